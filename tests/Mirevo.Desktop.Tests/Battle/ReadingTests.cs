@@ -164,6 +164,28 @@ public class ReadingTests
         }
     }
 
+    /// <summary>One long line makes its bubble wider, several are broken. Short news go by themselves.</summary>
+    [Fact]
+    public void BubblesAreAsWideAsTheirText()
+    {
+        using var match = Building();
+        var (bubbles, far) = (UIBubbleTips.Instance, string.Concat(Enumerable.Repeat("far and wide ", 9)));
+        foreach (var (lines, width) in new (string[], float)[] { (["near"], 350), ([far], 450), ([far, "near"], 350) })
+        {
+            UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new(Damage.Button_OpenDps.Node, new TextBubbleTipData("Title", lines)));
+            match.Run(.2f);
+            var tip = bubbles.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
+            Assert.Equal(lines.Select(line => (line, width)), tip.TextContent.GetAllBelow<Text>()
+                .Where(text => text != tip.Text_Title && text != tip.Text_Tip).Select(text => (text.Content, text.RectNode.Size.X)));
+        }
+
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.CommandMessage, new(Damage.Button_OpenDps.Node, "Done"));
+        match.Run(1);
+        Assert.True(bubbles.CheckAcitve(BubbleTipType.CommandMessage));
+        match.Run(1.5f);
+        Assert.False(bubbles.CheckAcitve(BubbleTipType.CommandMessage));
+    }
+
     [Fact]
     public void ArmourTakesAShareOfEachBlow() => Assert.Equal("0 5 23 38 56 79 91 -38",
         string.Join(' ', new[] { 0, 1, 5, 10, 20, 50, 100, -10 }.Select(armour => CardShowView.CalArmorValueRatio(armour).ToString("0"))));
