@@ -7,7 +7,7 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class ReadingTests
 {
-    const int Kettleburn = 110011, Sootwhistle = 110021, Wickfather = 110031, Coalmarrow = 110041, Emberkin = 341001;
+    const int Kettleburn = 110011, Sootwhistle = 110021, Wickfather = 110031, Coalmarrow = 110041;
 
     static UIBattleGroupBuffPanel Synergies => UIBattleGroupBuffPanel.Instance;
 
@@ -32,6 +32,10 @@ public class ReadingTests
         var heroes = GroupBuffTipView.Instance.IdentityContent.GetAllBelow<UIHeroSimpleIconElement>().Take(4)
             .Select(hero => (hero.Image_Icon.Color.A == 1, hero.HightLightPoint!.ActiveSelf));
         Assert.Equal([(true, true), (true, true), (true, false), (false, false)], heroes);
+
+        var line = UIBattleHelper.TakeFor<UITotemElement>(Synergies.Node)!;
+        line.FreshView(entry.Data);
+        Assert.Equal("<color=#8c8c8c>Emberkin</color>  <color=#ffffff>2</color>", line.Text_Des.Content);
 
         match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index));
         match.Run(.5f);
