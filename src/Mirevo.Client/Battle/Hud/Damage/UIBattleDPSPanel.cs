@@ -76,7 +76,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         }
         BubbleSort(_stats);
         var scale = Math.Max(LeastScale, _stats[0].TotalDamage);
-        while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.TakeFor<UIDPSElement>(DPSContent) is { } added)
+        while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.GetDPSElement(DPSContent) is { } added)
             _chessmanDPSElements.Add(added);
         for (var i = 0; i < _chessmanDPSElements.Count; i++)
         {
