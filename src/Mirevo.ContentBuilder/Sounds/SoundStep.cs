@@ -2,7 +2,7 @@ using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Effects share a bundle per file; pieces of music and what is played like them have one each.</summary>
+/// <summary>Effects share a bundle per file, or per folder if their names have one; pieces of music and what is played like them have one each.</summary>
 sealed class SoundStep : IContentStep
 {
     const string Folder = "sounds";
@@ -18,7 +18,9 @@ sealed class SoundStep : IContentStep
         var made = files.ToDictionary(file => file, library.Read);
         foreach (var (file, sounds) in made)
         {
-            if (sharedBundles.TryGetValue(file.Name, out var shared)) PlanEffects(build, library, shared, sounds);
+            if (sharedBundles.TryGetValue(file.Name, out var shared))
+                foreach (var folder in sounds.GroupBy(sound => Path.GetDirectoryName(sound.Name)!))
+                    PlanEffects(build, library, folder.Key == "" ? shared : $"{shared}/{folder.Key}", [.. folder]);
             else if (file.Name == Music)
                 foreach (var sound in sounds) PlanEffects(build, library, $"Sound/Bgm/{sound.Name}", [sound]);
         }
@@ -33,7 +35,7 @@ sealed class SoundStep : IContentStep
 
         string KeyOf(SoundRecipe sound, int number) => Key.Of("effect 1", library.TextOf(sound).Append($"{number} of {sound.Variations}"));
 
-        static string NameOf((SoundRecipe Sound, int Number, string Key) form) => form.Number == 1 ? form.Sound.Name : $"{form.Sound.Name}~{form.Number}";
+        static string NameOf((SoundRecipe Sound, int Number, string Key) form) => Path.GetFileName(form.Sound.Name) + (form.Number == 1 ? "" : $"~{form.Number}");
 
         void Fill(BundleWriter writer)
         {

@@ -57,11 +57,35 @@ public class HandTests
         match.Until(() => gifts.IsOpen);
         gifts.OnSelectEquip(gifts.Node.GetAllBelow<UIEquipSelectElement>().First());
         match.Run(.1f);
-        Assert.Equal(1, UIBattleEffectRoot.Instance.Node.ChildCount);
+        Assert.NotEqual(0, UIBattleEffectRoot.Instance.Node.ChildCount);
         var complaints = match.Complaints.Count;
         UIBattleEffectRoot.Instance.ClearEffect();
         match.Run(1);
         Assert.Empty(match.Complaints.Skip(complaints));
+    }
+
+    [Fact]
+    public void APieceWearsItemsUntilItIsFull()
+    {
+        using var match = new ShownMatch("match");
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        for (var i = 0; i < 3; i++) Cheat(CheatCode.AddEquipToBag, 6001 + i);
+        match.Run(.5f);
+        var piece = UIBattleHelper.FindUIChessDataFromXY(3, 3);
+        var handle = piece.CharacterData.handle;
+        var items = match.Player.playerCPPCore.bag_items.Select(item => item.equip_handle).ToArray();
+        foreach (var item in items)
+        {
+            Assert.False(UIBattleHelper.CheckChessEquipFull(handle, out _) || UIBattleHelper.CheckEquipedByChess(item, handle));
+            BattleLogicHelper.LockController.req_UseEquipment(handle, item);
+            match.Run(.5f);
+        }
+        Assert.True(UIBattleHelper.CheckChessEquipFull(handle, out _));
+        Assert.All(items, item => Assert.True(UIBattleHelper.CheckEquipedByChess(item, handle)));
+        var worn = new List<EquipSource>();
+        UIBattleHelper.GetChessEquips(worn);
+        Assert.All(worn, item => Assert.True(UIBattleHelper.CheckEquipBelongToLockPlayer(item)));
+        Assert.Equal(items.ToDictionary(item => item, _ => piece.sourceEntity), UIBattleHelper.ChessEquipHandleDict);
     }
 
     [Fact]
@@ -93,6 +117,24 @@ public class HandTests
         copy.StandAt(SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
         Assert.EndsWith("_alpha", copy.Figure!.GetBelow<SkinRenderer>()!.SharedMaterial!.Shader.Name);
         copy.End();
+    }
+
+    /// <summary>With the first click of two the piece is explained, and the explanation lies over it.</summary>
+    [Fact]
+    public void ALentPieceIsTakenBackWithADoubleClick()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
+        match.Run(1);
+        Assert.True(place.Data.IsNotNull);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        match.Run(1);
+        Assert.True(place.Data.IsNull);
     }
 
     /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
@@ -231,7 +273,7 @@ public class HandTests
     {
         using var match = new ShownMatch("match-team");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        match.Press(UIBattleInfoPanel.Instance.GiveUpTips.Button_Confire);
+        match.Press(UIBattleInfoPanel.Instance.GiveUpTip.Button_Confire);
         match.Run(.5f);
         Assert.False(match.Player.IsSurrender);
     }

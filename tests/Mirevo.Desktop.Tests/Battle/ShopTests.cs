@@ -19,7 +19,7 @@ public class ShopTests
         var gifts = UIRoundSelectEquipPanel.Instance;
         match.Server.setRound(5, true);
         match.Until(() => gifts.IsOpen);
-        match.GoTo(5, ERoundPhase.RP_BATTLE);
+        match.GoTo(5, ERoundPhase.RP_PREPARE_BATTLE);
         match.Run(.5f);
         Assert.False(gifts.IsOpen || gifts.Window.ActiveSelf);
 

@@ -91,6 +91,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         PlayMusic("Sound/Bgm:bgm_battle_dead");
         if (GuideManager.IsGuide)
         {
+            UIGuideTipView.Instance?.CloseView();
             GuideFinish?.SetActive(true);
             return;
         }

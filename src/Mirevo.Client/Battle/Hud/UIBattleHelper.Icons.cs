@@ -4,10 +4,6 @@ public static partial class UIBattleHelper
 {
     const uint Races = 341000, Classes = 342000, Family = 1000;
 
-    public static UIHeadBoxItem? GetUIHeadBoxItem() => Take<UIHeadBoxItem>("UI/Templates/Hall/MainPlayer/UIHeadBoxItem");
-
-    public static UIGoodsItem? GetUIGoodsItem() => Take<UIGoodsItem>("UI/Templates/Common/UIGoodsItem");
-
     /// <summary>Returns the icon number of a synergy.</summary>
     public static uint TotemIdToIconId(uint id) => id switch
     {

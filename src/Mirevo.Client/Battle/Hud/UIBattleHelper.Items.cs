@@ -2,6 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
+    /// <summary>Who wears each item, by the item's handle. As <see cref="GetChessEquips"/> last found it.</summary>
+    public static readonly Dictionary<uint, Entity> ChessEquipHandleDict = [];
+
     /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
     public static UIEquipElement? CreatEquipElement(EquipSource source)
     {
@@ -15,13 +18,47 @@ public static partial class UIBattleHelper
     /// <summary>Adds what the pieces of the player being watched wear.</summary>
     public static void GetChessEquips(List<EquipSource> items)
     {
+        ChessEquipHandleDict.Clear();
         foreach (var piece in GetOwnPieces())
         {
             var worn = piece.CharacterData.equips;
             for (int i = 0, count = worn.Count; i < count; i++)
-                if (worn[i].equip_handle != 0)
-                    items.Add(new(worn[i], EquipSource.State.InWarehouse, piece.sourceEntity));
+            {
+                if (worn[i] is not { equip_handle: not 0 } item)
+                    continue;
+                items.Add(new(item, EquipSource.State.InWarehouse, piece.sourceEntity));
+                ChessEquipHandleDict[item.equip_handle] = piece.sourceEntity;
+            }
         }
+    }
+
+    /// <summary>Whether the item is the watched player's. What nobody wears counts as the local player's.</summary>
+    public static bool CheckEquipBelongToLockPlayer(EquipSource equip) => new UIChessData(equip.ChessEntity) is { IsNotNull: true } wearer
+        ? wearer.playerIndex == BattleLogicHelper.LockPlayer?.ID
+        : BattleLogicHelper.LockPlayerIsHostPlayer;
+
+    /// <summary>Whether this piece wears this item.</summary>
+    public static bool CheckEquipedByChess(uint equipHandle, uint chessHandle)
+    {
+        if (equipHandle == 0 || !ChessBridge.ValidHandle(chessHandle))
+            return false;
+        var worn = new UIChessData(chessHandle).CharacterData.equips;
+        for (int i = 0, count = worn.Count; i < count; i++)
+            if (worn[i].equip_handle == equipHandle)
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether the piece can't take another item.</summary>
+    /// <param name="equips">What it wears. An empty handle for a piece that is gone.</param>
+    public static bool CheckChessEquipFull(uint chessHandle, out character_equips equips)
+    {
+        equips = default;
+        if (!ChessBridge.ValidHandle(chessHandle))
+            return false;
+        var piece = new UIChessData(chessHandle);
+        equips = piece.CharacterData.equips;
+        return !piece.hasEmptyEquipSlots;
     }
 
     /// <summary>Splits the warehouse. Of consumables only the first of each kind is added.</summary>

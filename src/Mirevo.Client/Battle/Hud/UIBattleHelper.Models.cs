@@ -2,6 +2,27 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
+    /// <summary>A card's figure, lit for windows. Yours until you give it back to <see cref="SceneObjectPoolMgr"/>; null if there is none.</summary>
+    public static Node? GetHeroModelInUI(ChessCardData cardData)
+    {
+        if (cardData.Res is not { } card || !BattleLogicHelper.CheckVail(cardData.CharacterData))
+        {
+            LogHandler.Instance.AddException($"BattleMetas查询resId:{cardData.Res?.SheetData.id}不存在");
+            return null;
+        }
+        if (BattleChessInfoConfigManager.instance is not { } figures || figures.FindIndexById(card.SheetData.id) is not (>= 0 and var row))
+            return null;
+        var path = GlobalConfig.Instance.ProcessRoleTemplatesPath(figures.modelConfigArray[row].Mesh);
+        if (SceneObjectPoolMgr.Alloc(path) is not { } figure)
+        {
+            LogHandler.Instance.AddException($"不存在棋子资源:{card.LocalizedName},{path}");
+            return null;
+        }
+        figure.SetLayerSimple(Layers.UI);
+        SetModelShader(figure, ShaderModelType.UI, 0);
+        return figure;
+    }
+
     /// <summary>A copy of a piece's figure, half seen through. Yours: give it back with <see cref="RecycleDragUIModel"/>.</summary>
     public static Node? GetDragHeroModelInUI(UIChessData cardData)
     {

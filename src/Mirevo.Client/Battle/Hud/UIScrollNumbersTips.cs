@@ -59,6 +59,11 @@ public class UIScrollNumbersTips : Component
     /// <summary>Rolls to a number. If it is already rolling in that direction, continues from the current number.</summary>
     public void Change(int from, int to)
     {
+        if (!IsActive)
+        {
+            SetNumber(_curNumber = _fromNumber = _toNumber = to, isTween: false);
+            return;
+        }
         if (_isJumping && to == _toNumber && from == _fromNumber)
             return;
         var goesOn = _isJumping && from == _toNumber && Math.Sign(to - from) == Math.Sign(_speed);

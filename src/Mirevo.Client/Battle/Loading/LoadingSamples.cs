@@ -6,6 +6,7 @@ sealed class LoadingSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIBackBattleLoading)] = static () => UIBackBattleLoading.ShowPopup(),
         [nameof(UIBattleLoading)] = static () => Load(null),
         [nameof(UIBattleLoading) + "-map"] = static () => Load(new() { MapId = MapSamples.FillMaps().Id }),
     };

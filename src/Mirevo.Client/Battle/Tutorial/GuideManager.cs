@@ -11,6 +11,13 @@ public class GuideManager : ComponentSingleton<GuideManager>
     [Pending]
     public static bool IsGuide => false;
 
+    /// <summary>What a running tutorial asks of the match's windows.</summary>
+    public GuideDataSet DataSet { get; } = new();
+
+    /// <summary>The step that was reached when the match was entered; 0 for the first time.</summary>
+    [Pending]
+    public int FinishGuideIndex => -1;
+
     [Pending]
     public static GuideProgressState GetGuideProgress() => GuideProgressState.Over;
 

@@ -9,7 +9,7 @@ sealed class AwardSamples : WindowSamples
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
         [nameof(UIPopupAwardFly)] = () =>
         {
-            UIToolBar.OpenUI(UIToolBar.Money, UIToolBar.None, showSwitchBtn: false);
+            UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
             UIPopupAwardFly.ShowAwards([Of(1000, 250), Of(1001, 35)]);
         },
         ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),

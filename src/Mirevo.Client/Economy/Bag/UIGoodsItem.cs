@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>A cell that shows an item, with picture, quality, count and name. Used everywhere in the game.</summary>
+[ResourceConfig("UI/Templates/Common/UIGoodsItem")]
 public partial class UIGoodsItem : UILink, IScrollViewFillItem
 {
     const float GrayAlpha = 2 / 3f;

@@ -14,7 +14,7 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(UIToolBar.Money, UIToolBar.None, showSwitchBtn: false);
+        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
         When(BackKey.Pressed, OnClose);
     }
 

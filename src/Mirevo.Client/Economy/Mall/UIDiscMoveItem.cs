@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Something to wear, on a <see cref="UIRotatePanel"/>. A click puts it on or takes it off.</summary>
+[ResourceConfig("UI/Templates/Common/UIDiscMoveItem")]
 public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
 {
     [Optional] public Image? imgQuality;

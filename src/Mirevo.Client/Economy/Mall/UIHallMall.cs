@@ -51,7 +51,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     protected override void OnVisable()
     {
         FunctionSkip.SetGoodDataOutPutEvent(nameof(UIHallMall), 0);
-        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
+        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOffers);

@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>A wheel with the name of the selected item and its remaining time.</summary>
+[ResourceConfig("UI/Templates/Hall/UIRotatePanelItem")]
 public class UIRotatePanelItem : Component
 {
     const float TextInterval = .25f;

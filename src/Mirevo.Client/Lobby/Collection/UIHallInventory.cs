@@ -13,7 +13,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
+        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());

@@ -54,7 +54,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(UIToolBar.All, UIToolBar.All, showSwitchBtn: true);
+        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
     }

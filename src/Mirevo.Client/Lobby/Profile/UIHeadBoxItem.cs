@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A player's picture in its frame.</summary>
+[ResourceConfig("UI/Templates/Hall/MainPlayer/UIHeadBoxItem")]
 public class UIHeadBoxItem : UILink
 {
     const string UnknownHead = "headicon_113";

@@ -60,7 +60,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     {
         UIScreenLock.Add(nameof(UICreateRoom), QuietTime, bShow: false);
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
+            UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])

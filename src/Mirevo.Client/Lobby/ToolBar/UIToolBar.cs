@@ -8,9 +8,6 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Lobby, order: 1)]
 public partial class UIToolBar : UIMenu<UIToolBar>
 {
-    /// <summary>What a page shows of each side: the menu and the money, the friends and the player.</summary>
-    public const uint All = 0, Menu = 1, Money = 2, Player = 1, Friends = 2, None = 3;
-
     [Authored] CityCenterButton _citySwitchButton;
     [Authored] CitySocialButton _cityFriendButton;
     [Authored] CityMainPlayerButton _cityMainPlayerButton;
@@ -40,8 +37,8 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         }
     }
 
-    /// <param name="type"><see cref="All"/>, or one side of the bar.</param>
-    /// <param name="type2"><see cref="All"/>, or one of the two buttons.</param>
+    /// <param name="type">A <see cref="ToolBarShowType"/>.</param>
+    /// <param name="type2">A <see cref="ToolBarShowType2"/>.</param>
     /// <param name="showSwitchBtn">Shows the button for the side menu.</param>
     public static void OpenUI(uint type, uint type2, bool showSwitchBtn)
     {
@@ -99,10 +96,10 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Show(true);
         _citySwitchButton.Node.SetActive(showSwitchBtn);
         RefreshCitySwitchRedPoint();
-        _uiToggle.SetActive(type is All or Menu);
-        _uiAward.SetActive(type is All or Money);
-        _cityFriendButton.Node.SetActive(type2 is All or Friends);
-        _cityMainPlayerButton.Node.SetActive(type2 is All or Player);
+        _uiToggle.SetActive(type is ToolBarShowType.All or ToolBarShowType.Toggle);
+        _uiAward.SetActive(type is ToolBarShowType.All or ToolBarShowType.Award);
+        _cityFriendButton.Node.SetActive(type2 is ToolBarShowType2.All or ToolBarShowType2.Friend);
+        _cityMainPlayerButton.Node.SetActive(type2 is ToolBarShowType2.All or ToolBarShowType2.MainPlayer);
         ShowPage(PageOnScreen());
     }
 

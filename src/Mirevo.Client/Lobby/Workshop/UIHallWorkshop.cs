@@ -83,7 +83,7 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(UIToolBar.All, UIToolBar.Friends, showSwitchBtn: true);
+            UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);

@@ -102,7 +102,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnVisable()
     {
         if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
+            UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
         When(BackKey.Pressed, OnClose);
     }
 

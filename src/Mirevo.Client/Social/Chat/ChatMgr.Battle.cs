@@ -20,6 +20,9 @@ public partial class ChatMgr
 
     public readonly Signal OnClearChatDlg = new();
 
+    /// <summary>Repeats what was said before the player came. The match calls it when its players are known.</summary>
+    public Action? ChatHistoryEvent;
+
     /// <summary>A message shows its translation now, or its own words again. Names the message.</summary>
     [Pending]
     public readonly Signal<int> OnTranslateStateRefresh = new();
@@ -66,12 +69,29 @@ public partial class ChatMgr
     [CsTcpMsgCallback(CSMsgID.NtfPvpChat)]
     void OnNtfPvpChat(CSTcpMsg msg)
     {
-        if (msg.Ntf.PvpChat is { } line && !FriendsDataMgr.Instance.IsPlayerInBlacklist(line.Id) && !CommonHelper.CheckPlayerInBlockList(line.Id))
+        if (msg.Ntf.PvpChat is { } line)
             AddBattleMsgData(line);
     }
 
-    internal void AddBattleMsgData(CSNtfPvpChat line)
+    [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
+    void NtfHistoyChatMsg(CSTcpMsg msg)
     {
+        if (msg.Ntf.HistroyChatMsg is not { PvpChat: { Count: > 0 } lines })
+            return;
+        var match = BattleConnector.Instance.LoginParam?.BattleId;
+        ChatHistoryEvent = () =>
+        {
+            if (BattleLogicHelper.CreateInfo?.BattleId != match)
+                return; // it was never entered
+            foreach (var line in lines)
+                AddBattleMsgData(line, isHistory: true);
+        };
+    }
+
+    internal void AddBattleMsgData(CSNtfPvpChat line, bool isHistory = false)
+    {
+        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(line.Id) || CommonHelper.CheckPlayerInBlockList(line.Id))
+            return;
         var speaker = BattleLogicHelper.GetPlayer(line.Index);
         var isCamp = line.ChatType == CHATTYPE.Camp;
         if (isCamp && (speaker?.CampId ?? NoPlayer) != SelfCampId)
@@ -92,7 +112,7 @@ public partial class ChatMgr
         GetChatMsgDatas(isCamp ? EChatType.CAMP_CHAT : EChatType.BATTLE_CHAT).Add(data);
         if (isCamp && !SelfPlayerInfo.IsSelf(line.Id))
             SetRedPointState(EChatType.CAMP_CHAT, true);
-        if (UIBarragePanel.HasInstance && !CampLine.Is(data.Msg))
+        if (!isHistory && UIBarragePanel.HasInstance && !CampLine.Is(data.Msg))
             UIBarragePanel.Instance.SendBattleText(data);
         (isCamp ? BattleCampChatMsgDlg : BattleChatMsgDlg).Invoke(data);
     }

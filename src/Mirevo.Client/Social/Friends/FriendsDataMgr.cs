@@ -80,6 +80,17 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
             _fansNewIds.Clear();
     }
 
+    /// <summary>Remembers whom the player meets in the running match.</summary>
+    public void SetCompetitor()
+    {
+        foreach (var player in BattleLogicHelper.PlayerList)
+            if (player.Data.UserId is { Length: > 0 } id && Add(FRIENDTYPE.Competitor, id))
+            {
+                PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
+                PlayerInfoManager.Instance.ReqPlayerStatusInfo(id);
+            }
+    }
+
     HashSet<string>? NewOf(FRIENDTYPE type) => type switch
     {
         FRIENDTYPE.Fans => _fansNewIds,

@@ -39,7 +39,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         When(mails.DataAddEmailChangeDlg, OnChanged);
         When(mails.DataGetAllEamilChangeDlg, UpdateEmail);
         When(BackKey.Pressed, OnClose);
-        UIToolBar.OpenUI(UIToolBar.Money, UIToolBar.None, showSwitchBtn: false);
+        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
         UpdateEmail();
     }
 

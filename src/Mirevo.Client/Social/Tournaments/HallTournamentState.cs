@@ -14,7 +14,7 @@ public class HallTournamentState : THallState<HallTournamentState>
 
     public override void OnLeaveState()
     {
-        UIToolBar.OpenUI(UIToolBar.None, UIToolBar.None, showSwitchBtn: false);
+        UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
         HallState.Instance.Fsm.UpdateStateParam(Name, null); // so that returning to the screen starts at its first page
         UITournamentPresenter.DestroyInstance();
     }

@@ -1,34 +1,56 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The synergies of a piece, above it.</summary>
+/// <summary>The synergies of a piece, above it. Several races or several classes are drawn together.</summary>
 public class UITotemMountElement : Component
 {
+    public RectNode Horizontal_Totem, Horizontal_TotemMerge_Race, Horizontal_TotemMerge_Professions;
+
     /// <summary>One for each synergy that a piece can have.</summary>
     public List<Image> Signs = [];
 
+    /// <summary>The signs that are shown, by the ids of their synergies.</summary>
+    public readonly Dictionary<uint, Node> IdentityToObjDict = [];
+
     int _shown;
+
+    public UIChessData Data { get; private set; }
 
     public void FreshView(UIChessData cardData)
     {
-        _shown = 0;
-        if (cardData is { IsNotNull: true, Res: { } piece } && !FobblesHelper.CheckChessUIDataMaskEnable(cardData))
-        {
-            foreach (var race in piece.Races)
-                Show(race);
-            foreach (var profession in piece.Professions)
-                Show(profession);
-        }
-        for (var i = _shown; i < Signs.Count; i++)
-            Signs[i].Node.Parent!.SetActive(false);
+        ClearView();
+        Data = cardData;
+        if (cardData is not { IsNotNull: true, Res: { } piece } || FobblesHelper.CheckChessUIDataMaskEnable(cardData))
+            return;
+        Show(piece.Races, Horizontal_TotemMerge_Race);
+        Show(piece.Professions, Horizontal_TotemMerge_Professions);
     }
 
-    public void ClearView() => FreshView(default);
-
-    void Show(uint synergy)
+    public void ClearView()
     {
-        if (_shown >= Signs.Count)
-            return;
-        Signs[_shown].Node.Parent!.SetActive(true);
-        Signs[_shown++].SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(synergy)));
+        Data = default;
+        IdentityToObjDict.Clear();
+        _shown = 0;
+        foreach (var sign in Signs)
+            sign.Node.Parent!.SetActive(false);
+        Horizontal_Totem.SetActive(false);
+        Horizontal_TotemMerge_Race.SetActive(false);
+        Horizontal_TotemMerge_Professions.SetActive(false);
+    }
+
+    void Show(List<uint> synergies, RectNode together)
+    {
+        var row = synergies.Count > 1 ? together : Horizontal_Totem;
+        foreach (var synergy in synergies)
+        {
+            if (_shown >= Signs.Count)
+                return;
+            var (sign, place) = (Signs[_shown], Signs[_shown++].Node.Parent!);
+            sign.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(synergy)));
+            place.SetParent(row);
+            place.SetLast();
+            place.SetActive(true);
+            row.SetActive(true);
+            IdentityToObjDict[synergy] = place;
+        }
     }
 }

@@ -5,10 +5,11 @@ public partial class UIBattleMirevoPresenter
     readonly RangeMarks _range = new();
     readonly SwapPreview _swap = new();
     readonly UpgradeGlows _glows = new();
-    readonly DragArrow _arrow = new();
 
     /// <summary>An arrow leads from the piece to where it would go.</summary>
     [NotAuthored] public bool IsShowDragLineEffect;
+
+    FXArrowLine? _arrow;
 
     /// <summary>The cell or place under the pointer.</summary>
     Component? _hovered;
@@ -59,7 +60,7 @@ public partial class UIBattleMirevoPresenter
         if (target is BattleChessGrid from)
             _range.Show(drag.Piece, from);
         if (IsShowDragLineEffect && HomeOf(drag.Piece) is { } home)
-            _arrow.Show(home, target.Node);
+            ShowArrow(home, target.Node);
         if (SwapPreview.IsChessmanSwappable(drag.Piece, there) && !there.isInShareSlot)
             _swap.Enter(drag, there, HomeOf(drag.Piece));
     }
@@ -68,7 +69,17 @@ public partial class UIBattleMirevoPresenter
     {
         _hovered = null;
         _range.Clear();
-        _arrow.Hide();
+        if (_arrow is not { } arrow)
+            return;
+        _arrow = null;
+        arrow.Close();
+        SceneObjectPoolMgr.Recycle(arrow.Node);
+    }
+
+    void ShowArrow(Node from, Node to)
+    {
+        _arrow = UIBattleHelper.TakeFor<FXArrowLine>(null);
+        _arrow?.Open(from, to);
     }
 
     /// <summary>Null for a card of the shop.</summary>

@@ -97,11 +97,22 @@ public partial class UIBattleMirevoPresenter
 
     static bool IsExplained(UIChessData piece) => BattleHeroTipElement.Instance?.CardShowData?.ChessData == piece;
 
-    static void OpenTip(UIChessData piece)
+    void OpenTip(UIChessData piece)
     {
-        if (BattleHeroTipElement.HasInstance && !IsExplained(piece))
-            UISwitchViewControl.Instance.OpenView(BattleHeroTipElement.Instance.Node, new CardShowView(piece));
+        if (!BattleHeroTipElement.HasInstance || IsExplained(piece))
+            return;
+        UISwitchViewControl.Instance.OpenView(BattleHeroTipElement.Instance.Node, new CardShowView(piece));
+        if (!Pointer.IsOver(BattleHeroTipElement.Instance.Content))
+            return;
+        SetTipSolid(false);
+        CancelCalls(nameof(EndDoubleClick));
+        CallLater(nameof(EndDoubleClick), InputListenerManager.DoubleTime);
     }
+
+    void EndDoubleClick() => SetTipSolid(true);
+
+    /// <summary>An explanation that opens over its piece lets the second click through to it.</summary>
+    static void SetTipSolid(bool isSolid) => BattleHeroTipElement.Instance?.Content.GetOrAdd<CanvasGroup>().BlocksHits = isSolid;
 
     static bool IsInShop(UIChessData card) => UIHeroSelectPanel.Instance?.HeroSelectList.Exists(shown => shown.Data == card) == true;
 

@@ -5,6 +5,9 @@ public class UIBattleFailExt : Component
 {
     public Text Text_Title, Text_TotalDecHp_Title, Text_TotalDecHp;
 
+    /// <summary>Place for what has hurt.</summary>
+    public Node gird;
+
     public void FreshView()
     {
         Node.SetActive(true);
@@ -13,6 +16,8 @@ public class UIBattleFailExt : Component
         var fights = BattleLogicHelper.LockPlayer!.playerCPPCore.battle_results;
         Text_TotalDecHp.Content = fights.Count == 0 ? "" : $"{fights[fights.Count - 1].damage}";
     }
+
+    public void ClearChilds() => GameUtil.ClearChildren(gird);
 
     protected override void HookUpdate()
     {

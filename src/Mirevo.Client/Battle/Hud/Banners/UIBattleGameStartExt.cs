@@ -3,10 +3,16 @@ namespace Mirevo.Client.Battle;
 /// <summary>Under the banner of a fight: who the opponent is, and how often they have met.</summary>
 public class UIBattleGameStartExt : Component
 {
-    public Text Text_BattleStart_PlayerName, Text_BattleStart_BattleInfo;
+    public Text Text_BattleStart_PlayerName, Text_BattleStart_BattleInfo, Text_FirstMeet;
+
+    /// <summary>Places for signs of the opponent, and what is seen until there is one.</summary>
+    public Node gird_Race, gird_Profession, defaultBg2;
 
     public void FreshView()
     {
+        GameUtil.ClearChildren(gird_Race);
+        GameUtil.ClearChildren(gird_Profession);
+        defaultBg2.SetActive(false);
         var player = BattleLogicHelper.LockPlayer!.playerCPPCore;
         var enemy = BattleLogicHelper.GetPlayer((uint)player.current_enemy);
         Node.SetActive(enemy is not null);
@@ -26,8 +32,13 @@ public class UIBattleGameStartExt : Component
             else
                 losses++;
         }
-        Text_BattleStart_BattleInfo.Content = wins + losses + draws == 0
-            ? Localization.GetText("UIBattle_ResultFirstMatch") : Localization.GetText("UIBattle_ResultInfo", [wins, losses]);
+        var isFirst = wins + losses + draws == 0;
+        Text_FirstMeet.Node.SetActive(isFirst);
+        Text_BattleStart_BattleInfo.Node.SetActive(!isFirst);
+        if (isFirst)
+            Text_FirstMeet.Content = Localization.GetText("UIBattle_ResultFirstMatch");
+        else
+            Text_BattleStart_BattleInfo.Content = Localization.GetText("UIBattle_ResultInfo", [wins, losses]);
     }
 
     protected override void HookUpdate()

@@ -5,8 +5,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>Lists the gold of a round under a banner. Coins fly from each line to the purse.</summary>
 public class UITopTipGoldTip : Component
 {
-    const float CoinDelay = 1, FlyTime = .5f, Arc = 90, CoinSize = 34;
-    const string Coin = "icon_coin";
+    const float CoinDelay = 1;
+    const string Coin = "Effect/Templates/UI:UI_zc_jinbi_tuowei";
 
     /// <summary>Pattern of a line: what for, and how much.</summary>
     [Authored] UITextValueElement _goldValueElement;
@@ -56,11 +56,7 @@ public class UITopTipGoldTip : Component
 
     static void Fly(Vector3 from)
     {
-        if (!UIBattleEffectRoot.HasInstance || !UIBattleInfoPanel.HasInstance)
-            return;
-        var coin = new RectNode("coin", UIBattleEffectRoot.Instance.Node) { Layer = Layers.UI, SizeDelta = new Vector2(CoinSize), Position = from };
-        coin.Add<Image>().SetSpriteDynamic(Coin);
-        var to = UIBattleInfoPanel.Instance.Text_Money.Node.Position;
-        Tween.Path(coin, [from, (from + to) / 2 + new Vector3(0, Arc, 0), to], FlyTime).SetEase(Ease.InQuad).OnComplete(coin.Destroy);
+        if (UIBattleEffectRoot.HasInstance && UIBattleInfoPanel.HasInstance)
+            FXMoveTrail.Create(Coin, UIBattleEffectRoot.Instance.Node, from, UIBattleInfoPanel.Instance.Text_Money.Node.Position, null);
     }
 }

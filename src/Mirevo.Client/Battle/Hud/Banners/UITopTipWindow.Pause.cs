@@ -16,6 +16,7 @@ public partial class UITopTipWindow
     /// <param name="idx">Number of the player or referee.</param>
     public void SetGamePauseStatus(bool isPause, char identify, int idx)
     {
+        BattleLogicHelper.IsPause = isPause;
         var who = (Pauser)identify;
         var pauser = who switch
         {

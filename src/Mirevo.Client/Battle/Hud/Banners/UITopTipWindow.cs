@@ -21,6 +21,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     public UIBattleGameStartExt GameStartExt;
     public UIBattleRoundExt RoundExt;
     public UIBattleFailExt FaileExt;
+    public UIBattleWinExt WinExt;
 
     /// <summary>Called when such a banner appears.</summary>
     [NotAuthored] public Action? GameStartEvent, RoundStartEvent, BattleStartEvent;
@@ -82,6 +83,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     public void ShowTopTipBox_Win(TipWindow tp, bool isPlayerRound, int winComb)
     {
         ShowTopTipBox(tp, "", "", false);
+        WinExt.Node.SetActive(false); // the banner itself counts them
         Text_WinTipContent.SetLocalizationText(winComb > 1 && isPlayerRound ? "UIBattle_WinCombo" : "Battle_Tips_3", winComb);
     }
 

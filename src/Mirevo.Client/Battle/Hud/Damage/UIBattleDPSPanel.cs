@@ -22,13 +22,13 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     public Text Text_EmptyDamage;
     public RectNode DPSContent;
 
-    /// <summary>The player has closed the list in this fight: it stays so.</summary>
-    [NotAuthored] public bool _isSelfClose;
-
     readonly List<UIDPSElement> _chessmanDPSElements = [];
     readonly List<BattlePlayerChessmanStat> _stats = [];
     float _lastRefreshTime;
-    bool _isOpen, _isSelfOpen, _isAutoClose, _hasData, _isBuilding;
+
+    // The player has closed the list in this fight, or opened it: it stays so.
+    bool _isSelfClose, _isSelfOpen;
+    bool _isOpen, _isAutoClose, _hasData, _isBuilding;
 
     /// <summary>The list opens when a fight begins.</summary>
     public bool IsAutoOpen { get; private set; } = true;
@@ -51,6 +51,13 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             OnFreshBattleDPS(player);
     }
 
+    /// <summary>Something else is looked at now. In a fight the list doesn't come back by itself.</summary>
+    public void MakeRoom()
+    {
+        _isSelfClose = BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE;
+        SetShowDpsViewActive(false);
+    }
+
     /// <summary>The best piece first.</summary>
     public void OnFreshBattleDPS(ChessPlayerBridge player)
     {
@@ -69,7 +76,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         }
         BubbleSort(_stats);
         var scale = Math.Max(LeastScale, _stats[0].TotalDamage);
-        while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.TakeFor<UIDPSElement>(DPSContent) is { } added)
+        while (_chessmanDPSElements.Count < _stats.Count && UIBattleHelper.GetDPSElement(DPSContent) is { } added)
             _chessmanDPSElements.Add(added);
         for (var i = 0; i < _chessmanDPSElements.Count; i++)
         {

@@ -40,7 +40,12 @@ public class UIDPSElement : Component
         Node.SetActive(false);
     }
 
-    protected override void HookStart() => ClearBar();
+    /// <summary>Before the first values come: they let it grow.</summary>
+    protected override void HookWake()
+    {
+        ImageProgress_DPS.Install();
+        ClearBar();
+    }
 
     void ShowPiece(ChessCardRes piece)
     {

@@ -10,6 +10,14 @@ public partial class UIBattleInfoPanel
     /// <summary>The cards stay for the next round.</summary>
     public UIImageSwitch ImageSwitch_Lock;
 
+    /// <summary>In a melee: its sign, and the rule as long as that is held.</summary>
+    public Button Button_MeleeRuleAction;
+    public Image MeleeButtonImage;
+    public UIMeleeRuleWindow MeleeRuleWindow;
+
+    /// <summary>Says what the number of pieces means, as long as that is held.</summary>
+    public Node ChessCountTipWindow;
+
     /// <summary>Called when the player closes the shop with its button.</summary>
     [NotAuthored] public Action? ClickCloseStoreEvent;
 
@@ -26,6 +34,19 @@ public partial class UIBattleInfoPanel
                 Localization.GetText("Battle_Guide_BubbleTip_1", [game.buy_exp_cost, game.buy_exp_get_exp]),
                 Localization.GetText("Battle_Guide_BubbleTip_2"));
         });
+        Hold(Button_MeleeRuleAction.Node, MeleeRuleWindow.Node, PriorityType.UI);
+        Hold(ChessmanCountPoint, ChessCountTipWindow, PriorityType.SceneTrigger, "Sound/UI/tipsopen", "Sound/UI/tipsclose");
+    }
+
+    /// <summary>The rules of players' maps tell those of the melee, too.</summary>
+    void InstallMelee()
+    {
+        var match = BattleLogicHelper.CreateInfo!;
+        Button_MeleeRuleAction.Node.SetActive(match is { IsMeleeModel: true, Workshop: null });
+        if (!match.IsMeleeModel)
+            return;
+        MeleeButtonImage.SetSpriteDynamic($"MeleeIcon_{match.MeleeRule}");
+        MeleeRuleWindow.Install();
     }
 
     void UnregisterButtons()
@@ -34,6 +55,8 @@ public partial class UIBattleInfoPanel
         InputListenerManager.UnInputRegister(GuideButton_ReadChessBook.Node);
         InputListenerManager.UnInputRegister(Button_Gold);
         InputListenerManager.UnInputRegister(Button_Level);
+        InputListenerManager.UnInputRegister(Button_MeleeRuleAction.Node);
+        InputListenerManager.UnInputRegister(ChessmanCountPoint);
         InputListenerManager.UnInputRegister(Trans_SpModeExpPoint);
     }
 
@@ -46,6 +69,24 @@ public partial class UIBattleInfoPanel
                 new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
         CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
     }, PriorityType.UI);
+
+    /// <summary>Shows a window as long as a button is held.</summary>
+    static void Hold(Node button, Node window, PriorityType priority, string? opening = null, string? closing = null)
+    {
+        window.SetActive(false);
+        InputListenerManager.RegisterInputEvent(button, new InputCallback
+        {
+            PressCallBack = () => Show(true, opening),
+            CancelCallBack = _ => Show(false, closing),
+        }, priority);
+
+        void Show(bool isShown, string? sound)
+        {
+            window.SetActive(isShown);
+            if (sound is not null)
+                AudioManager.PlayEffect(sound);
+        }
+    }
 
     void OnClickHeroStore()
     {

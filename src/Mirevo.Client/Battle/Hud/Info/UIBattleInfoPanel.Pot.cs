@@ -6,6 +6,9 @@ public partial class UIBattleInfoPanel
     public UIScrollNumbersTips SNtips;
     public Button Button_Pot;
 
+    /// <summary>How many pieces there are. In these matches it stands on the table.</summary>
+    public Node ChessmanCountControlPoint;
+
     /// <summary>Where the list appears.</summary>
     public RectNode Rect_RankGoldPoint;
 

@@ -98,9 +98,11 @@ public partial class UIBattleInfoPanel
 
     void OnBattleChessmanChange() => IsChessCountChange = IsChessmanInfoChange = true;
 
+    public void OnHostPlayerLevelChange(int level) => AudioManager.PlayEffect("Sound/UI/levelup");
+
     void OnLevelChange(int level)
     {
-        AudioManager.PlayEffect("Sound/UI/levelup");
+        OnHostPlayerLevelChange(level);
         FreshLevelData();
         OnChessCountChange();
         OnExpChange(Player!.playerCPPCore.current_exp);
@@ -149,9 +151,11 @@ public partial class UIBattleInfoPanel
     {
         if (Player is not { } player)
             return;
+        if (!UIBattleHelper.CheckMayAct())
+            return;
+        AudioManager.PlayEffect("Sound/UI/battlebtn");
         var game = BattleLogicHelper.GameData;
-        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
-            : player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
+        var reason = player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
             : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
         if (reason is not null)
@@ -159,7 +163,6 @@ public partial class UIBattleInfoPanel
             UIBattleHelper.ShowErrorPopTips(reason);
             return;
         }
-        AudioManager.PlayEffect("Sound/UI/battlebtn");
         GuideButton_ReadChessBook.GuideData.ConfirmCallback = BuyExp;
         UISecondaryPopupView.OpenView(GuideButton_ReadChessBook.GuideData,
             () => Localization.GetText("UIBattle_Guide_03", [game.buy_exp_cost, game.buy_exp_get_exp]));

@@ -2,61 +2,67 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleInfoPanel
 {
-    public Button Button_Chat, Button_Friend;
+    public Button Button_Chat, Button_Friend, Button_WatchInvite;
+
+    /// <summary>On the friends' button. Empty: nothing is counted in a match.</summary>
+    public Text Text_FriendNum;
 
     /// <summary>There is something new in the chat.</summary>
     public Node RedPoint;
 
-    /// <summary>For who watches: what happens flies over the table, and what the players say.</summary>
-    public Button Button_WatchBarrage, Button_SetBattleBarrage;
-    public UIImageSwitch ImageSwitch_WatchBarrage, ImageSwitch_BattleBarrage;
+    /// <summary>What leads to other people; the chat alone.</summary>
+    public Node Rect_ChatArrPoint, Rect_ChatPoint;
+
+    /// <summary>Where voice chat has its buttons.</summary>
+    public Node Rect_NVoiceBtns;
+
+    /// <summary>Picture of the community whose room it is.</summary>
+    public UINetImage PlatformLogo;
 
     void RegisterSocial()
     {
-        Button_Chat.OnClick.Add(static () => UIChat.OpenUI());
-        Button_Friend.OnClick.Add(static () =>
-        {
-            AudioManager.PlayEffect("Sound/UI/General_Button_2");
-            UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
-        });
-        Button_WatchBarrage.OnClick.Add(OnClickAllBarrageBtn);
-        Button_SetBattleBarrage.OnClick.Add(OnClickSetBattleBarrageBtn);
+        Button_Chat.OnClick.Add(OnClickChat);
+        Button_Friend.OnClick.Add(OnClickFriend);
+        Button_WatchInvite.OnClick.Add(static () => UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.SpectatorInvite));
         When(ChatMgr.Instance.RefreshRedPoint, RefreshChatRedPoint);
+        When(FriendsDataMgr.Instance.OnFriendDataChange, FriendsDataMgr.Instance.SetCompetitor);
         RefreshChatRedPoint(EChatType.ALL);
     }
 
-    /// <summary>Only matches on a server have somebody to talk to.</summary>
+    /// <summary>Gifts are chosen in peace.</summary>
+    /// <param name="isShown">Shows what the match has: only those on a server have somebody to talk to.</param>
+    public void ShowSides(bool isShown)
+    {
+        var match = BattleLogicHelper.CreateInfo!;
+        Rect_ChatArrPoint.SetActive(isShown && !match.IsOfflineModel);
+        Rect_WatchButtons.SetActive(isShown && match.IsWatch);
+        ChessmanCountControlPoint.SetActive(isShown && !FobblesHelper.FobblesModeEnable);
+    }
+
     void InstallSocial()
     {
         var match = BattleLogicHelper.CreateInfo!;
-        Button_Chat.Node.SetActive(!match.IsOfflineModel);
-        Button_Friend.Node.SetActive(!match.IsOfflineModel);
-        Button_WatchBarrage.Node.SetActive(match.IsWatch);
-        Button_SetBattleBarrage.Node.SetActive(match.IsWatch);
-        FreshBarrageBtnState();
-    }
-
-    void FreshBarrageBtnState()
-    {
-        ImageSwitch_WatchBarrage.SetImage(GameSettings.Instance.allBullet ? 0 : 1);
-        ImageSwitch_BattleBarrage.SetImage(GameSettings.Instance.fightBullet ? 0 : 1);
+        Rect_NVoiceBtns.SetActive(match is { IsWatch: false, IsGuide: false, PvpMode: not PVPMODE.NewPlayer });
+        Button_Friend.Interactable = !match.IsGuide;
+        Text_FriendNum.Content = "";
+        PlatformLogo.Node.SetActive(false);
+        PlatformLogo.SetFixedCDNRes(match.CommunityLogoIcon, () => PlatformLogo.Node.SetActive(true));
+        ChatMgr.Instance.ChatHistoryEvent?.Invoke();
+        ChatMgr.Instance.ChatHistoryEvent = null;
     }
 
     void RefreshChatRedPoint(EChatType channel) => RedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
-    void OnClickAllBarrageBtn()
+    void OnClickChat()
     {
         AudioManager.PlayEffect("Sound/UI/commonbtn");
-        var isOn = GameSettings.Instance.allBullet = !GameSettings.Instance.allBullet;
-        FreshBarrageBtnState();
-        UIPopupTips.ShowLocalized(isOn ? "Spectator_Live_Comments_1" : "Spectator_Live_Comments_2");
+        UIChat.OpenUI();
+        RedPoint.SetActive(false);
     }
 
-    void OnClickSetBattleBarrageBtn()
+    static void OnClickFriend()
     {
-        AudioManager.PlayEffect("Sound/UI/commonbtn");
-        var isOn = GameSettings.Instance.fightBullet = !GameSettings.Instance.fightBullet;
-        FreshBarrageBtnState();
-        UIPopupTips.ShowLocalized(isOn ? "BattelBarrage_Show_Tips" : "BattelBarrage_Hide_Tips");
+        AudioManager.PlayEffect("Sound/UI/General_Button_2");
+        UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mirevo.Client.Battle;
 
 public partial class UIBattleInfoPanel
@@ -10,7 +12,13 @@ public partial class UIBattleInfoPanel
 
     static readonly Color _hurry = Palette.Of("coral"), _calm = Palette.Of("paper"), _buildColor = Palette.Of("leaf"), _fightColor = Palette.Of("coral");
 
+    /// <summary>From this round on, parts of the tutorial leave the player as much time as needed.</summary>
+    const int FirstCalmRound = 5;
+
     public Text Text_RoundCount, Text_StageTime, Text_Stage;
+
+    /// <summary>How long the match has been running.</summary>
+    public Text Text_GameTime;
 
     /// <summary>Around the time: building, or fighting.</summary>
     public UIImageSwitch ImageSwitch_TimeDown;
@@ -19,13 +27,22 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? Fx_TimeDown;
 
     ShowState _curState;
-    int _curRound = -1, _shownTime = -1;
-    float _maxPhaseTime;
+    int _curRound = -1, _shownGameTime = -1;
+    float _maxPhaseTime, _shownTime = -1, _beginTime;
 
     public enum ShowState { None, WaitOther, ReadyInit, Ready, FightInit, Fight, Finish }
 
     /// <summary>Whole seconds.</summary>
     public int CurPhaseLeftTime => Math.Max(0, (int)BattleLogicHelper.Context.round_remain_time);
+
+    static string GetTime(float seconds) => default(DateTime).AddSeconds(seconds).ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+
+    /// <summary>Whoever comes back sees the match's time, and not the own.</summary>
+    void InstallTime()
+    {
+        var created = BattleLogicHelper.CreateInfo!.CreateTime;
+        _beginTime = Time.UnscaledNow - (created == 0 ? 0 : Math.Max(0, Util.GetSvrUtcTime() - created));
+    }
 
     void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [BattleLogicHelper.Context.currentRound]);
 
@@ -41,18 +58,24 @@ public partial class UIBattleInfoPanel
             ERoundPhase.RP_AFTER_BATTLE => ShowState.Finish,
             _ => ShowState.None,
         });
-        var isBuilding = phase == ERoundPhase.RP_BUILD_FORMATION;
-        var left = isBuilding || phase == ERoundPhase.RP_BATTLE ? CurPhaseLeftTime
-            : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? (int)_maxPhaseTime : Math.Max(0, _shownTime);
+        FreshGameTime();
+        if (CheckPhaseTimeInGuide())
+        {
+            (_shownTime, Text_StageTime.Content, Text_StageTime.Color) = (-1, "∞", _calm);
+            return;
+        }
         if (BattleLogicHelper.IsPause || BattleLogicHelper.GameData.suspend)
         {
             Text_StageTime.Color = _calm;
             return;
         }
+        var isBuilding = phase == ERoundPhase.RP_BUILD_FORMATION;
+        var left = isBuilding || phase == ERoundPhase.RP_BATTLE ? CurPhaseLeftTime
+            : phase is ERoundPhase.RP_WAITING_OTHER_PLAYER or ERoundPhase.RP_PREPARE_BATTLE ? _maxPhaseTime : Math.Max(0, _shownTime);
         if (left == _shownTime)
             return;
         _shownTime = left;
-        Text_StageTime.Content = Utility.ToCachedString(left);
+        Text_StageTime.Content = left % 1 == 0 ? Utility.ToCachedString((int)left) : left.ToString(CultureInfo.InvariantCulture);
         var isLast = isBuilding && left <= LastSeconds;
         Text_StageTime.Color = isLast ? _hurry : _calm;
         if (!isLast)
@@ -60,6 +83,18 @@ public partial class UIBattleInfoPanel
         Fx_TimeDown.DoPlay("beat");
         AudioManager.PlayEffect("Sound/UI/countdown");
     }
+
+    void FreshGameTime()
+    {
+        var time = (int)(Time.UnscaledNow - _beginTime);
+        if (time == _shownGameTime)
+            return;
+        _shownGameTime = time;
+        Text_GameTime.Content = GetTime(time);
+    }
+
+    static bool CheckPhaseTimeInGuide() => GuideManager.HasInstance && GuideManager.Instance is { DataSet.IsInfiniteTimeInReadyPhase: true, FinishGuideIndex: 0 }
+        && BattleLogicHelper.Context is { currentRound: >= FirstCalmRound, currentPhase: ERoundPhase.RP_BUILD_FORMATION };
 
     void SetShowState(ShowState state)
     {
@@ -69,7 +104,11 @@ public partial class UIBattleInfoPanel
         (_curState, _curRound) = (state, round);
         switch (state)
         {
-            case ShowState.WaitOther: _maxPhaseTime = BattleLogicHelper.GameData.cur_round_PrepareTime / 1000; break;
+            case ShowState.WaitOther:
+                var time = BattleLogicHelper.GameData.cur_round_PrepareTime;
+                _maxPhaseTime = time / 1000;
+                DebugLogger.Log($"{state} time: {time} {BattleLogicHelper.ModeCfg.Common.SpacialBuildFormationTime.GetValueOrDefault("1")}");
+                break;
             case ShowState.Ready: EnterBuilding(round); break;
             case ShowState.FightInit: EnterPreparation(round); break;
             case ShowState.Fight:

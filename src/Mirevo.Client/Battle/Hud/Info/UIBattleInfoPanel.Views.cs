@@ -9,10 +9,13 @@ public partial class UIBattleInfoPanel
 
     /// <summary>Back to the own board.</summary>
     public Button Button_BackHost;
-    public Button Button_Set, Button_Record, Button_LeaveWatch;
+    public Button Button_Set, Button_Record, Button_BaiKe;
+
+    /// <summary>What belongs to the game and not to the match.</summary>
+    public Node Rect_SetPanel;
 
     /// <summary>Only in pairs.</summary>
-    public UIGiveUpTips GiveUpTips;
+    public UIGiveUpTips GiveUpTip;
 
     bool _isHostOut, _isShownOut, _isNeedCheckUnmannedControl, _isOver;
 
@@ -23,17 +26,11 @@ public partial class UIBattleInfoPanel
     {
         Button_OverStage.OnClick.Add(OnClickLeaveBattleButton);
         Button_BackHost.OnClick.Add(OnClickBackHostButton);
-        Button_LeaveWatch.OnClick.Add(OnClickLeaveWatchButton);
         Button_Set.OnClick.Add(OnOpenSetView);
+        Button_BaiKe.OnClick.Add(OnOpenPicBook);
         Button_Record.OnClick.Add(OnClickRecord);
-        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_LeaveWatch, Button_OpenTrust, Button_CancelTrust])
+        foreach (var hidden in (ReadOnlySpan<Button>)[Button_OverStage, Button_BackHost, Button_OpenTrust, Button_CancelTrust])
             hidden.Node.SetActive(false);
-    }
-
-    void InstallViews()
-    {
-        Button_LeaveWatch.Node.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: true });
-        GiveUpTips.Install();
     }
 
     /// <summary>Who is out may leave; who looks at another board may return.</summary>
@@ -127,20 +124,16 @@ public partial class UIBattleInfoPanel
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.HostPlayer!);
     }
 
-    static void OnClickLeaveWatchButton()
-    {
-        AudioManager.PlayEffect("Sound/UI/commonbtn");
-        AskToStopWatching();
-    }
-
-    internal static void AskToStopWatching() =>
-        UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), static () => BattleState2.Instance.WatchPlayerLeaveBattle(),
-        yes: "Battle_GuideFinish_2", no: "Battle_GuideFinish_3");
-
     static void OnOpenSetView()
     {
         AudioManager.PlayEffect("Sound/UI/General_Button_2");
         UIBattleMenu.Show();
+    }
+
+    static void OnOpenPicBook()
+    {
+        AudioManager.PlayEffect("Sound/UI/commonbtn");
+        UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero);
     }
 
     static void OnClickRecord()

@@ -5,9 +5,11 @@ public partial class UIBattleInfoPanel
     /// <summary>Seconds between two questions.</summary>
     const float WatchersInterval = 5;
 
+    /// <summary>Only there for who watches.</summary>
+    public Node Rect_WatchButtons;
+
     /// <summary>There is somebody who watches the match.</summary>
     public Node Rect_WatchPoint;
-
     public Text Text_WatchCount;
 
     uint _curObserveCount;

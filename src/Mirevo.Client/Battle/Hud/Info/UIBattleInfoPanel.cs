@@ -11,8 +11,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     /// <summary>Where pieces are sold if the player wants that on the right.</summary>
     public Node Rect_RightSellPoint;
 
-    public UIMeleeRuleWindow MeleeRuleWindow;
-
     /// <summary>Glows if the shop has what completes a piece with more stars.</summary>
     [Optional] public Node? Fx_StoreStarup;
 
@@ -27,9 +25,13 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         var game = BattleLogicHelper.GameData;
         (Text_ReadCost.Content, Text_AddExp.Content) = (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
         Listen(true);
-        InstallViews();
+        InstallTime();
+        GiveUpTip.Install();
         InstallSocial();
-        MeleeRuleWindow.Install();
+        if (BattleLogicHelper.CreateInfo is { IsWatch: true })
+            WatchButtons.Create(Rect_WatchButtons);
+        ShowSides(true);
+        InstallMelee();
         InstallPot();
         ShowExp(isPlaying: true);
         FreshLockPlayerInfo();
@@ -70,7 +72,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
         Rect_WaitBattleOver.SetActive(false);
-        ChessmanCountPoint.SetActive(eventData.Phase != ERoundPhase.RP_BATTLE && !FobblesHelper.FobblesModeEnable); // on the table in matches for money
+        if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE)
+            ChessmanCountPoint.SetActive(eventData.Phase == ERoundPhase.RP_BUILD_FORMATION);
         ShowPot(eventData.Phase);
         if (Player is null)
             return;

@@ -6,15 +6,14 @@ public class EquipGuideTipElement : UIBubbleTipElement
 {
     UIChessData _piece;
 
-    protected override void OnFresh()
-    {
-        _piece = ViewData?.Data as UIChessData? ?? default;
-        ShowGlow(false);
-    }
+    UIChessmanMountElement? Sign =>
+        _piece.IsNotNull && UIChessmanInfoShowPresenter.HasInstance ? UIChessmanInfoShowPresenter.Instance.GetMountView(_piece) : null;
+
+    protected override void OnFresh() => _piece = ViewData?.Data as UIChessData? ?? default;
 
     protected override void OnClose()
     {
-        ShowGlow(true);
+        Sign?.RecommenPoint?.SetActive(true);
         _piece = default;
     }
 
@@ -24,11 +23,7 @@ public class EquipGuideTipElement : UIBubbleTipElement
             return;
         if (_piece.IsNull || _piece.isInBoard && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE)
             UIBubbleTips.Instance.ClearSingleBubbleTip(this);
-    }
-
-    void ShowGlow(bool isShown)
-    {
-        if (_piece.IsNotNull && UIChessmanInfoShowPresenter.HasInstance)
-            UIChessmanInfoShowPresenter.Instance.GetMountView(_piece)?.RecommenPoint?.SetActive(isShown);
+        else if (Sign is { IsOpenRecommen: true })
+            Sign.RecommenPoint?.SetActive(false);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>An item flies to the button of the warehouse, or to a piece.</summary>
+/// <summary>An item flies to the button of the warehouse, or to a piece. A star follows it.</summary>
 static class ItemFlight
 {
     const float Duration = .5f, Height = .35f, EndSize = .5f, Distance = .6f, Pause = .12f;
@@ -29,8 +29,10 @@ static class ItemFlight
     {
         if (!UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatEquipElement(new EquipSource(item)) is not { } element)
             return;
+        FXMoveTrail.Create<FXEquipMoveInWavehouse>(UIBattleEffectRoot.Instance.Node, from, to, null);
         var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);
         element.SetTriggerActive(false);
+        element.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
         element.Node.ResetTransfrom(UIBattleEffectRoot.Instance.Node);
         element.Node.Position = from;
         Tween.Scale(element.Node, EndSize, Duration);

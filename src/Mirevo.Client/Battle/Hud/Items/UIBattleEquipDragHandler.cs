@@ -91,6 +91,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
     {
         _copy = UIBattleHelper.CreatEquipElement(_item)!;
         _copy.SetTriggerActive(false);
+        _copy.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
         _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
         _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
         UIBattleGiveEquipArea.Offer(_item);

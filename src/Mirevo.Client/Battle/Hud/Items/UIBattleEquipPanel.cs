@@ -166,9 +166,12 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         AudioManager.PlayEffect("Sound/UI:equipbtn");
         if (IsOpen)
+        {
             Close();
-        else
-            UISwitchViewControl.Instance.OpenView(Node);
+            return;
+        }
+        UISwitchViewControl.Instance.OpenView(Node);
+        UIBattleDPSPanel.Instance?.MakeRoom();
     }
 
     void Close() => UISwitchViewControl.Instance.CloseView(Node, true);

@@ -58,7 +58,7 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     protected override void Initialize()
     {
         Rect_Give.SetActive(false);
-        InputListenerManager.RegisterInputEvent(Rect_Give, new InputCallback { ClickCallBack = OnGiveEquip }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(Rect_Give, new InputCallback { CancelCallBack = _ => OnGiveEquip() }, PriorityType.UI);
     }
 
     protected override void Uninitialize() => InputListenerManager.UnInputRegister(Rect_Give);

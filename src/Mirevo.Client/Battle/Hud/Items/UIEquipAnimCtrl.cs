@@ -66,8 +66,14 @@ public class UIEquipAnimCtrl : Component
             _tree.Show(id);
         else
             _tree.Leave(pressed, id);
-        foreach (var node in _tree.Nodes)
-            node.IsSelect = node == _tree.Nodes[0];
+        var parts = item.SrcEquipemnts.Length;
+        for (var i = 0; i < _tree.Nodes.Count; i++)
+        {
+            var node = _tree.Nodes[i];
+            node.IsSelect = i == 0;
+            if (i > 0)
+                node.Node.Name = i <= parts ? $"itemSrc{i - 1}" : $"itemDest{i - 1 - parts}";
+        }
         (Text_Name.Content, Text_Des.Content) = (item.LocalizationName, item.LocalizationDes);
         Layout.Now(Content);
         if (scrollRect != null)

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIEquipElement")]
 public partial class UIEquipElement : UILink
 {
+    /// <summary>Outside of grids.</summary>
+    public const float Size = 78;
+
     const float Missing = .45f;
 
     [Optional] public Button? Button_Action;

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 public class UIEquipLabel : Component
 {
     const uint ExperienceBook = 6066;
-    const float ElementSize = 78;
 
     public RectNode Content;
     public Node BtnUse;
@@ -75,7 +74,6 @@ public class UIEquipLabel : Component
         if (UIBattleHelper.CreatEquipElement(default) is not { } element)
             return false;
         element.Node.ResetTransfrom(Content);
-        element.ResetSize(ElementSize, ElementSize);
         _elements.Add(element);
         return true;
     }

@@ -57,7 +57,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Nobody wants to choose while pieces fight: the gifts make room, and come back afterwards.</summary>
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
-        if (eventData.Phase == ERoundPhase.RP_BATTLE && IsOpen)
+        if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE && IsOpen)
         {
             _isInterrupted = true;
             Close();
@@ -201,6 +201,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         VoiceManager.Instance?.EnableUINvoice(false);
+        UIBattleInfoPanel.Instance.ShowSides(false);
+        UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
@@ -216,6 +218,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
         VoiceManager.Instance?.EnableUINvoice(true);
+        UIBattleInfoPanel.Instance.ShowSides(true);
+        UIBattleEquipPanel.Instance?.ShowNews();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }
 

@@ -8,7 +8,7 @@ public partial class UIBattleMenu
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
         Hide();
         if (match.IsWatch)
-            UIBattleInfoPanel.AskToStopWatching();
+            WatchButtons.AskToStopWatching();
         else if (BattleLogicHelper.HostPlayer is not { } host)
             BattleState2.Instance.SendPlayerEscape();
         else if (host.playerCPPCore.is_dead)

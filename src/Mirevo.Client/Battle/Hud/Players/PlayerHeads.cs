@@ -7,23 +7,11 @@ static class PlayerHeads
     const float FrameSize = 86;
 
     /// <summary>Yours until you give it to <see cref="Return"/>.</summary>
-    public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place)
-    {
-        var head = Take(place);
-        head?.InitUI(player.Data.HeadIconId, player.GetShowItem(ITEMTYPE.HeadPicFrame), null);
-        return head;
-    }
+    public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place) => Put(UIBattleHelper.CreatPlayerIconElement(player), place);
 
     /// <summary>Without a picture.</summary>
     /// <inheritdoc cref="Take(ChessPlayerBridge, RectNode)"/>
-    public static UIHeadBoxItem? Take(RectNode place)
-    {
-        if (UIBattleHelper.GetUIHeadBoxItem() is not { } head)
-            return null;
-        head.Node.ResetTransfrom(place);
-        head.Node.LocalScale = new Vector3(place.Rect.Height / FrameSize);
-        return head;
-    }
+    public static UIHeadBoxItem? Take(RectNode place) => Put(UIBattleHelper.GetUIHeadBoxItem(), place);
 
     public static void Return(ref UIHeadBoxItem? head)
     {
@@ -33,5 +21,14 @@ static class PlayerHeads
             SceneObjectPoolMgr.Recycle(head.Node);
         }
         head = null;
+    }
+
+    static UIHeadBoxItem? Put(UIHeadBoxItem? head, RectNode place)
+    {
+        if (head == null)
+            return null;
+        head.Node.ResetTransfrom(place);
+        head.Node.LocalScale = new Vector3(place.Rect.Height / FrameSize);
+        return head;
     }
 }

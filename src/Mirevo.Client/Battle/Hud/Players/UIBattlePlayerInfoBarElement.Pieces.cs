@@ -56,7 +56,7 @@ public partial class UIBattlePlayerInfoBarElement
         {
             if (synergy.Res.IsClass != isClass || shown == MostSigns)
                 continue;
-            if (shown == signs.Count && UIBattleHelper.TakeFor<UIBattleGroupBuffTip>(place) is { } added)
+            if (shown == signs.Count && UIBattleHelper.GetBattleGroupBuffTip(place) is { } added)
                 signs.Add(added);
             if (shown < signs.Count)
                 signs[shown++].FreshView(synergy, UIBattleGroupBuffTip.ShowType.None);

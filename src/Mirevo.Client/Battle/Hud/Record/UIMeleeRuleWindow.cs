@@ -1,37 +1,25 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The special rule of a melee. Explains itself as long as it is pressed. Players' maps tell theirs with the others.</summary>
+/// <summary>The special rule of a melee.</summary>
 public class UIMeleeRuleWindow : Component
 {
     public Image MeleeImage;
     public Text Title;
 
-    static uint Rule => BattleLogicHelper.CreateInfo!.MeleeRule;
+    /// <summary>Copied for each line.</summary>
+    public Text Line;
 
+    /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
-        Node.SetActive(BattleLogicHelper.CreateInfo is { IsMeleeModel: true, Workshop: null });
-        if (!Node.ActiveSelf)
-            return;
-        MeleeImage.SetSpriteDynamic($"MeleeIcon_{Rule}");
-        Title.Content = Localization.GetText($"MeleeTaskRule_{Rule}_Title");
-        InputListenerManager.RegisterInputEvent(Node, new InputCallback
+        var rule = BattleLogicHelper.CreateInfo!.MeleeRule;
+        MeleeImage.SetSpriteDynamic($"MeleeIcon_{rule}");
+        Title.Content = Localization.GetText($"MeleeTaskRule_{rule}_Title");
+        for (var number = 1; Localization.GetTextSimple($"MeleeTaskRule_{rule}_{number}") is { Length: > 0 } text; number++)
         {
-            PressCallBack = () =>
-                UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                    new BubbleTipViewData(Node, new TextBubbleTipData(Title.Content, Lines()), false,
-                        UIBubbleTipElement.AdaptionDir.Right)),
-            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
-        }, PriorityType.UI);
-    }
-
-    protected override void HookDestroy() => InputListenerManager.UnInputRegister(Node);
-
-    static string[] Lines()
-    {
-        var lines = new List<string>();
-        while (Localization.GetTextSimple($"MeleeTaskRule_{Rule}_{lines.Count + 1}") is { Length: > 0 } line)
-            lines.Add(line);
-        return [.. lines];
+            var line = Line.Node.Copy(Line.Node.Parent!).Get<Text>()!;
+            line.Content = $"{number}. {text}";
+            line.Node.SetActive(true);
+        }
     }
 }

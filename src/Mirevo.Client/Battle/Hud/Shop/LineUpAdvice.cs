@@ -55,6 +55,6 @@ static class LineUpAdvice
             .DistinctBy(hero => hero.CardResId).ToArray();
         var counts = heroes.CountBy(hero => (int)hero.Quality).ToDictionary();
         return heroes.ToDictionary(hero => hero.CardResId,
-            hero => odds[(int)hero.Quality] / (double)BattleChessConfig.Percent / 100 / counts[(int)hero.Quality]);
+            hero => odds[(int)hero.Quality] / BattleChessConfig.Percent / 100d / counts[(int)hero.Quality]);
     }
 }

@@ -46,6 +46,16 @@ public partial class UIBattleHeroCardElement
         ModelAnim.DoSetBool(animName, active);
     }
 
+    /// <summary>The movements of <see cref="ModelAnim"/>.</summary>
+    public RoleAnimInfo ModelAnimInfo => RoleAnimInfo.Get(ModelAnim);
+
+    /// <param name="animId">Or its name. Nothing happens if the figure doesn't have it.</param>
+    public void PlayAnim(NameHash animId)
+    {
+        if (ModelAnimInfo.StateIdDict.ContainsKey(animId))
+            ModelAnim.DoPlay(animId);
+    }
+
     public void PlayModelAppearEffect() => _chessNode.PlayAnim();
 
     /// <summary>Figures are only taken for cards that can be seen.</summary>

@@ -52,7 +52,7 @@ public class UIGroupBuffProgress : Component
         Image_Icon.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(data.Id)));
         Image_Lock.Node.SetActive(data.IsLock);
         Text_Name.Content = data.LocalizationName;
-        Text_GrounpCount.Content = $"<color=#{(data.IsLock ? "BDC1C1" : "FFCF29")}>{data.ActiveCount}</color><color=#C7C7C7>/{data.MaxCount}</color>";
+        Text_GrounpCount.Content = $"<color=#{(data.IsLock ? "bdc1c1" : "ffcf29")}>{data.ActiveCount}</color><color=#C7C7C7>/{data.MaxCount}</color>";
     }
 
     /// <summary>The tier that is shown; 0 for none.</summary>

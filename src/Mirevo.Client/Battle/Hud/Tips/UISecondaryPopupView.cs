@@ -43,7 +43,7 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
     {
         if (!IsOpen)
             return;
-        if (GuideManager.IsGuide)
+        if (GuideManager.IsGuide && UIGuideTipView.Instance is not { IsOpen: true, IsWeakTip: false })
             BattleLogicHelper.IsPause = false;
         IsOpen = false;
         _viewData = null;

@@ -38,9 +38,14 @@ public class FXMoveTrail : Component
     /// <summary>Starts anew.</summary>
     public void Fresh(Vector3 bornPos, Vector3 endPos)
     {
+        (_isRun, _curTime) = (false, 0); // it may have been put away before its end
         Anim?.Node.SetActive(false);
         Node.SetActive(true);
-        if (Anim == null) Node.Position = bornPos;
+        if (Anim == null)
+        {
+            Node.Position = bornPos;
+            Get<Particles>()?.Clear(); // it has begun with its node, too early
+        }
         else Anim.Node.Position = bornPos;
         FreshPos(bornPos, endPos);
         StartRoutine(Begin());
@@ -54,7 +59,7 @@ public class FXMoveTrail : Component
 
     public void Recycle()
     {
-        (_isRun, _curTime) = (false, 0);
+        _isRun = false;
         SceneObjectPoolMgr.Recycle(Node);
         var callback = _overCallback;
         _overCallback = null;

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 [AutoCreateSingleton]
 public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 {
-    public const int AnyQuality = 5;
     const int MaxStar = 3;
 
     static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
@@ -72,7 +71,11 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     public void Reload()
     {
         Clear();
-        _dicChessCardsByProperty[ChessProperty.CHESS_QUALITY] = [AnyQuality, 0, 1, 2, 3, 4];
+        _dicChessCardsByProperty[ChessProperty.CHESS_QUALITY] =
+        [
+            QulityType.Qulity_None, QulityType.Qulity_Ordinary, QulityType.Qulity_Rare, QulityType.Qulity_Superior, QulityType.Qulity_Epic,
+            QulityType.Qulity_Legend,
+        ];
         _dicChessCardsByProperty[ChessProperty.CHESS_RACE] = [0];
         _dicChessCardsByProperty[ChessProperty.CHESS_PROFESSIONS] = [0];
         foreach (var id in BattleLogicHelper.ModeCfg.Common.Chess.GetModeChessList())
@@ -93,14 +96,14 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     }
 
     /// <summary>Pieces of the match, sorted by quality, race and class.</summary>
-    /// <param name="qulity"><see cref="AnyQuality"/> for any.</param>
+    /// <param name="qulity"><see cref="QulityType.Qulity_None"/> for any.</param>
     /// <param name="race">0 for any.</param>
     /// <param name="professions">0 for any.</param>
     /// <returns>Whether there are any.</returns>
     public bool GetDatatsByQulityByRaceByProfessions(int qulity, int race, int professions, out List<ChessCardRes>? listCardRes, int lv)
     {
         listCardRes = _dicChessCardsByLv.TryGetValue((uint)lv, out var all)
-            ? all.FindAll(card => (qulity == AnyQuality || card.Quality == qulity)
+            ? all.FindAll(card => (qulity == QulityType.Qulity_None || card.Quality == qulity)
                 && (race == 0 || card.CheckIdentityTypeByValue((uint)race)) && (professions == 0 || card.CheckIdentityTypeByValue((uint)professions)))
             : null;
         listCardRes?.Sort(Compare);

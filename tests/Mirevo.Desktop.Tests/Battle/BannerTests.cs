@@ -1,0 +1,89 @@
+using System.Numerics;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>The large messages of a match, and what is told beside them.</summary>
+[Collection(nameof(Battle))]
+public class BannerTests
+{
+    [Fact]
+    public void EachKindOfGoldHasItsLineAndSendsACoin()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(4);
+        var banners = UITopTipWindow.Instance;
+
+        banners.ShowTopTipBox_Win(TipWindow.Win, true, 3);
+        match.Run(2);
+        Assert.Equal("3 wins in a row", banners.Text_WinTipContent.Content);
+        banners.ShowTopTipBox_Win(TipWindow.Win, false, 3);
+        match.Run(2);
+        Assert.Equal("Victory!", banners.Text_WinTipContent.Content);
+
+        banners.ShowGoldTip(true, [new(GoldViewData.GoldType.Win, 2), new(GoldViewData.GoldType.CutWin, 0), new(GoldViewData.GoldType.Kill, 5)]);
+        Assert.Equal("Victory +2, Knockouts: +5", Lines());
+        match.Run(1.2f);
+        Assert.Equal(2, UIBattleEffectRoot.Instance.Node.ChildCount);
+        banners.ShowGoldTip(false, [new(GoldViewData.GoldType.Base, 5)]);
+        Assert.Equal("Income +5", Lines());
+        match.Run(2);
+        Assert.Equal(0, UIBattleEffectRoot.Instance.Node.ChildCount);
+
+        string Lines() => string.Join(", ", banners.GoldTip.Node.GetAllBelow<UITextValueElement>().Select(line => string.Join(' ', line.Texts.Select(text => text!.Content))));
+    }
+
+    /// <summary>Two seconds each, and the last one longer. None covers a banner.</summary>
+    [Fact]
+    public void StreaksAreToldOneAfterTheOther()
+    {
+        using var match = new ShownMatch("match");
+        var style = (int)match.Player.GetShowItem(ITEMTYPE.StreakWinTooltip);
+        foreach (var name in (string[])["Pim", "Odette", "Rusk"]) UIBattleFlashTips.ShowTips(new(style, 5, 1, name));
+        var told = new List<string>();
+        for (var second = 0; second < 9; second++)
+        {
+            match.Run(second == 0 ? .5f : 1);
+            told.Add(UIBattleFlashTips.IsVisable ? UIBattleFlashTips.Instance.Container.GetBelow<UIWinToolTips>()!.TipsTxt[1]!.Content! : "");
+        }
+        Assert.Equal("Pim Pim Odette Odette Rusk Rusk Rusk Rusk ", string.Join(' ', told));
+
+        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Fail, "", "", false);
+        UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"));
+        match.Run(2);
+        Assert.True(Sides(UIBattleFlashTips.Instance.Container).Right < Sides((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
+    }
+
+    /// <summary>Everybody has an own fight with creeps; a fight between two is listed once. What is listed stays.</summary>
+    [Fact]
+    public void TheRecordGrowsRoundByRound()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        var record = UIMatchRecordPanel.Instance;
+        Assert.Equal("8 8 8 4", FightsPerRound());
+        var first = record.RecordViewDatas[0];
+
+        match.GoTo(6, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        Assert.Equal("8 8 8 4 4", FightsPerRound());
+        Assert.Same(first, record.RecordViewDatas[0]);
+
+        string FightsPerRound()
+        {
+            match.Press(UIBattleInfoPanel.Instance.Button_Record);
+            match.Run(.5f);
+            Assert.True(record.IsOpen);
+            return string.Join(' ', record.RecordViewDatas.GroupBy(row => row.RoundIndex).Select(round => round.Count(row => !row.IsHead)));
+        }
+    }
+
+    static (float Left, float Right) Sides(RectNode control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.GetWorldCorners(corners);
+        return (corners[0].X, corners[2].X);
+    }
+}

@@ -1,0 +1,172 @@
+using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>What explains pieces, synergies and damage.</summary>
+[Collection(nameof(Battle))]
+public class ReadingTests
+{
+    const int Kettleburn = 110011, Sootwhistle = 110021, Wickfather = 110031, Coalmarrow = 110041, Emberkin = 341001;
+
+    static UIBattleGroupBuffPanel Synergies => UIBattleGroupBuffPanel.Instance;
+
+    static UIBattleDPSPanel Damage => UIBattleDPSPanel.Instance;
+
+    static BattleHeroTipElement Tip => BattleHeroTipElement.Instance;
+
+    /// <summary>A press on a synergy lists all of them, shows who has it and marks the pieces. Any press outside ends that.</summary>
+    [Fact]
+    public void ASynergyIsExplainedWithItsPieces()
+    {
+        using var match = Building(Kettleburn, Sootwhistle);
+        match.Server.addChessToBag(match.Index, Wickfather, 0);
+        match.Run(1);
+        var entry = Assert.Single(Synergies.ActiveBuffs);
+        Assert.Equal("<color=#ffcf29>2</color><color=#C7C7C7>/4</color>", entry.Text_GrounpCount.Content);
+
+        match.Press(entry);
+        match.Run(.3f);
+        Assert.True(Synergies.IsOpenDes && GroupBuffTipView.Instance.Node.ActiveSelf);
+        Assert.Equal(3, Marks());
+        var heroes = GroupBuffTipView.Instance.IdentityContent.GetAllBelow<UIHeroSimpleIconElement>().Take(4)
+            .Select(hero => (hero.Image_Icon.Color.A == 1, hero.HightLightPoint!.ActiveSelf));
+        Assert.Equal([(true, true), (true, true), (true, false), (false, false)], heroes);
+
+        match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index));
+        match.Run(.5f);
+        Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
+        Assert.Equal(0, Marks());
+
+        static int Marks() => UIBattleHelper.GetOwnPieces()
+            .Sum(piece => piece.ModelRoot!.GetAllBelow<Particles>().Count(effect => effect.Effect == "ui_jiban"));
+    }
+
+    [Fact]
+    public void PiecesLightTheSignOfASynergyThatRises()
+    {
+        using var match = Building(Kettleburn, Sootwhistle, Wickfather);
+        match.Run(3); // they have risen already
+        var rises = 0;
+        Synergies.TriggerBuffEffectEvent = () => rises++;
+        match.Server.addChessToMap(match.Index, Coalmarrow, 5, 3);
+        match.Until(() => rises > 0);
+        Assert.Equal(4, UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>().Count());
+        match.Run(4);
+        Assert.Empty(UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>());
+
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
+        match.Run(1);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(1);
+        Assert.Equal(1, rises);
+    }
+
+    /// <summary>The list of damage comes with a fight and goes with it, unless the player wants it otherwise.</summary>
+    [Fact]
+    public void DamageIsListedAsLongAsThePlayerWants()
+    {
+        using var match = Building(Kettleburn, Sootwhistle);
+        match.Press(Damage.Button_OpenDps);
+        Assert.False(Damage.Content.ActiveSelf); // there is none
+        Fight();
+        match.Until(() => Damage.Content.ActiveSelf);
+        match.Press(Damage.Button_CloseDps);
+        match.Run(2.5f);
+        Assert.False(Damage.Content.ActiveSelf);
+
+        match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Run(.5f);
+        match.Press(Damage.Button_OpenDps);
+        match.Run(1);
+        Assert.True(Damage.Content.ActiveSelf);
+        Fight();
+        match.Until(() => Damage.Content.ActiveSelf);
+        match.Press(UIBattleEquipPanel.Instance.Button_Equip.Get<Button>()!);
+        match.Run(2.5f);
+        Assert.False(Damage.Content.ActiveSelf);
+
+        void Fight() => match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
+    }
+
+    [Fact]
+    public void TheBestPieceComesFirstAndFillsItsBar()
+    {
+        using var match = Building();
+        var stats = match.Player.CacheData.ChessmanStatDict;
+        foreach (var (piece, all, blows) in new[] { (Kettleburn, 450, 0), (Sootwhistle, 450, 90), (Wickfather, 900, 900), (Coalmarrow, 0, 0) })
+            stats[piece] = new() { ChessId = (uint)piece, TotalDamage = all, BaseDamage = blows };
+        Damage.SetShowDpsViewActive(true);
+        match.Run(3);
+        var rows = Damage.DPSContent.GetAllBelow<UIDPSElement>()
+            .Select(row => (row.Text_DPS.Content, row.ImageProgress_DPS.GetCurProgress(), row.Img_BaseDmg.FillAmount, row.Img_SkillDmg.FillAmount));
+        Assert.Equal([("900", 1f, 1f, 0f), ("450", .5f, .2f, .8f), ("450", .5f, 0f, 1f), ("0", 0f, 0f, 1f)], rows);
+    }
+
+    /// <summary>What is explained while building makes room for the fight; what is explained in the fight stays.</summary>
+    [Fact]
+    public void TheExplanationOfAPieceMakesRoomForTheFight()
+    {
+        using var match = Building(Kettleburn);
+        var piece = Explain();
+        Assert.True(UIBattleSellArea.Instance.IsOpenSellArea);
+        match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
+        match.Run(.2f);
+        Assert.False(Tip.IsOpen || UIBattleSellArea.Instance.IsOpenSellArea);
+
+        Explain();
+        match.Run(1);
+        Assert.True(Tip.IsOpen);
+        Assert.Equal($"{Tip.CardShowData!.GetCurHp()}/{piece.Res!.SheetData.hp_max}", Tip.Text_Hp.Content);
+
+        UIChessData Explain()
+        {
+            var shown = UIBattleHelper.GetOwnPieces()[0];
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, shown);
+            match.Run(.2f);
+            Assert.True(Tip.IsOpen);
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void ArmourTakesAShareOfEachBlow() => Assert.Equal("0 5 23 38 56 79 91 -38",
+        string.Join(' ', new[] { 0, 1, 5, 10, 20, 50, 100, -10 }.Select(armour => CardShowView.CalArmorValueRatio(armour).ToString("0"))));
+
+    /// <summary>In matches for money the pieces are counted on the table, as long as nothing lies over it.</summary>
+    [Fact]
+    public void PiecesAreCountedOnTheTable()
+    {
+        using var match = new ShownMatch("match-money");
+        var shop = UIHeroSelectPanel.Instance;
+        match.Until(() => shop.IsOpen);
+        var count = SceneTemplatesArea.Instance.LockPlayerAreaPoint.GetBelow<ChessmanCountShow>()!.Count;
+        match.Run(.1f);
+        Assert.False(count.Enabled);
+        shop.CloseShop();
+        match.Server.setPlayerLevel(match.Index, 2, 0);
+        foreach (var (x, expected) in new[] { (1, "<color=#cbc9c9>1</color>/2"), (2, "<color=#57dd1d>2</color>/2"), (3, "<color=#e22f2f>3</color>/2") })
+        {
+            match.Server.addChessToMap(match.Index, Kettleburn + 10 * x, x, 3);
+            match.Run(.5f);
+            Assert.Equal((true, expected), (count.Enabled, count.Content));
+        }
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Run(.1f);
+        Assert.False(count.Enabled);
+    }
+
+    static ShownMatch Building(params int[] pieces)
+    {
+        var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Server.setPlayerLevel(match.Index, 5, 0);
+        for (var i = 0; i < pieces.Length; i++)
+            match.Server.addChessToMap(match.Index, pieces[i], 1 + i, 3);
+        match.Run(1);
+        return match;
+    }
+}
