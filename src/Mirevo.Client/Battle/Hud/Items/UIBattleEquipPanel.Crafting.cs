@@ -115,9 +115,10 @@ public partial class UIBattleEquipPanel
         IsNewEquipTip = IsComposeTip = false;
     }
 
-    void ShowNews()
+    /// <summary>Gifts lie over the place of the news.</summary>
+    internal void ShowNews()
     {
-        var isShown = _isComposeTip || _isNewEquipTip;
+        var isShown = (_isComposeTip || _isNewEquipTip) && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
         Rect_EquipTip.SetActive(isShown);
         if (isShown)
             Text_EquipTip.Content = Localization.GetText(_isComposeTip ? "Battle_Equip_Compose" : "Battle_Equip_NewEquip");

@@ -14,7 +14,7 @@ public class UIHeroSimpleIconElement : Component
 
     RectNode? _bindTipPoint;
     ETriggerTipTp _triggerTipTp;
-    bool _isExitEquip, _isRegistered;
+    bool _isExitEquip, _isSkillShort, _isRegistered;
 
     public enum ETriggerTipTp
     {
@@ -35,13 +35,15 @@ public class UIHeroSimpleIconElement : Component
 
     /// <param name="bindTipPoint">Where the hero is explained, for <see cref="ETriggerTipTp.Select"/>.</param>
     /// <param name="isExitEquip">The explanation shows the items too.</param>
-    public void FreshView(ChessCardData? card, bool isShowStar, ETriggerTipTp trigger, RectNode? bindTipPoint = null, bool isExitEquip = false)
+    /// <param name="isSkillShort">It says less about the skill.</param>
+    public void FreshView(ChessCardData? card, bool isShowStar, ETriggerTipTp trigger, RectNode? bindTipPoint = null, bool isExitEquip = false,
+        bool isSkillShort = false)
     {
         ClearView();
         Node.SetActive(true);
         if (card?.Res is not { } hero)
             return;
-        (Data, _triggerTipTp, _bindTipPoint, _isExitEquip) = (card, trigger, bindTipPoint, isExitEquip);
+        (Data, _triggerTipTp, _bindTipPoint, _isExitEquip, _isSkillShort) = (card, trigger, bindTipPoint, isExitEquip, isSkillShort);
         ImageSwitch_Bg.SetImage((int)hero.Quality);
         StarPoint.Node.SetActive(isShowStar);
         StarPoint.SetImage(UIStarUpMountElement.StarsOf(hero) - 1);
@@ -102,7 +104,7 @@ public class UIHeroSimpleIconElement : Component
             return;
         var isFixed = _triggerTipTp == ETriggerTipTp.Select;
         UIPopupChessTips.OpenUI(Node, Data, isFixed ? UIPopupChessTips.EPopupType.FixPos : UIPopupChessTips.EPopupType.AutoPos, _bindTipPoint,
-            _triggerTipTp != ETriggerTipTp.Press, _isExitEquip, false);
+            _triggerTipTp != ETriggerTipTp.Press, _isExitEquip, _isSkillShort);
     }
 
     void HideTip()
