@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
@@ -6,19 +7,36 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class PlayerRowTests
 {
-    /// <summary>The team sees what one of them gives the other.</summary>
+    /// <summary>The team hears what one of them gives the other, and who wants what.</summary>
     [Fact]
-    public void GiftsAreTold()
+    public void MatesTalkByWhatTheyDo()
     {
+        const int Frost = 110023;
         using var match = new ShownMatch("match-team");
         match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
         match.Until(() => match.Player.GetBagItemsCound() > 0);
         var item = match.Player.playerCPPCore.bag_items[0];
-        var name = new EquipmentRes(item.id).LocalizationName;
+        var (own, name) = (UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Bubble, new EquipmentRes(item.id).LocalizationName);
         BattleLogicHelper.LockController.req_GiveEquipToTeammate(item.equip_handle);
+        match.Until(() => Words() == $"gives {name}", seconds: 5);
 
-        var row = UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0];
-        match.Until(() => row.Bubble.Node.ActiveInTree, seconds: 5);
-        Assert.Equal(["gives", name], row.Bubble.ObjectNode.Children.Select(part => part.Get<Text>()?.Content).OfType<string>());
+        BattleLogicHelper.LockController.req_RequestTeamMateChess(Frost);
+        match.Until(() => Words().StartsWith("asks for"), seconds: 5);
+
+        string Words() => string.Join(' ', own.ObjectNode.Children.Select(part => part.Get<Text>()?.Content).OfType<string>());
+    }
+
+    /// <summary>The mate's board lies at the right.</summary>
+    [Theory]
+    [InlineData(-3, 0, true), InlineData(3, 0, false), InlineData(0, 3, true)]
+    public void ASwipePullsTheMatesBoardIn(float x, float z, bool isShown)
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Run(1);
+        match.Drag(new Vector3(-x, 0, -z), new Vector3(x, 0, z), static () => { });
+        match.Run(1);
+        Assert.Equal(isShown ? match.Player.Teammate : match.Player, BattleLogicHelper.LockPlayer);
     }
 }

@@ -32,11 +32,11 @@ public partial class UIBattlePlayerElement
             case PlayerDataUpdateEvent.Type.Escape: BattleNews.Tell(Localization.GetText("Battle_PlayerEscape", [BattleNews.NameOf(player)])); break;
             case PlayerDataUpdateEvent.Type.Hp: CountLoss(player); break;
             case PlayerDataUpdateEvent.Type.Online when !_isOut && !player.IsEscape: OnPlayerIsOnLine(player); break;
-            case PlayerDataUpdateEvent.Type.AddShareCard when eventData.ExData is uint card: TellCard("UIBattle_TeamPvp_05", card); break;
-            case PlayerDataUpdateEvent.Type.RemoveShareCard when eventData.ExData is uint card: TellCard("UIBattle_TeamPvp_09", card); break;
-            case PlayerDataUpdateEvent.Type.GiveCard when eventData.ExData is ChessCardData { Res: { } given }: TellCard("UIBattle_TeamPvp_07", (uint)given.SheetData.id); break;
-            case PlayerDataUpdateEvent.Type.GiveEquip: TellItem("UIBattle_TeamPvp_03", eventData.Handle); break;
-            case PlayerDataUpdateEvent.Type.AskCard: TellCard("UIBattle_TeamPvp_04", eventData.Handle); break;
+            case PlayerDataUpdateEvent.Type.AddShareCard when eventData.ExData is uint card: TellCard(player, "UIBattle_TeamPvp_05", card); break;
+            case PlayerDataUpdateEvent.Type.RemoveShareCard when eventData.ExData is uint card: TellCard(player, "UIBattle_TeamPvp_09", card); break;
+            case PlayerDataUpdateEvent.Type.GiveCard when eventData.ExData is ChessCardData { Res: { } given }: TellCard(player, "UIBattle_TeamPvp_07", (uint)given.SheetData.id); break;
+            case PlayerDataUpdateEvent.Type.GiveEquip: TellItem(player, "UIBattle_TeamPvp_03", eventData.Handle); break;
+            case PlayerDataUpdateEvent.Type.AskCard: TellCard(player.Teammate, "UIBattle_TeamPvp_04", eventData.Handle); break; // the one who is asked has the event
             case PlayerDataUpdateEvent.Type.CutWin: OnCutWin(player, (int)eventData.CutWinIndx); break;
             case PlayerDataUpdateEvent.Type.Death: OnPlayerFinish(player.playerCPPCore.death_drop_nums, player.playerCPPCore.death_drop_gold_num); break;
         }

@@ -32,10 +32,10 @@ public partial class UIBattlePlayerElement
             ChatMgr.Instance.TellCamp(player, new BattleChatCampInfo(CampMsgType.Localization, "UIBattle_TeamPvp_01"));
     }
 
-    void TellItem(string what, uint id)
+    static void TellItem(ChessPlayerBridge player, string what, uint id)
     {
         if (new EquipmentRes(id).SheetConfigure is { } item)
-            ChatMgr.Instance.TellCamp(Player!,
+            ChatMgr.Instance.TellCamp(player,
             [
                 new(CampMsgType.Localization, what),
                 new(CampMsgType.Sprite, UIBattleHelper.GetEquipIcon((int)id)),
@@ -43,11 +43,11 @@ public partial class UIBattlePlayerElement
             ]);
     }
 
-    void TellCard(string what, uint id)
+    static void TellCard(ChessPlayerBridge? player, string what, uint id)
     {
-        if (BattleChessCardResManager.Instance.GetResById(id) is not { } card)
+        if (player is null || BattleChessCardResManager.Instance.GetResById(id) is not { } card)
             return;
-        ChatMgr.Instance.TellCamp(Player!,
+        ChatMgr.Instance.TellCamp(player,
         [
             new(CampMsgType.Localization, what),
             new(CampMsgType.Sprite, UIBattleHelper.GetHeroIcon(card.CardResId)),
