@@ -106,9 +106,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
         {
             ClickCallBack = OnClickEquipWarehouse,
-            LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(Button_Equip,
-                new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")))),
-            CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
+            LongPressCallBack = Explain,
+            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
@@ -160,6 +159,13 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         var gifts = Player!.GetActiveEquipRounds().Count;
         Button_EquipSelect.Node.SetActive(gifts > 0);
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
+    }
+
+    void Explain()
+    {
+        var help = new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4"));
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top) { OffsetPos = new(0, 30, 0) });
     }
 
     void OnClickEquipWarehouse()
@@ -217,8 +223,14 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
 
-    void OnTouchDown() => _isClickClose = IsOpen && Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)) == null
-        && UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2.IsNull;
+    /// <summary>A press on nothing, or on an empty cell, closes the items.</summary>
+    void OnTouchDown()
+    {
+        if (!IsOpen)
+            return;
+        var pressed = Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider), typeof(BattleChessGrid), typeof(HeroCardElement));
+        _isClickClose = pressed == null || pressed.Get<BattleChessGrid>() != null && !UIBattleHelper.GetSelectChessmanData(pressed).Item1;
+    }
 
     void OnTouchUp()
     {
