@@ -82,12 +82,14 @@ sealed class ShownMatch : IDisposable
 
     /// <summary>Takes what stands at one place of the board being watched to another.</summary>
     /// <param name="held">Happens before it is let go.</param>
-    public void Drag(Vector3 from, Vector3 to, Action held)
+    public void Drag(Vector3 from, Vector3 to, Action held) => Drag(PixelOf(from), PixelOf(to), held);
+
+    /// <summary>Takes a control to a place of the board being watched.</summary>
+    public void Drag(Component control, Vector3 to)
     {
-        content.Touch(TouchPhase.Began, PixelOf(from));
-        for (var step = 0; step < 2; step++) content.Touch(TouchPhase.Moved, PixelOf(to) + new Vector2(step, 0));
-        held();
-        content.Touch(TouchPhase.Ended, PixelOf(to));
+        var node = (RectNode)control.Node;
+        var middle = node.PointToWorld(new Vector3(node.Rect.Center, 0));
+        Drag(UISystem.Instance.Camera_.WorldToScreen(middle).AsVector2(), PixelOf(to), static () => { });
     }
 
     /// <summary>Whether it is such a thing, on the own board.</summary>
@@ -112,6 +114,14 @@ sealed class ShownMatch : IDisposable
         Until(() => BattleWorld.instance == null);
         content.Dispose();
         time.Dispose();
+    }
+
+    void Drag(Vector2 from, Vector2 to, Action held)
+    {
+        content.Touch(TouchPhase.Began, from);
+        for (var step = 0; step < 2; step++) content.Touch(TouchPhase.Moved, to + new Vector2(step, 0));
+        held();
+        content.Touch(TouchPhase.Ended, to);
     }
 
     static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();

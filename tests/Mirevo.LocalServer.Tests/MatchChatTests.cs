@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Tests;
 public class MatchChatTests
 {
     [Fact]
-    public void OnlyTheOwnSideHearsWhatIsSaidToIt()
+    public void OnlyTheOwnSideHearsWhatIsSaidToItNowOrLater()
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
@@ -15,14 +15,15 @@ public class MatchChatTests
         ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
 
-        BareClient Enter(BareClient lobby, string id)
+        var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
+        BareClient Enter(string id)
         {
             var link = server.Connect();
-            link.ChangeKey(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } }).PvpLogin.TcpKey);
+            link.ChangeKey(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).PvpLogin.TcpKey);
             return link;
         }
-        using var annaPlays = Enter(anna, annaLogin.Id);
-        using var benPlays = Enter(ben, benLogin.Id);
+        using var annaPlays = Enter(annaLogin.Id);
+        using var benPlays = Enter(benLogin.Id);
         benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
 
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
@@ -33,6 +34,9 @@ public class MatchChatTests
         Assert.Equal(RESULT.Success, Say("Good luck again"));
         Assert.Equal("I go for frost", PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
         Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
+
+        using var benReturns = Enter(benLogin.Id);
+        Assert.Equal(["Good luck", "Good luck again"], PlayedMatches.WaitFor(benReturns, CSMsgID.NtfHistoyChatMsg).HistroyChatMsg.PvpChat.Select(line => line.Content));
 
         RESULT Say(string words) => annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle, Content = words } }).ErrCode;
     }

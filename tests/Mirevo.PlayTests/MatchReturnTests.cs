@@ -4,7 +4,7 @@ namespace Mirevo.PlayTests;
 
 public class MatchReturnTests
 {
-    const string Shelf = "HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0";
+    const string Shelf = "HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0", Said = "Own/Bubble";
 
     /// <summary>Neither the player's own end nor the server's costs anything.</summary>
     [Fact]
@@ -17,12 +17,21 @@ public class MatchReturnTests
         server.HoldRound(player);
         player.Drag(Shelf, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        server.PlayToRound(player, 5);
+        player.Click("Button_Chat");
+        player.Click("ShortcutBtn");
+        player.Click("Good luck!");
+        player.WaitFor(Said);
+        player.Click("UIChat/frame/BtnClose");
+        server.PlayToRound(player, 4);
         player.Picture("return-before");
         var before = Standing();
 
         player.Restart();
         player.Until(() => Standing() == before, "the same match after the window was closed");
+        player.Click("Button_Chat");
+        player.WaitFor(Said);
+        player.Picture("return-chat");
+        player.Click("UIChat/frame/BtnClose");
 
         server.Stop();
         server.StartAgain();

@@ -93,6 +93,7 @@ sealed partial class BattleRoom : IDisposable
             lastPresence = clock.GetTimestamp();
             isHeld = false;
             Happen(MatchEntry.Types.Kind.Came, seat);
+            Repeat(link, seat < Players.Count ? Players[seat].Camp : null);
         });
         return seat;
     }
@@ -104,6 +105,7 @@ sealed partial class BattleRoom : IDisposable
     {
         var seat = match.AddObserver();
         watchers.Add(seat, link);
+        Repeat(link, camp: null);
         return seat;
     });
 

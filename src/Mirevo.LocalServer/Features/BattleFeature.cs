@@ -139,10 +139,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             ChatType = request.ChatType,
             Timestamp = Calendar.Now(clock),
         };
-        if (request.ChatType == CHATTYPE.Camp)
-            seat.Room.NotifyCamp(seat.Room.Players[seat.Index].Camp, CSMsgID.NtfPvpChat, line);
-        else
-            seat.Room.Notify(CSMsgID.NtfPvpChat, line);
+        seat.Room.Say(line);
         return RESULT.Success;
     }
 }

@@ -57,6 +57,33 @@ public class CraftingTests
         bool Has(uint id) => EquipHelper.CheckEquipExitInBagWithCountLimit(id, taken);
     }
 
+    [Fact]
+    public void ItemsAreDraggedFromPieceToPieceAndHome()
+    {
+        using var match = Begin(Knife, Helm);
+        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        match.Press(House.Button_Equip.Get<Button>()!);
+        match.Run(.5f);
+        var bench = UIChessmanPresenterPanel.Instance.HandCards;
+
+        DragTo(bench[0], House.ScrollView.Content!);
+        Assert.Equal((1, 0), (WornBy(0), WornBy(1)));
+        DragTo(bench[1], BattleHeroTipElement.Instance.EquipGridPoint.Node);
+        Assert.Equal((0, 1), (WornBy(0), WornBy(1)));
+        DragTo(bench[5], BattleHeroTipElement.Instance.EquipGridPoint.Node);
+        Assert.Equal((0, 0, 2), (WornBy(0), WornBy(1), Player.bag_items.Count));
+        Assert.False(House.IsDragEquip);
+
+        void DragTo(HeroCardElement place, Node items)
+        {
+            match.Drag(items.GetAllBelow<UIEquipElement>().First(), place.Node.Position);
+            match.Run(.5f);
+        }
+
+        int WornBy(int place) => bench[place].Data.CharacterData.equips.Count(item => item.id != 0);
+    }
+
     /// <summary>Whoever closes the recipes meanwhile finds nothing left of them.</summary>
     [Fact]
     public void APressOnARecipeBringsItIntoTheMiddle()

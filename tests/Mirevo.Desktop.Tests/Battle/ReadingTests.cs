@@ -131,6 +131,39 @@ public class ReadingTests
         }
     }
 
+    /// <summary>Team mates lend each other pieces: one takes a piece on the other's board, and gives its copy back.</summary>
+    [Fact]
+    public void APieceIsBorrowedAndReturned()
+    {
+        using var match = new ShownMatch("match-team");
+        var mate = match.Player.Teammate!;
+        match.Server.addChessToMap((int)mate.ID, Kettleburn, 3, 2);
+        match.Run(1);
+        UIHeroSelectPanel.Instance.CloseShop();
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(mate);
+        match.Run(1);
+        Explain(piece => piece.Res!.SheetData.id == Kettleburn);
+        match.Press(Tip.Button_AskFor);
+        match.Run(1);
+        Assert.Equal(1, Borrowed());
+
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(1);
+        Explain(static piece => piece.isShareTarget);
+        match.Press(Tip.Button_ShareCardReturn);
+        match.Run(1);
+        Assert.Equal(0, Borrowed());
+
+        int Borrowed() => match.Player.playerCPPCore.ShadowSlot.Count(static place => place.SrcHandle != 0);
+
+        void Explain(Func<UIChessData, bool> wanted)
+        {
+            var piece = match.All<Chess>().Select(entity => new UIChessData(entity)).First(wanted);
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, piece);
+            match.Run(.5f);
+        }
+    }
+
     [Fact]
     public void ArmourTakesAShareOfEachBlow() => Assert.Equal("0 5 23 38 56 79 91 -38",
         string.Join(' ', new[] { 0, 1, 5, 10, 20, 50, 100, -10 }.Select(armour => CardShowView.CalArmorValueRatio(armour).ToString("0"))));

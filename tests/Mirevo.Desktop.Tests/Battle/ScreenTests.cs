@@ -161,6 +161,34 @@ public class ScreenTests
         Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
     }
 
+    /// <summary>The switches keep what they say, and don't take clicks once they are put away.</summary>
+    [Fact]
+    public void WhoWatchesChoosesTheComments()
+    {
+        using var match = new ShownMatch("match-watch");
+        match.Run(5); // the first banner lies over them
+        var bar = Info.Rect_WatchButtons.GetBelow<WatchButtons>()!;
+        foreach (var (button, isOn) in new (Button, Func<bool>)[]
+        {
+            (bar.Button_WatchBarrage, () => GameSettings.Instance.allBullet),
+            (bar.Button_SetBattleBarrage, () => GameSettings.Instance.fightBullet),
+            (bar.Button_SetWatchBarrage, () => GameSettings.Instance.spectatorBullet == 1),
+            (bar.Button_SetPrivateWatchBarrage, () => GameSettings.Instance.privateBullet),
+        })
+        {
+            var before = isOn();
+            match.Press(button);
+            Assert.Equal(!before, isOn());
+            match.Press(button);
+            Assert.Equal(before, isOn());
+        }
+        match.Press(bar.Button_UnflodBtn);
+        match.Press(bar.Button_UnflodBtn); // too soon
+        match.Run(.5f);
+        Assert.Equal(0, bar.Button_WatchBarrage.Node.Parent!.LocalScale.X);
+        Assert.Equal((true, false, false), (Info.Rect_ChatArrPoint.ActiveSelf, Info.Button_OpenTrust.Node.ActiveSelf, Info.Rect_NVoiceBtns.ActiveSelf));
+    }
+
     static void Next(ShownMatch match)
     {
         var now = Phase;

@@ -4,6 +4,8 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
+    const float WedgeSpeed = 5;
+
     /// <summary>Hides a panel for a frame while its layout updates, because texts only know their size after that.</summary>
     /// <param name="callback">Called when the panel is visible.</param>
     public static void ForceFreshLayout(RectNode? panel, Action? callback)
@@ -24,6 +26,11 @@ public static partial class UIBattleHelper
             callback?.Invoke();
         }
     }
+
+    /// <summary>The dark part of what has to rest shrinks smoothly, though its time comes in steps.</summary>
+    /// <param name="share">What is left of the pause.</param>
+    public static void EaseWedge(this Image wedge, float share) => wedge.FillAmount =
+        share != 0 && wedge.FillAmount > share ? float.Lerp(wedge.FillAmount, share, Time.Delta * WedgeSpeed) : share;
 
     /// <summary>What an effect for a piece is tied to: its place on the bench, or its figure on the board. Null if it isn't seen.</summary>
     public static Node? StandOf(UIChessData piece) =>

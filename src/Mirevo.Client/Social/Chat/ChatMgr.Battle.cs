@@ -77,12 +77,16 @@ public partial class ChatMgr
     [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
     void NtfHistoyChatMsg(CSTcpMsg msg)
     {
-        if (msg.Ntf.HistroyChatMsg is { PvpChat: { Count: > 0 } lines })
-            ChatHistoryEvent = () =>
-            {
-                foreach (var line in lines)
-                    AddBattleMsgData(line, isHistory: true);
-            };
+        if (msg.Ntf.HistroyChatMsg is not { PvpChat: { Count: > 0 } lines })
+            return;
+        var match = BattleConnector.Instance.LoginParam?.BattleId;
+        ChatHistoryEvent = () =>
+        {
+            if (BattleLogicHelper.CreateInfo?.BattleId != match)
+                return; // it was never entered
+            foreach (var line in lines)
+                AddBattleMsgData(line, isHistory: true);
+        };
     }
 
     internal void AddBattleMsgData(CSNtfPvpChat line, bool isHistory = false)

@@ -35,7 +35,7 @@ static class ArrangedPieces
         var items = OwnItems();
         var moves = (advice.equip_list ?? []).Take(MostEntries)
             .Where(entry => entry is { Length: >= 2 } && IsOwn(entry[1]) && items.TryGetValue(entry[0], out var item) && item.Piece != entry[1])
-            .Select(static entry => (entry[0], entry[1]));
+            .Select(static entry => (Item: entry[0], Piece: entry[1])).OrderBy(static move => move.Piece);
         var moved = 0;
         foreach (var (item, piece, isWorn) in InOrder(moves,
             items.Where(static item => item.Value.Piece != 0).ToDictionary(static item => item.Key, static item => item.Value.Piece),

@@ -46,7 +46,7 @@ public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud,
         Count.Content = $"<color={(pieces < level ? Fewer : pieces == level ? Enough : More)}>{pieces}</color>/{level}";
     }
 
-    public void RefreshDirection(Node cameraTrans) => Node.LocalRotation = cameraTrans.LocalRotation;
+    public void RefreshDirection(Node cameraTrans) => Count.Node.LocalRotation = cameraTrans.LocalRotation;
 
     protected override void HookEnable() => HudManager.Add(this);
 

@@ -22,6 +22,7 @@ public partial class UIBattleInfoPanel
             Log.Info("A piece has risen that is unknown, or from nothing: its effect is left out");
             return;
         }
+        UIBattleEquipPanel.Instance.IsRefreshEquip = true;
         (CurAssemblyChessman, IsExitAssemblyRecord, IsChessmanInfoChange) = (risen, true, true);
         var used = new List<UIChessData>();
         for (var i = 0; i < eventData.count; i++)
@@ -73,8 +74,7 @@ public partial class UIBattleInfoPanel
 
     static void PlayAt(Node? place, string? effect, float seconds)
     {
-        if (place is null || string.IsNullOrEmpty(effect) || SceneObjectPoolMgr.Alloc(effect, place) is not { } shown)
-            return;
-        Scheduler.Instance.AddSingleTask(() => SceneObjectPoolMgr.Recycle(shown), seconds);
+        if (place is not null && !string.IsNullOrEmpty(effect))
+            AutoDestroyManager.Instance.AddAsync(effect, place, Vector3.Zero, Vector3.One, Quaternion.Identity, seconds);
     }
 }

@@ -28,7 +28,6 @@ public partial class UIBattleInfoPanel
 
     void InstallPot()
     {
-        ChessmanCountControlPoint.SetActive(!FobblesHelper.FobblesModeEnable);
         if (!FobblesHelper.FobblesModeEnable)
             return;
         Button_Pot.OnClick.Add(OnClickPot);

@@ -33,7 +33,7 @@ public partial class UIBattleInfoPanel
             && UIBattleSellArea.Instance is not { IsOpenSellArea: true };
         if (Button_FormationEnd.Node.ActiveSelf != isShown)
             Button_FormationEnd.Node.SetActive(isShown);
-        var isIdle = isShown && Input.TouchCount == 0 && Player!.GetBattleCardCount(false) == Player.playerCPPCore.current_level;
+        var isIdle = isShown && !Input.AnythingHeld && Player!.GetBattleCardCount(false) == Player.playerCPPCore.current_level;
         _totalTime = isIdle ? _totalTime + Time.Delta : 0;
         if (FormationGuid.ActiveSelf != _totalTime > HintTime)
             FormationGuid.SetActive(_totalTime > HintTime);

@@ -29,11 +29,19 @@ public partial class UIBattleInfoPanel
         RefreshChatRedPoint(EChatType.ALL);
     }
 
-    /// <summary>Only matches on a server have somebody to talk to.</summary>
+    /// <summary>Gifts are chosen in peace.</summary>
+    /// <param name="isShown">Shows what the match has: only those on a server have somebody to talk to.</param>
+    public void ShowSides(bool isShown)
+    {
+        var match = BattleLogicHelper.CreateInfo!;
+        Rect_ChatArrPoint.SetActive(isShown && !match.IsOfflineModel);
+        Rect_WatchButtons.SetActive(isShown && match.IsWatch);
+        ChessmanCountControlPoint.SetActive(isShown && !FobblesHelper.FobblesModeEnable);
+    }
+
     void InstallSocial()
     {
         var match = BattleLogicHelper.CreateInfo!;
-        Rect_ChatArrPoint.SetActive(!match.IsOfflineModel);
         Rect_NVoiceBtns.SetActive(match is { IsWatch: false, IsGuide: false, PvpMode: not PVPMODE.NewPlayer });
         Button_Friend.Interactable = !match.IsGuide;
         Text_FriendNum.Content = "";

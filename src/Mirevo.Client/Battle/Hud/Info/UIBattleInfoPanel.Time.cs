@@ -104,7 +104,11 @@ public partial class UIBattleInfoPanel
         (_curState, _curRound) = (state, round);
         switch (state)
         {
-            case ShowState.WaitOther: _maxPhaseTime = BattleLogicHelper.GameData.cur_round_PrepareTime / 1000; break;
+            case ShowState.WaitOther:
+                var time = BattleLogicHelper.GameData.cur_round_PrepareTime;
+                _maxPhaseTime = time / 1000;
+                DebugLogger.Log($"{state} time: {time} {BattleLogicHelper.ModeCfg.Common.SpacialBuildFormationTime.GetValueOrDefault("1")}");
+                break;
             case ShowState.Ready: EnterBuilding(round); break;
             case ShowState.FightInit: EnterPreparation(round); break;
             case ShowState.Fight:

@@ -21,14 +21,6 @@ public partial class UIBattleInfoPanel
         Text_WatchCount.Content = Utility.ToCachedString((int)observeCount);
     }
 
-    void InstallWatchers()
-    {
-        var isWatch = BattleLogicHelper.CreateInfo is { IsWatch: true };
-        Rect_WatchButtons.SetActive(isWatch);
-        if (isWatch)
-            WatchButtons.Create(Rect_WatchButtons);
-    }
-
     void FreshWatchers()
     {
         Rect_WatchPoint.SetActive(_curObserveCount != 0 && !UIMarquee.IsShow);

@@ -28,7 +28,9 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         InstallTime();
         GiveUpTip.Install();
         InstallSocial();
-        InstallWatchers();
+        if (BattleLogicHelper.CreateInfo is { IsWatch: true })
+            WatchButtons.Create(Rect_WatchButtons);
+        ShowSides(true);
         InstallMelee();
         InstallPot();
         ShowExp(isPlaying: true);

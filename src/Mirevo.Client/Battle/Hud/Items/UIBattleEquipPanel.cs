@@ -106,9 +106,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
         {
             ClickCallBack = OnClickEquipWarehouse,
-            LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(Button_Equip,
-                new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")))),
-            CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
+            LongPressCallBack = Explain,
+            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
         }, PriorityType.UI);
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
@@ -160,6 +159,13 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         var gifts = Player!.GetActiveEquipRounds().Count;
         Button_EquipSelect.Node.SetActive(gifts > 0);
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
+    }
+
+    void Explain()
+    {
+        var help = new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4"));
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top) { OffsetPos = new(0, 30, 0) });
     }
 
     void OnClickEquipWarehouse()

@@ -98,7 +98,7 @@ public partial class UIEquipElement : UILink
         }
         if (!isCooling)
             return;
-        Image_Cooling.FillAmount = left / all;
+        Image_Cooling.EaseWedge(left / all);
         Text_Cooling.Content = Utility.ToCachedString((int)MathF.Ceiling(left));
     }
 

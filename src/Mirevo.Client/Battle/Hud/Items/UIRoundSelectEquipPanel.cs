@@ -201,6 +201,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Anim_Content.DoReActive();
         UIBattleMirevoMode.Instance.SetGameMaskActive(true, true);
         VoiceManager.Instance?.EnableUINvoice(false);
+        UIBattleInfoPanel.Instance.ShowSides(false);
         UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
@@ -217,6 +218,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         Window.SetActive(false);
         UIBattleMirevoMode.Instance.SetGameMaskActive(false, true);
         VoiceManager.Instance?.EnableUINvoice(true);
+        UIBattleInfoPanel.Instance.ShowSides(true);
         UIBattleEquipPanel.Instance?.ShowNews();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
     }

@@ -2,8 +2,6 @@ namespace Mirevo.Client.Battle;
 
 public partial class BattleHeroTipElement
 {
-    const float WedgeSpeed = 5;
-
     public Image Image_Head;
     public Text Text_HeroName;
     public UIImageSwitch ImageSwitch_AtkType, ImageSwitch_Stars, ImageSwitch_Rank;
@@ -27,7 +25,7 @@ public partial class BattleHeroTipElement
 
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
-    bool _isChanged, _isFighting;
+    bool _isChanged, _isFighting, _isToDescribe;
 
     public void ChangeSkillInfo(uint skill)
     {
@@ -43,7 +41,9 @@ public partial class BattleHeroTipElement
         Image_Head.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(card.CardResId));
         (Text_HeroName.Content, Text_HeroName.Color) = (shown.GetName(), UIBattleHelper.GetChessmanQualityColor(card.Quality));
         ImageSwitch_AtkType.SetImage(shown.IsMelee() ? 0 : 1);
-        ImageSwitch_Stars.SetImage(UIStarUpMountElement.StarsOf(card) - 1);
+        var stars = UIStarUpMountElement.StarsOf(card);
+        ImageSwitch_Stars.Node.SetActive(stars > 0);
+        ImageSwitch_Stars.SetImage(stars - 1);
         ImageSwitch_Rank.SetImage((int)card.Quality);
         GroupPoint.SetActive(shown.IsHero);
         if (shown.IsHero)
@@ -92,7 +92,7 @@ public partial class BattleHeroTipElement
             Write(4, shown.GetCurArmor());
         if (Changes(9, shown.MagicArmor))
             Write(5, shown.GetCurMagicArmor());
-        if (DesWindow.Node.ActiveSelf)
+        if (_isToDescribe && DesWindow.Node.ActiveSelf)
             Describe(shown);
         shown.DisposeAtt();
         _isChanged = false;
@@ -100,9 +100,7 @@ public partial class BattleHeroTipElement
 
     void ShowSkill(CardShowView shown)
     {
-        var wedge = shown.GetSkillCdRatio();
-        Image_SkillCD.FillAmount = wedge != 0 && Image_SkillCD.FillAmount > wedge
-            ? float.Lerp(Image_SkillCD.FillAmount, wedge, Time.Delta * WedgeSpeed) : wedge;
+        Image_SkillCD.EaseWedge(shown.GetSkillCdRatio());
         var (left, plus) = (shown.GetSkillLeftTime(), shown.AtkPlus);
         if (Changes(10, left))
         {
@@ -119,7 +117,7 @@ public partial class BattleHeroTipElement
     public void OpenDesWindow()
     {
         DesWindow.Node.SetActive(true);
-        _isChanged = true;
+        _isChanged = _isToDescribe = true;
     }
 
     public void CloseDesWindow() => DesWindow.Node.SetActive(false);
@@ -127,6 +125,7 @@ public partial class BattleHeroTipElement
     /// <summary>The values in words, for those who ask.</summary>
     void Describe(CardShowView shown)
     {
+        _isToDescribe = false;
         var place = shown.ChessmanLocation();
         DesWindow.Texts[0]!.Node.SetActive(place != "");
         DesWindow.SetValue(
@@ -158,6 +157,7 @@ public partial class BattleHeroTipElement
     {
         var isNew = _shown[place] != value;
         _shown[place] = value;
+        _isToDescribe |= isNew;
         return isNew;
     }
 
