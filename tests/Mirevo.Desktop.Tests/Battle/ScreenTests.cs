@@ -189,6 +189,7 @@ public class ScreenTests
         match.Press(bar.Button_UnflodBtn); // too soon
         match.Run(.5f);
         Assert.Equal(0, bar.Button_WatchBarrage.Node.Parent!.LocalScale.X);
+        Assert.Empty(match.FindUnseen());
         Assert.Equal((true, false, false), (Info.Rect_ChatArrPoint.ActiveSelf, Info.Button_OpenTrust.Node.ActiveSelf, Info.Rect_NVoiceBtns.ActiveSelf));
     }
 

@@ -16,6 +16,7 @@ public partial class UIBattleInfoPanel
     /// <summary>Which proposal comes next, from 1.</summary>
     int _positionSolution = 1;
 
+    /// <summary>The server knows how: a match without one has nobody to ask.</summary>
     static bool IsArrangeable => BattleLogicHelper.CreateInfo is { Workshop: null, IsOfflineModel: false,
         PvpMode: PVPMODE.Mirevo or PVPMODE.MirevoRank or PVPMODE.Custom or PVPMODE.TeamBattle or PVPMODE.TeamBattleRank };
 
