@@ -42,6 +42,11 @@ public class ReadingTests
         Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
         Assert.Equal(0, Marks());
 
+        Synergies.IsForbiddenHideBuff = true;
+        Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+        Synergies.SetUnActiveView(true);
+        Assert.False(Synergies.IsOpenDes);
+
         static int Marks() => UIBattleHelper.GetOwnPieces()
             .Sum(piece => piece.ModelRoot!.GetAllBelow<Particles>().Count(effect => effect.Effect == "ui_jiban"));
     }
