@@ -50,7 +50,7 @@ public sealed partial class Bot
     {
         foreach (var item in self.Ground.ToArray())
             if (!item.IsEmpty) yield return new Command(CommandKind.PickItem, item.Item.Handle);
-        foreach (var offer in self.Picks)
+        foreach (var offer in self.Picks.ToArray()) // a hurried match adds more meanwhile
         {
             if (offer.Picked >= 0) continue;
             yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));

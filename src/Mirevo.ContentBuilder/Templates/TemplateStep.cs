@@ -11,6 +11,9 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     /// <summary>Windows and what belongs to them; cameras and signs of the scene.</summary>
     static readonly string[] folders = ["ui/Templates", "common/Templates"];
 
+    /// <summary>Here a bundle has the name of the folder.</summary>
+    const string SceneAssets = "scene/Assets";
+
     public void Plan(Build build)
     {
         var parts = new TemplateParts(
@@ -20,6 +23,9 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
         foreach (var folder in folders)
             Compile(folder, (file, result, key) => build.Package.Add(new BundlePlan(
                 BundlePlan.NameOf(file.Path[..^Suffix.Length]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
+
+        Compile(SceneAssets, (file, result, key) => build.Package.Add(new BundlePlan(
+            BundlePlan.NameOf(file.Path[..file.Path.LastIndexOf('/')]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
 
         Compile(BuiltInStep.Folder, (file, result, key) =>
         {

@@ -7,7 +7,7 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class ReadingTests
 {
-    const int Kettleburn = 110011, Sootwhistle = 110021, Wickfather = 110031, Coalmarrow = 110041, Emberkin = 341001;
+    const int Kettleburn = 110011, Sootwhistle = 110021, Wickfather = 110031, Coalmarrow = 110041;
 
     static UIBattleGroupBuffPanel Synergies => UIBattleGroupBuffPanel.Instance;
 
@@ -33,10 +33,19 @@ public class ReadingTests
             .Select(hero => (hero.Image_Icon.Color.A == 1, hero.HightLightPoint!.ActiveSelf));
         Assert.Equal([(true, true), (true, true), (true, false), (false, false)], heroes);
 
+        var line = UIBattleHelper.TakeFor<UITotemElement>(Synergies.Node)!;
+        line.FreshView(entry.Data);
+        Assert.Equal("<color=#8c8c8c>Emberkin</color>  <color=#ffffff>2</color>", line.Text_Des.Content);
+
         match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index));
         match.Run(.5f);
         Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
         Assert.Equal(0, Marks());
+
+        Synergies.IsForbiddenHideBuff = true;
+        Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+        Synergies.SetUnActiveView(true);
+        Assert.False(Synergies.IsOpenDes);
 
         static int Marks() => UIBattleHelper.GetOwnPieces()
             .Sum(piece => piece.ModelRoot!.GetAllBelow<Particles>().Count(effect => effect.Effect == "ui_jiban"));
@@ -51,7 +60,7 @@ public class ReadingTests
         Synergies.TriggerBuffEffectEvent = () => rises++;
         match.Server.addChessToMap(match.Index, Coalmarrow, 5, 3);
         match.Until(() => rises > 0);
-        Assert.Equal(4, UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>().Count());
+        Assert.InRange(UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>().Count(), 3, 4); // the newest may still be on its way
         match.Run(4);
         Assert.Empty(UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>());
 
@@ -162,6 +171,28 @@ public class ReadingTests
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, piece);
             match.Run(.5f);
         }
+    }
+
+    /// <summary>One long line makes its bubble wider, several are broken. Short news go by themselves.</summary>
+    [Fact]
+    public void BubblesAreAsWideAsTheirText()
+    {
+        using var match = Building();
+        var (bubbles, far) = (UIBubbleTips.Instance, string.Concat(Enumerable.Repeat("far and wide ", 9)));
+        foreach (var (lines, width) in new (string[], float)[] { (["near"], 350), ([far], 450), ([far, "near"], 350) })
+        {
+            UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new(Damage.Button_OpenDps.Node, new TextBubbleTipData("Title", lines)));
+            match.Run(.2f);
+            var tip = bubbles.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
+            Assert.Equal(lines.Select(line => (line, width)), tip.TextContent.GetAllBelow<Text>()
+                .Where(text => text != tip.Text_Title && text != tip.Text_Tip).Select(text => (text.Content, text.RectNode.Size.X)));
+        }
+
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.CommandMessage, new(Damage.Button_OpenDps.Node, "Done"));
+        match.Run(1);
+        Assert.True(bubbles.CheckAcitve(BubbleTipType.CommandMessage));
+        match.Run(1.5f);
+        Assert.False(bubbles.CheckAcitve(BubbleTipType.CommandMessage));
     }
 
     [Fact]

@@ -60,6 +60,27 @@ public class ShopTests
         Assert.Equal((false, true), (Shop.IsOpen, UIBattleGroupBuffPanel.Instance.IsOpenDes));
     }
 
+    /// <summary>Also of those who have as much gold as the one who was watched before.</summary>
+    [Fact]
+    public void EverybodysIncomeIsTheirOwn()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(6, ERoundPhase.RP_BATTLE);
+        var differs = false;
+        foreach (var player in BattleLogicHelper.PlayerList)
+        {
+            var (gold, income) = (Info.Text_Money.Content, Income());
+            UIBattlePlayerPanel.Instance.OnEnterPlayerArea(player);
+            match.Run(.5f);
+            var core = player.playerCPPCore;
+            Assert.Equal((core.current_intrest, core.round_win_gold, core.current_winning_gold, core.current_lost_gold), Income());
+            differs |= Info.Text_Money.Content == gold && Income() != income;
+        }
+        Assert.True(differs);
+
+        static (int, int, int, int) Income() => (Info.InterestGoldValue, Info.winGoldValue, Info.WinsGoldValue, Info.LosesGoldValue);
+    }
+
     [Fact]
     public void NobodyBuysExperienceInATraining()
     {

@@ -35,4 +35,28 @@ public class ShopFigureTests
         Assert.Empty(match.Complaints);
         card.DestroyNow();
     }
+
+    /// <summary>What comes and goes needs the better programs. The other looks are there at every quality, and leave nothing behind.</summary>
+    [Theory]
+    [InlineData(RenderLevel.Low, "_alpha_UI _alpha _alpha ")]
+    [InlineData(RenderLevel.High, "_alpha_UI _alpha _alpha_by_time ")]
+    public void AFigureChangesItsLookAndGetsItBack(RenderLevel level, string looks)
+    {
+        using var match = new ShownMatch();
+        RenderLevelManager.Instance.SetRenderLevel(level);
+        var taken = PoolResProcessor.AllocateNode(Model);
+        var figure = taken.node!;
+        var body = figure.GetBelow<SkinRenderer>()!;
+        var usual = body.SharedMaterial!.Shader.Name;
+
+        var seen = new List<string>();
+        foreach (var look in Enum.GetValues<UIBattleHelper.ShaderModelType>().OrderBy(look => look == UIBattleHelper.ShaderModelType.Scene))
+        {
+            UIBattleHelper.SetModelShader(figure, look, 0);
+            seen.Add(body.SharedMaterial!.Shader.Name[usual.Length..]);
+            Assert.Equal(look == UIBattleHelper.ShaderModelType.Scene ? ProbeMode.Blend : ProbeMode.Own, body.ProbeMode);
+        }
+        Assert.Equal(looks, string.Join(' ', seen));
+        taken.FreeSelf(true);
+    }
 }

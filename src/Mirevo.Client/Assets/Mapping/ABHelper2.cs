@@ -57,10 +57,10 @@ public static class ABHelper2
 
     static void UseHeroFolder(string heroes, ref string resName, ref string abName, string assetName)
     {
-        var segment = AfterLast(resName, '/').Split(':');
-        if (segment.Length < 2 || segment[^2].Length <= FolderLength)
+        var start = heroes.Length - "h0".Length;
+        if (resName.AsSpan(start).IndexOfAny(':', '/') <= FolderLength)
             return;
-        var end = heroes.Length - "h0".Length + FolderLength;
+        var end = start + FolderLength;
         resName = $"{resName[..end]}:{assetName}";
         abName = $"{abName[..Math.Min(abName.Length, "artresources/".Length + end)]}.ab";
     }

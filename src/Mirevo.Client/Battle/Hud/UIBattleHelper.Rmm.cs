@@ -2,34 +2,58 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    const string Body = "Character/Character_Fresnel_emission";
+    const string Body = "Character/Character_Fresnel_emission", Normal = "_normal", InWindow = "_alpha_UI";
+    const string Probes = "Scene/Assets/Common:UIBattleLightProbe";
 
     static readonly PropertyId _mainColor = "_MainColor", _period = "_Period";
+    static readonly PropertyBlock _probeBlock = new();
+    static LightProbes? _uiLightProbes;
 
-    static bool IsLow => RenderLevelManager.HasInstance && RenderLevelManager.Instance.CurLevel == RenderLevel.Low;
+    /// <summary>The light of figures in windows.</summary>
+    public static LightProbes? UILightProbes => _uiLightProbes != null ? _uiLightProbes : _uiLightProbes = EngineResLoader.LoadAsset(Probes)?.Get<LightProbes>();
 
-    /// <summary>A material of its own with another shader; null if there is no such shader.</summary>
-    static Material? Dress(RendererMaterialInfo info, string shader, float alpha, bool isFresh)
+    static RenderLevel Level => RenderLevelManager.HasInstance ? RenderLevelManager.Instance.CurLevel : RenderLevel.Unknown;
+
+    public static void UnLoadUILightProbes()
     {
-        if (info.Rdr is not { IsDestroyed: false } || info.DefMat == null || ShaderLab.Find(shader) is not { } found)
+        if (_uiLightProbes == null)
+            return;
+        EngineResLoader.UnloadAsset(Probes);
+        _uiLightProbes = null;
+    }
+
+    /// <summary>Lights a figure for windows, in a material of its own with another shader.</summary>
+    /// <param name="shader">Null leaves the material.</param>
+    static Material? Dress(RendererMaterialInfo info, Shader? shader, float alpha, bool isFresh)
+    {
+        if (info.Rdr is not { IsDestroyed: false } renderer || info.DefMat == null)
             return null;
-        if (isFresh)
-            info.DestroyDynMat();
-        var material = info.GetDynMat(false);
-        material.Shader = found;
-        if (material.Has(_mainColor))
-            material.Set(_mainColor, material.GetColor(_mainColor) with { A = alpha });
-        info.Rdr.SetBlock(null);
-        info.Rdr.CastsShadows = false;
+        Material? material = null;
+        if (shader != null)
+        {
+            if (isFresh)
+                info.DestroyDynMat();
+            material = info.GetDynMat(false);
+            material.Shader = shader;
+            if (material.Has(_mainColor))
+                material.Set(_mainColor, material.GetColor(_mainColor) with { A = alpha });
+        }
+        if (UILightProbes is { } probes)
+        {
+            (renderer.ProbeMode, renderer.CastsShadows) = (ProbeMode.Own, false);
+            probes.CopyTo(_probeBlock);
+            renderer.SetBlock(_probeBlock);
+        }
         return material;
     }
 
+    /// <summary>The scene lights the figure again.</summary>
     static void Undress(RendererMaterialInfo info)
     {
         if (info.Rdr is not { IsDestroyed: false } renderer)
             return;
+        (renderer.ProbeMode, renderer.CastsShadows) = (ProbeMode.Blend, true);
         renderer.SetBlock(null);
-        renderer.CastsShadows = true;
     }
 
     public class RmmUI : RendererMaterialModify
@@ -38,8 +62,9 @@ public static partial class UIBattleHelper
 
         public override void Apply(RendererMaterialInfo info)
         {
-            var name = info.DefMat?.Shader.Name + "_alpha_UI";
-            Dress(info, ShaderLab.Find(name) != null ? name : Body + "_alpha_UI", 1, isFresh: false);
+            var name = info.DefMat?.Shader.Name ?? "";
+            var ending = Level >= RenderLevel.VeryHigh && name.Contains(Normal) ? Normal + InWindow : InWindow;
+            Dress(info, ShaderLab.Find(name + ending) ?? ShaderLab.Find(Body + ending), 1, isFresh: false);
         }
 
         public override void Remove(RendererMaterialInfo info) => Undress(info);
@@ -49,7 +74,7 @@ public static partial class UIBattleHelper
     {
         public static readonly RmmAlpha Default = new();
 
-        public override void Apply(RendererMaterialInfo info) => Dress(info, Body + "_alpha", .5f, isFresh: true);
+        public override void Apply(RendererMaterialInfo info) => Dress(info, ShaderLab.Find(Body + "_alpha"), .5f, isFresh: true);
 
         public override void Remove(RendererMaterialInfo info) => Undress(info);
     }
@@ -60,8 +85,8 @@ public static partial class UIBattleHelper
 
         public override void Apply(RendererMaterialInfo info)
         {
-            if (!IsLow)
-                Dress(info, Body + "_alpha_by_time", .5f, isFresh: true)?.Set(_period, 1);
+            if (Level != RenderLevel.Low)
+                Dress(info, ShaderLab.Find(Body + "_alpha_by_time"), .5f, isFresh: true)?.Set(_period, 1);
         }
 
         public override void Remove(RendererMaterialInfo info) => Undress(info);

@@ -6,7 +6,7 @@ public partial class GoodsShow
     /// <summary>Of the circle: seconds, axis and radius.</summary>
     const float RotTime = 4, RotRaidus = .9f;
 
-    const float ShotHeight = .95f, EffectScale = .5f, Pause = .5f, LongestPlay = 5;
+    const float ShotHeight = .95f, EffectScale = .5f, PraiseScale = 1.7f, Pause = .5f, LongestPlay = 5;
     const int Victories = 5;
 
     static readonly Vector3 _rotAxis = Vector3.Normalize(new Vector3(0, 15, -5));
@@ -47,10 +47,13 @@ public partial class GoodsShow
     bool Praise(GoodsData goods)
     {
         _effect = UIBattleHelper.GetWinToolTips(goods.ModelRes, Point);
-        _effect?.Get<UIWinToolTips>()?.Init(Localization.GetText("GeneralSet_12", SelfPlayerInfo.PlayerInfo.UserName), Victories, value: 0,
+        if (_effect == null)
+            return false;
+        _effect.LocalScale = new Vector3(PraiseScale);
+        _effect.Get<UIWinToolTips>()?.Init(Localization.GetText("GeneralSet_12", SelfPlayerInfo.PlayerInfo.UserName), Victories, value: 0,
             openCanvas: false);
         EndLater();
-        return _effect != null;
+        return true;
     }
 
     void EndLater()

@@ -51,7 +51,8 @@ public partial class ChatMgr
 
     static void SayInBattle(CHATTYPE channel, SendChatData line) => BattleConnector.SendMsg(
         new CSTcpMsg(CSMsgID.ReqPvpChat, new CSReqPvpChat { ChatType = channel, Content = line.Content, Emotion = line.ExpressionId,
-            QuickChat = line.ShortcutIndex }),
+            QuickChat = line.ShortcutIndex,
+            PvpId = channel == CHATTYPE.Battle && BattleLogicHelper.CreateInfo is { IsWatch: true, BattleId: var watched } ? watched : 0 }),
         Instance.RspPvpChat);
 
     /// <param name="answer">Null if none came.</param>

@@ -19,6 +19,8 @@ uniform vec4 _BlendColor = vec4(0);
 uniform float _GrayScale = 0;
 uniform float _Period = 0;
 uniform float _Time = 0;
+uniform vec4 _ProbeSky = vec4(0);
+uniform vec4 _ProbeGround = vec4(0);
 
 out vec4 tint;             // and how far the smooth surface is turned to the eye
 flat out vec4 factor;      // the colour of a pixel is tint * factor + offset
@@ -37,7 +39,7 @@ void main() {
     toEye /= away;
 
     float facing = dot(face, sunDir);
-    vec3 light = mix(ground, sky, face.y * .5 + .5) + sun * (smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45);
+    vec3 light = mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), face.y * .5 + .5) + sun * (smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45);
     light = mix(vec3(1.9), light, colour.a);   // vertex alpha 0 glows
     float slant = 1. - max(dot(face, toEye), 0.);
     vec3 edge = rim * (slant * slant * slant * smoothstep(-.2, .6, face.y) * colour.a);

@@ -14,6 +14,8 @@ uniform vec4 _BlendColor = vec4(0);
 uniform float _GrayScale = 0;
 uniform float _Period = 0;
 uniform float _Time = 0;
+uniform vec4 _ProbeSky = vec4(0);      // alpha 1 takes the place of the scene's light
+uniform vec4 _ProbeGround = vec4(0);
 
 const vec3 ink = vec3(.043, .11, .173);
 
@@ -40,7 +42,7 @@ void main() {
     float facing = dot(facet, sunDir);
     float lit = smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45;
     vec3 base = tint.rgb * tint.rgb * _MainColor.rgb;
-    vec3 c = base * (mix(ground, sky, facet.y * .5 + .5) + sun * lit * sunReaches(max(facing, 0.)));
+    vec3 c = base * (mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), facet.y * .5 + .5) + sun * lit * sunReaches(max(facing, 0.)));
     c += rim * pow(1. - max(dot(facet, view), 0.), 3.) * smoothstep(-.2, .6, facet.y);
     c = mix(base * 1.9, c, tint.a);   // vertex alpha 0 glows
 

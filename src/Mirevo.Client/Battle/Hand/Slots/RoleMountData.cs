@@ -16,7 +16,7 @@ public class RoleMountData
     public bool IsVail => IsVailBattle || IsVailHand;
 
     /// <summary>Null as long as there is no figure.</summary>
-    public Node? MountPoint => IsVailBattle ? BattleCard.ModelRoot : IsVailHand ? HandCard!.Node : null;
+    public Node? MountPoint => IsVailBattle ? BattleCard.ModelRoot : IsVailHand && HandCard!.Data.IsVailModel ? HandCard.Node : null;
 
     public void FreshData(UIChessData battleCard) => (BattleCard, HandCard) = (battleCard, null);
 

@@ -141,6 +141,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshMatchPlayerName();
         FreshLevelData();
         OnExpChange(player.playerCPPCore.current_exp);
+        (_currentGold, _lastMoney) = (-1, player.playerCPPCore.current_gold); // another purse
         FreshMoneyData();
         OnBattleChessmanChange();
         FreshHelp();

@@ -11,7 +11,8 @@ sealed partial class ItemTree<T>
     readonly List<T> _leaving = [];
     readonly List<Node> _oldLines = [];
     readonly CanvasGroup _layerGroup = layer.GetOrAdd<CanvasGroup>();
-    readonly CanvasGroup[] _rows = [upper.Node.GetOrAdd<CanvasGroup>(), center.GetOrAdd<CanvasGroup>(), lower.Node.GetOrAdd<CanvasGroup>()];
+    readonly CanvasGroup _middle = center.GetOrAdd<CanvasGroup>();
+    readonly CanvasGroup[] _rows = [upper.Node.GetOrAdd<CanvasGroup>(), lower.Node.GetOrAdd<CanvasGroup>()];
     readonly RectNode[] _lines = [upperLine, lowerLine];
 
     T? _pressed;
@@ -37,6 +38,7 @@ sealed partial class ItemTree<T>
             _oldLines.Add(copy);
         }
         Fill(id);
+        _middle.Alpha = 0;
         foreach (var row in _rows)
             row.Alpha = 0;
         foreach (var line in _lines)
@@ -59,7 +61,7 @@ sealed partial class ItemTree<T>
     void Appear()
     {
         DropLeaving();
-        _rows[1].Alpha = 1;
+        _middle.Alpha = 1;
         foreach (var line in _lines)
             Tween.Scale(line, 1, _time);
         foreach (var row in _rows)
@@ -68,7 +70,7 @@ sealed partial class ItemTree<T>
 
     void EndMove()
     {
-        IsMoving = false;
+        (IsMoving, _middle.Alpha) = (false, 1);
         Tween.KillAll(layer);
         Tween.KillAll(_layerGroup);
         DropLeaving();

@@ -118,7 +118,10 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
             UIBattleGiveEquipArea.Offer(default);
         (_item, _hovered) = (default, default);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+        {
             recipes.SetWindowActive(true);
+            recipes.CheckComposeEquipButton(false);
+        }
         if (!_isShopClosed)
             return;
         _isShopClosed = false;

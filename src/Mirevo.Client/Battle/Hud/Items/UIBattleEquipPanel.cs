@@ -223,8 +223,14 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
 
-    void OnTouchDown() => _isClickClose = IsOpen && Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider)) == null
-        && UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2.IsNull;
+    /// <summary>A press on nothing, or on an empty cell, closes the items.</summary>
+    void OnTouchDown()
+    {
+        if (!IsOpen)
+            return;
+        var pressed = Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider), typeof(BattleChessGrid), typeof(HeroCardElement));
+        _isClickClose = pressed == null || pressed.Get<BattleChessGrid>() != null && !UIBattleHelper.GetSelectChessmanData(pressed).Item1;
+    }
 
     void OnTouchUp()
     {

@@ -31,9 +31,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
     public void SetWindowActive(bool active)
     {
         Content.SetActive(active && IsOpen);
-        if (!active || !IsOpen)
-            return;
-        Anim.DoReActive();
+        if (active && IsOpen)
+            Anim.DoReActive();
     }
 
     public void Close() => UISwitchViewControl.Instance.CloseView(Node, true);

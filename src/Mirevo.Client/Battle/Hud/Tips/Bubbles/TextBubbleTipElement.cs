@@ -28,7 +28,7 @@ public class TextBubbleTipElement : UIBubbleTipElement
                 _textInfoList.Add(Text_Tip.Node.Copy(TextContent).Get<Text>()!);
             var line = _textInfoList[i];
             line.Node.SetActive(!string.IsNullOrEmpty(data.Infos[i]));
-            line.RectNode.SetSize(Axis.Horizontal, width);
+            line.Node.GetOrAdd<LayoutElement>().PreferredWidth = width;
             line.Content = data.Infos[i] ?? "";
         }
     }
