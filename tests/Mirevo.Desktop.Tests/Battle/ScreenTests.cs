@@ -16,7 +16,7 @@ public class ScreenTests
     public void WhoIsOutSeesTheOwnPlaceAndAGreyBoard()
     {
         using var match = new ShownMatch("match");
-        match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
+        match.GoTo(6, ERoundPhase.RP_PREPARE_BATTLE); // with a gift that wasn't taken
         match.Run(.5f);
         Assert.Equal(BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
 
@@ -32,6 +32,9 @@ public class ScreenTests
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
         UIBattleMenu.Show();
         Assert.False(UIBattleMenu.Instance.Button_Surrender.Node.ActiveSelf);
+        match.GoTo(7, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        Assert.False(UIRoundSelectEquipPanel.Instance.IsOpen);
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
         match.Run(1);
         Assert.False(picture.IsActive);

@@ -52,7 +52,7 @@ public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud,
 
     protected override void HookDisable() => HudManager.Remove(this);
 
-    /// <summary>Panels in the middle of the table need its place.</summary>
+    /// <summary>Nobody counts pieces while a panel lies over the table.</summary>
     protected override void HookUpdate() =>
         Count.Enabled = _isBuilding && UIHeroSelectPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
 }

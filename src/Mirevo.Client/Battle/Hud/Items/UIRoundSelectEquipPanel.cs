@@ -75,7 +75,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         _isWaiting = !IsOpen && UIBattleHelper.IsHandFull;
         if (IsOpen)
             FreshView();
-        else if (!_isWaiting && BattleLogicHelper.MayAct && Player!.GetActiveEquipRounds().Count > 0)
+        else if (!_isWaiting && BattleLogicHelper.MayPlay && Player!.GetActiveEquipRounds().Count > 0)
             Open();
     }
 

@@ -26,9 +26,6 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     /// <summary>In the order in which they are shown.</summary>
     public readonly List<UIGroupBuffProgress> ActiveBuffs = [], UnActiveBuffs = [];
 
-    /// <summary>Set by the tutorial: the list stays as it is.</summary>
-    [NotAuthored] public bool IsForbiddenHideBuff;
-
     /// <summary>Called when a synergy rises.</summary>
     [NotAuthored] public Action? TriggerBuffEffectEvent;
 
@@ -36,7 +33,18 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
 
     /// <summary>The tiers before the last change.</summary>
     readonly Dictionary<uint, int> _cacheMap = [];
-    bool _isChessmanFresh, _isSwitchFresh, _isMin;
+    bool _isChessmanFresh, _isSwitchFresh, _isMin, _isForbiddenHideBuff;
+
+    /// <summary>Set by the tutorial: the list can't be expanded.</summary>
+    public bool IsForbiddenHideBuff
+    {
+        get => _isForbiddenHideBuff;
+        set
+        {
+            _isForbiddenHideBuff = value;
+            FreshVisible();
+        }
+    }
 
     /// <summary>The list is expanded.</summary>
     public bool IsOpenDes { get; private set; }

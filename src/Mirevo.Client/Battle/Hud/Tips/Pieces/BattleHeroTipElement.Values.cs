@@ -16,23 +16,18 @@ public partial class BattleHeroTipElement
     /// <summary>Explains the values in words.</summary>
     public Button Button_AttributeAction;
     public UITextValueElement DesWindow;
-    public Button Button_Skill;
-    public Image Image_SkillIcon, Image_SkillCD;
-    public Text Text_SkillName, Text_SkillCD;
-
-    /// <summary>What leaders have gathered.</summary>
-    public Text Text_SkillPlus;
 
     readonly int[] _shown = new int[12];
     UIChessmanTotemElement? _signs;
     bool _isChanged, _isFighting, _isToDescribe;
 
-    public void ChangeSkillInfo(uint skill)
+    public void OpenDesWindow()
     {
-        Button_Skill.Node.SetActive(skill != 0);
-        if (skill != 0)
-            Image_SkillIcon.SetSpriteDynamic(UIBattleHelper.GetSkillIcon(skill));
+        DesWindow.Node.SetActive(true);
+        _isChanged = _isToDescribe = true;
     }
+
+    public void CloseDesWindow() => DesWindow.Node.SetActive(false);
 
     void SetData(CardShowView shown)
     {
@@ -53,7 +48,6 @@ public partial class BattleHeroTipElement
             _signs?.FreshView(shown.ChessData, true);
         }
         ChangeSkillInfo(shown.IsHero ? (uint)shown.GetSkillID() : 0);
-        Text_SkillName.Content = shown.IsHero ? card.Skill.LocalizadName : "";
         Image_SkillCD.FillAmount = shown.GetSkillCdRatio();
         shown.ReFreshAttribte();
         ImageProgress_Hp.FreshValueNoTween(Share(shown.GetCurHp(), shown.GetMaxHp()));
@@ -98,30 +92,6 @@ public partial class BattleHeroTipElement
         _isChanged = false;
     }
 
-    void ShowSkill(CardShowView shown)
-    {
-        Image_SkillCD.EaseWedge(shown.GetSkillCdRatio());
-        var (left, plus) = (shown.GetSkillLeftTime(), shown.AtkPlus);
-        if (Changes(10, left))
-        {
-            Text_SkillCD.Node.SetActive(left != 0);
-            Text_SkillCD.Content = Utility.ToCachedString(left);
-        }
-        if (Changes(11, plus))
-        {
-            Text_SkillPlus.Node.SetActive(plus > 0);
-            Text_SkillPlus.Content = Utility.ToCachedString(plus);
-        }
-    }
-
-    public void OpenDesWindow()
-    {
-        DesWindow.Node.SetActive(true);
-        _isChanged = _isToDescribe = true;
-    }
-
-    public void CloseDesWindow() => DesWindow.Node.SetActive(false);
-
     /// <summary>The values in words, for those who ask.</summary>
     void Describe(CardShowView shown)
     {
@@ -137,20 +107,6 @@ public partial class BattleHeroTipElement
             Localization.GetText("UIBattle_Attribute_05", [shown.GetCurArmor(), shown.GetCurArmorRatio()]),
             Localization.GetText("UIBattle_Attribute_06", [shown.GetCurMagicArmor()]),
             Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
-    }
-
-    /// <summary>Long explanations open with a click, all others as long as the skill is held.</summary>
-    void RegisterSkill() => InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback
-    {
-        PressCallBack = () => ExplainSkill(BubbleTipType.Skill),
-        CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill),
-        ClickCallBack = () => ExplainSkill(BubbleTipType.Skill2),
-    }, PriorityType.UI);
-
-    void ExplainSkill(BubbleTipType wanted)
-    {
-        if (CardShowData is { } shown && wanted == (shown.IsSkillLong ? BubbleTipType.Skill2 : BubbleTipType.Skill))
-            UIBubbleTips.OpenBubbleTip(wanted, new BubbleTipViewData(Button_Skill.Node, shown, isSetClickClose: shown.IsSkillLong));
     }
 
     bool Changes(int place, int value)
