@@ -32,6 +32,37 @@ public class ShopTests
         Assert.False(gifts.IsOpen);
     }
 
+    /// <summary>The latest come first, but the player's choice of a round counts until all its gifts are gone.</summary>
+    [Fact]
+    public void GiftsOfSeveralRoundsWaitSideBySide()
+    {
+        using var match = new ShownMatch("match");
+        var gifts = UIRoundSelectEquipPanel.Instance;
+        match.Server.setRound(5, true);
+        match.Until(() => gifts.IsOpen);
+        match.Server.setRound(13, true);
+        match.Until(() => gifts.IsOpen && gifts.CurSelectRound == 13);
+        match.Run(.5f);
+
+        match.Press(gifts.Horizon_Content.GetAllBelow<UIRoundSelectButton>().First(button => button.Text_Round.Content == "5").Button_RoundSelect);
+        match.Press(gifts.Button_Close);
+        match.Run(.5f);
+        match.Press(UIBattleEquipPanel.Instance.Button_EquipSelect);
+        match.Run(.5f);
+        Assert.Equal((true, 5), (gifts.IsOpen, gifts.CurSelectRound));
+
+        Take();
+        Assert.Equal((true, 13), (gifts.IsOpen, gifts.CurSelectRound));
+        Take();
+        Assert.Equal((false, 2), (gifts.IsOpen, match.Player.playerCPPCore.bag_items.Count));
+
+        void Take()
+        {
+            match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);
+            match.Run(.5f);
+        }
+    }
+
     /// <summary>Pieces of a line-up are pale until the player has them.</summary>
     [Fact]
     public void LineUpsFollowPurchases()
