@@ -91,6 +91,19 @@ public class ShopTests
         Assert.Equal((false, true), (Shop.IsOpen, UIBattleGroupBuffPanel.Instance.IsOpenDes));
     }
 
+    /// <summary>The tutorial does that while it explains something else.</summary>
+    [Fact]
+    public void PressesCanBeKeptFromTheCards()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Shop.Rect_GuideMask.SetActive(true);
+        match.Press(Shop.HeroSelectList[0]);
+        match.Run(.5f);
+        Assert.Equal((false, "3"), (Shop.IsOpen, Info.Text_Money.Content));
+    }
+
     /// <summary>Also of those who have as much gold as the one who was watched before.</summary>
     [Fact]
     public void EverybodysIncomeIsTheirOwn()
