@@ -39,4 +39,17 @@ public class PlayerRowTests
         match.Run(1);
         Assert.Equal(isShown ? match.Player.Teammate : match.Player, BattleLogicHelper.LockPlayer);
     }
+
+    /// <summary>The camera is on its way to the mate when the player wants to see somebody else.</summary>
+    [Fact]
+    public void TheLastBoardAskedForIsShown()
+    {
+        using var match = new ShownMatch("match-team");
+        var (hand, other) = ((UITeamMirevomanPresenter)UIBattleMirevoPresenter.Instance, BattleLogicHelper.PlayerList[4]);
+        hand.SwitchAreaByCamera(match.Player.Teammate!);
+        match.Run(.2f);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
+        match.Run(1);
+        Assert.Equal((other, other.battleAreaLogic!.AreaOffsetPos), (BattleLogicHelper.LockPlayer, BattleCamera.Instance.Node.Position));
+    }
 }

@@ -32,6 +32,37 @@ public class ShopTests
         Assert.False(gifts.IsOpen);
     }
 
+    /// <summary>The latest come first, but the player's choice of a round counts until all its gifts are gone.</summary>
+    [Fact]
+    public void GiftsOfSeveralRoundsWaitSideBySide()
+    {
+        using var match = new ShownMatch("match");
+        var gifts = UIRoundSelectEquipPanel.Instance;
+        match.Server.setRound(5, true);
+        match.Until(() => gifts.IsOpen);
+        match.Server.setRound(13, true);
+        match.Until(() => gifts.IsOpen && gifts.CurSelectRound == 13);
+        match.Run(.5f);
+
+        match.Press(gifts.Horizon_Content.GetAllBelow<UIRoundSelectButton>().First(button => button.Text_Round.Content == "5").Button_RoundSelect);
+        match.Press(gifts.Button_Close);
+        match.Run(.5f);
+        match.Press(UIBattleEquipPanel.Instance.Button_EquipSelect);
+        match.Run(.5f);
+        Assert.Equal((true, 5), (gifts.IsOpen, gifts.CurSelectRound));
+
+        Take();
+        Assert.Equal((true, 13), (gifts.IsOpen, gifts.CurSelectRound));
+        Take();
+        Assert.Equal((false, 2), (gifts.IsOpen, match.Player.playerCPPCore.bag_items.Count));
+
+        void Take()
+        {
+            match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);
+            match.Run(.5f);
+        }
+    }
+
     /// <summary>Pieces of a line-up are pale until the player has them.</summary>
     [Fact]
     public void LineUpsFollowPurchases()
@@ -58,6 +89,40 @@ public class ShopTests
         match.Press(UIBattleGroupBuffPanel.Instance.Button_OpenUnActiveBuff);
         match.Run(.5f);
         Assert.Equal((false, true), (Shop.IsOpen, UIBattleGroupBuffPanel.Instance.IsOpenDes));
+    }
+
+    /// <summary>Only for as long as it is held, and a click that takes its time still buys.</summary>
+    [Fact]
+    public void ACardIsExplainedWhileItIsHeld()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Hold(Shop.HeroSelectList[0], .2f, isExplained: false);
+        Hold(Shop.HeroSelectList[1], .32f, isExplained: true);
+        Assert.Equal("1", Info.Text_Money.Content);
+        Hold(Shop.HeroSelectList[2], .6f, isExplained: true);
+        Assert.Equal("1", Info.Text_Money.Content);
+
+        void Hold(UIBattleHeroCardElement card, float seconds, bool isExplained)
+        {
+            match.Hold(card, seconds, () => Assert.Equal(isExplained, BattleHeroTipShopElement.Instance.Node.ActiveSelf));
+            Assert.False(BattleHeroTipShopElement.Instance.Node.ActiveSelf);
+            match.Run(.5f);
+        }
+    }
+
+    /// <summary>The tutorial does that while it explains something else.</summary>
+    [Fact]
+    public void PressesCanBeKeptFromTheCards()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Shop.Rect_GuideMask.SetActive(true);
+        match.Press(Shop.HeroSelectList[0]);
+        match.Run(.5f);
+        Assert.Equal((false, "3"), (Shop.IsOpen, Info.Text_Money.Content));
     }
 
     /// <summary>Also of those who have as much gold as the one who was watched before.</summary>

@@ -20,14 +20,17 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
             UIBattleHelper.ShowErrorPopTips(BattleError.NotNow);
             return;
         }
-        _glide.Kill();
+        StopCamera();
         _glide = Tween.Move(BattleCamera.Instance.Node, targetPlayer.battleAreaLogic!.AreaOffsetPos, GlideTime)
             .OnComplete(() => UIBattlePlayerPanel.Instance.OnEnterPlayerArea(targetPlayer));
     }
 
+    /// <summary>It stays where it is on its way to a member's board.</summary>
+    public void StopCamera() => _glide.Kill();
+
     public override void Uninitialize()
     {
-        _glide.Kill();
+        StopCamera();
         base.Uninitialize();
     }
 

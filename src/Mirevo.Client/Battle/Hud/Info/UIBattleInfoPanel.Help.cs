@@ -95,9 +95,10 @@ public partial class UIBattleInfoPanel
     {
         if (IsDestroyed || Player is not { } player || BattleLogicHelper.Context is not { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION })
             return;
-        if (RecordJson.Read(reply?.Rsp?.AutoBattleOP?.CrossData, typeof(AutoBattleRspCrossData)) is not AutoBattleRspCrossData { err_code: 0 } advice)
+        var advice = RecordJson.Read(reply?.Rsp?.AutoBattleOP?.CrossData, typeof(AutoBattleRspCrossData)) as AutoBattleRspCrossData;
+        if (advice is not { err_code: 0 })
         {
-            Log.Info("The server has no advice for the player's " + type);
+            Log.Error($"The server has no advice for the player's {type}: {advice?.err_msg ?? reply?.Rsp?.ErrCode.ToString() ?? "no answer"}");
             return;
         }
         if (advice.request_id != player.ID)

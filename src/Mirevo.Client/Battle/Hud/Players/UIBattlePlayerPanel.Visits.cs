@@ -19,6 +19,7 @@ public partial class UIBattlePlayerPanel
         }
         if (player != BattleLogicHelper.LockPlayer)
         {
+            (UIBattleMirevoPresenter.Instance as UITeamMirevomanPresenter)?.StopCamera();
             UISwitchViewControl.Instance.CloseAllActiveView();
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             UIBattleMirevoPresenter.Instance.SetCurSelectChessman(default);

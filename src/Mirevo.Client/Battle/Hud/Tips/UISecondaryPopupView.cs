@@ -35,6 +35,13 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
     /// <summary>The player doesn't want to be asked this again.</summary>
     public static bool CheckExitTipRecord(string key) => key != "" && Prefs.GetInt(key) == 1;
 
+    /// <summary>Remembers it if the player has said so.</summary>
+    public void SaveTipRecord()
+    {
+        if (_viewData is { Key: not "" and var key } && Toggle_NeverNoTip.IsOn)
+            Prefs.SetInt(key, 1);
+    }
+
     public void OnClickConfirmButton() => Answer(_viewData?.ConfirmCallback);
 
     public void OnClickCancelButton() => Answer(_viewData?.CancelCallback);
@@ -92,8 +99,7 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
     /// <summary>Closed first: what follows may ask something else.</summary>
     void Answer(Action? callback)
     {
-        if (_viewData is { Key: not "" and var key } && Toggle_NeverNoTip.IsOn)
-            Prefs.SetInt(key, 1);
+        SaveTipRecord();
         CloseView();
         callback?.Invoke();
     }
