@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Mirevo.BattleCore;
 using Mirevo.Client.Battle;
+using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests;
 
@@ -77,6 +78,16 @@ sealed class ShownMatch : IDisposable
 
     public void Press(Component control) => content.Click(control);
 
+    /// <param name="held">Happens before it is let go.</param>
+    public void Hold(Component control, float seconds, Action held)
+    {
+        var place = GameContent.MiddleOf(control.Node);
+        content.Touch(TouchPhase.Began, place);
+        Run(seconds);
+        held();
+        content.Touch(TouchPhase.Ended, place);
+    }
+
     /// <inheritdoc cref="GameContent.FindUnseen"/>
     public HashSet<string> FindUnseen() => content.FindUnseen();
 
@@ -85,12 +96,12 @@ sealed class ShownMatch : IDisposable
     public void Drag(Vector3 from, Vector3 to, Action held) => Drag(PixelOf(from), PixelOf(to), held);
 
     /// <summary>Takes a control to a place of the board being watched.</summary>
-    public void Drag(Component control, Vector3 to)
-    {
-        var node = (RectNode)control.Node;
-        var middle = node.PointToWorld(new Vector3(node.Rect.Center, 0));
-        Drag(UISystem.Instance.Camera_.WorldToScreen(middle).AsVector2(), PixelOf(to), static () => { });
-    }
+    public void Drag(Component control, Vector3 to) => Drag(MiddleOf(control), PixelOf(to), static () => { });
+
+    /// <summary>A swipe from the middle of a control.</summary>
+    /// <param name="way">Pixels.</param>
+    /// <inheritdoc cref="Drag(Vector3, Vector3, Action)"/>
+    public void Drag(Component control, Vector2 way, Action held) => Drag(MiddleOf(control), MiddleOf(control) + way, held);
 
     /// <summary>Whether it is such a thing, on the own board.</summary>
     public bool IsOn<T>(Entity thing) => Entities.Has<T>(thing) && Entities.Get<AreaOwner>(thing).index == Index;
@@ -100,6 +111,10 @@ sealed class ShownMatch : IDisposable
 
     /// <summary>Things of this kind that are there now.</summary>
     public Entity[] All<T>() => [.. World.Default!.Find().With<T>().Build().ToList().AsSpan()];
+
+    /// <summary>For the player being watched.</summary>
+    public void Cheat(CheatCode code, int value, int more = 0) =>
+        BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 
     /// <summary>Enough to win the first rounds.</summary>
     public void PlaceArmy()
@@ -123,6 +138,9 @@ sealed class ShownMatch : IDisposable
         held();
         content.Touch(TouchPhase.Ended, to);
     }
+
+    static Vector2 MiddleOf(Component control) =>
+        UISystem.Instance.Camera_.WorldToScreen(control.RectNode.PointToWorld(new Vector3(control.RectNode.Rect.Center, 0))).AsVector2();
 
     static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
 

@@ -19,7 +19,7 @@ public class CraftingTests
     public void ItemsAreMadeWhereTheirPartsAre()
     {
         using var match = Begin(Knife, Helm, Mantle);
-        Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         var worn = Piece().CharacterData.equips;
         Assert.Equal((2, 0), (InHouse(Sabre), OnPiece(Sabre)));
@@ -61,7 +61,7 @@ public class CraftingTests
     public void ItemsAreDraggedFromPieceToPieceAndHome()
     {
         using var match = Begin(Knife, Helm);
-        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         match.Press(House.Button_Equip.Get<Button>()!);
         match.Run(.5f);
@@ -159,7 +159,7 @@ public class CraftingTests
         match.Run(.5f);
         Assert.Equal((2, "1"), (Player.bag_items.Count, row.EquipViews[0].Text_Count!.Content));
 
-        Cheat(CheatCode.SetLevel, BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count + 1);
+        match.Cheat(CheatCode.SetLevel, BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count + 1);
         match.Run(.3f);
         match.Press(row.BtnUse.Get<Button>()!);
         match.Run(.3f);
@@ -179,7 +179,7 @@ public class CraftingTests
         match.Run(.3f);
         Assert.False(House.IsComposeTip);
 
-        Cheat(CheatCode.AddEquipToBag, (int)Mantle);
+        match.Cheat(CheatCode.AddEquipToBag, (int)Mantle);
         match.Run(.3f);
         Assert.True(House.IsComposeTip);
 
@@ -194,7 +194,7 @@ public class CraftingTests
     {
         var match = new ShownMatch("match");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        foreach (var item in items) Cheat(CheatCode.AddEquipToBag, (int)item);
+        foreach (var item in items) match.Cheat(CheatCode.AddEquipToBag, (int)item);
         match.Run(.5f);
         return match;
     }
@@ -205,7 +205,4 @@ public class CraftingTests
 
     static void Wear(uint item) =>
         BattleLogicHelper.LockController.req_UseEquipment(Piece().CharacterData.handle, Player.bag_items.First(one => one.id == item).equip_handle);
-
-    static void Cheat(CheatCode code, int value, int more = 0) =>
-        BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 }

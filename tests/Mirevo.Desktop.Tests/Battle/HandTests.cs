@@ -8,33 +8,6 @@ public class HandTests
 {
     const int Kettleburn = 110011, Hero = 110071;
 
-    /// <summary>Nothing opens under a piece that is being dragged.</summary>
-    [Fact]
-    public void TheShopComesBackAfterADragAndGiftsWaitForItsEnd()
-    {
-        using var match = new ShownMatch("match");
-        var (shop, gifts) = (UIHeroSelectPanel.Instance, UIRoundSelectEquipPanel.Instance);
-        match.Until(() => shop.IsOpen);
-        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        match.Run(.5f);
-        var (bench, cell) = (UIChessmanPresenterPanel.Instance.HandCards, SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
-
-        match.Drag(bench[0].Node.Position, cell.Position, () => Assert.True(UIBattleHelper.IsHandFull && !shop.IsOpen));
-        Assert.True(shop.IsOpen);
-        match.Run(.5f);
-        Assert.True(bench[0].Data.IsNull);
-
-        match.Drag(bench[1].Node.Position, cell.Position, () =>
-        {
-            BattleLogicHelper.LocalServer.setRound(5, true);
-            match.Run(.5f);
-            Assert.False(gifts.IsOpen);
-        });
-        match.Until(() => gifts.IsOpen);
-        gifts.Toggle();
-        Assert.True(shop.IsOpen);
-    }
-
     /// <summary>After every fight the own board is shown anew, when the gifts of the next round may be there already.</summary>
     [Fact]
     public void GiftsStayUntilThePlayerLeavesThem()
@@ -69,7 +42,7 @@ public class HandTests
     {
         using var match = new ShownMatch("match");
         match.Server.addChessToMap(match.Index, Hero, 3, 3);
-        for (var i = 0; i < 3; i++) Cheat(CheatCode.AddEquipToBag, 6001 + i);
+        for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddEquipToBag, 6001 + i);
         match.Run(.5f);
         var piece = UIBattleHelper.FindUIChessDataFromXY(3, 3);
         var handle = piece.CharacterData.handle;
@@ -88,91 +61,13 @@ public class HandTests
         Assert.Equal(items.ToDictionary(item => item, _ => piece.sourceEntity), UIBattleHelper.ChessEquipHandleDict);
     }
 
-    [Fact]
-    public void APieceCanBePutWhereAnItemLies()
-    {
-        using var match = new ShownMatch("match");
-        Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        match.Run(.5f);
-        var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
-        var item = new Node("item") { Position = cell.Position };
-        item.Add<BoxCollider>();
-        item.Add<EquipmentCollider>();
-
-        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, cell.Position, () =>
-            Assert.Same(item, InputListenerManager.Instance.GetSelectObject().Node));
-        match.Run(.5f);
-        Assert.False(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
-        item.Destroy();
-    }
-
-    [Fact]
-    public void TheCopyOnThePointerStaysSeeThroughAfterItWasHidden()
-    {
-        using var match = new ShownMatch("match");
-        Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        match.Run(.5f);
-        var copy = new DraggedPiece(UIChessmanPresenterPanel.Instance.HandCards[0].Data, UIBattleMirevoMode.Instance.Node);
-        copy.Hide();
-        copy.StandAt(SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
-        Assert.EndsWith("_alpha", copy.Figure!.GetBelow<SkinRenderer>()!.SharedMaterial!.Shader.Name);
-        copy.End();
-    }
-
-    /// <summary>With the first click of two the piece is explained, and the explanation lies over it.</summary>
-    [Fact]
-    public void ALentPieceIsTakenBackWithADoubleClick()
-    {
-        using var match = new ShownMatch("match-team");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
-        Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        match.Run(1);
-        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
-        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
-        match.Run(1);
-        Assert.True(place.Data.IsNotNull);
-        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
-        match.Run(1);
-        Assert.True(place.Data.IsNull);
-    }
-
-    /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void APieceIsOnlyGivenAfterAQuestion(bool isConfirmed)
-    {
-        using var match = new ShownMatch("match-team");
-        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
-        Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        var place = UIBattleHelper.CreatHandCard()!;
-        place.Install(0, HeroCardElement.EGridType.Give);
-        place.SetOwnId(match.Player.ID);
-        place.Collider.Size = Vector3.One;
-        place.Node.Position = new Vector3(-5, 0, 2);
-        match.Run(.5f);
-        var (hand, bench) = (UIBattleMirevoPresenter.Instance, UIChessmanPresenterPanel.Instance.HandCards);
-
-        match.Drag(bench[0].Node.Position, place.Node.Position, () => { });
-        var question = UISecondaryPopupView.Instance;
-        Assert.True(question.IsOpen && hand.IsDragChessman);
-        match.Press(isConfirmed ? question.Button_Confirm : question.Button_Cancel);
-        match.Run(.5f);
-        Assert.Equal((false, false, default), (question.IsOpen, hand.IsDragChessman, hand.CurPresenterChessman));
-
-        match.Drag(bench[0].Node.Position, bench[3].Node.Position, () => { });
-        match.Run(.5f);
-        Assert.False(bench[3].Data.IsNull);
-        SceneObjectPoolMgr.Recycle(place.Node);
-    }
-
     /// <summary>The frame lies around the button, and all of the question can be read.</summary>
     [Fact]
     public void NewPlayersAreAskedBesideWhatTheyPressed()
     {
         using var match = new ShownMatch("match");
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
-        Cheat(CheatCode.AddMoney, 20);
+        match.Cheat(CheatCode.AddMoney, 20);
         match.Run(.5f);
         var button = UIBattleInfoPanel.Instance.GuideButton_ReadChessBook;
         match.Press(button);
@@ -206,15 +101,15 @@ public class HandTests
         var refused = new List<string>();
         UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
         match.Until(() => shop.IsOpen);
-        Cheat(CheatCode.SetLevel, 3);
-        for (var i = 0; i < 8; i++) Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
-        for (var i = 0; i < 2; i++) Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        match.Cheat(CheatCode.SetLevel, 3);
+        for (var i = 0; i < 8; i++) match.Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
+        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
 
         Buy();
         Assert.Equal((2, 0), (player.current_gold, refused.Count));
 
-        Cheat(CheatCode.AddChessOnBoard, Kettleburn);
-        Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
         match.Run(.5f);
         BattleLogicHelper.LocalServer.goNextStage();
         match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
@@ -224,7 +119,7 @@ public class HandTests
 
         void Buy()
         {
-            Cheat(CheatCode.ChangeShopChess, Kettleburn, 0);
+            match.Cheat(CheatCode.ChangeShopChess, Kettleburn, 0);
             match.Run(.5f);
             match.Press(shop.HeroSelectList[0]);
             match.Run(.5f);
@@ -300,7 +195,4 @@ public class HandTests
             Assert.Empty(match.FindUnseen());
         }
     }
-
-    static void Cheat(CheatCode code, int value, int more = 0) =>
-        BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)code, value, more);
 }

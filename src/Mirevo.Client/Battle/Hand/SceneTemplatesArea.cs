@@ -8,7 +8,10 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     static readonly Vector3 _teamScenePlace = new(5.67f, 0, 0);
 
-    public Node BattleAreaPoint, HandAreaPoint;
+    public Node BattleAreaPoint;
+
+    /// <summary>Holds the bench of the team mate.</summary>
+    public Node HandAreaPoint;
 
     /// <summary>Moves to the board that is being watched.</summary>
     public Node LockPlayerAreaPoint;
@@ -52,7 +55,7 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
     public void CreateHandArea() => HandObjs = [.. HandAreaContent.Children];
 
     /// <summary>A second bench for the team mate, who has the other board.</summary>
-    public void CreateTeamHandArea() => TeammateHandContent = HandAreaContent.Copy(Node);
+    public void CreateTeamHandArea() => TeammateHandContent = HandAreaContent.Copy(HandAreaPoint);
 
     public void CreateShareArea() => ShareObjs = [.. ShareAreaContent.Children];
 

@@ -21,8 +21,11 @@ public partial class UIBattleMirevoPresenter
         var (_, card) = UIBattleHelper.GetSelectChessmanData(Pointer.CurSelectObject);
         if (!card.isInShop || FobblesHelper.CheckChessUIDataMaskEnable(card))
             return;
-        if (card.Res!.SheetData.id is 150111 or 150112 or 150113 && BattleHeroTipShopElement.HasInstance)
-            BattleHeroTipShopElement.Instance.FreshView(new CardShowView(card)); // two skills take longer to read: it stays until the next press
+        if (BattleHeroTipShopElement.HasInstance && new CardShowView(card) is { IsSkillLong: true } much)
+        {
+            BattleHeroTipShopElement.Instance.FreshView(much);
+            _isShopChessmanTipInfo = false; // stays until the next press
+        }
         if (!MayBuy(card))
             return;
         BattleLogicHelper.LockController.req_BuyChess(_pressedHandle);

@@ -38,8 +38,7 @@ public partial class UIBattleMirevoPresenter
     void CreatDragCache()
     {
         var piece = CurPresenterChessman;
-        if (piece.IsNull || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || piece.isForecast
-            || !piece.isInShop && piece.playerIndex != Player!.ID || UIBattleMirevoMode.Instance is not { } windows)
+        if (!IsOwn(piece) || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || UIBattleMirevoMode.Instance is not { } windows)
             return;
         _drag = new DraggedPiece(piece, windows.Node);
         _glows.Show(piece);

@@ -46,19 +46,23 @@ public partial class UIBattleMirevoPresenter
     void Hover(DraggedPiece drag, Component? target)
     {
         _swap.Leave(drag);
-        HideHover();
+        HideArrow();
         _hovered = target;
+        var there = target is BattleChessGrid cell ? UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY)
+            : target is HeroCardElement place ? place.Data
+            : default;
+        if (target is BattleChessGrid from && there != drag.Piece)
+            _range.Show(drag.Piece, from);
+        else
+            _range.Clear();
         if (target == null)
             return;
-        var there = target is BattleChessGrid cell ? UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY) : ((HeroCardElement)target).Data;
         if (there == drag.Piece)
         {
             drag.Hide();
             return;
         }
         drag.StandAt(target.Node);
-        if (target is BattleChessGrid from)
-            _range.Show(drag.Piece, from);
         if (IsShowDragLineEffect && HomeOf(drag.Piece) is { } home)
             ShowArrow(home, target.Node);
         if (SwapPreview.IsChessmanSwappable(drag.Piece, there) && !there.isInShareSlot)
@@ -69,6 +73,11 @@ public partial class UIBattleMirevoPresenter
     {
         _hovered = null;
         _range.Clear();
+        HideArrow();
+    }
+
+    void HideArrow()
+    {
         if (_arrow is not { } arrow)
             return;
         _arrow = null;

@@ -13,7 +13,10 @@ public partial class UIBattleMirevoPresenter
         if (state is InputListener.State.Click or InputListener.State.LongPress || Pointer.IsPress || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION)
             return;
         if (WasQuick())
+        {
+            ClearDragCacheShow();
             OnClickCardEvent();
+        }
         else
             OnActionMoveCard();
     }
@@ -26,7 +29,7 @@ public partial class UIBattleMirevoPresenter
         if (CurPresenterChessman.IsNull && _drag is { } drag)
             CurPresenterChessman = drag.Piece;
         var piece = CurPresenterChessman;
-        if (piece.IsNull)
+        if (!IsOwn(piece))
             return EMoveType.None;
         var (kind, place) = GetSelectChessmanMoveInfo();
         if (kind is EMoveType.StoreToHand or EMoveType.StoreToBattle or EMoveType.ShopToShare && !MayBuy(piece))
@@ -54,7 +57,7 @@ public partial class UIBattleMirevoPresenter
             TakeBack(place);
             return;
         }
-        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false } piece))
+        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false } piece) || !IsOwn(piece))
             return;
         if (!CanOperationChessman)
         {
@@ -75,14 +78,15 @@ public partial class UIBattleMirevoPresenter
         _isSendPresenterCmd = false;
         if (result == CommandExecResult.Success)
             Tell(type, cardData, isExitEquip);
+        else if (result == CommandExecResult.TargetInvalid && ReasonOf(type) is { } reason)
+            UIBattleHelper.ShowErrorPopTips(reason);
         else
-        {
-            AudioManager.PlayEffect("Sound/UI/systemhintnegative");
-            if (result == CommandExecResult.TargetInvalid && ReasonOf(type) is { } reason)
-                UIBattleHelper.ShowErrorPopTips(reason);
-        }
+            AudioManager.PlayEffect("Sound/UI:systemhintnegative");
         SetChessmanInfoActive(false, default);
     }
+
+    /// <summary>Not a ghost of the next opponent's piece, which can only be looked at.</summary>
+    static bool IsOwn(UIChessData piece) => piece.IsNotNull && !piece.isForecast && (piece.isInShop || piece.playerIndex == Player!.ID);
 
     static string? ReasonOf(EMoveType type) => type switch
     {
@@ -111,10 +115,14 @@ public partial class UIBattleMirevoPresenter
 
     void TakeBack(HeroCardElement place)
     {
-        var shown = BattleWorld.instance!.uiDataSystem.FindCurrentAreaChessPerformerInShared(place.Index);
-        if (shown == default || new UIChessData(shown) is not { IsNotNull: true } copy)
+        if (place.Data.IsNull)
             return;
-        var piece = copy.OrginData;
+        if (!CanOperationChessman)
+        {
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
+            return;
+        }
+        var piece = place.Data.OrginData;
         BattleLogicHelper.LockController.req_DisSharedCharacter(piece.CharacterData.handle, place.Index);
         SendMoveChessmanCallback(EMoveType.RemoveShare, piece, CommandExecResult.Success, false);
     }

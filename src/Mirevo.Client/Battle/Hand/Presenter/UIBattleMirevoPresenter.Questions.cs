@@ -23,7 +23,6 @@ public partial class UIBattleMirevoPresenter
                 Forget();
                 return;
             }
-            ItemFlight.PlayWorn(piece, area.Rect_Sell.Position);
             BattleLogicHelper.LockController.req_SellChess(piece.CharacterData.handle);
             SendMoveChessmanCallback(move.Kind, piece, CommandExecResult.Success, wearsItems);
         };

@@ -11,11 +11,12 @@ public partial class UIBattleMirevoPresenter
         if (IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
             return (SaleOf(piece), default);
         var under = UnderPiece;
-        if (under?.Get<HeroCardElement>() is { } place)
+        var place = under?.Get<HeroCardElement>();
+        if (place != null && (CanOperationChessman || place.GridType != HeroCardElement.EGridType.Share))
             return (WayTo(place, piece), new(place.Index, 0));
         if (!CanOperationChessman)
         {
-            if (under?.Get<BattleChessGrid>() != null)
+            if (place != null || under?.Get<BattleChessGrid>() != null)
                 UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }

@@ -24,7 +24,7 @@ public partial class HeroCardElement
         if (GridType != EGridType.Share)
             return;
         var wanted = !CheckShareAreaEffectActive() ? ""
-            : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isInShareSlot == true ? FreeForThis
+            : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isShareSource == true ? FreeForThis
             : FreePlace;
         if (wanted == _shownEffect)
             return;

@@ -138,10 +138,16 @@ public partial class UIBattleEquipPanel
                     CreatEquipGuideComposeTip(piece);
     }
 
-    static void CreatEquipGuideComposeTip(UIChessData piece)
+    /// <summary>Marks a piece.</summary>
+    public static void CreatEquipGuideComposeTip(UIChessData piece)
     {
-        if (UIBattleHelper.StandOf(piece) is { } target)
-            UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose,
-                new BubbleTipViewData(target, piece) { IsFollow = true, OverrideOrder = BubbleTipViewData.OrderType.Scene });
+        if (UIBattleHelper.StandOf(piece) is not { } target)
+            return;
+        UIBubbleTips.Instance.CreatBubbleTip(BubbleTipType.EquipGuideCompose, new BubbleTipViewData(target, piece)
+        {
+            IsFollow = true,
+            OffsetPos = piece.isInBoard ? new(0, -30, 0) : default,
+            OverrideOrder = BubbleTipViewData.OrderType.Scene,
+        });
     }
 }

@@ -8,7 +8,9 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 
     /// <summary>What new players are asked before a sale.</summary>
     public UIGuideTipConfig GuideTip_LeftSellArea, GuideTip_RightSellArea;
-    public RectNode Rect_Sell;
+
+    /// <summary>Takes drags over it, too: they sell the piece that is selected.</summary>
+    public Image Rect_Sell;
     public Node SellModelPoint;
     public Text Text_SellPrice;
     [Optional] public Node? FX_Sell;
@@ -44,14 +46,13 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         {
             if (!IsOpenSellArea)
                 return;
-            IsOpenSellArea = IsSellHeroArea = false;
-            Anim_SellArea.DoSetTrigger("Close");
+            Close();
             return;
         }
         _sellingCard = default;
         if (!IsOpenSellArea)
         {
-            IsOpenSellArea = true;
+            IsOpenSellArea = Rect_Sell.HitTarget = true;
             Anim_SellArea.DoReActive();
             Anim_SellArea.DoSetTrigger("Show");
             ClearSellModel();
@@ -75,10 +76,11 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
             _sellCardObj.SetTriggerActive(false);
             _sellCardObj.Node.ResetTransfrom(SellModelPoint);
         }
-        IsOpenSellArea = IsSellHeroArea = false;
+        if (isExitEquip)
+            ItemFlight.PlayWorn(data, Rect_Sell.Node.Position);
+        Close();
         FX_Sell?.SetActive(false);
         FX_Sell?.SetActive(true);
-        Anim_SellArea.DoSetTrigger("Close");
         _sellingCard = data;
     }
 
@@ -91,7 +93,18 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         SceneObjectPoolMgr.Recycle(card.Node);
     }
 
-    protected override void Uninitialize() => ClearSellModel();
+    protected override void Initialize()
+    {
+        var hand = UIBattleMirevoPresenter.Instance;
+        InputListenerManager.RegisterInputEvent(Rect_Sell.Node,
+            new InputCallback { PressCallBack = hand.OnActionPress, CancelCallBack = hand.OnCancelActionChessman }, PriorityType.UI);
+    }
+
+    protected override void Uninitialize()
+    {
+        InputListenerManager.UnInputRegister(Rect_Sell.Node);
+        ClearSellModel();
+    }
 
     protected override void HookLateUpdate()
     {
@@ -100,10 +113,16 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
             : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
         var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
             && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
-            && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell);
+            && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell.RectNode);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;
         Anim_SellArea.DoSetTrigger(isOver ? "Select" : "Show");
+    }
+
+    void Close()
+    {
+        IsOpenSellArea = IsSellHeroArea = Rect_Sell.HitTarget = false;
+        Anim_SellArea.DoSetTrigger("Close");
     }
 }

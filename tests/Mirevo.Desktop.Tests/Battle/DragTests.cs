@@ -1,0 +1,172 @@
+using System.Numerics;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Battle))]
+public class DragTests
+{
+    const int Kettleburn = 110011, Hero = 110071;
+
+    /// <summary>Nothing opens under a piece that is being dragged.</summary>
+    [Fact]
+    public void TheShopComesBackAfterADragAndGiftsWaitForItsEnd()
+    {
+        using var match = new ShownMatch("match");
+        var (shop, gifts) = (UIHeroSelectPanel.Instance, UIRoundSelectEquipPanel.Instance);
+        match.Until(() => shop.IsOpen);
+        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var (bench, cell) = (UIChessmanPresenterPanel.Instance.HandCards, SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
+
+        match.Drag(bench[0].Node.Position, cell.Position, () => Assert.True(UIBattleHelper.IsHandFull && !shop.IsOpen));
+        Assert.True(shop.IsOpen);
+        match.Run(.5f);
+        Assert.True(bench[0].Data.IsNull);
+
+        match.Drag(bench[1].Node.Position, cell.Position, () =>
+        {
+            BattleLogicHelper.LocalServer.setRound(5, true);
+            match.Run(.5f);
+            Assert.False(gifts.IsOpen);
+        });
+        match.Until(() => gifts.IsOpen);
+        gifts.Toggle();
+        Assert.True(shop.IsOpen);
+    }
+
+    [Fact]
+    public void APieceCanBePutWhereAnItemLies()
+    {
+        using var match = new ShownMatch("match");
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var cell = SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node;
+        var item = new Node("item") { Position = cell.Position };
+        item.Add<BoxCollider>();
+        item.Add<EquipmentCollider>();
+
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, cell.Position, () =>
+            Assert.Same(item, InputListenerManager.Instance.GetSelectObject().Node));
+        match.Run(.5f);
+        Assert.False(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
+        item.Destroy();
+    }
+
+    [Fact]
+    public void TheCopyOnThePointerStaysSeeThroughAfterItWasHidden()
+    {
+        using var match = new ShownMatch("match");
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var copy = new DraggedPiece(UIChessmanPresenterPanel.Instance.HandCards[0].Data, UIBattleMirevoMode.Instance.Node);
+        copy.Hide();
+        copy.StandAt(SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
+        Assert.EndsWith("_alpha", copy.Figure!.GetBelow<SkinRenderer>()!.SharedMaterial!.Shader.Name);
+        copy.End();
+    }
+
+    /// <summary>With the first click of two the piece is explained, and the explanation lies over it.</summary>
+    [Fact]
+    public void ALentPieceIsTakenBackWithADoubleClick()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
+        match.Run(1);
+        Assert.True(place.Data.IsNotNull);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        match.Run(1);
+        Assert.True(place.Data.IsNull);
+    }
+
+    /// <summary>Many clicks slip a little, and begin as a drag.</summary>
+    [Fact]
+    public void AClickThatSlipsLeavesNothingOnThePointerIfThereIsNoGold()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        match.Run(1);
+        while (match.Player.playerCPPCore.current_gold > 0) Slip();
+        Slip();
+        Assert.False(UIBattleMirevoPresenter.Instance.IsDragChessman);
+
+        void Slip()
+        {
+            var card = UIHeroSelectPanel.Instance.HeroSelectList.First(card => card.Data.IsNotNull);
+            match.Drag(card, new Vector2(30, 0), () => Assert.True(UIBattleMirevoPresenter.Instance.IsDragChessman));
+            match.Run(.5f);
+        }
+    }
+
+    [Fact]
+    public void ASwipeOverTheSellAreaSellsThePieceThatIsExplained()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        match.Cheat(CheatCode.AddEquipToBag, 6001);
+        match.Run(.5f);
+        BattleLogicHelper.LockController.req_UseEquipment(UIBattleHelper.FindUIChessDataFromXY(3, 3).CharacterData.handle, match.Player.playerCPPCore.bag_items[0].equip_handle);
+        match.Run(1);
+
+        match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
+        match.Run(1);
+        match.Drag(UIBattleSellArea.Instance.Rect_Sell, new Vector2(30, 0), () => Assert.True(UIBattleSellArea.Instance.IsSellHeroArea));
+        Assert.NotEqual(0, UIBattleEffectRoot.Instance.Node.ChildCount); // the item flies home
+        match.Run(.5f);
+        Assert.True(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
+    }
+
+    /// <summary>Ghosts of the next opponent's pieces stand on the own board.</summary>
+    [Fact]
+    public void PiecesOfOthersStayWhereTheyAre()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Server.addChessToMap(match.Index + 1, Hero, 3, 3);
+        match.Run(1);
+        var moves = 0;
+        var hand = UIBattleMirevoPresenter.Instance;
+        hand.PlayerPresenterEvent += _ => moves++;
+        hand.SetCurSelectChessman(new UIChessData(BattleWorld.instance!.uiDataSystem.FindChessInBoard(match.Index + 1, new Vector3(3, 0, 3))));
+        Assert.True(hand.CurPresenterChessman.IsNotNull);
+        match.Drag(new Vector3(-1.5f, 0, -1.5f), new Vector3(1.5f, 0, -1.5f), () => Assert.False(hand.IsDragChessman));
+        Assert.Equal(0, moves);
+    }
+
+    /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APieceIsOnlyGivenAfterAQuestion(bool isConfirmed)
+    {
+        using var match = new ShownMatch("match-team");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        var place = UIBattleHelper.CreatHandCard()!;
+        place.Install(0, HeroCardElement.EGridType.Give);
+        place.SetOwnId(match.Player.ID);
+        place.Collider.Size = Vector3.One;
+        place.Node.Position = new Vector3(-5, 0, 2);
+        match.Run(.5f);
+        var (hand, bench) = (UIBattleMirevoPresenter.Instance, UIChessmanPresenterPanel.Instance.HandCards);
+
+        match.Drag(bench[0].Node.Position, place.Node.Position, () => { });
+        var question = UISecondaryPopupView.Instance;
+        Assert.True(question.IsOpen && hand.IsDragChessman);
+        match.Press(isConfirmed ? question.Button_Confirm : question.Button_Cancel);
+        match.Run(.5f);
+        Assert.Equal((false, false, default), (question.IsOpen, hand.IsDragChessman, hand.CurPresenterChessman));
+
+        match.Drag(bench[0].Node.Position, bench[3].Node.Position, () => { });
+        match.Run(.5f);
+        Assert.False(bench[3].Data.IsNull);
+        SceneObjectPoolMgr.Recycle(place.Node);
+    }
+}
