@@ -169,4 +169,23 @@ public class DragTests
         Assert.False(bench[3].Data.IsNull);
         SceneObjectPoolMgr.Recycle(place.Node);
     }
+
+    /// <summary>It makes room while a piece is dragged.</summary>
+    [Fact]
+    public void CopiesAreCombinedWithTheButtonAboveThem()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        BattleLogicHelper.LockController.req_SetAutoUpgrade(false);
+        for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var bench = UIChessmanPresenterPanel.Instance.HandCards;
+        var button = bench[1].MountView!.Button_StarUp;
+        match.Drag(bench[0].Node.Position, bench[6].Node.Position, () => Assert.False(button.Node.ActiveSelf));
+        match.Run(.5f);
+        match.Press(button);
+        match.Run(.5f);
+        Assert.Equal([Kettleburn + 1], bench.Where(place => place.Data.IsNotNull).Select(place => place.Data.Res!.SheetData.id));
+    }
 }
