@@ -79,7 +79,7 @@ public class DragTests
         match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
         match.Run(1);
         Assert.True(place.Data.IsNotNull);
-        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position + new Vector3(0, .8f, 0)); // its head
         match.Run(1);
         Assert.True(place.Data.IsNull);
     }
