@@ -78,6 +78,16 @@ sealed class ShownMatch : IDisposable
 
     public void Press(Component control) => content.Click(control);
 
+    /// <param name="held">Happens before it is let go.</param>
+    public void Hold(Component control, float seconds, Action held)
+    {
+        var place = GameContent.MiddleOf(control.Node);
+        content.Touch(TouchPhase.Began, place);
+        Run(seconds);
+        held();
+        content.Touch(TouchPhase.Ended, place);
+    }
+
     /// <inheritdoc cref="GameContent.FindUnseen"/>
     public HashSet<string> FindUnseen() => content.FindUnseen();
 

@@ -38,10 +38,16 @@ public sealed class GameContent : IDisposable
     /// <summary>In the middle of what one sees.</summary>
     public void Click(Node control)
     {
-        var rect = (RectNode)control;
-        var place = control.GetAbove<Canvas>()!.WorldToScreen(rect.PointToWorld(new Vector3(rect.Rect.Center, 0)));
+        var place = MiddleOf(control);
         Touch(TouchPhase.Began, place);
         Touch(TouchPhase.Ended, place);
+    }
+
+    /// <summary>In pixels from the bottom left.</summary>
+    public static Vector2 MiddleOf(Node control)
+    {
+        var rect = (RectNode)control;
+        return control.GetAbove<Canvas>()!.WorldToScreen(rect.PointToWorld(new Vector3(rect.Rect.Center, 0)));
     }
 
     /// <param name="place">Pixels from the bottom left.</param>

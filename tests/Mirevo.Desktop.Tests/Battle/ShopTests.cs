@@ -91,6 +91,40 @@ public class ShopTests
         Assert.Equal((false, true), (Shop.IsOpen, UIBattleGroupBuffPanel.Instance.IsOpenDes));
     }
 
+    /// <summary>Only for as long as it is held, and a click that takes its time still buys.</summary>
+    [Fact]
+    public void ACardIsExplainedWhileItIsHeld()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Hold(Shop.HeroSelectList[0], .2f, isExplained: false);
+        Hold(Shop.HeroSelectList[1], .32f, isExplained: true);
+        Assert.Equal("1", Info.Text_Money.Content);
+        Hold(Shop.HeroSelectList[2], .6f, isExplained: true);
+        Assert.Equal("1", Info.Text_Money.Content);
+
+        void Hold(UIBattleHeroCardElement card, float seconds, bool isExplained)
+        {
+            match.Hold(card, seconds, () => Assert.Equal(isExplained, BattleHeroTipShopElement.Instance.Node.ActiveSelf));
+            Assert.False(BattleHeroTipShopElement.Instance.Node.ActiveSelf);
+            match.Run(.5f);
+        }
+    }
+
+    /// <summary>The tutorial does that while it explains something else.</summary>
+    [Fact]
+    public void PressesCanBeKeptFromTheCards()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Shop.Rect_GuideMask.SetActive(true);
+        match.Press(Shop.HeroSelectList[0]);
+        match.Run(.5f);
+        Assert.Equal((false, "3"), (Shop.IsOpen, Info.Text_Money.Content));
+    }
+
     /// <summary>Also of those who have as much gold as the one who was watched before.</summary>
     [Fact]
     public void EverybodysIncomeIsTheirOwn()

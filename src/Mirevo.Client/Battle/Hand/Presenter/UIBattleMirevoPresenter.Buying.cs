@@ -22,7 +22,10 @@ public partial class UIBattleMirevoPresenter
         if (!card.isInShop || FobblesHelper.CheckChessUIDataMaskEnable(card))
             return;
         if (BattleHeroTipShopElement.HasInstance && new CardShowView(card) is { IsSkillLong: true } much)
-            BattleHeroTipShopElement.Instance.FreshView(much); // stays until the next press
+        {
+            BattleHeroTipShopElement.Instance.FreshView(much);
+            _isShopChessmanTipInfo = false; // stays until the next press
+        }
         if (!MayBuy(card))
             return;
         BattleLogicHelper.LockController.req_BuyChess(_pressedHandle);

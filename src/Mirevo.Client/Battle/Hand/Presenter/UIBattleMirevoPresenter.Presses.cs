@@ -4,6 +4,9 @@ public partial class UIBattleMirevoPresenter
 {
     const string SharePlace = "ShareCardElement";
 
+    /// <summary>A card is explained once it is held longer than for a quick click, which would only flicker.</summary>
+    const float ExplainTime = .25f;
+
     /// <summary>What lies under the present press.</summary>
     UIChessData _curPressCard;
 
@@ -57,6 +60,12 @@ public partial class UIBattleMirevoPresenter
             BattleHeroTipShopElement.Instance.FreshView(new CardShowView(card));
     }
 
+    void ExplainHeldCard()
+    {
+        if (_pressedShopCard != null && !_isShopChessmanTipInfo && !IsDragChessman && Time.Real - _pressTime >= ExplainTime)
+            OnLongPressCardEvent();
+    }
+
     public void OnLongPress()
     {
         if (CheckVailEmpleClick())
@@ -108,7 +117,7 @@ public partial class UIBattleMirevoPresenter
     protected virtual void OnTouchUp()
     {
         (_isWaitActionPress, _isDragCamera, _aroundSetValue, _lastMoveDelta) = (false, false, 0, default);
-        _curPressCard = default;
+        (_curPressCard, _pressedShopCard) = (default, null);
         if (IsShowAllChessmanInfo)
             SetChessmanTipsActive(false);
         if (_isShopChessmanTipInfo)

@@ -104,6 +104,7 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         if (!CanOperationChessman)
             LeaveBoard();
         MoveZoom();
+        ExplainHeldCard();
         if (_isWaitActionPress)
             HidePanelsForDrag();
         FreshOverLimitEffect();

@@ -12,6 +12,11 @@ sealed class TipSamples : WindowSamples
                 link.Get<Text>(name).Content = Text(key);
             link.Get<Text>("textSm").Content = LongText;
         },
+        [nameof(UIPopupBuffTipView)] = () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            UIPopupBuffTipView.ShowItem(Control(-300, 100), new IdentityData(341001, activeCount: 3, level: 1), eTipsPos.Auto);
+        },
         [nameof(UIBattleFlashTips)] = static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
     };
 }
