@@ -16,11 +16,15 @@ public class SpecialHeroTests : IDisposable
         match.Server.addChessToBag(match.Index, Kettleburn, 0);
         match.Run(1);
         var piece = UIBattleHelper.GetOwnPieces()[0];
-        match.Player.playerCPPCore.juntuan_atk_plus.setitem((int)piece.CharacterData.handle, 12);
         UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, piece);
         match.Run(.5f);
         var tip = BattleHeroTipElement.Instance;
-        Assert.Equal((true, "12"), (tip.Text_SkillPlus.Node.ActiveSelf, tip.Text_SkillPlus.Content));
+        match.Until(() =>
+        {
+            match.Player.playerCPPCore.juntuan_atk_plus.setitem((int)piece.CharacterData.handle, 12); // the match's next news take it away
+            return tip.Text_SkillPlus.Node.ActiveSelf;
+        });
+        Assert.Equal("12", tip.Text_SkillPlus.Content);
 
         match.Press(tip.Button_Skill);
         match.Run(.5f);
