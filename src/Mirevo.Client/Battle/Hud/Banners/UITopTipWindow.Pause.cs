@@ -51,10 +51,11 @@ public partial class UITopTipWindow
             referee.req_Continue();
     }
 
-    /// <summary>What floats above the pieces would lie over it.</summary>
+    /// <summary>The signs over the pieces would lie on it.</summary>
     void ShowPause(bool isShown)
     {
         PauseRoot.SetActive(isShown);
-        UIBattleInfoPanel.Instance?.ChessmanContent.SetActive(!isShown);
+        if (UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.ChessmanContent.SetActive(!isShown);
     }
 }
