@@ -113,7 +113,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
             : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
         var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
             && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
-            && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell.RectNode);
+            && !UIBattleHelper.IsDragEquip && pointer.IsOver(Rect_Sell.RectNode);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;
