@@ -60,6 +60,8 @@ public class PlayerRowTests
     public void TheListOfTheNextMatchIsLikeTheFirst()
     {
         using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        match.Run(2);
         var first = PlacesOfLines();
         match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(1);
