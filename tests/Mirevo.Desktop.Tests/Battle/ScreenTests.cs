@@ -31,7 +31,8 @@ public class ScreenTests
         UIBattlePlayerFinish.Instance.OnClickSelfQuit();
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
         UIBattleMenu.Show();
-        Assert.False(UIBattleMenu.Instance.Button_Surrender.Node.ActiveSelf);
+        UIBattleMenu.Instance.OnClickLeave();
+        Assert.Equal((false, Localization.GetText("Setting_AlreadyDeath")), (UIPopupDialog.HasInstance, UIPopupTips.Instance.Msg.Content));
         match.GoTo(7, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(1);
         Assert.False(UIRoundSelectEquipPanel.Instance.IsOpen);
@@ -98,15 +99,17 @@ public class ScreenTests
         Assert.Equal((0, false, 0u), (combine.CurState, match.Player.playerCPPCore.auto_upgrade, GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess)));
     }
 
-    /// <summary>Team mates are asked, and see how the vote has ended.</summary>
+    /// <summary>Team mates are asked, and see how the vote has ended. No toast hides the question.</summary>
     [Fact]
     public void PairsGiveUpTogether()
     {
         using var match = new ShownMatch("match-team");
         var (own, mate, vote) = (match.Player.playerCPPCore, match.Player.Teammate!.playerCPPCore, Info.GiveUpTip);
+        UIPopupTips.Show("Not enough gold");
         (own.is_team_surrender, mate.is_surrender) = (true, true);
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitSelect, true), (vote.CurState, vote.Buttons.ActiveInTree));
+        Assert.True(UIPopupTips.Instance.Bg.RectNode.OffsetMax.Y < ((RectNode)vote.Node).OffsetMin.Y);
 
         (own.is_team_surrender, mate.is_surrender) = (false, false);
         match.Run(.2f);

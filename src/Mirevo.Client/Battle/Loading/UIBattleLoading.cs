@@ -19,6 +19,9 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     public CanvasGroup canvasGroup;
     public Text Tips, Text_Title;
 
+    /// <summary>What the match waits for, if somebody knows.</summary>
+    public Text loadingStateTip;
+
     /// <summary>In matches on a player's map: what is behind the players, and what makes it darker.</summary>
     public Node BgObj, OutlineImgObj;
     public UINetRawImage MapPicture;
@@ -26,11 +29,18 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     /// <summary>Name of the map.</summary>
     public Text pattern;
 
+    /// <summary>Hidden if the author has written nothing.</summary>
+    public Node WorkshopDesTextObj;
+    public Text WorkshopDesText;
+
     readonly List<UIBattleLoadingPlayerIcon> _playerIcons = [];
     List<PlayerReadyInfo> _playerList = [];
     BattleCreateInfo _battleCreateInfo;
     FastRandom _random;
     bool _isReConnection;
+
+    /// <summary>Whether all players are complete.</summary>
+    public bool IsReady => _playerIcons.TrueForAll(static icon => icon.IsReady);
 
     /// <summary>Fills the screen. Every client of a match gets the same order, because all have the same generator.</summary>
     public IEnumerator Loading(BattleCreateInfo info, FastRandom ran, bool reConnection)
@@ -82,6 +92,9 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
         var details = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false);
         pattern.Content = details.BaseData.Name;
         MapCover.Show(MapPicture, details.LoadingImgUrl);
+        var description = details.LocalizationIntroContentStr;
+        WorkshopDesTextObj.SetActive(description is not ("" or WorkshopMapDetailData.Missing));
+        WorkshopDesText.Content = description;
     }
 
     /// <summary>Players without teams stand in a random order.</summary>

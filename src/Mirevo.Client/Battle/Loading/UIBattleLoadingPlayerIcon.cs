@@ -24,6 +24,9 @@ public class UIBattleLoadingPlayerIcon : Component
     /// <summary>Null before <see cref="Init"/>.</summary>
     public Battle2PlayerData? PlayerData { get; private set; }
 
+    /// <summary>Nothing of an icon comes later.</summary>
+    public bool IsReady => true;
+
     /// <summary>In percent.</summary>
     public uint ProgressValue
     {

@@ -27,8 +27,17 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 
     Vector2 _place;
 
-    /// <summary>Units that a screen needs above the toasts.</summary>
-    public static float RoomAbove { get; set; }
+    /// <summary>Units that a screen needs above the toasts. One that is visible moves along.</summary>
+    public static float RoomAbove
+    {
+        get;
+        set
+        {
+            field = value;
+            if (HasInstance)
+                Instance.MakeRoom();
+        }
+    }
 
     public enum bgType
     {
@@ -85,7 +94,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     void Appear(float seconds)
     {
         Node.SetActive(true);
-        Bg.RectNode.AnchoredPosition = _place - new Vector2(0, RoomAbove);
+        MakeRoom();
         CancelCalls();
         Tween.KillAll(Group);
         Group.Alpha = 0;
@@ -95,6 +104,8 @@ public class UIPopupTips : UIMenu<UIPopupTips>
             if (canvas != null)
                 canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
     }
+
+    void MakeRoom() => Bg.RectNode.AnchoredPosition = _place - new Vector2(0, RoomAbove);
 
     void FadeOut()
     {

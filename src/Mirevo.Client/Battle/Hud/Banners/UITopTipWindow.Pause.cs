@@ -27,6 +27,8 @@ public partial class UITopTipWindow
         var name = pauser is null ? "" : BattleNews.NameOf(pauser);
         rootCanvas.SortOrder = isPause ? PausedOrder : UsualOrder;
         PauseRoot.SetActive(isPause);
+        if (UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.ChessmanContent.SetActive(!isPause); // the signs over the pieces would lie on it
         if (isPause)
             Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
         else

@@ -33,7 +33,8 @@ public partial class UIBattleInfoPanel
     /// <param name="isShown">Shows what the match has: only those on a server have somebody to talk to.</param>
     public void ShowSides(bool isShown)
     {
-        var match = BattleLogicHelper.CreateInfo!;
+        if (BattleLogicHelper.CreateInfo is not { } match)
+            return; // it ends
         Rect_ChatArrPoint.SetActive(isShown && !match.IsOfflineModel);
         Rect_WatchButtons.SetActive(isShown && match.IsWatch);
         ChessmanCountControlPoint.SetActive(isShown && !FobblesHelper.FobblesModeEnable);

@@ -5,6 +5,9 @@ public class UIGiveUpTips : Component
 {
     const int Agreed = 0, Refused = 1, Agreeing = 2, Dropped = 3;
 
+    /// <summary>Toasts must not hide the question.</summary>
+    const float Height = 170;
+
     public Animator Anim;
     public Text Text_Content, Text_CurWaitTime;
     public Node Buttons;
@@ -72,6 +75,7 @@ public class UIGiveUpTips : Component
     void Open(State state, string text)
     {
         CurState = state;
+        UIPopupTips.RoomAbove = UIBattleMirevoMode.BannerHeight + Height;
         Anim.DoPlay("Show");
         Text_Content.Content = Localization.GetText(text);
         Buttons.SetActive(state == State.WaitSelect);
@@ -81,6 +85,7 @@ public class UIGiveUpTips : Component
     void Close(int result)
     {
         CurState = State.Close;
+        UIPopupTips.RoomAbove = UIBattleMirevoMode.BannerHeight;
         Anim.DoPlay("Hide");
         Buttons.SetActive(false);
         ImageSwitch_ResultTip.Node.SetActive(true);

@@ -21,9 +21,9 @@ static class ItemFlight
     }, turn * Pause);
 
     /// <param name="piece">0 for the warehouse.</param>
-    static Vector3 PlaceOf(uint piece) => piece != 0 && ChessBridge.ValidHandle(piece) && UIBattleHelper.StandOf(new UIChessData(piece)) is { } stand
-        ? UIBattleHelper.PlaceOnScreen(stand.Position)
-        : UIBattleEquipPanel.Instance.Button_Equip.Position;
+    static Vector3 PlaceOf(uint piece) =>
+        ChessBridge.ValidHandle(piece) && UIBattleHelper.GetChessUIPosition(new UIChessData(piece).sourceEntity) is var place && place != Vector3.Zero
+            ? place : UIBattleEquipPanel.Instance.Button_Equip.Position;
 
     static void Play(uint item, Vector3 from, Vector3 to)
     {

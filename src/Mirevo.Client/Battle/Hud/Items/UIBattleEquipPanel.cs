@@ -165,7 +165,7 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         var help = new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4"));
         UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top) { OffsetPos = new(0, 30, 0) });
+            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top));
     }
 
     void OnClickEquipWarehouse()

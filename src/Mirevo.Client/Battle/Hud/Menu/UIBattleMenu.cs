@@ -95,14 +95,13 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         BackKey.Add(Hide);
         Anim.DoPlay("Show");
         AudioManager.PlayEffect("Sound/UI/SideBar_RollOut");
-        var (match, round, host) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound, BattleLogicHelper.HostPlayer);
+        var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
         var mayGiveUp = !match.IsWatch && (match.PvpMode == PVPMODE.NewPlayer || round >= GetSurrenderRound || match.IsGamePauseAndResumeable);
         Text_SurrenderText.Content = Localization.GetText(mayGiveUp ? "Setting_Surrender" : "Setting_LeaveBattle");
         ImageSwitch_Surrender.SetImage(mayGiveUp ? 1 : 0);
-        var isOut = host is { playerCPPCore.is_dead: true }; // leaves with the button beside the board
-        Button_Surrender.Node.SetActive(match.IsWatch || !isOut && (!match.IsTournamentRoom || round > GetSurrenderRound));
+        Button_Surrender.Node.SetActive(match.IsWatch || !match.IsTournamentRoom || round > GetSurrenderRound);
         UpdatePauseStatusChange(BattleLogicHelper.GameData.suspend);
-        SuspendLeftTimeUpdate(host?.playerCPPCore.current_suspend_remain_CD ?? 0);
+        SuspendLeftTimeUpdate(BattleLogicHelper.HostPlayer?.playerCPPCore.current_suspend_remain_CD ?? 0);
     }
 
     /// <summary>Buttons close the menu too.</summary>

@@ -22,6 +22,7 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
 
     readonly List<Contex> _menus = [];
     AttachPages _attached;
+    uint _curTab;
 
     /// <summary>A hidden window reappears unchanged.</summary>
     public static void OpenUI()
@@ -29,7 +30,14 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
         var isNew = !HasInstance;
         ShowPopup();
         if (isNew && HasInstance)
-            Instance.UpdateCommonMenu();
+            Instance.InitUI(null);
+    }
+
+    /// <param name="arg">Number of the page to begin with, which is also shown after a change of the language; null for the first one.</param>
+    public void InitUI(object? arg)
+    {
+        _curTab = arg as uint? ?? AttachTab.UIHallBattleSet;
+        UpdateCommonMenu();
     }
 
     protected override void OnInitialize()
@@ -41,13 +49,13 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
         When(BackKey.Pressed, Close);
     }
 
-    /// <summary>Writes the menu in the current language, and begins with the first page.</summary>
+    /// <summary>Writes the menu in the current language.</summary>
     void UpdateCommonMenu()
     {
         _menus.Clear();
         foreach (var (tab, title) in _pages)
             _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
-        commonMenu.CreateMenu(_menus, AttachTab.UIHallBattleSet, OnMenuItem, null, MenuGap);
+        commonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
     }
 
     void OnMenuItem(Contex entry)

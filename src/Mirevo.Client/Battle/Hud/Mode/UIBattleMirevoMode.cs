@@ -7,7 +7,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     const float MaskTime = .5f, MaskAlpha = .7f, MusicFade = 2, GuideTime = .5f;
 
     /// <summary>Of the banners, and of the button that leads back to the own board.</summary>
-    const float BannerHeight = 100;
+    public const float BannerHeight = 100;
 
     public CanvasGroup CanvasGroup;
 
@@ -32,13 +32,20 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     /// <summary>The match begins. The tutorial needs a moment before.</summary>
     public void StartGame()
     {
-        if (GuideManager.IsGuide)
+        try
         {
-            GuideManager.LoadGuide();
-            CallLater(nameof(TryInstall), GuideTime);
+            if (GuideManager.IsGuide)
+            {
+                CallLater(nameof(Install), GuideTime); // the screen is needed even if the tutorial can't be loaded
+                GuideManager.LoadGuide();
+            }
+            else
+                Install();
         }
-        else
-            TryInstall();
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "The battle screen can't show everything");
+        }
     }
 
     /// <param name="active">The shop is open: nothing is darkened.</param>
@@ -113,17 +120,5 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UIBarragePanel.DestroyInstance();
         UISwitchViewControl.DestroyInstance();
         GuideManager.DestroyInstance();
-    }
-
-    void TryInstall()
-    {
-        try
-        {
-            Install();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "The battle screen can't show everything");
-        }
     }
 }

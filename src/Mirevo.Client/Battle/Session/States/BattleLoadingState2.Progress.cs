@@ -38,6 +38,7 @@ public partial class BattleLoadingState2
             player.Ready = true;
     }
 
+    /// <summary>The server tells it of everybody. Computers follow this news, the own player's included.</summary>
     /// <param name="idx">Number in the match.</param>
     public void UpdateOtherProgress(uint idx, uint progress)
     {
@@ -47,5 +48,9 @@ public partial class BattleLoadingState2
         UIBattleLoading.Instance.UpdateComputerProgress(idx, progress);
     }
 
-    void Show(string userId, int value) => UpdateOtherProgress(GetPlayerIdByIdx(userId), (uint)value);
+    void Show(string userId, int value)
+    {
+        if (UIBattleLoading.HasInstance)
+            UIBattleLoading.Instance.UpdateProgress(GetPlayerIdByIdx(userId), (uint)value);
+    }
 }

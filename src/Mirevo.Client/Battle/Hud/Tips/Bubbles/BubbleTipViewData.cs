@@ -38,12 +38,16 @@ public class BubbleTipViewData
 
     public void Install() => _uiTarget = Target as RectNode;
 
-    /// <summary>In pixels from the bottom left.</summary>
+    /// <summary>The middle of the target, in pixels from the bottom left.</summary>
     public Vector2 FindTargetPos()
     {
         if (Target == null)
             return Vector2.Zero;
+        var place = _uiTarget is { } control ? control.PointToWorld(new Vector3(control.Rect.Center, 0)) : Target.Position;
         var camera = _uiTarget != null || IsUIModel ? UISystem.Instance.Camera_ : Camera.Main;
-        return camera?.WorldToScreen(Target.Position).AsVector2() ?? Vector2.Zero;
+        return camera?.WorldToScreen(place).AsVector2() ?? Vector2.Zero;
     }
+
+    /// <summary>From the middle of a control to its edges, as a window measures it.</summary>
+    public Vector2 FindTargetReach(RectNode window) => _uiTarget is { } control ? control.Size / 2 * (control.Scale.X / window.Scale.X) : Vector2.Zero;
 }

@@ -14,7 +14,7 @@ public abstract partial class UIBubbleTipElement
             return;
         var target = InParent(data.FindTargetPos());
         var half = Body.Size / 2;
-        var away = half + Padding + (data.IsFollow ? Vector2.Zero : data.OffsetPos.AsVector2());
+        var away = half + Padding + data.FindTargetReach(parent) + (data.IsFollow ? Vector2.Zero : data.OffsetPos.AsVector2());
         var place = target + dir switch
         {
             AdaptionDir.Top => new Vector2(0, away.Y),

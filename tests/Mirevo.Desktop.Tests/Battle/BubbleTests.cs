@@ -1,0 +1,65 @@
+using System.Numerics;
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+/// <summary>Small windows that explain what one presses.</summary>
+[Collection(nameof(Battle))]
+public class BubbleTests
+{
+    /// <summary>The button for the shop stands at the right edge: there is only room on its other side.</summary>
+    [Fact]
+    public void ABubbleFindsRoomAndClosesWithAPressBesideIt()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        var button = (RectNode)UIBattleInfoPanel.Instance.Button_Store.Node;
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, new TextBubbleTipData("Shop", "Buy pieces"), isSetClickClose: true));
+        match.Run(.5f);
+        var bubble = UIBubbleTips.Instance.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
+        Assert.True(SidesOf(bubble.Window).Right < SidesOf(button).Left);
+
+        match.Press(bubble.Text_Title);
+        Assert.True(bubble.Node.ActiveSelf);
+        match.Press(new Vector3(-2, 0, 0));
+        Assert.False(bubble.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void SeveralOfAKindAreUsedAgain()
+    {
+        using var match = new ShownMatch("match");
+        var bubbles = UIBubbleTips.Instance;
+        var before = bubbles.Content.ChildCount;
+        for (var i = 0; i < 3; i++) Open();
+        Assert.Equal(before + 3, bubbles.Content.ChildCount);
+        bubbles.ClearCreatBubbleTip(BubbleTipType.Text);
+        Assert.Equal(3, bubbles.Pool.Node.ChildCount);
+        Open();
+        Assert.Equal((before + 1, 2), (bubbles.Content.ChildCount, bubbles.Pool.Node.ChildCount));
+
+        void Open() => bubbles.CreatBubbleTip(BubbleTipType.Text, new BubbleTipViewData(UIBattleInfoPanel.Instance.Text_Money.Node, new TextBubbleTipData("Gold")));
+    }
+
+    [Fact]
+    public void WhoeverDoesNotWantToBeAskedAgainIsNot()
+    {
+        using var match = new ShownMatch("match");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        var done = 0;
+        var question = new SecondaryPopupViewData { Key = "test_question", Target = UIBattleInfoPanel.Instance.Text_Money.Node, ConfirmCallback = () => done++ };
+        UISecondaryPopupView.OpenView(question);
+        UISecondaryPopupView.Instance.Toggle_NeverNoTip.IsOn = true;
+        UISecondaryPopupView.Instance.OnClickConfirmButton();
+        UISecondaryPopupView.OpenView(question);
+        Assert.Equal((2, false), (done, UISecondaryPopupView.Instance.IsOpen));
+        Prefs.Delete(question.Key);
+    }
+
+    static (float Left, float Right) SidesOf(RectNode control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.GetWorldCorners(corners);
+        return (corners[0].X, corners[2].X);
+    }
+}

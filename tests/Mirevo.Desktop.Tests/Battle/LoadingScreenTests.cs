@@ -1,0 +1,31 @@
+using Mirevo.Client.Battle;
+
+namespace Mirevo.Desktop.Tests.Battle;
+
+[Collection(nameof(Game))]
+public class LoadingScreenTests
+{
+    /// <summary>They seem to load at a pace of their own, and are ready when the person nearly is.</summary>
+    [Fact]
+    public void ComputersFollowAPerson()
+    {
+        using var lobby = new LobbyGame();
+        new LoadingSamples().All[nameof(UIBattleLoading)]();
+        var players = BattleLoadingState2.Instance.PlayerList.ConvertAll(static player => player.Data);
+        players[2].IsComputer = false;
+        var person = players[2].id;
+        lobby.Run(1);
+        var screen = UIBattleLoading.Instance;
+        foreach (var player in players) screen.UpdateProgress(player.id, 0);
+
+        screen.UpdateComputerProgress(person + 1, 90);
+        Assert.All(Shown(), static progress => Assert.Equal(0u, progress));
+        screen.UpdateComputerProgress(person, 10);
+        Assert.All(Shown(), static progress => Assert.True(progress < 50));
+        Assert.Contains(Shown(), static progress => progress > 0);
+        screen.UpdateComputerProgress(person, 90);
+        Assert.All(Shown(), static progress => Assert.Equal(100u, progress));
+
+        IEnumerable<uint> Shown() => screen.PlayerNode.GetAllBelow<UIBattleLoadingPlayerIcon>().Where(icon => icon.PlayerData!.id != person).Select(static icon => icon.ProgressValue);
+    }
+}
