@@ -80,6 +80,16 @@ public class ShopTests
         Assert.False(gifts.IsOpen);
     }
 
+    [Fact]
+    public void WithoutGiftsTheShopStays()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        UIRoundSelectEquipPanel.Instance.Toggle();
+        match.Run(.5f);
+        Assert.Equal((false, true), (UIRoundSelectEquipPanel.Instance.IsOpen, Shop.IsOpen));
+    }
+
     /// <summary>The latest come first, but the player's choice of a round counts until all its gifts are gone.</summary>
     [Fact]
     public void GiftsOfSeveralRoundsWaitSideBySide()

@@ -2,18 +2,18 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIHeroSelectPanel
 {
-    /// <summary>Nothing happens while somebody is watched who is out.</summary>
-    public void Open(bool isMute = false)
-    {
-        if (Player is { playerCPPCore.is_dead: false })
-            UISwitchViewControl.Instance.OpenView(Node, isMute ? true : null);
-    }
+    public void Open() => UISwitchViewControl.Instance.OpenView(Node);
 
     public void CloseShop() => UISwitchViewControl.Instance.CloseView(Node, true);
 
     void OnOpen(object? isMute)
     {
         UIBattleInfoPanel.Instance.OnHeroSelectPanelOpen();
+        if (Player is not { playerCPPCore.is_dead: false })
+        {
+            CloseShop();
+            return;
+        }
         var isNew = !IsOpen;
         if (isNew)
         {

@@ -75,8 +75,8 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
             CloseShown(static _ => true, isOpenDefault: false);
         else if (!data.IsOverly)
             CloseShown(_curShowViewDict.GetValueOrDefault(data.GroupId), static _ => true, isOpenDefault: false);
+        AddShowView(obj); // first, as a panel without anything to show closes itself
         data.OpenCallback?.Invoke(param);
-        AddShowView(obj);
         CurOpenViewData = null;
     }
 
