@@ -108,9 +108,10 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             return;
         if (IsChessCountChange)
             FreshChessCount();
+        FreshMoneyData(); // a new round tells its income
         FreshBattleTime();
-        FreshMoneyData();
         FreshFinishView();
+        FollowRights();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
         EndOfflineMatch();
@@ -145,6 +146,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshMoneyData();
         OnBattleChessmanChange();
         FreshHelp();
-        Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
+        FreshReadBook();
     }
 }
