@@ -66,8 +66,8 @@ public class PlayerRowTests
         foreach (var isAway in (bool[])[false, true, false])
         {
             state.online_status = !isAway;
-            match.Run(1 / 30f);
-            Console.WriteLine($"DBG {isAway} {mate.playerCPPCore.online_status} {mate.IsCanPresenter} {BattleLogicHelper.LockPlayer == mate}");
+            var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.Online, PlayerPresenter = state };
+            info.OnProcess(ref change);
             Assert.Equal(isAway, info.Button_OpenTrust.Node.ActiveSelf);
         }
     }
@@ -81,8 +81,6 @@ public class PlayerRowTests
         match.Run(.5f);
         var piece = match.Player.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0 && !piece.isDuoShadow).handle;
         BattleLogicHelper.LockController.req_SharedCharacter(piece, 0);
-        match.Run(1);
-        Console.WriteLine("DBG " + string.Join(" ", match.Player.playerCPPCore.ShadowSlot.Select(s => s.SrcHandle + ">" + s)) + " piece " + piece + " " + string.Join(" ", match.Player.playerCPPCore.current_formation.SelectMany(row => row).Where(p => p.handle != 0).Select(p => p.handle + ":" + p.id + ":" + p.isDuoShadow)));
         match.Until(() => new UIChessData(piece).isShareSource, seconds: 5);
         ArrangedPieces.Place(BattleLogicHelper.LockController, new AutoBattleRspCrossData { play_chess_list = [[piece, 5, 1]] });
         match.Run(.5f);

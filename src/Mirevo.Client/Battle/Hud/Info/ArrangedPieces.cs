@@ -86,7 +86,7 @@ static class ArrangedPieces
         return steps;
     }
 
-    /// <param name="canBeShared">What is shared between two boards only moves about on its own.</param>
+    /// <param name="canBeShared">Shared pieces stay on the board, with the items they have.</param>
     static bool IsOwn(uint piece, bool canBeShared = false) =>
         ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true } known
         && (canBeShared || known is { isShareSource: false, isShareTarget: false })

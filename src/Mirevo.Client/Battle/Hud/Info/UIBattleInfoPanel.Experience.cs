@@ -34,9 +34,6 @@ public partial class UIBattleInfoPanel
     void FreshLevelData() =>
         Text_BtnPlayerLevel.Content = Text_SpPlayerLevel.Content = Utility.ToCachedString(Player!.playerCPPCore.current_level);
 
-    void FreshReadBook() =>
-        Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
-
     /// <param name="isPlaying">Who is out can't buy experience any more.</param>
     void ShowExp(bool isPlaying)
     {

@@ -15,7 +15,6 @@ public partial class UIBattleInfoPanel
 
     /// <summary>Which proposal comes next, from 1.</summary>
     int _positionSolution = 1;
-    bool _mayPlay;
 
     /// <summary>The server knows how: a match without one has nobody to ask.</summary>
     static bool IsArrangeable => BattleLogicHelper.CreateInfo is { Workshop: null, IsOfflineModel: false,
@@ -55,16 +54,6 @@ public partial class UIBattleInfoPanel
         Button_AutoEquip.OnClick.Add(() => OnClickArrange(AutoBattleType.equip, BtnCD_AutoEquip));
         When(GameSettings.Instance.AutoBattleEquipChangeCallback, UpdateAutoBattleBtnsInfo);
         When(GameSettings.Instance.AutoBattlePositionChangeCallback, UpdateAutoBattleBtnsInfo);
-    }
-
-    /// <summary>A team mate's board is the player's, too, as long as the mate is offline.</summary>
-    void FollowRights()
-    {
-        if (BattleLogicHelper.MayPlay == _mayPlay)
-            return;
-        _mayPlay = !_mayPlay;
-        FreshHelp();
-        FreshReadBook();
     }
 
     void FreshHelp()

@@ -59,6 +59,7 @@ public partial class UIBattleInfoPanel
         Button_Store.Node.SetActive(!isOut);
         ShowExp(isPlaying: !isOut);
         UIHeroSelectPanel.Instance.FreshButtons();
+        FreshHelp();
         foreach (var panel in (ReadOnlySpan<Node>)[UIBattleGroupBuffPanel.Instance.Node, UIBattleDPSPanel.Instance.Node])
             if (isOut)
                 views.CloseView(panel, false);

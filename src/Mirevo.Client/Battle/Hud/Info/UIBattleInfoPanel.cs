@@ -62,6 +62,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
+            case PlayerDataUpdateEvent.Type.Online: FreshRights(); break;
             case PlayerDataUpdateEvent.Type.Trust: RefreshPlayerTrustChange(player.IsTrust, true); break;
             case PlayerDataUpdateEvent.Type.EquipDrop: AudioManager.PlayEffect("Sound/UI/equipdrop"); break;
             case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
@@ -111,7 +112,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         FreshMoneyData(); // a new round tells its income
         FreshBattleTime();
         FreshFinishView();
-        FollowRights();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
         EndOfflineMatch();
@@ -145,7 +145,13 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         (_currentGold, _lastMoney) = (-1, player.playerCPPCore.current_gold); // another purse
         FreshMoneyData();
         OnBattleChessmanChange();
+        FreshRights();
+    }
+
+    /// <summary>A team mate's board is the player's, too, as long as the mate is offline.</summary>
+    void FreshRights()
+    {
         FreshHelp();
-        FreshReadBook();
+        Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }
 }
