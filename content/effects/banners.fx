@@ -23,6 +23,6 @@ emit puff   n 6  at .1 life .4 .55  size .25 .55  off -2.7 0 0  speed 1 1.8  dir
 emit puff   n 6  at .1 life .4 .55  size .25 .55  off 2.7 0 0  speed 1 1.8  dir 1 .1 0  cone 40  drag 3  tint paper mist .9
 
 effect finish_win time 2.4 ui
-emit strip  n 16 step .02 at .15 life 1.3 1.8  size .3  vary .35  off -4.1 -.2 0  speed 4 6.4  cone 26  dir .3 1 0  grav -5.5  drag 1.1  spin 260  tint lantern coral 1
-emit strip  n 16 step .02 at .15 life 1.3 1.8  size .3  vary .35  off 4.1 -.2 0  speed 4 6.4  cone 26  dir -.3 1 0  grav -5.5  drag 1.1  spin -260  tint sky+1 leaf 1
+emit strip  n 14 step .02 at .15 life 1.3 1.8  size .3  vary .35  off -4.1 -.2 0  speed 4 6.4  cone 26  dir .3 1 0  grav -5.5  drag 1.1  spin 260  tint lantern coral 1
+emit strip  n 14 step .02 at .15 life 1.3 1.8  size .3  vary .35  off 4.1 -.2 0  speed 4 6.4  cone 26  dir -.3 1 0  grav -5.5  drag 1.1  spin -260  tint sky+1 leaf 1
 emit gleam  n 10 step .03 at .5 life .5 .8  size .44 .08  turn 0  off 0 1.6 0  speed 2 3.6  cone 180  drag 2.5  tint paper lantern 1

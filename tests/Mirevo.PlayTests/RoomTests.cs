@@ -63,6 +63,35 @@ public class RoomTests
         player.Close();
     }
 
+    /// <summary>Nobody plays whose game would tell when it has loaded.</summary>
+    [Fact]
+    public void ARefereePausesAMatchOfComputers()
+    {
+        using var server = new ServerApart();
+        using var player = Enter(server);
+        player.Click("Create room");
+        player.Click("DropdownRoomType");
+        player.Click("DropdownRoomType/Item 1");
+        player.Click("BtnCreate");
+        player.Click("AddAIBtn");
+        player.Until(() => player.Sees("Computer 1"), "a computer player");
+        player.Click("AddAIBtn");
+        player.Until(() => player.Sees("Computer 2"), "a second one");
+        player.Click("RefereeSlot");
+        player.Click("StartBtn");
+        server.PlayToRound(player, 2);
+        player.Click("Button_Set");
+        player.Click("Button_Pause");
+        player.WaitFor("Marlow paused the match");
+        player.Picture("paused");
+        player.Click("Go on");
+        player.WaitUntilGone("Marlow paused the match");
+        player.Click("Button_Set");
+        player.Click("Button_Surrender");
+        player.WaitFor("AddAIBtn");
+        player.Close();
+    }
+
     static Player Enter(ServerApart server)
     {
         var player = Player.Experienced(server);

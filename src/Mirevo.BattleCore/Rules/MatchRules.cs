@@ -58,6 +58,7 @@ public sealed partial class MatchRules
             player.ShareSlots = new ShareSlot[Mode.ShareSlots];
         }
         Enter(RoundPhase.WaitingForPlayers, longestWait);
+        CheckReady(); // nobody else does if only computers play
     }
 
     public MatchContent Content { get; }

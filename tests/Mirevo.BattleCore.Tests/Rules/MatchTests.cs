@@ -73,6 +73,14 @@ public class MatchTests
         Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
     }
 
+    [Fact]
+    public void ComputersWaitForNobody()
+    {
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(people: 0) });
+        for (var i = 0; i < match.Mode.WaitingTime; i++) match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+    }
+
     [Theory]
     [InlineData(0, 0, 0, false, 0, 0, 0)]
     [InlineData(37, 1, 0, true, 3, 0, 0)]

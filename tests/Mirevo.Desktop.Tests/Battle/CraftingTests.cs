@@ -84,6 +84,19 @@ public class CraftingTests
         int WornBy(int place) => bench[place].Data.CharacterData.equips.Count(item => item.id != 0);
     }
 
+    [Fact]
+    public void AnItemThatIsChosenLightsUpWhomItSuits()
+    {
+        using var match = Begin(Knife);
+        FormationRecommendManager.Instance.DicEquipChess[(int)Knife] = [Kettleburn];
+        foreach (var hero in new[] { Kettleburn, Kettleburn + 60 }) match.Cheat(CheatCode.AddChessOnHand, hero);
+        match.Press(House.Button_Equip.Get<Button>()!);
+        match.Run(.5f);
+        match.Press(House.ScrollView.Content!.GetAllBelow<UIEquipElement>().First());
+        match.Run(.5f);
+        Assert.Equal([true, false], UIChessmanPresenterPanel.Instance.HandCards.Take(2).Select(place => place.MountView!.IsOpenRecommen));
+    }
+
     /// <summary>Whoever closes the recipes meanwhile finds nothing left of them.</summary>
     [Fact]
     public void APressOnARecipeBringsItIntoTheMiddle()

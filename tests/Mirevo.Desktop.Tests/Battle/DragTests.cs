@@ -79,7 +79,7 @@ public class DragTests
         match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
         match.Run(1);
         Assert.True(place.Data.IsNotNull);
-        for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+        for (var i = 0; i < 2; i++) match.Press(place.Node.Position + new Vector3(0, .8f, 0)); // its head
         match.Run(1);
         Assert.True(place.Data.IsNull);
     }
@@ -168,5 +168,24 @@ public class DragTests
         match.Run(.5f);
         Assert.False(bench[3].Data.IsNull);
         SceneObjectPoolMgr.Recycle(place.Node);
+    }
+
+    /// <summary>It makes room while a piece is dragged.</summary>
+    [Fact]
+    public void CopiesAreCombinedWithTheButtonAboveThem()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        BattleLogicHelper.LockController.req_SetAutoUpgrade(false);
+        for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var bench = UIChessmanPresenterPanel.Instance.HandCards;
+        var button = bench[1].MountView!.Button_StarUp;
+        match.Drag(bench[0].Node.Position, bench[6].Node.Position, () => Assert.False(button.Node.ActiveSelf));
+        match.Run(.5f);
+        match.Press(button);
+        match.Run(.5f);
+        Assert.Equal([Kettleburn + 1], bench.Where(place => place.Data.IsNotNull).Select(place => place.Data.Res!.SheetData.id));
     }
 }

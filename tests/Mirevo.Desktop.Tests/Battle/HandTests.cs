@@ -140,6 +140,38 @@ public class HandTests
     }
 
     [Fact]
+    public void ADoubleClickSendsAPieceToItsRowAndBackToTheBench()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        match.Server.addChessToMap(match.Index, Hero, 0, 3);
+        match.Cheat(CheatCode.SetLevel, 2);
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn); // prefers the front
+        match.Run(1);
+        var (bench, refused) = (UIChessmanPresenterPanel.Instance.HandCards, new List<string>());
+        UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
+        DoubleClick(bench[0]);
+        Assert.Equal(Kettleburn, UIBattleHelper.FindUIChessDataFromXY(1, 3).Res?.SheetData.id);
+
+        DoubleClick(SceneTemplatesArea.Instance.GetGrid(1, 3)!);
+        Assert.Equal(Kettleburn, bench[0].Data.Res?.SheetData.id);
+        for (var i = 0; i < 7; i++) match.Cheat(CheatCode.AddChessOnHand, Hero + 60 * (1 + i / 2));
+        DoubleClick(SceneTemplatesArea.Instance.GetGrid(0, 3)!);
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        DoubleClick(bench[0]);
+        Assert.Equal(["Battle_Error_04", "Battle_Error_11"], refused);
+        UIBattleHelper.OnShowErrorTipsCallback.Remove(refused.Add);
+
+        void DoubleClick(Component place)
+        {
+            match.Run(.5f);
+            for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+            match.Run(.5f);
+        }
+    }
+
+    [Fact]
     public void ADoubleClickOnTheGroundBringsTheCameraDownToThePieces()
     {
         using var match = new ShownMatch("match");

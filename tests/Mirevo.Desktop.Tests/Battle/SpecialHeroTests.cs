@@ -2,11 +2,11 @@ using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
 
-/// <summary>Heroes of special matches have more to say: a skill that takes time to read, and leaders that gather attack.</summary>
+/// <summary>Heroes of special matches: leaders that gather attack, a skill that takes time to read, and cards that upgrade others.</summary>
 [Collection(nameof(Battle))]
 public class SpecialHeroTests : IDisposable
 {
-    const int Kettleburn = 110011, LongSkill = 3150112, Leader = 150131;
+    const int Kettleburn = 110011, Hero = 110071, LongSkill = 3150112, Leader = 150131, Upgrader = 150061;
 
     [Fact]
     public void TheyExplainMore()
@@ -38,17 +38,45 @@ public class SpecialHeroTests : IDisposable
         Assert.Equal((false, true), (shop.Text_SkillDes.Node.ActiveSelf, shop.LongSkillDes.ActiveSelf));
     }
 
+    [Fact]
+    public void ACardLightsUpWhatItWouldUpgrade()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Rename(Kettleburn, Upgrader);
+        BattleChessCardResManager.Instance.Reload();
+        foreach (var hero in new[] { Hero, Kettleburn }) match.Cheat(CheatCode.AddChessOnHand, hero);
+        match.Run(1);
+        var bench = UIChessmanPresenterPanel.Instance.HandCards;
+
+        match.Drag(bench[1].Node.Position, bench[0].Node.Position, () =>
+        {
+            Assert.Equal((true, false), (bench[0].IsCanStarUpBySkillEffect, bench[1].IsCanStarUpBySkillEffect));
+            Assert.False(UIBattleMirevoPresenter.Instance.IsSwappingPreview);
+        });
+        Assert.False(bench[0].IsCanStarUpBySkillEffect);
+    }
+
     public void Dispose() => ConfigManagerProcessor.ReleaseAllConfig();
 
-    /// <summary>The tables have no such hero yet.</summary>
     static void MakeSpecial()
     {
-        var (skills, heroes) = (SkillConfigManager.instance!, BattleCharacterConfigManager.instance!);
-        ref var hero = ref heroes.GetDataByIndex(heroes.FindIndexById(Kettleburn));
+        var skills = SkillConfigManager.instance!;
+        ref var hero = ref Rename(Kettleburn, Leader);
         var skill = skills.FindIndexById(hero.skill_id);
         skills.GetDataByIndex(skill).id = LongSkill;
         ((Dictionary<ulong, int>)skills.GeteId2IndexMap())[LongSkill] = skill;
-        (hero.id, hero.skill_id) = (Leader, LongSkill);
+        hero.skill_id = LongSkill;
         BattleChessCardResManager.Instance.Reload();
+    }
+
+    /// <summary>The tables have no such heroes yet.</summary>
+    static ref BattleCharacterData Rename(int hero, int id)
+    {
+        var heroes = BattleCharacterConfigManager.instance!;
+        ref var row = ref heroes.GetDataByIndex(heroes.FindIndexById(hero));
+        row.id = id;
+        return ref row;
     }
 }

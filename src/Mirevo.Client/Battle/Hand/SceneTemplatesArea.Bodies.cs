@@ -24,9 +24,10 @@ public partial class SceneTemplatesArea
         }
     }
 
-    BoxCollider NewBody(Node cell)
+    /// <summary>Switch it on while a piece stands there and none is dragged.</summary>
+    public static BoxCollider NewBody(Node place)
     {
-        var body = cell.Add<BoxCollider>();
+        var body = place.Add<BoxCollider>();
         (body.Size, body.Center, body.Enabled) = (_bodySize, _bodyCenter, false);
         return body;
     }

@@ -13,11 +13,8 @@ public partial class UIBattleMirevoPresenter
         var (piece, wearsItems) = (CurPresenterChessman, CurPresenterChessman.hasEquipments);
         var question = (area.IsShowInLeft ? area.GuideTip_LeftSellArea : area.GuideTip_RightSellArea).GuideData;
         _isSendPresenterCmd = true;
-        if (!area.IsShowInLeft)
-            ShowDamage(false);
         question.ConfirmCallback = () =>
         {
-            ShowDamage(true);
             if (piece.IsNull || move.Kind == EMoveType.BattleToStore && !CanOperationChessman)
             {
                 Forget();
@@ -26,11 +23,7 @@ public partial class UIBattleMirevoPresenter
             BattleLogicHelper.LockController.req_SellChess(piece.CharacterData.handle);
             SendMoveChessmanCallback(move.Kind, piece, CommandExecResult.Success, wearsItems);
         };
-        question.CancelCallback = () =>
-        {
-            ShowDamage(true);
-            Forget();
-        };
+        question.CancelCallback = Forget;
         UISecondaryPopupView.OpenView(question, () => Localization.GetText("UIBattle_Guide_05", [piece.Res!.SellPrice]));
         return true;
 
@@ -58,11 +51,5 @@ public partial class UIBattleMirevoPresenter
         };
         UISecondaryPopupView.OpenView(question, () => Localization.GetText("UIBattle_Guide_12", [piece.Res!.LocalizedName]));
         return true;
-    }
-
-    static void ShowDamage(bool isShown)
-    {
-        if (UIBattleDPSPanel.HasInstance)
-            UIBattleDPSPanel.Instance.AnimContent.SetActive(isShown);
     }
 }

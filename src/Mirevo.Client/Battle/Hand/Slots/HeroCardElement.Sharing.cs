@@ -23,6 +23,7 @@ public partial class HeroCardElement
     {
         if (GridType != EGridType.Share)
             return;
+        _body!.Enabled = Data.IsNotNull && UIBattleMirevoPresenter.Instance is { IsDragChessman: false };
         var wanted = !CheckShareAreaEffectActive() ? ""
             : UIBattleMirevoPresenter.Instance?.CurPresenterChessman.isShareSource == true ? FreeForThis
             : FreePlace;

@@ -16,6 +16,7 @@ public partial class HeroCardElement : Component
     [NotAuthored] public EGridType GridType;
 
     UIChessmanMountElement? _mountView;
+    BoxCollider? _body;
     bool _isCanStarUp, _isCanStarUpBySkillEffect;
 
     public enum EGridType { Hand, Share, Give }
@@ -72,6 +73,7 @@ public partial class HeroCardElement : Component
             (Collider.Center, Collider.Size) = (_handCenter, _handSize);
         else if (tp == EGridType.Share)
             (Collider.Center, Collider.Size) = (Vector3.Zero, _shareSize);
+        (_body ??= SceneTemplatesArea.NewBody(Node)).Enabled = false;
     }
 
     public void SetOwnId(uint id) => OwnId = id;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public partial class UITopTipWindow
 {
-    /// <summary>Covers everything but the guide, or lies among the banners.</summary>
+    /// <summary>Behind all panels, which can be used meanwhile, or among the banners.</summary>
     const int PausedOrder = -1000, UsualOrder = 900;
 
     public Node PauseRoot;
@@ -26,7 +26,7 @@ public partial class UITopTipWindow
         };
         var name = pauser is null ? "" : BattleNews.NameOf(pauser);
         rootCanvas.SortOrder = isPause ? PausedOrder : UsualOrder;
-        PauseRoot.SetActive(isPause);
+        ShowPause(isPause);
         if (isPause)
             Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
         else
@@ -49,5 +49,13 @@ public partial class UITopTipWindow
             BattleLogicHelper.HostController.req_Continue();
         else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee && BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
             referee.req_Continue();
+    }
+
+    /// <summary>The signs over the pieces would lie on it.</summary>
+    void ShowPause(bool isShown)
+    {
+        PauseRoot.SetActive(isShown);
+        if (UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.ChessmanContent.SetActive(!isShown);
     }
 }

@@ -96,7 +96,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         Forget();
         foreach (var banner in Banners)
             banner?.Node.SetActive(false);
-        PauseRoot.SetActive(false);
+        ShowPause(false);
         ClearExtras();
     }
 

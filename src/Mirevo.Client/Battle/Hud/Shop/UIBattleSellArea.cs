@@ -15,7 +15,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     public Text Text_SellPrice;
     [Optional] public Node? FX_Sell;
 
-    /// <summary>Beside the explanation of the piece, not over the damage list.</summary>
+    /// <summary>Beside the explanation of the piece, not in place of the damage list.</summary>
     [NotAuthored] public bool IsShowInLeft = true;
 
     UIBattleHeroCardElement? _sellCardObj;
@@ -111,6 +111,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         Node.Position = IsShowInLeft
             ? BattleHeroTipElement.Instance?.SellAreaPoint.Position ?? Node.Position
             : UIBattleInfoPanel.Instance.Rect_RightSellPoint.Position;
+        UIBattleDPSPanel.Instance?.AnimContent.SetActive(IsShowInLeft || !IsOpenSellArea);
         var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
             && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
             && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell.RectNode);
