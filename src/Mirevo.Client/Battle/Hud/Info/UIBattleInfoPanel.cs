@@ -73,7 +73,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
         Rect_WaitBattleOver.SetActive(false);
-        if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE)
+        if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or >= ERoundPhase.RP_BATTLE) // who returns may miss the battle
             ChessmanCountPoint.SetActive(eventData.Phase == ERoundPhase.RP_BUILD_FORMATION);
         ShowPot(eventData.Phase);
         if (Player is null)
