@@ -75,7 +75,7 @@ public class DragTests
         UIHeroSelectPanel.Instance.CloseShop();
         match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(1);
-        var place = UITeamChessmanPresenterPanel.Instance!.SharePlacesOf(match.Player).First();
+        var place = UITeamChessmanPresenterPanel.Instance!.ShareList[0];
         match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
         match.Run(1);
         Assert.True(place.Data.IsNotNull);

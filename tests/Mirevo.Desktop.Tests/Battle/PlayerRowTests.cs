@@ -7,6 +7,8 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class PlayerRowTests
 {
+    static UIBattlePlayerPanel Players => UIBattlePlayerPanel.Instance;
+
     /// <summary>The team hears what one of them gives the other, and who wants what.</summary>
     [Fact]
     public void MatesTalkByWhatTheyDo()
@@ -16,7 +18,7 @@ public class PlayerRowTests
         match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
         match.Until(() => match.Player.GetBagItemsCound() > 0);
         var item = match.Player.playerCPPCore.bag_items[0];
-        var (own, name) = (UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Bubble, new EquipmentRes(item.id).LocalizationName);
+        var (own, name) = (Players.BattlePlayerSimpleList[0].Bubble, new EquipmentRes(item.id).LocalizationName);
         BattleLogicHelper.LockController.req_GiveEquipToTeammate(item.equip_handle);
         match.Until(() => Words() == $"gives {name}", seconds: 5);
 
@@ -51,5 +53,43 @@ public class PlayerRowTests
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
         match.Run(1);
         Assert.Equal((other, other.battleAreaLogic!.AreaOffsetPos), (BattleLogicHelper.LockPlayer, BattleCamera.Instance.Node.Position));
+    }
+
+    /// <summary>Rows and lines are used again. The last match ended with an open shop and between two fights.</summary>
+    [Fact]
+    public void TheListOfTheNextMatchIsLikeTheFirst()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        match.Run(2);
+        var first = PlacesOfLines();
+        match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        UISwitchViewControl.Instance.OpenView(UIHeroSelectPanel.Instance.Node);
+        match.Run(1);
+        Assert.False(Players.BattlePlayerSimpleList[0].Wide.ActiveSelf);
+
+        UIBattlePlayerPanel.DestroyInstance();
+        UIBattlePlayerPanel.CreateInstance(UIBattleMirevoMode.Instance.BattlePlayerListPoint);
+        Players.Install();
+        Assert.All(Players.BattlePlayerSimpleList, row => Assert.True(row.Wide.ActiveSelf));
+        match.GoTo(5, ERoundPhase.RP_BATTLE);
+        match.Run(2);
+        Assert.Equal(first, PlacesOfLines());
+
+        static Vector3[] PlacesOfLines() => [.. Players.BattlePlayerCatchList.Select(line => line.SoloLine.Node.LocalPosition)];
+    }
+
+    /// <summary>Both fall in the same moment.</summary>
+    [Fact]
+    public void APairIsAnnouncedOnceWithAllItsItems()
+    {
+        using var match = new ShownMatch("match-team");
+        GameSettings.Instance.allBullet = true;
+        foreach (var row in Players.BattlePlayerSimpleList.Skip(2).Take(2))
+            row.OnPlayerFinish(equipCount: 2, goldCount: 0);
+        match.Run(1);
+        var lines = UIBarragePanel.Instance.Node.GetAllBelow<Text>().Select(text => text.Content).Where(text => text != "");
+        Assert.Contains("4", Assert.Single(lines));
     }
 }

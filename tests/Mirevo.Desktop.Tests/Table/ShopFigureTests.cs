@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]
@@ -58,5 +60,20 @@ public class ShopFigureTests
         }
         Assert.Equal(looks, string.Join(' ', seen));
         taken.FreeSelf(true);
+    }
+
+    [Fact]
+    public void AWindowCanShowThePieceOfAMatch()
+    {
+        using var match = new ShownMatch();
+        match.PlaceArmy();
+        match.Run(.5f);
+        var piece = UIBattleHelper.FindUIChessDataFromXY(2, 3);
+        var figure = UIBattleHelper.GetHeroModelInUI(new ChessCardData(piece.CharacterInfo, piece.OwnerId, default))!;
+        Assert.Equal((Layers.UI, ProbeMode.Own), (figure.Layer, figure.GetBelow<SkinRenderer>()!.ProbeMode));
+        UIBattleHelper.SetModelShader(figure, UIBattleHelper.ShaderModelType.Scene, 0);
+        SceneObjectPoolMgr.Recycle(figure);
+        Assert.NotEqual(Vector3.Zero, UIBattleHelper.GetChessUIPosition(piece.sourceEntity));
+        Assert.Equal(Vector3.Zero, UIBattleHelper.GetChessUIPosition(default));
     }
 }

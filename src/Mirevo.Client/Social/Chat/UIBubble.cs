@@ -31,7 +31,7 @@ public class UIBubble : Component
         if (message.IsExpression)
             Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
         else if (isCampLine)
-            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg), letters);
+            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg, letters), letters);
         else
             (Msgtext.Content, Msgtext.Color) = (message.Msg, letters);
         var size = Measure(message, maxWidth);

@@ -25,6 +25,9 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
             .OnComplete(() => UIBattlePlayerPanel.Instance.OnEnterPlayerArea(targetPlayer));
     }
 
+    /// <summary>Whose board a swipe leads to.</summary>
+    public static ChessPlayerBridge? FreshCameraMovePlayer() => Player?.Teammate;
+
     /// <summary>It stays where it is on its way to a member's board.</summary>
     public void StopCamera() => _glide.Kill();
 
@@ -42,7 +45,7 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
 
     protected override void OnTouchUp()
     {
-        if (Time.Real - _pressTime < SwipeTime && !IsZoomIn && Player?.Teammate is { } mate && IsSwipeTo(mate, Pointer.CurrentPressPos - _pressed))
+        if (Time.Real - _pressTime < SwipeTime && !IsZoomIn && FreshCameraMovePlayer() is { } mate && IsSwipeTo(mate, Pointer.CurrentPressPos - _pressed))
             SwitchAreaByCamera(mate);
         base.OnTouchUp();
     }
@@ -58,7 +61,7 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
             || Player is not { Teammate: { } mate } player || data.playerIndex != player.ID && data.playerIndex != mate.ID)
             return;
         var slot = data.CharacterInfo.share_slot_idx;
-        foreach (var place in benches.SharePlacesOf(data.isShareTarget ? mate : player))
+        foreach (var place in data.isShareTarget ? benches.TeammateShareList : benches.ShareList)
             if (place.Index == slot)
                 SetSelectBattleCardEffect(true, place.Node, true);
     }

@@ -53,7 +53,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
             RefreshLockInfo();
     }
 
-    public void OnProcess(ref PlayerDataUpdateEvent eventData) => _lockPlayerFresh |= IsShown(eventData);
+    public virtual void OnProcess(ref PlayerDataUpdateEvent eventData) => _lockPlayerFresh |= IsShown(eventData);
 
     protected override void Initialize()
     {
@@ -71,15 +71,16 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     }
 
     /// <param name="places">Of one player.</param>
-    protected static void AddCards(List<HeroCardElement> cards, IEnumerable<Node> places, HeroCardElement.EGridType kind)
+    /// <param name="number">How many there are before these; a part of their names.</param>
+    protected static void AddCards(List<HeroCardElement> cards, IEnumerable<Node> places, HeroCardElement.EGridType kind, int number = 0)
     {
-        var index = 0;
+        var (index, name) = (0, kind == HeroCardElement.EGridType.Hand ? nameof(HeroCardElement) : $"{kind}CardElement");
         foreach (var place in places)
         {
             var card = UIBattleHelper.CreatHandCard()!;
-            card.Install(index, kind);
+            card.Install(index++, kind);
             card.Node.ResetTransfrom(place);
-            card.Node.Name = $"{kind}CardElement{index++}";
+            card.Node.Name = $"{name}{number++}";
             cards.Add(card);
         }
     }

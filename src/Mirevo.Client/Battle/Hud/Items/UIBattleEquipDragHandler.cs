@@ -94,6 +94,8 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         _copy.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
         _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
         _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
+        if (_item.ChessEntity != default)
+            Hand.SetChessmanInfoActive(new UIChessData(_item.ChessEntity));
         UIBattleGiveEquipArea.Offer(_item);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.SetWindowActive(false);

@@ -143,7 +143,14 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             gift.SetVisible(gift.Index == index);
     }
 
-    public void OnComposeTreeClose() => _equipSelects.ForEach(static gift => gift.SetVisible(true));
+    public void OnComposeTreeClose()
+    {
+        foreach (var gift in _equipSelects)
+        {
+            gift.SetVisible(true);
+            gift.UpdateSelectStateByID(0);
+        }
+    }
 
     /// <summary>The recipes show something else that can be made of the gift.</summary>
     public void OnComposeTreeTurnPage(int index, uint item) => Find(index)?.UpdateSelectStateByID(item);

@@ -11,7 +11,7 @@ public class UIBattlePlayerCatchMate : Component
 
     Image[] _images = [];
     Node _line;
-    Vector3 _linePoint;
+    Vector3 _linePoint, _soloPoint, _teamPoint;
     float _alpha;
 
     public bool IsTeam { get; private set; }
@@ -24,7 +24,7 @@ public class UIBattlePlayerCatchMate : Component
         TeamObj.SetActive(value);
         _images = value ? [TeamLine, TeamLine1, TeamLine2, TeamJian1, TeamJian2] : [SoloLine, SoloJian1, SoloJian2];
         _line = _images[0].Node;
-        _linePoint = _line.LocalPosition;
+        _linePoint = value ? _teamPoint : _soloPoint;
     }
 
     public void ResetLine()
@@ -32,6 +32,8 @@ public class UIBattlePlayerCatchMate : Component
         _line.LocalPosition = Vector3.Zero;
         SetAlpha(0);
     }
+
+    protected override void HookWake() => (_soloPoint, _teamPoint) = (SoloLine.Node.LocalPosition, TeamLine.Node.LocalPosition);
 
     protected override void HookLateUpdate()
     {

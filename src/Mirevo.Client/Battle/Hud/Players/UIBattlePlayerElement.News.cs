@@ -2,6 +2,11 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattlePlayerElement
 {
+    const int MostStars = 3;
+
+    /// <summary>Everybody knows that the player is out.</summary>
+    bool _isFinished;
+
     public void OnProcess(ref UpgradeDataEvent eventData)
     {
         if (Player is { } player && eventData.playerPointer == player.playerCPPCore.swigCPtr)
@@ -28,25 +33,28 @@ public partial class UIBattlePlayerElement
         switch (eventData.DataType)
         {
             case PlayerDataUpdateEvent.Type.Shop: ShowBeans(player); break;
-            case PlayerDataUpdateEvent.Type.Giveup: _isGiveUp = player.IsSurrender; break;
-            case PlayerDataUpdateEvent.Type.Escape: BattleNews.Tell(Localization.GetText("Battle_PlayerEscape", [BattleNews.NameOf(player)])); break;
+            case PlayerDataUpdateEvent.Type.Giveup: OnPlayerGiveup(); break;
+            case PlayerDataUpdateEvent.Type.Escape: OnPlayerEscape(); break;
             case PlayerDataUpdateEvent.Type.Hp: CountLoss(player); break;
-            case PlayerDataUpdateEvent.Type.Online when !_isOut && !player.IsEscape: OnPlayerIsOnLine(player); break;
-            case PlayerDataUpdateEvent.Type.AddShareCard when eventData.ExData is uint card: TellCard(player, "UIBattle_TeamPvp_05", card); break;
-            case PlayerDataUpdateEvent.Type.RemoveShareCard when eventData.ExData is uint card: TellCard(player, "UIBattle_TeamPvp_09", card); break;
-            case PlayerDataUpdateEvent.Type.GiveCard when eventData.ExData is ChessCardData { Res: { } given }: TellCard(player, "UIBattle_TeamPvp_07", (uint)given.SheetData.id); break;
-            case PlayerDataUpdateEvent.Type.GiveEquip: TellItem(player, "UIBattle_TeamPvp_03", eventData.Handle); break;
-            case PlayerDataUpdateEvent.Type.AskCard: TellCard(player.Teammate, "UIBattle_TeamPvp_04", eventData.Handle); break; // the one who is asked has the event
+            case PlayerDataUpdateEvent.Type.Online: OnPlayerIsOnLine(); break;
+            case PlayerDataUpdateEvent.Type.AddShareCard when eventData.ExData is uint card: OnPlayerShareChessman(card); break;
+            case PlayerDataUpdateEvent.Type.RemoveShareCard when eventData.ExData is uint card: OnPlayerChessmanReturn(card); break;
+            case PlayerDataUpdateEvent.Type.GiveCard when eventData.ExData is ChessCardData given: OnPlayerGiveChessman(given); break;
+            case PlayerDataUpdateEvent.Type.GiveEquip: OnPlayerGiveEquip(eventData.Handle); break;
+            case PlayerDataUpdateEvent.Type.AskCard: OnPlayerAskForChessman(eventData.Handle); break;
             case PlayerDataUpdateEvent.Type.CutWin: OnCutWin(player, (int)eventData.CutWinIndx); break;
             case PlayerDataUpdateEvent.Type.Death: OnPlayerFinish(player.playerCPPCore.death_drop_nums, player.playerCPPCore.death_drop_gold_num); break;
         }
     }
 
+    public void OnPlayerGiveup() => _isGiveUp = Player!.IsSurrender;
+
+    public void OnPlayerEscape() => BattleNews.Tell(Localization.GetText("Battle_PlayerEscape", [BattleNews.NameOf(Player!)]));
+
     /// <summary>What the player has paid for new shops, in matches for beans.</summary>
     void ShowBeans(ChessPlayerBridge player)
     {
-        Fobbles.SetActive(FobblesHelper.FobblesModeEnable);
-        if (!Fobbles.ActiveSelf)
+        if (!FobblesHelper.FobblesModeEnable)
             return;
         FB_Ttq_Img.SetSpriteDynamic(FobblesHelper.MoneyData?.Icon);
         FB_Ttq_Text.Content = Utility.ToCachedString(player.playerCPPCore.ttq_used);
@@ -63,7 +71,8 @@ public partial class UIBattlePlayerElement
         }
         var dropped = UIBattlePlayerPanel.Instance.CampEquipDropDict;
         var total = dropped[player.CampId] = dropped.GetValueOrDefault(player.CampId) + equipCount;
-        if (player.Teammate is { playerCPPCore.is_dead: false })
+        _isFinished = true;
+        if (UIBattlePlayerPanel.Instance.BattlePlayerSimpleList.Find(row => row.Player == player.Teammate) is { _isFinished: false })
             return;
         ShowFinishBarrageTip(BattleMode.MirevoTeam, _isGiveUp, total, goldCount, BattleNews.NameOf(player),
             player.Teammate is { } mate ? BattleNews.NameOf(mate) : "");
@@ -105,9 +114,22 @@ public partial class UIBattlePlayerElement
             BattleNews.Tell(Localization.GetText("Battle_Finish_9", [BattleNews.NameOf(loser), streaks[index].interrupt_num, BattleNews.NameOf(player)]));
     }
 
-    void OnSendCardAssemble(UIChessData data)
+    /// <summary>Pieces have become one with more stars.</summary>
+    public void OnSendCardAssemble(UIChessData data)
     {
-        if (data.IsNotNull && data.Res is { } card)
-            BattleNews.TellStarUp(Player!, card);
+        if (data is not { IsNotNull: true, Res: { } card } || !UIBattleInfoPanel.HasInstance)
+            return;
+        var (panel, isBest) = (UIBattleInfoPanel.Instance, card.CardLvl >= MostStars);
+        var size = isBest ? 28 : 24;
+        var stars = new Sprite?[card.CardLvl];
+        Array.Fill(stars, isBest ? panel.Sprite_Barrage_Star : panel.Sprite_Barrage_StarWhite);
+        BattleNews.Tell(
+            TextFontSize(BattleNews.NameOf(Player!), size, Player == BattleLogicHelper.HostPlayer ? "5EB026" : "FFFFFF"),
+            panel.Sprite_Barrage_Dir,
+            TextFontSize(card.LocalizedName, size, isBest ? "E0B977" : "FFFFFF"),
+            stars);
     }
+
+    /// <param name="color">As six digits.</param>
+    public static string TextFontSize(string content, float size, string color) => $"<color=#{color}><size={size}>{content}</size></color>";
 }

@@ -23,14 +23,31 @@ public partial class UIBattlePlayerElement
         CallLater(nameof(HideWords), GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime);
     }
 
-    void HideWords() => Anim_ChatBubble.Node.SetActive(false);
+    public void OnPlayerShareChessman(uint id) => TellCard(Player, "UIBattle_TeamPvp_05", id);
 
-    void OnPlayerIsOnLine(ChessPlayerBridge player)
+    public void OnPlayerChessmanReturn(uint id) => TellCard(Player, "UIBattle_TeamPvp_09", id);
+
+    public void OnPlayerGiveChessman(ChessCardData data)
     {
+        if (data.Res is { } card)
+            TellCard(Player, "UIBattle_TeamPvp_07", (uint)card.SheetData.id);
+    }
+
+    public void OnPlayerGiveEquip(uint ResId) => TellItem(Player!, "UIBattle_TeamPvp_03", ResId);
+
+    /// <summary>The team mate wants a piece from this player.</summary>
+    public void OnPlayerAskForChessman(uint id) => TellCard(Player!.Teammate, "UIBattle_TeamPvp_04", id);
+
+    public void OnPlayerIsOnLine()
+    {
+        if (Player is not { IsEscape: false } player || _isOut)
+            return;
         UIBattleInfoPanel.Instance.OnPlayerOffline();
         if (player.Teammate is { } mate && mate == BattleLogicHelper.HostPlayer && !player.playerCPPCore.online_status)
             ChatMgr.Instance.TellCamp(player, new BattleChatCampInfo(CampMsgType.Localization, "UIBattle_TeamPvp_01"));
     }
+
+    void HideWords() => Anim_ChatBubble.Node.SetActive(false);
 
     static void TellItem(ChessPlayerBridge player, string what, uint id)
     {

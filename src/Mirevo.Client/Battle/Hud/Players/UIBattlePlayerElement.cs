@@ -39,6 +39,18 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     public UIImageSwitch ImageSwitch_ResultTip;
     public GrayGraphics HeadGrayGraphics;
 
+    /// <summary>A phone, a computer, or unknown. The details show the device; here is no room for it.</summary>
+    public UIImageSwitch ImageSwitch_Device;
+
+    /// <summary>Where one clicks to see the player's board.</summary>
+    public RectNode Rect_Watch;
+
+    /// <summary>For the tutorial, which points there.</summary>
+    public UIGuideTipConfig GuideButton_Switch;
+
+    /// <summary>The row gives under the finger. The list presses it, because not every press counts.</summary>
+    public ButtonClickScale ClickScale_Self;
+
     /// <summary>Everything but the head.</summary>
     public Node Wide;
 
@@ -82,13 +94,15 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
 
     public void Initialize(ChessPlayerBridge playerData)
     {
-        (Player, _isGiveUp, _isOut, _isFight) = (playerData, false, false, null);
+        (Player, _isGiveUp, _isFinished, _isOut, _isFight) = (playerData, false, playerData.playerCPPCore.is_dead, false, null);
         Install();
         ShowOut(false);
+        SetFolded(false);
         TakeEffects();
         FreshView();
         HideWords();
         micTips.BindPlayer(playerData);
+        Fobbles.SetActive(FobblesHelper.FobblesModeEnable);
         ShowBeans(playerData);
         Listen(true);
     }
@@ -119,6 +133,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             : isOwn;
         ImageSwitch_Hp.SetImage(!isFriend ? 1 : isTold ? 2 : 0);
         ShowPass(player);
+        ImageSwitch_Device.SetImage(player.Data.DeviceType switch { < PLATFORMTYPE.Pc => 0, PLATFORMTYPE.Pc => 1, _ => 2 });
         _cacheHostHp = player.playerCPPCore.current_hp;
         ImageSwitch_Hp.RectTrans.SetSize(Axis.Horizontal, LengthOf(player.playerCPPCore));
     }

@@ -5,7 +5,9 @@ namespace Mirevo.Client.Battle;
 public class UIBattlePlayerMirrory : Component
 {
     public new ScrollRoleText Name;
+    public Text MirroryText;
     public RectNode HeadPoint;
+    public ButtonClickScale ClickScale_Self;
 
     /// <summary>The place in the list that the copy goes to.</summary>
     [NotAuthored] public Node? BindPoint;

@@ -37,6 +37,9 @@ public partial class UIBattlePlayerPanel
     /// <summary>The window with the details has opened.</summary>
     public event Action? OpenDesWindowCallback;
 
+    /// <summary>Whether the window with the details is open, for those who tell it to others.</summary>
+    public enum ShowViewType { None, DesWindowActive, DesWindowUnActive }
+
     public bool IsSwitchBattleChessman { get; private set; } = true;
 
     /// <summary>The window with the details is open.</summary>
@@ -132,7 +135,7 @@ public partial class UIBattlePlayerPanel
     {
         if (Button_OpenDes.Node.ActiveSelf == IsForbiddenDesWindow)
             Button_OpenDes.Node.SetActive(!IsForbiddenDesWindow);
-        if (!IsShowDesWindow)
+        if (!DesCanvas.Enabled)
             return;
         var info = UIBattleInfoPanel.Instance;
         (Text_Stage.Content, Text_Stage.Color, Text_StageTime.Content) = (info.Text_Stage.Content, info.Text_Stage.Color, info.Text_StageTime.Content);

@@ -33,32 +33,32 @@ public partial class UIBattlePlayerPanel
     {
         InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerElement), new InputCallback
         {
-            PressCallBack = () => Press(.95f),
-            CancelCallBack = _ => Press(1),
+            PressCallBack = () =>
+            {
+                if (!IsForbiddenSwitchArea)
+                    Pressed<UIBattlePlayerElement>()?.ClickScale_Self.OnPointerDown();
+            },
+            CancelCallBack = static _ => Pressed<UIBattlePlayerElement>()?.ClickScale_Self.OnPointerExit(),
             ClickCallBack = () =>
             {
                 if (!IsForbiddenSwitchArea)
-                    Visit(Pointer.CurSelectObject?.Get<UIBattlePlayerElement>()?.Player);
+                    Visit(Pressed<UIBattlePlayerElement>()?.Player);
             },
         }, PriorityType.UI);
         InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerMirrory), new InputCallback
         {
-            PressCallBack = () => Press(.95f),
-            CancelCallBack = _ => Press(1),
+            PressCallBack = static () => Pressed<UIBattlePlayerMirrory>()?.ClickScale_Self.OnPointerDown(),
+            CancelCallBack = static _ => Pressed<UIBattlePlayerMirrory>()?.ClickScale_Self.OnPointerExit(),
             ClickCallBack = static () => UIBattleHelper.ShowErrorPopTips(BattleError.NotNow),
         }, PriorityType.UI);
+
+        static T? Pressed<T>() where T : Component => Pointer.CurSelectObject?.Get<T>();
     }
 
     static void UnregisterRows()
     {
         InputListenerManager.UnInputRegister(typeof(UIBattlePlayerElement));
         InputListenerManager.UnInputRegister(typeof(UIBattlePlayerMirrory));
-    }
-
-    void Press(float scale)
-    {
-        if (!IsForbiddenSwitchArea && Pointer.CurSelectObject is { } row)
-            Tween.Scale(row, new Vector3(scale), .08f);
     }
 
     void Visit(ChessPlayerBridge? player)

@@ -56,6 +56,9 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
                 row.OnPlayerBattleResultShow(result);
     }
 
+    /// <summary>A player's data are new. The rows and bars find out by themselves.</summary>
+    public void OnPlayerInfoFresh() { }
+
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
         if (!eventData.IsLock || BattleLogicHelper.LockPlayer is null)

@@ -39,17 +39,12 @@ public abstract class ChatView : Component
         RefreshUnread();
     }
 
-    public void OnSendMsg(string text)
-    {
-        if (text == "")
-            UIPopupTips.ShowLocalized("Chat_2");
-        else
-            Send(new(OrskParam.IsOrskChannel ? text : Util.ReplaceBadWord(text, '*')), isTyped: true);
-    }
+    public void OnSendMsg(string text) => Say(new(OrskParam.IsOrskChannel ? text : Util.ReplaceBadWord(text, '*')), isTyped: true);
 
     public void OnSendExpression(uint expression) => Send(new("", expression), isTyped: false);
 
-    public void OnSendShortcut(ChatItemData phrase) => Send(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), isTyped: false);
+    /// <summary>Not every phrase has its words in each language.</summary>
+    public void OnSendShortcut(ChatItemData phrase) => Say(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), isTyped: false);
 
     protected abstract void Send(SendChatData line, bool isTyped);
 
@@ -67,6 +62,14 @@ public abstract class ChatView : Component
             SkipBottom();
         RefreshUnread();
         GoNothing.SetActive(false);
+    }
+
+    void Say(SendChatData line, bool isTyped)
+    {
+        if (line.Content == "")
+            UIPopupTips.ShowLocalized("Chat_2");
+        else
+            Send(line, isTyped);
     }
 
     void OnClear()
