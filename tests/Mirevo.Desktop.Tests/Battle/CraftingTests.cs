@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
@@ -69,6 +70,10 @@ public class CraftingTests
 
         DragTo(bench[0], House.ScrollView.Content!);
         Assert.Equal((1, 0), (WornBy(0), WornBy(1)));
+        match.Drag(BattleHeroTipElement.Instance.EquipGridPoint.Node.GetAllBelow<UIEquipElement>().First(), Vector2.One * 50,
+            () => Assert.True(UIBattleHelper.IsHandFull));
+        match.Run(.5f);
+        Assert.Equal((1, 0, false), (WornBy(0), WornBy(1), UIBattleHelper.IsHandFull));
         DragTo(bench[1], BattleHeroTipElement.Instance.EquipGridPoint.Node);
         Assert.Equal((0, 1), (WornBy(0), WornBy(1)));
         DragTo(bench[5], BattleHeroTipElement.Instance.EquipGridPoint.Node);
@@ -189,6 +194,14 @@ public class CraftingTests
         Assert.False(House.IsComposeTip);
         Open();
         House.IsRefreshEquip = true;
+        match.Run(.3f);
+        Assert.False(House.IsComposeTip);
+
+        BattleLogicHelper.LockPlayer = BattleLogicHelper.PlayerList.First(player => player != match.Player);
+        match.Run(.3f);
+        Open();
+        Open();
+        BattleLogicHelper.LockPlayer = match.Player;
         match.Run(.3f);
         Assert.False(House.IsComposeTip);
 

@@ -3,7 +3,10 @@ namespace Mirevo.Client.Battle;
 public static partial class UIBattleHelper
 {
     /// <summary>A piece, a card or an item hangs on the pointer: nothing may open under it.</summary>
-    public static bool IsHandFull => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || UIBattleEquipPanel.Instance is { IsDragEquip: true };
+    public static bool IsHandFull => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || IsDragEquip;
+
+    /// <summary>An item from the warehouse or from a piece hangs on the pointer.</summary>
+    public static bool IsDragEquip => UIBattleEquipPanel.Instance is { IsDragEquip: true } || BattleHeroTipElement.Instance is { IsDragEquip: true };
 
     /// <summary>The piece that an object stands for: a card of the shop, a place on a bench, or a cell.</summary>
     /// <returns>Whether there is one.</returns>

@@ -94,6 +94,8 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         _copy.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
         _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
         _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
+        if (_item.ChessEntity != default)
+            Hand.SetChessmanInfoActive(new UIChessData(_item.ChessEntity));
         UIBattleGiveEquipArea.Offer(_item);
         if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
             recipes.SetWindowActive(false);
@@ -125,7 +127,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         if (!_isShopClosed)
             return;
         _isShopClosed = false;
-        UISwitchViewControl.Instance.OpenView(UIHeroSelectPanel.Instance.Node, true);
+        UIHeroSelectPanel.Instance.Open(isMute: true);
     }
 
     void DropCopy()

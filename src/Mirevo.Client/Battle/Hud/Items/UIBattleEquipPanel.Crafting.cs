@@ -9,7 +9,7 @@ public partial class UIBattleEquipPanel
     /// <summary>What the player can make now, from the warehouse alone or together with what one piece wears.</summary>
     public readonly List<uint> CurCanComposeEquipList = [];
 
-    /// <summary>The same when the player looked last.</summary>
+    /// <summary>The same for the local player, who looked at it last.</summary>
     readonly List<uint> _hostComposeEquip = [];
 
     EquipHelper.HelperParamter _items;
@@ -99,10 +99,9 @@ public partial class UIBattleEquipPanel
     /// <summary>Tells that something else can be made, until the player has looked.</summary>
     public void FreshCanComposeTip()
     {
-        var isClosed = !IsOpen && BattleLogicHelper.MayAct && Player!.playerCPPCore.bag_items.Count > 0;
-        if (CurCanComposeEquipList.Count == 0)
+        if (BattleLogicHelper.MayAct && CurCanComposeEquipList.Count == 0)
             _hostComposeEquip.Clear();
-        if (!isClosed || CurCanComposeEquipList.Count == 0)
+        if (IsOpen || !BattleLogicHelper.MayAct || CurCanComposeEquipList.Count == 0 || Player!.playerCPPCore.bag_items.Count == 0)
             IsComposeTip = false;
         else if (!CurCanComposeEquipList.SequenceEqual(_hostComposeEquip))
             IsComposeTip = true;
@@ -129,13 +128,16 @@ public partial class UIBattleEquipPanel
         if (!UIBubbleTips.HasInstance)
             return;
         UIBubbleTips.Instance.ClearCreatBubbleTip(BubbleTipType.EquipGuideCompose);
-        if (_isShowTreeComposeTip && UIEquipComposeTreePanel.HasInstance)
+        if (_isShowDragComposeTip)
+        {
+            foreach (var piece in UIBattleHelper.GetOwnPieces())
+                if (piece.hasEquipments && piece.sourceEntity != CurSelectEquip.ChessEntity
+                    && EquipHelper.CompletedBy(CurSelectEquip, piece.CharacterData.equips) != 0)
+                    CreatEquipGuideComposeTip(piece);
+        }
+        else if (_isShowTreeComposeTip && UIEquipComposeTreePanel.HasInstance)
             foreach (var piece in UIEquipComposeTreePanel.Instance.CurComposeChessmans)
                 CreatEquipGuideComposeTip(piece);
-        else if (_isShowDragComposeTip && CurSelectEquip.Handler != 0)
-            foreach (var piece in UIBattleHelper.GetOwnPieces())
-                if (piece.hasEquipments && EquipHelper.CompletedBy(CurSelectEquip, piece.CharacterData.equips) != 0)
-                    CreatEquipGuideComposeTip(piece);
     }
 
     /// <summary>Marks a piece.</summary>

@@ -49,7 +49,7 @@ public partial class UIBattleEquipPanel
 
     void Select(EquipSource item)
     {
-        CurSelectEquip = item;
+        CurSelectEquip = BattleLogicHelper.MayAct ? item : default;
         foreach (var row in _rows)
             row.SelectEquip(item);
     }

@@ -84,7 +84,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         if (!eventData.IsLock)
             return;
         IsNewEquipTip = IsComposeTip = false;
-        _hostComposeEquip.Clear();
         IsRefreshEquip = true;
     }
 
@@ -192,9 +191,10 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         Layout.Now(ScrollView.Content!);
         ScrollView.VerticalPosition = 1;
         FreshButton();
+        if (Player is not { IsCanPresenter: true } player)
+            return;
         RememberSeen();
-        if (Player is { IsCanPresenter: true } player)
-            PickUp(player);
+        PickUp(player);
     }
 
     void LeaveView()

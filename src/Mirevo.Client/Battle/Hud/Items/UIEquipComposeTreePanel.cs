@@ -7,6 +7,9 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Common/UIEquipComposeTreePanel")]
 public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeTreePanel>
 {
+    /// <summary>Height of the button that leads back to the own board. It lies above the recipes.</summary>
+    const float ReturnHeight = 52;
+
     /// <summary>Keeps presses from the gifts behind, and closes.</summary>
     public Button BtnMask;
 
@@ -85,7 +88,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         _isOwn = !isGift && (source.Handler == 0 || UIBattleHelper.CheckEquipBelongToLockPlayer(source));
         Node.SetActive(true);
         SetWindowActive(true);
-        Content.AnchoredPosition = _place + source.extComposeTreeOffset;
+        Content.AnchoredPosition = _place + source.extComposeTreeOffset - new Vector2(0, BattleLogicHelper.LockPlayerIsHostPlayer ? 0 : ReturnHeight);
         BtnMask.Node.SetActive(isGift);
         BeginPages(source);
         if (isGift)

@@ -34,7 +34,7 @@ public partial class UIEquipElement : UILink
         EquipSrc = source;
         Node.SetActive(true);
         Image_Icon?.Node.SetActive(source.IsValid);
-        ImageSwitch_Rank?.SetImage(source.IsValid ? Math.Max(0, source.Res.SheetData.quality - 1) + 1 : 0);
+        ImageSwitch_Rank?.SetImage(source.IsValid ? Math.Max(1, source.Res.SheetData.quality) : 0);
         if (source.IsValid)
         {
             CheckEquipTipState();

@@ -114,7 +114,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         UIBattleDPSPanel.Instance?.AnimContent.SetActive(IsShowInLeft || !IsOpenSellArea);
         var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
             && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
-            && UIBattleEquipPanel.Instance is not { IsDragEquip: true } && pointer.IsOver(Rect_Sell.RectNode);
+            && !UIBattleHelper.IsDragEquip && pointer.IsOver(Rect_Sell.RectNode);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;

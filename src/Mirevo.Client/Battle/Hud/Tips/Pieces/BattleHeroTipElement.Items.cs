@@ -20,6 +20,9 @@ public partial class BattleHeroTipElement
 
     UIBattleEquipDragHandler _dragHandler;
 
+    /// <summary>An item of the piece hangs on the pointer.</summary>
+    public bool IsDragEquip => _dragHandler is { IsDragging: true };
+
     /// <summary>The piece wears something else now.</summary>
     public void FreshEquip()
     {
