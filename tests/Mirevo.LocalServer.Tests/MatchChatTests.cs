@@ -27,6 +27,7 @@ public class MatchChatTests
         benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
 
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
+        Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = (CHATTYPE)99, Content = "Without a pause" } }).ErrCode);
         foreach (var (channel, words) in new[] { (CHATTYPE.Camp, "I go for frost"), (CHATTYPE.Battle, "Good luck") })
             Assert.True(annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = channel, Content = words } }).PvpChat.NextSendTime > 0);
         Assert.Equal(RESULT.Fail, Say("Good luck again"));

@@ -11,7 +11,8 @@ public class MatchChatTests
         using var player = new Player("--language", language, "--size", $"{width}x{height}");
         player.EnterLobby();
         player.Click("rootNormal/buttonClick");
-        player.WaitFor("Button_Chat");
+        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
+        player.ClickUntil("Button_Store", shown: "Button_Chat"); // it makes room for the shop
         player.Click("Button_Chat");
         player.Click("ShortcutBtn");
         player.CheckTexts();

@@ -17,7 +17,7 @@ public class MatchReturnTests
         server.HoldRound(player);
         player.Drag(Shelf, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
-        player.Click("Button_Chat");
+        OpenChat();
         player.Click("ShortcutBtn");
         player.Click("Good luck!");
         player.WaitFor(Said);
@@ -28,7 +28,7 @@ public class MatchReturnTests
 
         player.Restart();
         player.Until(() => Standing() == before, "the same match after the window was closed");
-        player.Click("Button_Chat");
+        OpenChat();
         player.WaitFor(Said);
         player.Picture("return-chat");
         player.Click("UIChat/frame/BtnClose");
@@ -46,6 +46,12 @@ public class MatchReturnTests
         player.WaitFor("Battle");
         player.Picture("return-fight");
         player.Close();
+
+        void OpenChat()
+        {
+            player.ClickUntil("Button_Store", shown: "Button_Chat"); // it makes room for the shop
+            player.Click("Button_Chat");
+        }
 
         string Standing() => string.Join(' ', new[] { "Text_RoundCount", "Text_Money", "Text_ChessmanCount" }.Select(text => player.Read(text)));
     }

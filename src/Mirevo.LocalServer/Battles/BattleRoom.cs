@@ -92,8 +92,8 @@ sealed partial class BattleRoom : IDisposable
             links[seat] = link;
             lastPresence = clock.GetTimestamp();
             isHeld = false;
+            Repeat(link, seat < Players.Count ? Players[seat].Camp : null); // the client reads it when it has the match
             Happen(MatchEntry.Types.Kind.Came, seat);
-            Repeat(link, seat < Players.Count ? Players[seat].Camp : null);
         });
         return seat;
     }

@@ -113,11 +113,19 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         return RESULT.Success;
     }
 
+    /// <summary>Each channel has a pause of its own, so nobody may make up new ones.</summary>
+    static bool IsOpenTo(BattleSeat seat, CHATTYPE channel) => channel switch
+    {
+        CHATTYPE.Camp => seat.Plays,
+        CHATTYPE.Battle or CHATTYPE.BattleCompetotpr or CHATTYPE.Watcher or CHATTYPE.BattleObserver => true,
+        _ => false,
+    };
+
     RESULT Chat(BattleSeat seat, CSReqPvpChat request, CSRspPvpChat response)
     {
         if (!Texts.IsLine(request.Content, request.Emotion))
             return RESULT.Fail;
-        if (request.ChatType == CHATTYPE.Camp && !seat.Plays)
+        if (!IsOpenTo(seat, request.ChatType))
             return RESULT.Fail;
         var save = seat.Account.Save;
         if (!pauses.TryBegin(save.Id, request.ChatType, out var next))

@@ -34,6 +34,19 @@ public class BannerTests
         string Lines() => string.Join(", ", banners.GoldTip.Node.GetAllBelow<UITextValueElement>().Select(line => string.Join(' ', line.Texts.Select(text => text!.Content))));
     }
 
+    [Fact]
+    public void ARoundTellsItsOwnIncome()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(8, ERoundPhase.RP_BUILD_FORMATION);
+        match.GoTo(9, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.2f);
+        var self = match.Player.playerCPPCore;
+        var told = UITopTipWindow.Instance.GoldTip.Node.GetAllBelow<UITextValueElement>(includeInactive: true) // gifts lie over it
+            .Where(line => line.Node.ActiveSelf).Select(line => line.Texts[1]!.Content);
+        Assert.Equal([$"+{self.round_base_gold}", $"+{self.current_intrest}", $"+{self.current_lost_gold}"], told);
+    }
+
     /// <summary>Two seconds each, and the last one longer. None covers a banner.</summary>
     [Fact]
     public void StreaksAreToldOneAfterTheOther()

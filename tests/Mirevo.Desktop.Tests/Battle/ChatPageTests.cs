@@ -24,4 +24,20 @@ public class ChatPageTests
         Assert.Equal(0, page.Scroll.Content!.AnchoredPosition.Y, .5f);
         UIChat.Instance.Close();
     }
+
+    /// <summary>The old match is cleared away, and its chat with it, while others go on talking.</summary>
+    [Fact]
+    public void WhoComesBackMissesNothing()
+    {
+        using var match = new ShownMatch("match");
+        var chat = ChatMgr.Instance;
+        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = BattleLogicHelper.CreateInfo!.BattleId };
+        chat.NtfHistoyChatMsg(new CSTcpMsg { Ntf = { HistroyChatMsg = new() { PvpChat = { new CSNtfPvpChat { Id = "ben", Content = "before" } } } } });
+        BattleConnector.Instance.LoginParam = null;
+        chat.OnNtfPvpChat(new CSTcpMsg { Ntf = { PvpChat = new() { Id = "ben", Content = "meanwhile" } } });
+        chat.CleraData();
+        UIBattleInfoPanel.Instance.Install();
+        Assert.Equal(["before", "meanwhile"], chat.GetChatMsgDatas(EChatType.BATTLE_CHAT).Select(line => line.Msg));
+        chat.CleraData();
+    }
 }

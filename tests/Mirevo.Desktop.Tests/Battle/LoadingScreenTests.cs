@@ -12,12 +12,13 @@ public class LoadingScreenTests
         using var lobby = new LobbyGame();
         new LoadingSamples().All[nameof(UIBattleLoading)]();
         var players = BattleLoadingState2.Instance.PlayerList.ConvertAll(static player => player.Data);
-        players[2].IsComputer = false;
-        var person = players[2].id;
+        players[0].IsComputer = false; // the own player
+        var person = players[0].id;
         lobby.Run(1);
         var screen = UIBattleLoading.Instance;
         foreach (var player in players) screen.UpdateProgress(player.id, 0);
 
+        BattleLoadingState2.Instance.Progress = 90; // known here long before the server tells of it
         screen.UpdateComputerProgress(person + 1, 90);
         Assert.All(Shown(), static progress => Assert.Equal(0u, progress));
         screen.UpdateComputerProgress(person, 10);

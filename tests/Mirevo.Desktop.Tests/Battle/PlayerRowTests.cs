@@ -55,6 +55,41 @@ public class PlayerRowTests
         Assert.Equal((other, other.battleAreaLogic!.AreaOffsetPos), (BattleLogicHelper.LockPlayer, BattleCamera.Instance.Node.Position));
     }
 
+    /// <summary>Until the mate is back.</summary>
+    [Fact]
+    public void AMatesBoardIsOnesOwnWhileTheMateIsAway()
+    {
+        using var match = new ShownMatch("match-team");
+        match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+        var (info, mate) = (UIBattleInfoPanel.Instance, match.Player.Teammate!);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(mate);
+        match.Run(1);
+        var state = mate.playerCPPCore;
+        foreach (var isAway in (bool[])[false, true, false])
+        {
+            state.online_status = !isAway;
+            var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.Online, PlayerPresenter = state };
+            info.OnProcess(ref change);
+            Assert.Equal(isAway, info.Button_OpenTrust.Node.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void SharedPiecesAreArrangedWithTheOthers()
+    {
+        using var match = new ShownMatch("match-team");
+        match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+        match.Server.addChessToMap(match.Index, 110013, 2, 3);
+        match.Run(.5f);
+        var piece = match.Player.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0 && !piece.isDuoShadow).handle;
+        BattleLogicHelper.LockController.req_SharedCharacter(piece, 0);
+        match.Until(() => new UIChessData(piece).isShareSource, seconds: 5);
+        ArrangedPieces.Place(BattleLogicHelper.LockController, new AutoBattleRspCrossData { play_chess_list = [[piece, 5, 1]] });
+        match.Run(.5f);
+        var moved = new UIChessData(piece);
+        Assert.Equal((5, 1), (moved.PosX, moved.PosY));
+    }
+
     /// <summary>Rows and lines are used again. The last match ended with an open shop and between two fights.</summary>
     [Fact]
     public void TheListOfTheNextMatchIsLikeTheFirst()

@@ -1,5 +1,6 @@
 using Mirevo.BattleCore;
 using Mirevo.Client.Battle;
+using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests.Battle;
 
@@ -11,14 +12,61 @@ public class ShopTests
 
     static UIBattleInfoPanel Info => UIBattleInfoPanel.Instance;
 
-    /// <summary>Gifts that wait for a choice would hide the fight.</summary>
+    /// <summary>Who pays for cards wants to see them, and keeps the gold as long as there is an item for it.</summary>
     [Fact]
-    public void GiftsMakeRoomForAFightAndComeBackAfterIt()
+    public void NewCardsOpenTheShop()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        Close();
+        match.Press(Shop.GuideButton_Fresh);
+        match.Run(.5f);
+        Assert.Equal((true, "2"), (Shop.IsOpen, Info.Text_Money.Content));
+
+        Close();
+        match.Cheat(CheatCode.AddEquipToBag, (int)UIHeroSelectPanel.LowRefreshHeroConsumablesID);
+        match.Run(.5f);
+        match.Press(Shop.BtnFresh_Low);
+        match.Run(.5f);
+        Assert.Equal((true, "2", 0), (Shop.IsOpen, Info.Text_Money.Content, match.Player.playerCPPCore.bag_items.Count));
+
+        void Close()
+        {
+            match.Press(Info.Button_Store);
+            match.Run(.5f);
+            Assert.False(Shop.IsOpen);
+        }
+    }
+
+    /// <summary>A player who compares it with the next one isn't led a level further by a purchase.</summary>
+    [Fact]
+    public void TheOddsReturnToThePlayersLevel()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        match.Press(Shop.Button_Level);
+        Assert.Equal("75%", Shop.TextValue_Probability[0]!.Content);
+        match.Server.setPlayerLevel(match.Index, 3, 0);
+        match.Run(.5f);
+        Assert.Equal("66%", Shop.TextValue_Probability[0]!.Content);
+    }
+
+    /// <summary>Gifts that wait for a choice would hide a fight, and another board.</summary>
+    [Fact]
+    public void GiftsMakeRoomAndComeBack()
     {
         using var match = new ShownMatch("match");
         var gifts = UIRoundSelectEquipPanel.Instance;
         match.Server.setRound(5, true);
         match.Until(() => gifts.IsOpen);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList.First(player => player != match.Player));
+        match.Run(.5f);
+        Assert.False(gifts.IsOpen);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(.5f);
+        Assert.True(gifts.IsOpen);
+
         match.GoTo(5, ERoundPhase.RP_PREPARE_BATTLE);
         match.Run(.5f);
         Assert.False(gifts.IsOpen || gifts.Window.ActiveSelf);

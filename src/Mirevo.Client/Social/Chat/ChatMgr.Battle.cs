@@ -68,14 +68,18 @@ public partial class ChatMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpChat)]
-    void OnNtfPvpChat(CSTcpMsg msg)
+    internal void OnNtfPvpChat(CSTcpMsg msg)
     {
-        if (msg.Ntf.PvpChat is { } line)
+        if (msg.Ntf.PvpChat is not { } line)
+            return;
+        if (ChatHistoryEvent is null)
             AddBattleMsgData(line);
+        else
+            ChatHistoryEvent += () => AddBattleMsgData(line, isHistory: true); // the match is still being built
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
-    void NtfHistoyChatMsg(CSTcpMsg msg)
+    internal void NtfHistoyChatMsg(CSTcpMsg msg)
     {
         if (msg.Ntf.HistroyChatMsg is not { PvpChat: { Count: > 0 } lines })
             return;

@@ -62,8 +62,7 @@ public partial class UIBattleMirevoPresenter
             _dragCacheEvent += () =>
             {
                 shop.SetViewActive(true);
-                if (!shop.IsOpen)
-                    UISwitchViewControl.Instance.OpenView(shop.Node);
+                shop.Open();
             };
         }
         if (UITeamChessmanPresenterPanel.Instance is not null && BattleHeroTipElement.Instance is { IsOpen: true } tip)

@@ -12,7 +12,7 @@ public partial class UIBattleMirevoPresenter
             return (SaleOf(piece), default);
         var under = UnderPiece;
         var place = under?.Get<HeroCardElement>();
-        if (place != null && (CanOperationChessman || place.GridType != HeroCardElement.EGridType.Share))
+        if (place != null && IsInUse(place))
             return (WayTo(place, piece), new(place.Index, 0));
         if (!CanOperationChessman)
         {
@@ -28,6 +28,9 @@ public partial class UIBattleMirevoPresenter
             : EMoveType.None,
             new(cell.GridX, cell.GridY));
     }
+
+    /// <summary>Pieces are only lent while the boards can change.</summary>
+    bool IsInUse(HeroCardElement place) => CanOperationChessman || place.GridType != HeroCardElement.EGridType.Share;
 
     /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
     static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null

@@ -23,7 +23,7 @@ static class ArrangedPieces
     public static void Place(IClientCallbackPlayerController controller, AutoBattleRspCrossData advice)
     {
         foreach (var (piece, x, y) in Cells(advice.play_chess_list))
-            if (IsOwn(piece))
+            if (IsOwn(piece, canBeShared: true))
                 controller.req_MoveCharacterToMap(piece, x, y);
         foreach (var (piece, slot) in Slots(advice.hand_chess_list).Where(static entry => IsOwn(entry.Piece)).OrderBy(static entry => IsEgg(entry.Piece)))
             controller.req_MoveCharacterToBag(piece, slot);
@@ -86,8 +86,10 @@ static class ArrangedPieces
         return steps;
     }
 
-    static bool IsOwn(uint piece) =>
-        ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true, isShareSource: false, isShareTarget: false } known
+    /// <param name="canBeShared">Shared pieces stay on the board, with the items they have.</param>
+    static bool IsOwn(uint piece, bool canBeShared = false) =>
+        ChessBridge.ValidHandle(piece) && new UIChessData(piece) is { IsNotNull: true } known
+        && (canBeShared || known is { isShareSource: false, isShareTarget: false })
         && known.playerIndex == BattleLogicHelper.LockPlayer?.ID;
 
     static bool IsEgg(uint piece) => new UIChessData(piece).Res is { } card && UIBattleHelper.IsEgg(card.SheetData.id);

@@ -63,6 +63,8 @@ public partial class UIBattleInfoPanel
 
     static void OnClickFriend()
     {
+        if (UIHallSocialPanel.HasInstance)
+            return;
         AudioManager.PlayEffect("Sound/UI/General_Button_2");
         UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
     }

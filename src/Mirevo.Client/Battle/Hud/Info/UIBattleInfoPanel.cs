@@ -62,6 +62,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             case PlayerDataUpdateEvent.Type.Exp: OnExpChange(player.playerCPPCore.current_exp); break;
             case PlayerDataUpdateEvent.Type.Gold: OnMoneyChange(player.playerCPPCore.current_gold); break;
             case PlayerDataUpdateEvent.Type.Identity: IsChessmanInfoChange = true; break;
+            case PlayerDataUpdateEvent.Type.Online: FreshRights(); break;
             case PlayerDataUpdateEvent.Type.Trust: RefreshPlayerTrustChange(player.IsTrust, true); break;
             case PlayerDataUpdateEvent.Type.EquipDrop: AudioManager.PlayEffect("Sound/UI/equipdrop"); break;
             case PlayerDataUpdateEvent.Type.EquipPick: OnAreaEquipPick(player, eventData.Handle); break;
@@ -72,7 +73,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
         Rect_WaitBattleOver.SetActive(false);
-        if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE)
+        if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or >= ERoundPhase.RP_BATTLE) // who returns may miss the battle
             ChessmanCountPoint.SetActive(eventData.Phase == ERoundPhase.RP_BUILD_FORMATION);
         ShowPot(eventData.Phase);
         if (Player is null)
@@ -108,8 +109,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             return;
         if (IsChessCountChange)
             FreshChessCount();
+        FreshMoneyData(); // a new round tells its income
         FreshBattleTime();
-        FreshMoneyData();
         FreshFinishView();
         UpdateBtnFormationEndVisibleInfo();
         FreshBattleUnmannedControl();
@@ -144,6 +145,12 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         (_currentGold, _lastMoney) = (-1, player.playerCPPCore.current_gold); // another purse
         FreshMoneyData();
         OnBattleChessmanChange();
+        FreshRights();
+    }
+
+    /// <summary>A team mate's board is the player's, too, as long as the mate is offline.</summary>
+    void FreshRights()
+    {
         FreshHelp();
         Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }

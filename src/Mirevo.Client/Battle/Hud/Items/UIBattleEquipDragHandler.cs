@@ -127,7 +127,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         if (!_isShopClosed)
             return;
         _isShopClosed = false;
-        UISwitchViewControl.Instance.OpenView(UIHeroSelectPanel.Instance.Node, true);
+        UIHeroSelectPanel.Instance.Open(isMute: true);
     }
 
     void DropCopy()

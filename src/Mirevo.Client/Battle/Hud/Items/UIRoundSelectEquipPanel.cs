@@ -25,7 +25,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>There are new gifts, but the player has something in the hand.</summary>
     bool _isWaiting;
 
-    /// <summary>A fight has begun before the player chose.</summary>
+    /// <summary>A fight or a visit has begun before the player chose.</summary>
     bool _isInterrupted;
 
     public bool IsOpen { get; private set; }
@@ -50,23 +50,21 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     public void OnProcess(ref PlayerSwitchEvent eventData)
     {
-        if (eventData.IsLock && IsOpen && !BattleLogicHelper.MayAct)
-            Close();
+        if (!eventData.IsLock)
+            return;
+        if (BattleLogicHelper.MayAct)
+            Resume();
+        else
+            Interrupt();
     }
 
-    /// <summary>Nobody wants to choose while pieces fight: the gifts make room, and come back afterwards.</summary>
+    /// <summary>Nobody wants to choose while pieces fight.</summary>
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
-        if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE && IsOpen)
-        {
-            _isInterrupted = true;
-            Close();
-        }
-        else if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION && _isInterrupted)
-        {
-            _isInterrupted = false;
-            OnAutoOpen();
-        }
+        if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE)
+            Interrupt();
+        else if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)
+            Resume();
     }
 
     /// <summary>Shows new gifts at once.</summary>
@@ -77,6 +75,15 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             FreshView();
         else if (!_isWaiting && BattleLogicHelper.MayPlay && Player!.GetActiveEquipRounds().Count > 0)
             Open();
+    }
+
+    /// <summary>The gifts make room, and come back afterwards.</summary>
+    public void Interrupt()
+    {
+        if (!IsOpen)
+            return;
+        _isInterrupted = true;
+        Close();
     }
 
     /// <summary>For the button that is there as long as there are gifts.</summary>
@@ -173,6 +180,14 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
 
     UIEquipSelectElement? Find(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index);
+
+    void Resume()
+    {
+        if (!_isInterrupted || !BattleLogicHelper.MayPlay || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION)
+            return;
+        _isInterrupted = false;
+        OnAutoOpen();
+    }
 
     void Open()
     {

@@ -20,6 +20,7 @@ public partial class UIBattlePlayerPanel
         if (player != BattleLogicHelper.LockPlayer)
         {
             (UIBattleMirevoPresenter.Instance as UITeamMirevomanPresenter)?.StopCamera();
+            UIRoundSelectEquipPanel.Instance?.Interrupt();
             UISwitchViewControl.Instance.CloseAllActiveView();
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             UIBattleMirevoPresenter.Instance.SetCurSelectChessman(default);

@@ -72,6 +72,7 @@ public partial class UIHeroSelectPanel
         else
             controller.req_RefeshShop();
         AudioManager.PlayEffect("Sound/UI:refresh");
+        Open();
         RefreshStoreCallback?.Invoke(Player!);
     }
 

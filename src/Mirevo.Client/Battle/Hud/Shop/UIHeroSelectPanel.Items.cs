@@ -19,10 +19,10 @@ public partial class UIHeroSelectPanel
 
     void FreshItemButtons()
     {
-        var isShown = IsOpen && !IsForbiddenFreshButton;
+        var mayDeal = BattleLogicHelper.MayPlay && !IsForbiddenFreshButton;
         var (low, advanced) = (UIBattleHelper.CalcEquipCount(LowRefreshHeroConsumablesID), UIBattleHelper.CalcEquipCount(AdvanceRefreshHeroConsumablesID));
-        BtnFresh_Low.Node.SetActive(isShown && low > 0);
-        BtnFresh_Advanced.Node.SetActive(isShown && advanced > 0);
+        BtnFresh_Low.Node.SetActive(mayDeal && low > 0);
+        BtnFresh_Advanced.Node.SetActive(mayDeal && IsOpen && advanced > 0);
         TxtFresh_Low.Content = Utility.ToCachedString(low);
         TxtFresh_Advanced.Content = Utility.ToCachedString(advanced);
     }
@@ -35,9 +35,11 @@ public partial class UIHeroSelectPanel
             return;
         pause.Enter();
         if (UIBattleHelper.GetFirstEquip(item) is not 0 and var handle)
+        {
             controller.req_ConsumeItem((int)handle);
+            AudioManager.PlayEffect("Sound/UI:refresh");
+        }
         else
             FreshItemButtons();
-        AudioManager.PlayEffect("Sound/UI:refresh");
     }
 }

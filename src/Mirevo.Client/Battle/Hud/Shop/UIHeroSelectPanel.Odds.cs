@@ -27,12 +27,12 @@ public partial class UIHeroSelectPanel
         ShowOdds(!_isNextLevel);
     }
 
-    /// <param name="isNext">Ignored at the highest level.</param>
     void ShowOdds(bool isNext)
     {
+        _isNextLevel = isNext;
         var (rules, level) = (BattleLogicHelper.ModeCfg.Common.Chess, Player!.playerCPPCore.current_level);
-        _isNextLevel = isNext && rules.ChessPickChance.ContainsKey($"{level + 1}");
-        if (_isNextLevel)
+        Button_Level.Interactable = rules.ChessPickChance.ContainsKey(Utility.ToCachedString(level + 1));
+        if (isNext)
             level++;
         Text_Lv.Content = Localization.GetText("Battle_Level", [level]);
         Text_Lv.Color = Palette.Of(_isNextLevel ? "lantern" : "paper");

@@ -2,18 +2,18 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIHeroSelectPanel
 {
-    public void Open() => UISwitchViewControl.Instance.OpenView(Node);
+    /// <summary>Nothing happens while somebody is watched who is out.</summary>
+    public void Open(bool isMute = false)
+    {
+        if (Player is { playerCPPCore.is_dead: false })
+            UISwitchViewControl.Instance.OpenView(Node, isMute ? true : null);
+    }
 
     public void CloseShop() => UISwitchViewControl.Instance.CloseView(Node, true);
 
     void OnOpen(object? isMute)
     {
         UIBattleInfoPanel.Instance.OnHeroSelectPanelOpen();
-        if (Player is not { playerCPPCore.is_dead: false })
-        {
-            CloseShop();
-            return;
-        }
         var isNew = !IsOpen;
         if (isNew)
         {
@@ -22,6 +22,7 @@ public partial class UIHeroSelectPanel
             Content.SetActive(true);
             Rim.SetActive(true);
             ViewAnim.DoSetBool("IsOpen", true);
+            ShowOdds(false);
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             ShowAround(isShopOpen: true);
             if (isMute is not true)
@@ -51,6 +52,7 @@ public partial class UIHeroSelectPanel
     static void ShowAround(bool isShopOpen)
     {
         UIBattleInfoPanel.Instance.ImageSwitch_Store.SetImage(isShopOpen ? 1 : 0);
+        UIBattleInfoPanel.Instance.Rect_ChatPoint.SetActive(!isShopOpen);
         if (UIBattleGroupBuffPanel.HasInstance)
             UIBattleGroupBuffPanel.Instance.SetMinView(isShopOpen);
         UIBattleMirevoMode.Instance.SetGameMaskActive(isShopOpen, true);
@@ -61,7 +63,7 @@ public partial class UIHeroSelectPanel
     void BeginBuilding()
     {
         FreshButtons();
-        if (!IsAutoOpen || !IsActiveAutoOpenStore || Player is not { playerCPPCore.is_dead: false } || BattleLogicHelper.IsPause)
+        if (!BattleLogicHelper.MayPlay || !IsActiveAutoOpenStore || BattleLogicHelper.IsPause)
             return;
         if (UIBattleHelper.IsHandFull || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
             IsExitNewCardInfo = true;
@@ -87,7 +89,7 @@ public partial class UIHeroSelectPanel
         if (IsClickClose && !IsForbiddenClosePanel)
             CloseShop();
         IsClickClose = false;
-        if (IsAutoOpen && IsExitNewCardInfo && BattleLogicHelper.MayPlay && !UIBattleMirevoPresenter.Instance.IsDragChessman
+        if (IsExitNewCardInfo && BattleLogicHelper.MayPlay && !UIBattleMirevoPresenter.Instance.IsDragChessman
             && !UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea))
             Open();
     }

@@ -33,9 +33,6 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The shop may open by itself.</summary>
-    public bool IsAutoOpen { get; private set; } = true;
-
     /// <summary>The player hasn't seen the present cards yet.</summary>
     public bool IsExitNewCardInfo { get; private set; }
 
@@ -84,7 +81,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
                 FreshLineUps();
                 break;
             case PlayerDataUpdateEvent.Type.Level:
-                ShowOdds(_isNextLevel);
+                ShowOdds(false);
                 break;
             case PlayerDataUpdateEvent.Type.EquipChange:
                 FreshButtons();
@@ -111,7 +108,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         if (Player is not { } player)
             return;
         var isNewDeal = player.GetShopCount() == player.playerCPPCore.shop_contents.Count;
-        if (isNewDeal && !IsAutoOpen)
+        if (isNewDeal && !BattleLogicHelper.MayAct)
             IsExitNewCardInfo = true;
         else if (isNewDeal && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.isInShop: true } hand)
             hand.CancelPresenter();
@@ -179,11 +176,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         if (Player is not { playerCPPCore.is_dead: false })
             return;
-        IsAutoOpen = BattleLogicHelper.MayAct;
         FreshCards();
         ShowOdds(false);
         FreshStatus();
-        if (IsAutoOpen && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 
