@@ -24,8 +24,23 @@ public class PlayerRowTests
 
         BattleLogicHelper.LockController.req_RequestTeamMateChess(Frost);
         match.Until(() => Words().StartsWith("asks for"), seconds: 5);
+        match.Until(() => !own.Node.ActiveInTree, seconds: GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime + 1);
 
         string Words() => string.Join(' ', own.ObjectNode.Children.Select(part => part.Get<Text>()?.Content).OfType<string>());
+    }
+
+    /// <summary>The player looks at it meanwhile.</summary>
+    [Fact]
+    public void ALentPieceIsAlsoMarkedWhereItLies()
+    {
+        const int Kettleburn = 110011;
+        using var match = new ShownMatch("match-team");
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        var (piece, place) = (UIChessmanPresenterPanel.Instance.HandCards[0].Data, UITeamChessmanPresenterPanel.Instance!.ShareList[0]);
+        UIBattleMirevoPresenter.Instance.OnShowChessmanInfo(piece);
+        BattleLogicHelper.LockController.req_SharedCharacter(piece.CharacterData.handle, place.Index);
+        match.Until(() => place.Node.Children.Any(static child => SceneObjectPool.GetPoolKeyByGo(child) == PieceRings.Effect), seconds: 3);
     }
 
     /// <summary>The mate's board lies at the right.</summary>

@@ -80,7 +80,7 @@ public class UIEquipSelectElement : Component
             element.CloseView();
             if (i >= results.Length)
                 continue;
-            element.FreshView(new EquipSource(results[i], EquipSource.State.InRoundChoose) 
+            element.FreshView(new EquipSource(results[i], EquipSource.State.InRoundChoose)
             {
                 dragHandlerKey = Index + 1,
                 selectPlaneIndex = Index,

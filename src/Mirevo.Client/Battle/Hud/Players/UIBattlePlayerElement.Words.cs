@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>What the player says appears beside the row, and what a team mate does in the chat of the own side.</summary>
@@ -13,14 +15,28 @@ public partial class UIBattlePlayerElement
     /// <summary>Shows that the player speaks.</summary>
     public UINVoiceTipsSpeaking micTips;
 
+    Routine? _delayRoutine;
+
     public void OnAcceptChatInfo(ChatMsgData data)
     {
         if (data.PlayerIndex != Player?.ID)
             return;
         Anim_ChatBubble.Node.SetActive(true);
         Bubble.Init(data, MostWidth);
-        CancelCalls(nameof(HideWords));
-        CallLater(nameof(HideWords), GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime);
+        _delayRoutine?.Stop();
+        _delayRoutine = DelayAction(GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime, HideWords);
+    }
+
+    /// <summary>Happens during the match, even if the row is hidden meanwhile.</summary>
+    public static Routine? DelayAction(float delayTime, Action callback)
+    {
+        return UIBattlePlayerPanel.Instance.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(delayTime);
+            callback();
+        }
     }
 
     public void OnPlayerShareChessman(uint id) => TellCard(Player, "UIBattle_TeamPvp_05", id);
