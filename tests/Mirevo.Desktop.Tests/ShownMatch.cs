@@ -78,6 +78,8 @@ sealed class ShownMatch : IDisposable
 
     public void Press(Component control) => content.Click(control);
 
+    public void Press(KeyCode key) => content.Press(key);
+
     /// <param name="held">Happens before it is let go.</param>
     public void Hold(Component control, float seconds, Action held)
     {

@@ -6,12 +6,9 @@ public sealed class LightProbes : Component
     static readonly PropertyId skyId = "_ProbeSky", groundId = "_ProbeGround";
 
     /// <summary>Linear light from above and from below.</summary>
-    [Authored] Vector3 sky, ground;
+    [Authored] Vector3 sky = Vector3.One, ground = Vector3.One;
 
-    public Vector3 Sky { get => sky; set => sky = value; }
-    public Vector3 Ground { get => ground; set => ground = value; }
-
-    /// <summary>For renderers with <see cref="ProbeMode.Own"/>.</summary>
+    /// <summary>Renderers with such a block leave the scene's ambient light alone.</summary>
     public void CopyTo(PropertyBlock block)
     {
         block.Set(skyId, new Vector4(sky, 1));

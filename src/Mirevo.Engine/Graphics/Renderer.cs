@@ -63,7 +63,6 @@ public abstract class Renderer : Component, IDrawn
 
     public bool CastsShadows { get => castsShadows; set => castsShadows = value; }
     public bool ReceivesShadows { get => receivesShadows; set => receivesShadows = value; }
-    public ProbeMode ProbeMode { get; set; }
 
     /// <summary>Which of <see cref="RenderSettings.Lightmaps"/> lies on a mesh with a texture; −1 for none.</summary>
     public int LightmapIndex { get; set; } = -1;

@@ -86,12 +86,32 @@ public class BannerTests
 
         string FightsPerRound()
         {
-            match.Press(UIBattleInfoPanel.Instance.Button_Record);
+            match.Press(Record);
             match.Run(.5f);
             Assert.True(record.IsOpen);
             return string.Join(' ', record.RecordViewDatas.GroupBy(row => row.RoundIndex).Select(round => round.Count(row => !row.IsHead)));
         }
     }
+
+    /// <summary>Its button is beside the list, where a press closes it anyway.</summary>
+    [Fact]
+    public void TheRecordClosesWithItsButtonAndBesideTheList()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        var record = UIMatchRecordPanel.Instance;
+        var seen = new List<bool>();
+        foreach (var control in (Component[])[Record, record.ScrollView, Record, Record, UIBattleInfoPanel.Instance.Text_MatchPlayerName])
+        {
+            match.Press(control);
+            match.Run(.5f);
+            seen.Add(record.IsOpen);
+        }
+        Assert.Equal([true, true, false, true, false], seen);
+    }
+
+    static Button Record => UIBattleInfoPanel.Instance.Button_Record;
 
     static (float Left, float Right) Sides(RectNode control)
     {

@@ -28,7 +28,9 @@ public class ScreenTests
         var picture = BattleCamera.Instance.Cam.Get<CustomPostProcess>()!;
         Assert.Equal((true, 0), (picture.IsActive, picture.Saturation));
 
-        UIBattlePlayerFinish.Instance.OnClickSelfQuit();
+        match.Press(KeyCode.Escape);
+        match.Run(.2f);
+        Assert.False(UIBattlePlayerFinish.HasInstance);
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
         UIBattleMenu.Show();
         UIBattleMenu.Instance.OnClickLeave();
@@ -55,6 +57,24 @@ public class ScreenTests
         match.Run(.5f);
         Assert.True(UIBattlePlayerFinish.Instance.ObjWinAllFinish.ActiveSelf);
         Assert.False(UIBattleMirevoMode.Instance.BattleUIPoint.ActiveSelf);
+    }
+
+    /// <summary>The lobby has the result a moment after the match. Only the first two are asked to share it.</summary>
+    [Theory]
+    [InlineData(0, "Game_Circle_Win0"), InlineData(1, "Game_Circle_Win1"), InlineData(2, null)]
+    public void TheBestCanShareTheirPlace(uint rank, string? offer)
+    {
+        using var match = new ShownMatch("match");
+        match.Run(.5f);
+        UIBattlePlayerFinish.ShowAllFinish(rank + 1);
+        match.Run(.5f);
+        var end = UIBattlePlayerFinish.Instance;
+        Assert.Equal((true, false), (end.ObjWinAllFinish.ActiveSelf, end.btnFlaunt.Node.ActiveSelf));
+        ResultSamples.ComeFromMatch(PVPMODE.Mirevo, rank);
+        match.Run(.5f);
+        Assert.Equal(offer != null, end.btnFlaunt.Node.ActiveSelf);
+        if (offer != null) Assert.Equal(Localization.GetText(offer), end.txtFlaunt.Content);
+        PvpStatusManager.DestroyInstance();
     }
 
     /// <summary>The clock stands until somebody goes on. One sees who has stopped it, and no name makes the text larger.</summary>
@@ -120,7 +140,6 @@ public class ScreenTests
         Assert.Equal((UIGiveUpTips.State.WaitAgree, false), (vote.CurState, vote.Buttons.ActiveSelf));
     }
 
-    /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
     [Fact]
     public void CreepsRoarWhenTheirFightBegins()
     {
@@ -128,6 +147,7 @@ public class ScreenTests
         Assert.NotNull(new AudioClips().Load(string.Format(RoundCreepConfigItem.SoundPath, 1)));
     }
 
+    /// <summary>Only one of them ever stands in a place, and what was there before comes back.</summary>
     [Fact]
     public void PanelsMakeRoomForEachOther()
     {

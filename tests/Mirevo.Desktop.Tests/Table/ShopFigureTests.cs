@@ -56,7 +56,7 @@ public class ShopFigureTests
         {
             UIBattleHelper.SetModelShader(figure, look, 0);
             seen.Add(body.SharedMaterial!.Shader.Name[usual.Length..]);
-            Assert.Equal(look == UIBattleHelper.ShaderModelType.Scene ? ProbeMode.Blend : ProbeMode.Own, body.ProbeMode);
+            Assert.Equal(look != UIBattleHelper.ShaderModelType.Scene, HasOwnLight(body));
         }
         Assert.Equal(looks, string.Join(' ', seen));
         taken.FreeSelf(true);
@@ -70,10 +70,17 @@ public class ShopFigureTests
         match.Run(.5f);
         var piece = UIBattleHelper.FindUIChessDataFromXY(2, 3);
         var figure = UIBattleHelper.GetHeroModelInUI(new ChessCardData(piece.CharacterInfo, piece.OwnerId, default))!;
-        Assert.Equal((Layers.UI, ProbeMode.Own), (figure.Layer, figure.GetBelow<SkinRenderer>()!.ProbeMode));
+        Assert.Equal((Layers.UI, true), (figure.Layer, HasOwnLight(figure.GetBelow<SkinRenderer>()!)));
         UIBattleHelper.SetModelShader(figure, UIBattleHelper.ShaderModelType.Scene, 0);
         SceneObjectPoolMgr.Recycle(figure);
         Assert.NotEqual(Vector3.Zero, UIBattleHelper.GetChessUIPosition(piece.sourceEntity));
         Assert.Equal(Vector3.Zero, UIBattleHelper.GetChessUIPosition(default));
+    }
+
+    static bool HasOwnLight(Renderer renderer)
+    {
+        var values = new PropertyBlock();
+        renderer.GetBlock(values);
+        return values.GetVector("_ProbeSky").W == 1;
     }
 }

@@ -6,5 +6,11 @@ sealed class FinishSamples : WindowSamples
     {
         [nameof(UIBattlePlayerFinish)] = () => UIBattlePlayerFinish.ShowSelfFinish(5),
         [nameof(UIBattlePlayerFinish) + "-over"] = () => UIBattlePlayerFinish.ShowAllFinish(6),
+        [nameof(UIBattlePlayerFinish) + "-guide"] = static () =>
+        {
+            UIBattlePlayerFinish.ShowPopup();
+            UIBattlePlayerFinish.Instance.GuideFinish.SetActive(true);
+            UIBattlePlayerFinish.Instance.GuideWin.SetActive(true);
+        },
     };
 }

@@ -11,7 +11,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     /// <summary>The player is out.</summary>
     public Node ObjSelfFinish;
     public Text Text_SelfFinishRank;
-    [Optional] public Node? FX_Finish;
+    public Node FX_Finish;
 
     /// <summary>The match is over.</summary>
     public Node ObjAllFinish;
@@ -22,8 +22,8 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     public Text Text_WinnerName, txtFlaunt;
     public Button btnFlaunt;
 
-    /// <summary>The same two in the tutorial.</summary>
-    [Optional] public Node? GuideFinish, GuideWin;
+    /// <summary>The tutorial is over, and what comes on top if the player was good.</summary>
+    public Node GuideFinish, GuideWin;
 
     bool _isLeaveView;
     uint _soundHandle;
@@ -78,6 +78,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         Show(null);
         btnFlaunt.OnClick.Add(DoFlauntShare);
+        When(BackKey.Pressed, OnBack);
     }
 
     protected override void OnUninitialize()
@@ -86,19 +87,27 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
             AudioManager.Instance.StopSound(_soundHandle);
     }
 
+    void OnBack()
+    {
+        if (_isLeaveView)
+            OnClickFinishQuit();
+        else
+            OnClickSelfQuit();
+    }
+
     void ShowOwnEnd(int rank)
     {
         PlayMusic("Sound/Bgm:bgm_battle_dead");
         if (GuideManager.IsGuide)
         {
             UIGuideTipView.Instance?.CloseView();
-            GuideFinish?.SetActive(true);
+            GuideFinish.SetActive(true);
             return;
         }
         Show(ObjSelfFinish);
         Text_SelfFinishRank.Content = Localization.GetText("Battle_Finish_Rank", PlaceOf(rank));
-        FX_Finish?.SetActive(false);
-        FX_Finish?.SetActive(true);
+        FX_Finish.SetActive(false);
+        FX_Finish.SetActive(true);
     }
 
     void ShowEnd(int rank)
@@ -112,8 +121,8 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         PlayMusic(isGood ? "Sound/Bgm:bgm_battle_win" : "Sound/Bgm:bgm_battle_end");
         if (GuideManager.IsGuide)
         {
-            GuideFinish?.SetActive(true);
-            GuideWin?.SetActive(isGood);
+            GuideFinish.SetActive(true);
+            GuideWin.SetActive(isGood);
             return;
         }
         Show(isGood ? ObjWinAllFinish : ObjAllFinish);

@@ -19,10 +19,8 @@ public static partial class UIBattleHelper
         }, isKeep: type != ShaderModelType.Scene);
         foreach (var renderer in obj.GetAllBelow<Renderer>())
         {
-            if (CheckIsModelRenderer(renderer))
-                continue;
-            renderer.ProbeMode = ProbeMode.Off;
-            renderer.SetBlock(null);
+            if (!CheckIsModelRenderer(renderer))
+                renderer.SetBlock(null);
         }
     }
 

@@ -40,7 +40,7 @@ public static partial class UIBattleHelper
         }
         if (UILightProbes is { } probes)
         {
-            (renderer.ProbeMode, renderer.CastsShadows) = (ProbeMode.Own, false);
+            renderer.CastsShadows = false;
             probes.CopyTo(_probeBlock);
             renderer.SetBlock(_probeBlock);
         }
@@ -52,7 +52,7 @@ public static partial class UIBattleHelper
     {
         if (info.Rdr is not { IsDestroyed: false } renderer)
             return;
-        (renderer.ProbeMode, renderer.CastsShadows) = (ProbeMode.Blend, true);
+        renderer.CastsShadows = true;
         renderer.SetBlock(null);
     }
 

@@ -62,6 +62,7 @@ public sealed class ResultSamples : WindowSamples
         };
         for (uint piece = 0; piece < 10 - place / 2; piece++)
             player.ShowChessList.Add(new Contest { ChessId = 1_000_000 + (seat * 5 + piece * 3 + 1) % 50 * 1000 + 1000 + (piece % 3 + 1) * 100 });
+        player.ChessList.Add(player.ShowChessList.Select(static piece => piece.ChessId));
         return player;
     }
 

@@ -28,6 +28,10 @@ flat out vec3 offset;
 
 vec3 seen(vec3 c) { return sqrt(c * (1. + c / 4.) / (1. + c * .55)); }
 
+vec3 ambient(float up) {
+    return mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), up * .5 + .5);
+}
+
 void main() {
     int row = int(bone + .5) * 3;
     vec4 p = vec4(position, 1);
@@ -39,7 +43,7 @@ void main() {
     toEye /= away;
 
     float facing = dot(face, sunDir);
-    vec3 light = mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), face.y * .5 + .5) + sun * (smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45);
+    vec3 light = ambient(face.y) + sun * (smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45);
     light = mix(vec3(1.9), light, colour.a);   // vertex alpha 0 glows
     float slant = 1. - max(dot(face, toEye), 0.);
     vec3 edge = rim * (slant * slant * slant * smoothstep(-.2, .6, face.y) * colour.a);

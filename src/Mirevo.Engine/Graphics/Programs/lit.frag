@@ -32,6 +32,10 @@ float sunReaches(float facing) {
     return reached;
 }
 
+vec3 ambient(float up) {
+    return mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), up * .5 + .5);
+}
+
 void main() {
     if (hull > 0.) { fragment = vec4(mix(ink, tint.rgb * .3, .35), 1) * _MainColor.a; return; }
 
@@ -42,7 +46,7 @@ void main() {
     float facing = dot(facet, sunDir);
     float lit = smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45;
     vec3 base = tint.rgb * tint.rgb * _MainColor.rgb;
-    vec3 c = base * (mix(mix(ground, _ProbeGround.rgb, _ProbeGround.a), mix(sky, _ProbeSky.rgb, _ProbeSky.a), facet.y * .5 + .5) + sun * lit * sunReaches(max(facing, 0.)));
+    vec3 c = base * (ambient(facet.y) + sun * lit * sunReaches(max(facing, 0.)));
     c += rim * pow(1. - max(dot(facet, view), 0.), 3.) * smoothstep(-.2, .6, facet.y);
     c = mix(base * 1.9, c, tint.a);   // vertex alpha 0 glows
 

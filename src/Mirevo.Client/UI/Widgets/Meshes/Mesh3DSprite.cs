@@ -83,7 +83,7 @@ public class Mesh3DSprite : Component
 
     void CreateMaterial(Material? mat)
     {
-        (MeshRenderer.CastsShadows, MeshRenderer.ReceivesShadows, MeshRenderer.ProbeMode) = (false, false, default);
+        MeshRenderer.CastsShadows = MeshRenderer.ReceivesShadows = false;
         Shader ??= ShaderLab.Find(ShaderName);
         var key = $"{ImageColor.ToUint32():X8}" + (ShaderType == EShaderType.Mesh3d_Lerp ? $"{BottomColor.ToUint32():X8}" : "");
         Mat = mat ?? SharedSpriteMaterial.GetMaterial(SpriteTextures.Of(Sprite), key, Shader);
