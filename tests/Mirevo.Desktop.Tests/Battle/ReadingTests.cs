@@ -37,10 +37,26 @@ public class ReadingTests
         line.FreshView(entry.Data);
         Assert.Equal("<color=#8c8c8c>Emberkin</color>  <color=#ffffff>2</color>", line.Text_Des.Content);
 
-        match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index));
-        match.Run(.5f);
-        Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
-        Assert.Equal(0, Marks());
+        match.Hold(GroupBuffTipView.Instance.IdentityContent.GetBelow<UIHeroSimpleIconElement>()!, .3f, () =>
+        {
+            var explained = UIPopupChessTips.Instance.Data;
+            Assert.NotNull(explained);
+            match.Server.addChessToBag(match.Index, Kettleburn, 0);
+            match.Run(1);
+            Assert.Same(explained, UIPopupChessTips.Instance.Data); // the player reads on although the pieces have changed
+        });
+
+        foreach (var end in (Action[])[() => match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index)), BackKey.Pressed.Invoke])
+        {
+            Assert.True(Synergies.IsOpenDes);
+            end();
+            match.Run(.5f);
+            Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
+            Assert.Equal(0, Marks());
+            match.Press(entry);
+            match.Run(.3f);
+        }
+        Synergies.SetUnActiveView(false);
 
         Synergies.IsForbiddenHideBuff = true;
         Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
@@ -98,6 +114,28 @@ public class ReadingTests
         Assert.False(Damage.Content.ActiveSelf);
 
         void Fight() => match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
+    }
+
+    /// <summary>On the board of a player who has done nothing the list makes room, and comes back at home unless the player has opened something else.</summary>
+    [Fact]
+    public void DamageIsListedForWhomeverOneWatches()
+    {
+        using var match = Building(Kettleburn, Sootwhistle);
+        match.Player.CacheData.ChessmanStatDict[Kettleburn] = new() { ChessId = Kettleburn, TotalDamage = 450 };
+        Damage.SetShowDpsViewActive(true);
+        Watch(BattleLogicHelper.PlayerList[1], isListed: false);
+        Watch(match.Player, isListed: true);
+        Watch(BattleLogicHelper.PlayerList[1], isListed: false);
+        Synergies.SetUnActiveView(true);
+        Watch(match.Player, isListed: false);
+        Assert.True(Synergies.IsOpenDes);
+
+        void Watch(ChessPlayerBridge player, bool isListed)
+        {
+            UIBattlePlayerPanel.Instance.OnEnterPlayerArea(player);
+            match.Run(1);
+            Assert.Equal(isListed, Damage.Content.ActiveSelf);
+        }
     }
 
     [Fact]
