@@ -37,10 +37,26 @@ public class ReadingTests
         line.FreshView(entry.Data);
         Assert.Equal("<color=#8c8c8c>Emberkin</color>  <color=#ffffff>2</color>", line.Text_Des.Content);
 
-        match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index));
-        match.Run(.5f);
-        Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
-        Assert.Equal(0, Marks());
+        match.Hold(GroupBuffTipView.Instance.IdentityContent.GetBelow<UIHeroSimpleIconElement>()!, .3f, () =>
+        {
+            var explained = UIPopupChessTips.Instance.Data;
+            Assert.NotNull(explained);
+            match.Server.addChessToBag(match.Index, Kettleburn, 0);
+            match.Run(1);
+            Assert.Same(explained, UIPopupChessTips.Instance.Data); // the player reads on although the pieces have changed
+        });
+
+        foreach (var end in (Action[])[() => match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index)), BackKey.Pressed.Invoke])
+        {
+            Assert.True(Synergies.IsOpenDes);
+            end();
+            match.Run(.5f);
+            Assert.False(Synergies.IsOpenDes || GroupBuffTipView.Instance.Node.ActiveSelf);
+            Assert.Equal(0, Marks());
+            match.Press(entry);
+            match.Run(.3f);
+        }
+        Synergies.SetUnActiveView(false);
 
         Synergies.IsForbiddenHideBuff = true;
         Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
@@ -100,6 +116,28 @@ public class ReadingTests
         void Fight() => match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
     }
 
+    /// <summary>On the board of a player who has done nothing the list makes room, and comes back at home unless the player has opened something else.</summary>
+    [Fact]
+    public void DamageIsListedForWhomeverOneWatches()
+    {
+        using var match = Building(Kettleburn, Sootwhistle);
+        match.Player.CacheData.ChessmanStatDict[Kettleburn] = new() { ChessId = Kettleburn, TotalDamage = 450 };
+        Damage.SetShowDpsViewActive(true);
+        Watch(BattleLogicHelper.PlayerList[1], isListed: false);
+        Watch(match.Player, isListed: true);
+        Watch(BattleLogicHelper.PlayerList[1], isListed: false);
+        Synergies.SetUnActiveView(true);
+        Watch(match.Player, isListed: false);
+        Assert.True(Synergies.IsOpenDes);
+
+        void Watch(ChessPlayerBridge player, bool isListed)
+        {
+            UIBattlePlayerPanel.Instance.OnEnterPlayerArea(player);
+            match.Run(1);
+            Assert.Equal(isListed, Damage.Content.ActiveSelf);
+        }
+    }
+
     [Fact]
     public void TheBestPieceComesFirstAndFillsItsBar()
     {
@@ -140,6 +178,34 @@ public class ReadingTests
         }
     }
 
+    /// <summary>A piece of another player is explained as long as it is there, and anew when it rises. Then the list of players comes back.</summary>
+    [Fact]
+    public void TheExplanationFollowsAPieceOfAnotherPlayer()
+    {
+        using var match = Building();
+        var other = BattleLogicHelper.PlayerList[1];
+        match.Server.setPlayerLevel(1, 6, 0);
+        match.Server.addChessToMap(1, Coalmarrow, 3, 3);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
+        match.Run(1);
+        UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, Find());
+        match.Run(.2f);
+        Assert.True(IsListFolded());
+        for (var x = 4; x < 6; x++)
+            match.Server.addChessToMap(1, Coalmarrow, x, 3);
+        match.Run(.5f);
+        Assert.Equal((true, Coalmarrow + 1), (Tip.IsOpen, Tip.CardShowData?.ChessData.Res!.SheetData.id));
+
+        match.Server.removeChess(1, Find().CharacterData.handle);
+        match.Run(.5f);
+        Assert.False(Tip.IsOpen || IsListFolded());
+
+        UIChessData Find() => match.All<Chess>().Select(static entity => new UIChessData(entity))
+            .First(piece => piece.playerIndex == 1 && piece.Res!.SheetData.id / 10 == Coalmarrow / 10);
+
+        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Text_FoldedHp.Node.ActiveSelf;
+    }
+
     /// <summary>Team mates lend each other pieces: one takes a piece on the other's board, and gives its copy back.</summary>
     [Fact]
     public void APieceIsBorrowedAndReturned()
@@ -158,7 +224,17 @@ public class ReadingTests
 
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
         match.Run(1);
-        Explain(static piece => piece.isShareTarget);
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Run(.5f);
+        Explain(piece => piece.isShareTarget && piece.playerIndex == match.Index);
+        match.Press(Tip.Button_ShareCardReturn);
+        match.Run(1);
+        Assert.Equal((true, 1), (Tip.IsOpen, Borrowed())); // pieces stay during the fight
+
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Explain(piece => piece.isShareTarget && piece.playerIndex == match.Index);
         match.Press(Tip.Button_ShareCardReturn);
         match.Run(1);
         Assert.Equal(0, Borrowed());

@@ -28,7 +28,10 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     // The player has closed the list in this fight, or opened it: it stays so.
     bool _isSelfClose, _isSelfOpen;
-    bool _isOpen, _isAutoClose, _hasData, _isBuilding;
+    bool _isOpen, _hasData, _isBuilding;
+
+    /// <summary>Closed because the player being watched has done nothing. It comes back with the next one who has.</summary>
+    bool _isAutoClose;
 
     /// <summary>The list opens when a fight begins.</summary>
     public bool IsAutoOpen { get; private set; } = true;
@@ -39,14 +42,13 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     public void SetShowDpsViewActive(bool value)
     {
-        _isOpen = value;
+        (_isOpen, _isAutoClose) = (value, false);
         Content.SetActive(value);
         Button_OpenDps.Node.SetActive(!value);
         if (!value)
             return;
         if (UIBattleGroupBuffPanel.Instance is { IsOpenDes: true } synergies)
             synergies.SetUnActiveView(false);
-        _isAutoClose = false;
         if (Player is { } player)
             OnFreshBattleDPS(player);
     }
@@ -70,8 +72,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         {
             if (!_isOpen)
                 return;
-            _isAutoClose = true;
             SetShowDpsViewActive(false);
+            _isAutoClose = true;
             return;
         }
         BubbleSort(_stats);
@@ -91,9 +93,10 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     {
         if (!eventData.IsLock || Player is not { } player)
             return;
-        OnFreshBattleDPS(player);
-        if (_isAutoClose && !_isOpen)
+        if (_isAutoClose)
             SetShowDpsViewActive(true);
+        else
+            OnFreshBattleDPS(player);
     }
 
     public void OnOpen(object? data) => Slide(true);
@@ -169,7 +172,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     void BeginBuilding()
     {
         (_isBuilding, _isSelfClose) = (true, false);
-        if (_isOpen && !_isSelfOpen)
+        if (!_isSelfOpen)
             SetShowDpsViewActive(false);
     }
 

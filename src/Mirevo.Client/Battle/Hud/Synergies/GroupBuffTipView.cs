@@ -75,14 +75,16 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
             _identityHeros.Add(added);
         for (var i = 0; i < _identityHeros.Count; i++)
         {
+            var icon = _identityHeros[i];
             if (i >= heroes.Count)
             {
-                _identityHeros[i].CloseView();
+                icon.CloseView();
                 continue;
             }
-            _identityHeros[i].FreshView(new ChessCardData(heroes[i]), false, UIHeroSimpleIconElement.ETriggerTipTp.Select, TipPoint);
-            _identityHeros[i].IsGray = !_owned.TryGetValue(heroes[i].CardResId, out var isOnBoard);
-            _identityHeros[i].HightLightPoint?.SetActive(isOnBoard);
+            if (icon.Data?.Res != heroes[i]) // otherwise its hero may be explained right now
+                icon.FreshView(new ChessCardData(heroes[i]), false, UIHeroSimpleIconElement.ETriggerTipTp.Select, TipPoint);
+            icon.IsGray = !_owned.TryGetValue(heroes[i].CardResId, out var isOnBoard);
+            icon.HightLightPoint?.SetActive(isOnBoard);
         }
     }
 

@@ -94,7 +94,7 @@ public partial class UIBattleGroupBuffPanel
     void OnTouchUp()
     {
         if (_isClickClose)
-            SetUnActiveView(false);
+            Collapse();
         _isClickClose = false;
     }
 

@@ -76,12 +76,14 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         (Scroll_Buff.Vertical, Image_ScrollTouch.HitTarget) = (value, value);
         if (value)
         {
+            BackKey.Add(Collapse);
             UIBattleDPSPanel.Instance?.SetShowDpsViewActive(false);
             if (ActiveBuffs.Count == 0 && UnActiveBuffs.Count > 0 && CurSelectGroupBuff == null)
                 OnShowTotemActive(true, UnActiveBuffs[0]);
         }
         else
         {
+            BackKey.Remove(Collapse);
             Scroll_Buff.VerticalPosition = 1;
             OnShowTotemActive(false, null);
         }
@@ -116,6 +118,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     protected override void Uninitialize()
     {
         TriggerBuffEffectEvent = null;
+        BackKey.Remove(Collapse);
         UISwitchViewControl.Unregister(Node);
         _glow.Clear();
         foreach (var entry in _groupBuffTips)
@@ -169,6 +172,8 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         GridLayout_BuffContent.ConstraintCount = Math.Clamp(synergies.Count, 1, Rows);
         KeepSelection();
     }
+
+    void Collapse() => SetUnActiveView(false);
 
     static void Clear(UIGroupBuffProgress entry)
     {
