@@ -203,7 +203,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             if (entry.GetBuffProgress() <= _cacheMap.GetValueOrDefault(entry.Data.Id))
                 continue;
             TriggerBuffEffectEvent?.Invoke();
-            SynergyGlow.Fly(entry.Data, entry.Image_Icon.Node);
+            SynergyGlow.Fly(entry.Data, entry.Node.ActiveInTree ? entry.Image_Icon.Node : Button_OpenUnActiveBuff.Node);
         }
     }
 }
