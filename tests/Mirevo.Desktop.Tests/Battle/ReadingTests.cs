@@ -67,6 +67,17 @@ public class ReadingTests
             .Sum(piece => piece.ModelRoot!.GetAllBelow<Particles>().Count(effect => effect.Effect == "ui_jiban"));
     }
 
+    [Fact]
+    public void WithoutSynergiesThereIsNothingToUnfold()
+    {
+        using var match = Building(Kettleburn);
+        UIHeroSelectPanel.Instance.Open();
+        Assert.True(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+        match.Server.removeChess(match.Index, UIBattleHelper.GetOwnPieces()[0].CharacterInfo.character.handle);
+        match.Run(1);
+        Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+    }
+
     /// <summary>While the shop is open the signs are folded into one button.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void PiecesLightTheSignOfASynergyThatRises(bool isFolded)
