@@ -15,12 +15,12 @@ sealed class TeamRules(MatchRules match)
     public PlayerState? MateOf(PlayerState player) =>
         Array.Find(State.Players, other => other != player && other.Team == player.Team && !other.IsDead);
 
-    /// <summary>Shows a piece in a share slot; its copy fights for the teammate.</summary>
+    /// <summary>Shows a piece in a share slot, in place of what is there; its copy fights for the teammate.</summary>
     /// <param name="holder">Whose slot it is: the owner's, or the teammate's who takes what is shown.</param>
     public bool Share(PlayerState owner, int handle, PlayerState holder, int slot)
     {
         if (!match.Mode.CanSharePieces || !match.CanTouchBoard || MateOf(owner) is not { } mate) return false;
-        if (slot < 0 || slot >= holder.ShareSlots.Length || holder.ShareSlots[slot].SourceHandle != 0 || IsShared(handle)) return false;
+        if (slot < 0 || slot >= holder.ShareSlots.Length || IsShared(handle)) return false;
 
         var piece = owner.Find(handle, out var from);
         if (piece is null or { IsShadow: true }) return false;
@@ -31,6 +31,7 @@ sealed class TeamRules(MatchRules match)
             if (!match.Shops.Buy(owner, handle, Cell.None, byComputer: false) || owner.Find(handle, out _) is null) return false;
         }
 
+        if (holder.ShareSlots[slot].SourceHandle != 0) Free(holder, slot);
         var shadow = new Piece(piece.Id, match.NextHandle()) { IsShadow = true };
         match.Pieces.Put(mate, shadow, cell);
         holder.ShareSlots[slot] = new ShareSlot(handle, shadow.Handle);

@@ -48,6 +48,18 @@ public class ModeTests
     }
 
     [Fact]
+    public void ATakenSharePlaceGetsTheNewPiece()
+    {
+        var match = Given.Match("Normal056", people: 4);
+        int first = match.Piece(0, Kettleburn), second = match.Piece(0, Kettleburn);
+        var mate = match.State.Players[1];
+        Assert.True(match.Apply(1, new Command(CommandKind.TakeSharedPiece, first, 0)));
+        Assert.True(match.Apply(1, new Command(CommandKind.TakeSharedPiece, second, 0)));
+        var copy = Assert.Single(mate.Board, static piece => piece is not null);
+        Assert.Equal(new ShareSlot(second, copy!.Handle), mate.ShareSlots[0]);
+    }
+
+    [Fact]
     public void NoTeamFallsToACopy()
     {
         for (var seed = 1; seed <= 8; seed++)

@@ -34,6 +34,24 @@ public class BannerTests
         string Lines() => string.Join(", ", banners.GoldTip.Node.GetAllBelow<UITextValueElement>().Select(line => string.Join(' ', line.Texts.Select(text => text!.Content))));
     }
 
+    /// <summary>Both wait for the blow that decides the fight.</summary>
+    [Fact]
+    public void TheGoldOfAVictoryComesWithItsBanner()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(4);
+        var banners = UITopTipWindow.Instance;
+        banners.ShowTopTipBox_Win(TipWindow.Win, true, 1);
+        banners.ShowGoldTip(false, [new(GoldViewData.GoldType.Win, 2)]);
+        match.Run(1);
+        Assert.Equal((false, false), Shown());
+        match.Run(1);
+        Assert.Equal((true, true), Shown());
+
+        (bool Banner, bool Gold) Shown() => (banners.WinTipAnim.Node.ActiveInTree, banners.GoldTip.Node.ActiveInTree);
+    }
+
     [Fact]
     public void ARoundTellsItsOwnIncome()
     {
@@ -47,7 +65,7 @@ public class BannerTests
         Assert.Equal([$"+{self.round_base_gold}", $"+{self.current_intrest}", $"+{self.current_lost_gold}"], told);
     }
 
-    /// <summary>Two seconds each, and the last one longer. None covers a banner.</summary>
+    /// <summary>Two seconds each, and the last one longer. None covers a banner or a window.</summary>
     [Fact]
     public void StreaksAreToldOneAfterTheOther()
     {
@@ -66,6 +84,7 @@ public class BannerTests
         UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"));
         match.Run(2);
         Assert.True(Sides(UIBattleFlashTips.Instance.Container).Right < Sides((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
+        Assert.True(UIBattleFlashTips.Instance.CanvasList[0]!.SortOrder < UIBattlePlayerPanel.Instance.DesCanvas.SortOrder);
     }
 
     /// <summary>Everybody has an own fight with creeps; a fight between two is listed once. What is listed stays.</summary>

@@ -56,6 +56,22 @@ public class BubbleTests
         Prefs.Delete(question.Key);
     }
 
+    /// <summary>It doesn't reach the panels behind the question.</summary>
+    [Fact]
+    public void TheBackKeyMeansNo()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        var answers = new List<string>();
+        UISecondaryPopupView.OpenView(new() { Target = UIBattleInfoPanel.Instance.Text_Money.Node, ConfirmCallback = () => answers.Add("yes"), CancelCallback = () => answers.Add("no") });
+        BackKey.Pressed.Invoke();
+        Assert.Equal((false, true), (UISecondaryPopupView.Instance.IsOpen, UIHeroSelectPanel.Instance.IsOpen));
+        Assert.Equal(["no"], answers);
+        BackKey.Pressed.Invoke();
+        Assert.False(UIHeroSelectPanel.Instance.IsOpen);
+    }
+
     static (float Left, float Right) SidesOf(RectNode control)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -197,6 +197,34 @@ public class ReadingTests
         }
     }
 
+    /// <summary>A piece of another player is explained as long as it is there, and anew when it rises. Then the list of players comes back.</summary>
+    [Fact]
+    public void TheExplanationFollowsAPieceOfAnotherPlayer()
+    {
+        using var match = Building();
+        var other = BattleLogicHelper.PlayerList[1];
+        match.Server.setPlayerLevel(1, 6, 0);
+        match.Server.addChessToMap(1, Coalmarrow, 3, 3);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
+        match.Run(1);
+        UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, Find());
+        match.Run(.2f);
+        Assert.True(IsListFolded());
+        for (var x = 4; x < 6; x++)
+            match.Server.addChessToMap(1, Coalmarrow, x, 3);
+        match.Run(.5f);
+        Assert.Equal((true, Coalmarrow + 1), (Tip.IsOpen, Tip.CardShowData?.ChessData.Res!.SheetData.id));
+
+        match.Server.removeChess(1, Find().CharacterData.handle);
+        match.Run(.5f);
+        Assert.False(Tip.IsOpen || IsListFolded());
+
+        UIChessData Find() => match.All<Chess>().Select(static entity => new UIChessData(entity))
+            .First(piece => piece.playerIndex == 1 && piece.Res!.SheetData.id / 10 == Coalmarrow / 10);
+
+        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Text_FoldedHp.Node.ActiveSelf;
+    }
+
     /// <summary>Team mates lend each other pieces: one takes a piece on the other's board, and gives its copy back.</summary>
     [Fact]
     public void APieceIsBorrowedAndReturned()
@@ -215,7 +243,17 @@ public class ReadingTests
 
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
         match.Run(1);
-        Explain(static piece => piece.isShareTarget);
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Run(.5f);
+        Explain(piece => piece.isShareTarget && piece.playerIndex == match.Index);
+        match.Press(Tip.Button_ShareCardReturn);
+        match.Run(1);
+        Assert.Equal((true, 1), (Tip.IsOpen, Borrowed())); // pieces stay during the fight
+
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        UIHeroSelectPanel.Instance.CloseShop();
+        Explain(piece => piece.isShareTarget && piece.playerIndex == match.Index);
         match.Press(Tip.Button_ShareCardReturn);
         match.Run(1);
         Assert.Equal(0, Borrowed());

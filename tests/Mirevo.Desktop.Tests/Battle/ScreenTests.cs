@@ -93,9 +93,11 @@ public class ScreenTests
         Assert.True(banners.PauseRoot.ActiveSelf && UIBattleMenu.Instance.Button_Resume.Node.ActiveSelf);
         Assert.Contains("Marlow", banners.Text_PauseInvoker.Content);
         Assert.InRange(banners.Text_PauseInvoker.PreferredHeight, 20, 70);
+        Assert.NotEmpty(banners.Text_AutoResumeTime.Content ?? "");
         var left = Info.CurPhaseLeftTime;
+        BattleLogicHelper.LockPlayer = BattleLogicHelper.PlayerList.First(other => other != match.Player);
         match.Run(3);
-        Assert.Equal(left, Info.CurPhaseLeftTime);
+        Assert.Equal((left, true), (Info.CurPhaseLeftTime, banners.PauseRoot.ActiveSelf));
 
         banners.OnClickResumeGame();
         match.Run(3);

@@ -28,7 +28,10 @@ public partial class UITopTipWindow
         rootCanvas.SortOrder = isPause ? PausedOrder : UsualOrder;
         ShowPause(isPause);
         if (isPause)
+        {
             Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
+            SuspendLeftTimeUpdate(BattleLogicHelper.GameData.suspend_time_left);
+        }
         else
             UIPopupTips.Show(who == Pauser.System
                 ? Localization.GetText("Battle_Tips_AutoResumeGame") : Localization.GetText("Battle_Tips_ResumeGame", [name]));

@@ -87,7 +87,12 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         Text_WinTipContent.SetLocalizationText(winComb > 1 && isPlayerRound ? "UIBattle_WinCombo" : "Battle_Tips_3", winComb);
     }
 
-    public void ShowGoldTip(bool isPlayAnim, GoldViewData?[] goldDatas) => GoldTip.FreshView(goldDatas, isPlayAnim);
+    /// <summary>Comes with the banner, if that is still to come.</summary>
+    public void ShowGoldTip(bool isPlayAnim, GoldViewData?[] goldDatas)
+    {
+        GoldTip.FreshView(goldDatas, isPlayAnim);
+        GoldTip.Node.SetActive(_show is null);
+    }
 
     public void ShowGloldAnim(Vector3 position) => GoldTip.OnlyPlayAnim(position);
 
@@ -96,7 +101,6 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         Forget();
         foreach (var banner in Banners)
             banner?.Node.SetActive(false);
-        ShowPause(false);
         ClearExtras();
     }
 
@@ -109,6 +113,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     protected override void OnInitialize()
     {
         CloseWindow();
+        ShowPause(false);
         Button_Resume.OnClick.Add(OnClickResumeGame);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
     }
@@ -125,8 +130,10 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     {
         _show = () =>
         {
+            _show = null;
             banner.Node.SetActive(true);
             banner.DoSetTrigger("IsShow");
+            GoldTip.Node.SetActive(true);
         };
         if (delay > 0)
             Scheduler.Instance.AddSingleTask(_show, delay);

@@ -52,6 +52,7 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
             return;
         if (GuideManager.IsGuide && UIGuideTipView.Instance is not { IsOpen: true, IsWeakTip: false })
             BattleLogicHelper.IsPause = false;
+        BackKey.Remove(OnClickCancelButton);
         IsOpen = false;
         _viewData = null;
         Toggle_NeverNoTip.IsOn = false;
@@ -65,6 +66,8 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
         Button_Cancel.OnClick.Add(OnClickCancelButton);
         Node.SetActive(false);
     }
+
+    protected override void Uninitialize() => BackKey.Remove(OnClickCancelButton);
 
     protected override void HookLateUpdate()
     {
@@ -80,6 +83,7 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
     {
         if (GuideManager.IsGuide)
             BattleLogicHelper.IsPause = true;
+        BackKey.Add(OnClickCancelButton);
         (_viewData, IsOpen) = (data, true);
         ImageSwitch_Target.SetImage((int)data.TargetShape);
         ImageSwitch_Target.RectTrans.SizeDelta = data.ShapeSize;

@@ -32,7 +32,7 @@ public abstract partial class UIBubbleTipElement : Component
 
     public void FreshView(BubbleTipViewData viewData)
     {
-        _parentRect ??= UIBubbleTips.Instance.RectNode;
+        _parentRect = UIBubbleTips.Instance.RectNode;
         (_isClickClose, ViewData) = (false, viewData);
         viewData.Install();
         OnFresh();

@@ -37,7 +37,11 @@ public partial class BattleHeroTipElement
             return;
         var (shown, host) = (BattleLogicHelper.LockPlayer, BattleLogicHelper.HostPlayer);
         if (shown is not null && shown == host?.Teammate && !piece.isTempChess && !piece.isShareTarget && piece.playerIndex == shown.ID)
+        {
+            if (!MayLend())
+                return;
             Controller.req_TakeTeammateShareChess(piece.CharacterData.handle, GetAvaliableShareSlotsPos());
+        }
         else
             Controller.req_RequestTeamMateChess((uint)piece.Res!.SheetData.id);
         UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
@@ -46,7 +50,7 @@ public partial class BattleHeroTipElement
     /// <summary>Ends the sharing of a piece, on either side.</summary>
     public void OnReturnShareChessman()
     {
-        if (CardShowData is not { ChessData: { IsNotNull: true } piece } || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown)
+        if (CardShowData is not { ChessData: { IsNotNull: true } piece } || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown || !MayLend())
             return;
         var isOwnBoard = shown == BattleLogicHelper.HostPlayer;
         var info = piece.CharacterInfo;
@@ -63,6 +67,15 @@ public partial class BattleHeroTipElement
             if (slots[i].SrcHandle == 0)
                 return preAvaliableSlot = i;
         return preAvaliableSlot = preAvaliableSlot + 1 < count ? preAvaliableSlot + 1 : 0;
+    }
+
+    /// <summary>Copies come and go only while the boards can change. Otherwise tells so.</summary>
+    static bool MayLend()
+    {
+        var mayLend = UIBattleMirevoPresenter.Instance.CanOperationChessman;
+        if (!mayLend)
+            UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
+        return mayLend;
     }
 
     static void Show(Component control, bool isShown)

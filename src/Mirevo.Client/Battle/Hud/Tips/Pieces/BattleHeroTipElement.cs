@@ -24,10 +24,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
 
     public void OnProcess(ref CharacterAttributeEvent eventData)
     {
-        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange
-            && CardShowData is { ChessData: { IsNotNull: true, CharacterData: { swigCPtr: not 0 } piece } }
-            && piece.handle == eventData.Handle && eventData.ExData is uint skill)
-            ChangeSkillInfo(skill);
+        if (eventData.DataType == CharacterAttributeEvent.Type.SkillChange && CardShowData is { IsHero: true } shown)
+            ChangeSkillInfo((uint)shown.GetSkillID()); // whose skill it is doesn't matter
     }
 
     protected override void Initialize()
@@ -57,7 +55,12 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     {
         if (CardShowData is not { ChessData.IsNotNull: true } shown || BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false })
         {
-            OnClose();
+            UISwitchViewControl.Instance.CloseView(Node, true); // what has made room comes back
+            return;
+        }
+        if (HasRisen(shown.ChessData))
+        {
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, new UIChessData(shown.ChessData.sourceEntity));
             return;
         }
         if (_isVailEntity && !IsStillShown(shown))
@@ -108,6 +111,9 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         if (UIBattleSellArea.HasInstance)
             UIBattleSellArea.Instance.SetSellAreaActive(false, default);
     }
+
+    /// <summary>It has more stars than when it was explained.</summary>
+    static bool HasRisen(UIChessData piece) => !piece.isTempChess && BattleChessCardResManager.Instance.GetResById(piece.CharacterData.id) is { } card && card != piece.Res;
 
     /// <summary>What is explained while building makes room for the fight.</summary>
     bool IsStillShown(CardShowView shown)
