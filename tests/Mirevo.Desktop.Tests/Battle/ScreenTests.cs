@@ -72,6 +72,9 @@ public class ScreenTests
         Assert.Equal((true, false), (end.ObjWinAllFinish.ActiveSelf, end.btnFlaunt.Node.ActiveSelf));
         ResultSamples.ComeFromMatch(PVPMODE.Mirevo, rank);
         match.Run(.5f);
+        Assert.False(end.btnFlaunt.Node.ActiveSelf); // it was another match
+        BattleLogicHelper.CreateInfo!.BattleId = PvpStatusManager.Instance.pvpStatuDatas!.PvpId;
+        match.Run(.5f);
         Assert.Equal(offer != null, end.btnFlaunt.Node.ActiveSelf);
         if (offer != null) Assert.Equal(Localization.GetText(offer), end.txtFlaunt.Content);
         PvpStatusManager.DestroyInstance();

@@ -168,10 +168,11 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         _ => false,
     };
 
-    /// <summary>The first two can show their result as soon as it is known.</summary>
+    /// <summary>The first two can show their result as soon as it is known. That of a match that was left before may come meanwhile.</summary>
     IEnumerator OfferSharing()
     {
-        yield return Wait.Until(static () => PvpStatusManager.Instance.pvpCombatSettlement != null);
+        yield return Wait.Until(static () =>
+            PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { } own && own.PvpId == BattleLogicHelper.CreateInfo?.BattleId);
         _result = PvpStatusManager.Instance.pvpCombatSettlement;
         if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion) || !SelfPlayerInfo.IsSelf(_result!.PlayerUserId)
             || _result.MainPlayCampData is not { PlayerStat.ChessList.Count: > 0, Rank: < 2 } own)
