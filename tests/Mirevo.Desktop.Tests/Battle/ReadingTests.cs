@@ -68,23 +68,42 @@ public class ReadingTests
     }
 
     [Fact]
-    public void PiecesLightTheSignOfASynergyThatRises()
+    public void WithoutSynergiesThereIsNothingToUnfold()
+    {
+        using var match = Building(Kettleburn);
+        UIHeroSelectPanel.Instance.Open();
+        Assert.True(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+        match.Server.removeChess(match.Index, UIBattleHelper.GetOwnPieces()[0].CharacterInfo.character.handle);
+        match.Run(1);
+        Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
+    }
+
+    /// <summary>While the shop is open the signs are folded into one button.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void PiecesLightTheSignOfASynergyThatRises(bool isFolded)
     {
         using var match = Building(Kettleburn, Sootwhistle, Wickfather);
         match.Run(3); // they have risen already
+        if (isFolded)
+            UIHeroSelectPanel.Instance.Open();
         var rises = 0;
         Synergies.TriggerBuffEffectEvent = () => rises++;
         match.Server.addChessToMap(match.Index, Coalmarrow, 5, 3);
         match.Until(() => rises > 0);
-        Assert.InRange(UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>().Count(), 3, 4); // the newest may still be on its way
+        match.Run(.5f);
+        Assert.InRange(Lights().Count(), 3, 4); // the newest may still be on its way
+        var sign = isFolded ? Synergies.Button_OpenUnActiveBuff.Node : Synergies.ActiveBuffs[0].Image_Icon.Node;
+        Assert.All(Lights(), light => Assert.Equal(sign.Position, light.Get<Particles>()!.FarEnd));
         match.Run(4);
-        Assert.Empty(UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>());
+        Assert.Empty(Lights());
 
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
         match.Run(1);
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
         match.Run(1);
         Assert.Equal(1, rises);
+
+        static IEnumerable<FXChainMoveTrail> Lights() => UIBattleEffectRoot.Instance.Node.GetAllBelow<FXChainMoveTrail>();
     }
 
     /// <summary>The list of damage comes with a fight and goes with it, unless the player wants it otherwise.</summary>

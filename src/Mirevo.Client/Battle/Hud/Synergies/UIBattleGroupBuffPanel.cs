@@ -192,7 +192,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         Image_BG.RectNode.SetSize(Axis.Horizontal, place.PreferredWidth + Rim);
         foreach (var entry in UnActiveBuffs)
             entry.Node.SetActive(IsOpenDes);
-        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && (_isMin ? _groupBuffTips.Count > 0 : UnActiveBuffs.Count > 0));
+        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && UnActiveBuffs.Count + (_isMin ? ActiveBuffs.Count : 0) > 0);
         Button_CloseUnActiveBuff.Node.SetActive(IsOpenDes);
     }
 
@@ -203,7 +203,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             if (entry.GetBuffProgress() <= _cacheMap.GetValueOrDefault(entry.Data.Id))
                 continue;
             TriggerBuffEffectEvent?.Invoke();
-            SynergyGlow.Fly(entry.Data, entry.Image_Icon.Node);
+            SynergyGlow.Fly(entry.Data, entry.Node.ActiveInTree ? entry.Image_Icon.Node : Button_OpenUnActiveBuff.Node);
         }
     }
 }

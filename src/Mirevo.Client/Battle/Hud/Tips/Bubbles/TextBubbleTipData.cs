@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>A title and lines of text. Null is an empty line.</summary>
+/// <summary>A title and lines of text. Empty ones take no room.</summary>
 public class TextBubbleTipData(string title, params string?[] infos)
 {
     public string Title = title;
