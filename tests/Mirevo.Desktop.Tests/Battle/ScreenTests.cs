@@ -22,8 +22,8 @@ public class ScreenTests
 
         BattleLogicHelper.LocalServer.setPlayerHp((int)match.Player.ID, 1);
         match.Until(() => UIBattlePlayerFinish.HasInstance);
-        match.Run(1);
-        Assert.True(UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf);
+        match.Run(2);
+        Assert.Equal((true, false), (UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf, UITopTipWindow.Instance.FailTipAnim.Node.ActiveInTree));
         Assert.Contains("8", UIBattlePlayerFinish.Instance.Text_SelfFinishRank.Content);
         var picture = BattleCamera.Instance.Cam.Get<CustomPostProcess>()!;
         Assert.Equal((true, 0), (picture.IsActive, picture.Saturation));

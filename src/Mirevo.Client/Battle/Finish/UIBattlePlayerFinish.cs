@@ -35,7 +35,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         if (HasInstance && Instance._isLeaveView)
             return;
-        ShowPopup();
+        Open();
         Instance.ShowOwnEnd((int)rank + 1);
     }
 
@@ -45,7 +45,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         if (HasInstance && Instance._isLeaveView)
             return; // whoever asks may ask again in every frame
-        ShowPopup();
+        Open();
         Instance.ShowEnd((int)rank);
     }
 
@@ -85,6 +85,14 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         if (AudioManager.HasInstance)
             AudioManager.Instance.StopSound(_soundHandle);
+    }
+
+    /// <summary>In place of the banner about the last fight.</summary>
+    static void Open()
+    {
+        ShowPopup();
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.CloseWindow();
     }
 
     void OnBack()

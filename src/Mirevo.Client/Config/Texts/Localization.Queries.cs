@@ -45,6 +45,10 @@ public partial class Localization
             .Select(entry => $"{entry.Key.Replace('_', '/')}: {Utility.GetShortString(entry.Value, ShownLength)?.Replace('/', '|')}"),
     ];
 
+    /// <summary>"One, two, three", as the language writes it.</summary>
+    public static string Enumerate(IEnumerable<string> texts) =>
+        texts.DefaultIfEmpty("").Aggregate(static (all, next) => GetText("Common_List", [all, next]));
+
     /// <param name="dis">Remaining fraction of the price, such as 0.8 for 20% off.</param>
     /// <param name="br">Splits it into two lines.</param>
     /// <param name="Size">Font size of the letters next to the number; 0 for the same size.</param>

@@ -35,7 +35,8 @@ public static class MailText
             Util.GetTimeDateFormat(time, TimeFormat),
         "$item" or "$moneyid" when string.Join(',', value.Split(',').Select(part => NameOf(part)).Where(name => name != "")) is { Length: > 0 } names => names,
         "$items" => string.Join('\n', value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(CountOf)),
-        "$reportedType" => string.Join("、", value.Split('|').Where(part => int.TryParse(part, out _)).Select(part => Localization.GetText($"Report_BanType{part}", true))),
+        "$reportedType" => Localization.Enumerate(value.Split('|').Where(static part => int.TryParse(part, out _))
+            .Select(static part => Localization.GetText($"Report_BanType{part}", true))),
         _ => value,
     };
 

@@ -84,7 +84,7 @@ public class ChessCardRes
     /// <summary>Describes its strengths in a few words.</summary>
     public string ChessmanTag => string.IsNullOrEmpty(SheetConfigure?.ChessmanTag)
         ? ""
-        : string.Join('、', SheetConfigure.ChessmanTag.Split('|').Select(tag => Localization.GetText("ChessmanTag_" + int.Parse(tag))));
+        : Localization.Enumerate(SheetConfigure.ChessmanTag.Split('|').Select(static tag => Localization.GetText("ChessmanTag_" + int.Parse(tag))));
 
     /// <summary>Sprite of the skill.</summary>
     public string GetSkillIconName => UIBattleHelper.GetSkillIcon((uint)SheetData.skill_id);
