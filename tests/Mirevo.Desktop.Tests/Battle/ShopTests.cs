@@ -116,7 +116,12 @@ public class ShopTests
 
         void Take()
         {
-            match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);
+            Util.OperateCD.RemoveOperate(nameof(gifts.OnSelectEquip));
+            for (var click = 0; click < 2 && gifts.IsOpen; click++) // a double click takes one gift, too
+            {
+                match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);
+                match.Run(.1f);
+            }
             match.Run(.5f);
         }
     }

@@ -135,6 +135,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             return;
         if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
+        // The gifts of another round come in their place: a double click must not take one of those, too.
+        if (!Util.OperateCD.IsOperate(nameof(OnSelectEquip), Util.OperateCD.OPERATE_INTERVAL))
+            return;
         controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
         ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
         AudioManager.PlayEffect("Sound/UI/equipget");
