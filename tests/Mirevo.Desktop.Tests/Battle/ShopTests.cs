@@ -116,7 +116,6 @@ public class ShopTests
 
         void Take()
         {
-            Util.OperateCD.RemoveOperate(nameof(gifts.OnSelectEquip));
             for (var click = 0; click < 2 && gifts.IsOpen; click++) // a double click takes one gift, too
             {
                 match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);

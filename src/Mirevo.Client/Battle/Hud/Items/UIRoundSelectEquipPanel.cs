@@ -5,6 +5,9 @@ namespace Mirevo.Client.Battle;
 public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>,
     IEventHandler<PhaseChangeEvent>
 {
+    /// <summary>The gifts of another round come in the place of those that were there: a double click must not take one of them, too.</summary>
+    const float TakePause = .5f;
+
     public Node Window;
     [Optional] public Animator? Anim_Content;
     public Text Text_RoundTip;
@@ -27,6 +30,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
 
     /// <summary>A fight or a visit has begun before the player chose.</summary>
     bool _isInterrupted;
+
+    float _takenAt = float.NegativeInfinity;
 
     public bool IsOpen { get; private set; }
 
@@ -135,9 +140,9 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
             return;
         if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
-        // The gifts of another round come in their place: a double click must not take one of those, too.
-        if (!Util.OperateCD.IsOperate(nameof(OnSelectEquip), Util.OperateCD.OPERATE_INTERVAL))
+        if (Time.UnscaledNow - _takenAt < TakePause)
             return;
+        _takenAt = Time.UnscaledNow;
         controller.req_PickNpickN(CurSelectRound, (uint)gift.Index);
         ItemFlight.Play(gift.Data.Id, gift.Image_EquipIcon.Node.Position);
         AudioManager.PlayEffect("Sound/UI/equipget");
