@@ -102,12 +102,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
-        InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
-        {
-            ClickCallBack = OnClickEquipWarehouse,
-            LongPressCallBack = Explain,
-            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
-        }, PriorityType.UI);
+        UIBubbleTips.RegisterButton(Button_Equip, OnClickEquipWarehouse,
+            static () => new(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")));
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
@@ -158,13 +154,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         var gifts = Player!.GetActiveEquipRounds().Count;
         Button_EquipSelect.Node.SetActive(gifts > 0);
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
-    }
-
-    void Explain()
-    {
-        var help = new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4"));
-        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top));
     }
 
     void OnClickEquipWarehouse()
