@@ -200,14 +200,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         var entities = BattleWorld.instance!.entityManager;
         foreach (var (handle, item) in player.currentItemHandleMap.ToArray())
-        {
-            if (entities.Has<RemoveState>(item))
-                continue;
-            var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick,
-                PlayerPresenter = player.playerCPPCore, Handle = handle };
-            BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
-            BattleLogicHelper.LockController.req_PickItem(handle);
-        }
+            if (!entities.Has<RemoveState>(item))
+                EquipmentCollider.PickUp(player, handle);
     }
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);
