@@ -59,7 +59,7 @@ public class UIBattleRoleMountElement : Component
             return;
         var place = camera.WorldToScreen(anchor).AsVector2();
         Node.Position = UISystem.Instance.Camera_.ScreenToWorld(new Vector3(place, 0)) with { Z = 0 };
-        Node.SetActive(figure != null && !IsAway);
+        Node.SetActive(figure != null && !IsAway && !data.IsTravelling);
         Node.LocalScale = new Vector3(FullSizeDistance / distance);
     }
 
