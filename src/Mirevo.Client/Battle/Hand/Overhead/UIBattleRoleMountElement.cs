@@ -58,7 +58,7 @@ public class UIBattleRoleMountElement : Component
         if (BattleCamera.Instance is not { Cam: var camera } || Vector3.Distance(anchor, camera.Node.Position) is not (> 0 and var distance))
             return;
         Node.Position = UIBattleHelper.PlaceOnScreen(anchor);
-        Node.SetActive(figure != null && !IsAway);
+        Node.SetActive(figure != null && !IsAway && !data.IsTravelling);
         Node.LocalScale = new Vector3(FullSizeDistance / distance);
     }
 
