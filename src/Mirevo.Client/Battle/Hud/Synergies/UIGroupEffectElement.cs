@@ -31,7 +31,7 @@ public class UIGroupEffectElement : Component
         if (!synergy.Valid)
             return;
         Node.SetActive(true);
-        Image_Totem?.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(id)));
+        Image_Totem?.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(id));
         if (Text_Name != null)
             Text_Name.Content = new IdentityData(id, 0, 0).LocalizationName;
         if (Text_Des != null)

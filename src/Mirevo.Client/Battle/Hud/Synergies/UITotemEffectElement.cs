@@ -17,7 +17,7 @@ public class UITotemEffectElement : Component
         _groupEffect_Totem.Node.SetActive(false);
         _groupEffects.ForEach(static effect => effect.CloseView());
         var shown = 0;
-        foreach (var synergy in piece.Races.Concat(piece.Professions))
+        foreach (var synergy in piece.Synergies)
         {
             if (shown == _groupEffects.Count)
                 _groupEffects.Add(_groupEffect_Totem.Node.Copy(Node).Get<UIGroupEffectElement>()!);

@@ -3,7 +3,6 @@ namespace Mirevo.Client.Battle;
 public partial class UIPopupChessTips
 {
     const int EquipSlots = 6;
-    const string SynergySprite = "junei_zhiyezhongzu_";
 
     /// <summary>Created on demand.</summary>
     readonly List<Image> _listPic = [];
@@ -23,7 +22,7 @@ public partial class UIPopupChessTips
         _textCd2.Node.SetActive(res.isActiveSkills);
         _textCd.Node.SetActive(!res.isActiveSkills);
         _textCd.Content = _textCd2.Content = res.localizadSkillCDDes;
-        ShowSynergies([.. res.Races, .. res.Professions]);
+        ShowSynergies([.. res.Synergies]);
         ClearEquipment();
         if (_isOpenEquip)
             ShowEquipment(card);
@@ -37,7 +36,7 @@ public partial class UIPopupChessTips
         {
             _listPic[i].Node.SetActive(i < ids.Length);
             if (i < ids.Length)
-                _listPic[i].SetSpriteDynamic(SynergySprite + UIBattleHelper.TotemIdToIconId(ids[i]));
+                _listPic[i].SetSpriteDynamic(UIBattleHelper.GetSynergySprite(ids[i]));
         }
     }
 
