@@ -179,7 +179,7 @@ public sealed partial class Fight
     }
 
     // Players see whole points; whoever stands has at least one.
-    static int Shown(int hundredths) => (hundredths + 99) / 100;
+    internal static int Shown(int hundredths) => (hundredths + 99) / 100;
 
     void ShowHealth(FightUnit unit)
     {

@@ -130,6 +130,8 @@ public sealed partial class MatchRules
     void EndMatch()
     {
         Enter(RoundPhase.GameOver, 0);
+        foreach (var player in State.Players)
+            if (!player.IsDead) Teams.EndVote(player);
         Gamble.Forecast();
         Result = new MatchResult(State.Round, State.Jackpot, [.. State.Players.Select(ResultOf)]);
     }

@@ -69,12 +69,15 @@ sealed class Pairings(MatchRules match)
         var members = Members(team);
         var opponents = Members(other);
         var isHome = isMirror || members[0].HomeFights <= opponents[0].HomeFights;
+        var both = Math.Min(members.Length, opponents.Length);
         for (var i = 0; i < members.Length; i++)
         {
-            var opponent = opponents[i % opponents.Length];
-            Face(members[i], opponent, isHome, isMirror);
-            if (!isMirror) Face(opponent, members[i], !isHome, false);
+            var isAlone = isMirror || i >= both;
+            Face(members[i], opponents[i % opponents.Length], isHome || isAlone, isAlone);
         }
+        // Who is left over in the larger team fights a copy, as a team without opponents does.
+        for (var i = 0; i < opponents.Length && !isMirror; i++)
+            Face(opponents[i], members[i % members.Length], !isHome || i >= both, i >= both);
     }
 
     static void Face(PlayerState player, PlayerState enemy, bool isHome, bool isMirror)

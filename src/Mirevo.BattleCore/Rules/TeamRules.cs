@@ -24,6 +24,7 @@ sealed class TeamRules(MatchRules match)
 
         var piece = owner.Find(handle, out var from);
         if (piece is null or { IsShadow: true }) return false;
+        if (from.Area == Area.Shop && holder != owner) return false; // nobody spends a teammate's gold
         var cell = match.Pieces.FreeBoardCell(mate, piece.Id);
         if (cell == Cell.None) return false;
         if (from.Area == Area.Shop)

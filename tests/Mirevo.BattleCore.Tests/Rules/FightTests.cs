@@ -16,7 +16,7 @@ public class FightTests
             var witness = new Witness();
             var steps = 1;
             while (!reader.Advance(witness)) steps++;
-            Assert.Equal((result.Steps, 0, 0), (steps, witness.ShotsInTheAir, witness.EnemiesHelped));
+            Assert.Equal((result.Steps, 0, 0, 0), (steps, witness.ShotsInTheAir, witness.EnemiesHelped, witness.Overfull));
             foreach (var unit in result.Units)
             {
                 var seen = witness.Units[(unit.Side, unit.Handle)];

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        71a06643252f37bf bb8a61d6be87e8cf bb360ba0def7ddc1 ad5d4e6fbe837988 29e4bed9258a8277
-        63fac641710e2bef 4752694f57e4f39d a7fc36205b14f88d 2970a3432e94db0c 6c1c0baee0951b38
-        6f33b96f2b48b1c3 8c322aaee8f4b1c2 fb122ac7de300e2f fea7b276b5a64f96 08dd5b7d7a535670
-        5ff6039772019d99 fa0b37b8a6bab8ab f8fa34da8aa8e4ff 78bf7a59aa554154 3051d49ca04c43a2
+        3d47a5322995f71b 5ef4ea34d8e45dbf 52e805228bbbed2d deef1180a21b9b4e bc17f527de9c98c9
+        8e4d97581fd15e47 3e75d6496257d0b3 9f2f5aaeed00f3b1 e59b4352ca2029b6 da3dfc44d13e6358
+        2f8f38d2af2a1955 b41feabc6f709b34 620d0554b7e032cb 2966774c09758e52 bab3a707756c71de
+        b0896df7078be573 513609f2c1316a43 dda49eaa34bc8e67 ee2b644e66c1a1f6 b3fac4ee4a13c436
         """;
 
     [Fact]

@@ -60,6 +60,33 @@ public class ModeTests
     }
 
     [Fact]
+    public void NobodyShopsWithATeammatesGold()
+    {
+        var match = Given.Match("Normal056", people: 4);
+        var mate = match.State.Players[1];
+        var (gold, card) = (mate.Gold, mate.Shop[0]!.Handle);
+        Assert.False(match.Apply(0, new Command(CommandKind.TakeSharedPiece, card, 0)));
+        Assert.Equal((gold, card), (mate.Gold, mate.Shop[0]?.Handle));
+        Assert.True(match.Apply(1, new Command(CommandKind.SharePiece, card, 0)));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 1, 2, 2, 3, 3, 4)]
+    public void EverybodyFightsOnceARoundAlsoInTeamsThatAreNotFull(params int[] teams)
+    {
+        var seats = teams.Select(team => new Seat { Team = team }).ToArray();
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal056"], Seats = seats });
+        while (match.Result is null)
+        {
+            match.GoTo(RoundPhase.AfterBattle);
+            foreach (var player in match.State.Players.Where(player => !player.IsDead)) Assert.Equal(match.State.Round, player.Outcomes.Count);
+            match.NextPhase();
+        }
+    }
+
+    [Fact]
     public void NoTeamFallsToACopy()
     {
         for (var seed = 1; seed <= 8; seed++)
@@ -101,6 +128,19 @@ public class ModeTests
         Assert.Contains(players[1].Warehouse, given => given.Handle == item);
 
         static (bool, bool, int) Vote(PlayerState player) => (player.Surrendered, player.TeamSurrendering, player.SurrenderSteps);
+    }
+
+    [Fact]
+    public void WhoWinsBeforeTheTeammateAnswersHasNotGivenUp()
+    {
+        var match = Given.Match("Normal056", people: 8);
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 10));
+        match.GoTo(RoundPhase.Battle);
+        Assert.True(match.Apply(0, new Command(CommandKind.Surrender, 1)));
+        for (var i = 2; i < 8; i += 2) match.Standings.Wound(match.State.Players[i], 500);
+        match.GoTo(RoundPhase.AfterBattle);
+        match.NextPhase();
+        Assert.Equal((0, false), (match.Result!.Players[0].Rank, match.Result.Players[0].LeftEarly));
     }
 
     [Fact]

@@ -7,6 +7,9 @@ sealed class Witness : IFightSink
 
     public int EnemiesHelped { get; private set; }
 
+    /// <summary>How often a piece had more health than it can have.</summary>
+    public int Overfull { get; private set; }
+
     readonly List<Seen> units = [];
 
     public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
@@ -39,9 +42,7 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void AttributesChange(int unit, in UnitAttributes attributes)
-    {
-    }
+    public void AttributesChange(int unit, in UnitAttributes attributes) => units[unit].HpMax = attributes.HpMax;
 
     public void TargetChosen(int unit, int target)
     {
@@ -101,15 +102,15 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void StepEnds()
-    {
-    }
+    public void StepEnds() => Overfull += units.Count(static unit => unit.Hp > unit.HpMax);
 
     public sealed class Seen
     {
         public int Player { get; init; }
 
         public int Hp { get; set; }
+
+        public int HpMax { get; set; } = int.MaxValue;
 
         public int X { get; set; }
 

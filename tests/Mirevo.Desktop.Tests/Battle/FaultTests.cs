@@ -40,11 +40,11 @@ public class FaultTests
     [Fact]
     public void WhoReturnsBetweenTheLastBlowAndTheEndStillHasAPlayer()
     {
-        using var battle = new OnlineBattle([.. Enumerable.Range(0, 8)]);
+        using var battle = new OnlineBattle(mayCheat: true);
         battle.Run(3);
-        var players = battle.Host.State.Players;
-        while (!battle.Host.IsOver && players.All(player => player.Hp > 0)) battle.Run(1);
-        var self = players.First(player => player.Hp == 0);
+        var self = battle.Host.State.Players[OnlineBattle.Seat];
+        battle.Client.Own.req_CheatCode(self.Index, (int)CheatCode.SetHP, 1, 0);
+        while (!battle.Host.IsOver && self.Hp != 0) battle.Run(1);
         var client = battle.Enter(self.Index);
         for (var frame = 0; frame < 10 && client.Players.Count == 0; frame++) battle.Run(1);
         Assert.False(self.IsDead);

@@ -126,6 +126,22 @@ public class HandTests
         }
     }
 
+    /// <summary>It fights on the own board, but it can't be used up.</summary>
+    [Fact]
+    public void ALentPieceIsNoCopyForAStarUp()
+    {
+        using var match = new ShownMatch("match-team");
+        var (player, mate) = (match.Player, match.Player.Teammate!);
+        match.Server.addChessToBag((int)mate.ID, Kettleburn, 0);
+        for (var place = 0; place < 2; place++) match.Server.addChessToBag(match.Index, Kettleburn, place);
+        match.Run(.5f);
+        BattleLogicHelper.HostController.req_TakeTeammateShareChess(mate.playerCPPCore.current_bag[0][0].handle, 0);
+        match.Until(() => player.GetBattleShareCardCount() == 1, 5);
+        match.Run(.5f);
+        Assert.Equal(2, UIBattleHelper.CountCopies(player, Kettleburn));
+        Assert.DoesNotContain((uint)Kettleburn, UIBattleHelper.CanPresenterUpCards);
+    }
+
     [Fact]
     public void TheBackKeyClosesWhatIsOpenBeforeItAsksToLeave()
     {

@@ -15,7 +15,7 @@ sealed class OnlineBattle : IDisposable
     readonly SortedDictionary<int, TestClient> clients = [];
 
     /// <param name="people">Seats that no computer plays.</param>
-    public OnlineBattle(int[]? people = null, int referees = 0, string mode = "Normal001")
+    public OnlineBattle(int[]? people = null, int referees = 0, string mode = "Normal001", bool mayCheat = false)
     {
         people ??= [Seat];
         Host = new(BattleContent.Tables, new MatchSetup
@@ -25,6 +25,7 @@ sealed class OnlineBattle : IDisposable
             Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "", Team = index / 2 })],
             Referees = referees,
             CustomRoom = true,
+            CheatsOn = mayCheat,
         });
         Host.Send = (seat, message) => toClients.Enqueue((seat, message));
         foreach (var seat in people) Enter(seat);

@@ -25,4 +25,25 @@ public class VisitTests
         match.Run(.1f);
         Assert.Equal((0, 0), (SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridX, SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridY));
     }
+
+    /// <summary>After a lost connection the client builds the match anew, and the fight may begin while it does.</summary>
+    [Theory]
+    [InlineData(ERoundPhase.RP_PREPARE_BATTLE)]
+    [InlineData(ERoundPhase.RP_BATTLE)]
+    public void WhoComesBackIntoAFightSeesItAsBefore(ERoundPhase phase)
+    {
+        using var match = new ShownMatch("match-team");
+        match.PlaceArmy();
+        match.GoTo(4, phase);
+        match.Return("match-team", isLoaded: () => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
+        match.Run(1);
+        var turned = BattleWorld.instance!.battleClientData.playerInvertMap;
+        Assert.All(BattleLogicHelper.PlayerList, player =>
+        {
+            Assert.Equal(!player.playerCPPCore.isCurrentHome, turned[(int)player.ID]);
+            Assert.Equal([player.ID, player.battleAreaLogic.EnemyId], player.battleAreaLogic.ChessPlayers.Select(avatar => avatar.Player.ID));
+            Assert.Equal(player.playerCPPCore.battle_results.Count < 4, player.IsFighting);
+        });
+        Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));
+    }
 }

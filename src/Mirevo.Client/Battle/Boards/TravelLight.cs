@@ -8,6 +8,11 @@ static class TravelLight
     /// <summary>Seconds.</summary>
     public const float Time = .3f;
 
+    /// <summary>Smaller figures are on their way.</summary>
+    const float Visible = .3f;
+
+    public static bool Hides(Node figure) => figure.LocalScale.X < Visible;
+
     /// <summary>To be called once the light is there. The figure stays small until the next one is made.</summary>
     public static readonly BattleBindPerformerSystem.OnCreateComplete Leave = static (_, piece) =>
     {

@@ -139,6 +139,6 @@ public sealed partial class CPPBridgeContextLogic
         var world = BattleWorld.instance!;
         world.battleData.isInBattle = true;
         world.commandSystem.ProcessLastRunTime(_presentationRoot.round_last_time);
-        clientCore.RequestReplayData(_presentationRoot.currentRound, player);
+        RequestCurrentRoundReplayData(player);
     }
 }

@@ -30,6 +30,13 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
     /// <summary>Begins to follow the player being watched.</summary>
     public void Install() => _playerSwitchHanlder ??= BattleLogicHelper.AddMonitor(this);
 
+    /// <summary>The ground under a pixel, counted from the bottom left.</summary>
+    public Vector3 GroundAt(Vector2 pixel)
+    {
+        var ray = Cam.Ray(pixel);
+        return ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y);
+    }
+
     public void SetCameraOrthograghicSize()
     {
         var shape = Math.Max(1, (float)Screen.Height / Screen.Width / UsualShape);

@@ -12,6 +12,8 @@ public static partial class UIBattleHelper
         _ => id - 340000,
     };
 
+    public static string GetSynergySprite(uint synergy) => GetTotemIcon(TotemIdToIconId(synergy));
+
     /// <summary>Sprite of a skill: its own, or that of the hero who has it.</summary>
     public static string GetSkillIcon(uint skillId)
     {

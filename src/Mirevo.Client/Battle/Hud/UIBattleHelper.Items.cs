@@ -15,6 +15,24 @@ public static partial class UIBattleHelper
         return element;
     }
 
+    /// <summary>An item that flies or hangs on the pointer: presses go through it. Give it back with <see cref="RecycleLooseEquip"/>.</summary>
+    public static UIEquipElement? CreatLooseEquip(EquipSource source, Node parent)
+    {
+        if (CreatEquipElement(source) is not { } element)
+            return null;
+        element.SetTriggerActive(false);
+        element.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
+        element.Node.ResetTransfrom(parent);
+        return element;
+    }
+
+    public static void RecycleLooseEquip(UIEquipElement element)
+    {
+        element.ClearView();
+        element.SetTriggerActive(true);
+        SceneObjectPoolMgr.Recycle(element.Node);
+    }
+
     /// <summary>Adds what the pieces of the player being watched wear.</summary>
     public static void GetChessEquips(List<EquipSource> items)
     {

@@ -113,7 +113,7 @@ public static partial class UIBattleHelper
     {
         var copies = 0;
         foreach (var piece in pieces)
-            if (piece.handle != 0 && piece.id == id)
+            if (piece.handle != 0 && piece.id == id && !piece.isDuoShadow)
                 copies++;
         return copies;
     }
@@ -147,7 +147,7 @@ public static partial class UIBattleHelper
 
         void Add(ChessCharacter piece)
         {
-            if (piece.handle != 0 && piece.id != 0 && (withEggs || !IsEgg(piece.id)))
+            if (piece.handle != 0 && piece.id != 0 && !piece.isDuoShadow && (withEggs || !IsEgg(piece.id)))
                 pieces.Add(piece);
         }
     }

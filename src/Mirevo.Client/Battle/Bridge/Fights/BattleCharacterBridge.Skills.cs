@@ -5,7 +5,6 @@ public static partial class BattleCharacterBridge
     /// <summary>Means that a skill begins its cool-down, not an item.</summary>
     const int NoItem = -1;
 
-    const int FollowAll = -1;
     const float SpecialEffectTime = 5;
 
     /// <summary>Seconds until the item in this place is ready.</summary>
@@ -45,7 +44,8 @@ public static partial class BattleCharacterBridge
             ShowEffect(effect, entity, s_cache.GetValueOrDefault(target), animIndex);
         if (isRoleSkill && !BattleCommandSystem.IsCatchingUp && BattleLogicHelper.GetYingmoAnimConfig(skill.id) is { } special)
             BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(entity, AttachTargetType.KeepWorld, special.pos,
-                SkinHelper.GetEffectSkinPathAutoCheck(special.effectUrl, entity), default, SpecialEffectTime, FollowAll, null, null);
+                SkinHelper.GetEffectSkinPathAutoCheck(special.effectUrl, entity), default, SpecialEffectTime,
+                AttachBonePositionComponent.FollowAll, null, null);
     }
 
     static void OnUsingSkillSuccess(Entity entity, nint target, int skillId, int animIndex)
@@ -57,7 +57,8 @@ public static partial class BattleCharacterBridge
         if (skill.max_charge_time > 0 && skill.skill_category == SkillData.Type.RoleSkill && !BattleCommandSystem.IsCatchingUp
             && BattleLogicHelper.GetChargeSkillIdAnimConfig(skill.id) is { } charge)
             Entities.Write<SkillAnimEffectInfo>(entity).handle = BattleWorld.instance!.bindEffectSystem.AddCharacterBindEffect(entity,
-                AttachTargetType.SnapToTarget, charge.pos, SkinHelper.GetEffectSkinPathAutoCheck(charge.effectUrl, entity), default, FollowAll, null);
+                AttachTargetType.SnapToTarget, charge.pos, SkinHelper.GetEffectSkinPathAutoCheck(charge.effectUrl, entity), default,
+                AttachBonePositionComponent.FollowAll, null);
         if (skill.evolution_character_id > 0)
             BattleLogicHelper.ReplaceBattlePerformer(entity, Entities, skill.evolution_character_id);
     }

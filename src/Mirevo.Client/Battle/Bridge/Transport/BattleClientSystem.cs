@@ -48,7 +48,7 @@ public abstract class BattleClientSystem<T> : EntitySystem where T : IFrameProce
             map.Clear();
             TurnCells(-1);
         }
-        else if (phase == ERoundPhase.RP_BATTLE && _lastRound != round)
+        else if (phase == ERoundPhase.RP_BATTLE && (_lastRound != round || map.Count == 0)) // a match that was built anew knows nothing
         {
             _lastRound = round;
             map.Clear();

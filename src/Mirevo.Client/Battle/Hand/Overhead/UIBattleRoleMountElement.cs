@@ -57,9 +57,8 @@ public class UIBattleRoleMountElement : Component
         var anchor = figure?.Position ?? CellOf(data) ?? _farAway;
         if (BattleCamera.Instance is not { Cam: var camera } || Vector3.Distance(anchor, camera.Node.Position) is not (> 0 and var distance))
             return;
-        var place = camera.WorldToScreen(anchor).AsVector2();
-        Node.Position = UISystem.Instance.Camera_.ScreenToWorld(new Vector3(place, 0)) with { Z = 0 };
-        Node.SetActive(figure != null && !IsAway);
+        Node.Position = UIBattleHelper.PlaceOnScreen(anchor);
+        Node.SetActive(figure != null && !IsAway && !data.IsTravelling);
         Node.LocalScale = new Vector3(FullSizeDistance / distance);
     }
 

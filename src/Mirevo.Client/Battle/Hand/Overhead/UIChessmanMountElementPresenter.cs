@@ -33,6 +33,7 @@ public class UIChessmanMountElementPresenter
     }
 
     /// <summary>Shows or hides everything about all pieces.</summary>
+    /// <param name="tp">Makes no difference.</param>
     public void SetActiveView(UIChessmanMountElement.ShowInfoType tp, bool active)
     {
         foreach (var element in RoleMountElements)

@@ -45,7 +45,7 @@ public class UITotemMountElement : Component
             if (_shown >= Signs.Count)
                 return;
             var (sign, place) = (Signs[_shown], Signs[_shown++].Node.Parent!);
-            sign.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(synergy)));
+            sign.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy));
             place.SetParent(row);
             place.SetLast();
             place.SetActive(true);

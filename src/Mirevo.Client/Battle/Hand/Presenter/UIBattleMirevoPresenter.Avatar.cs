@@ -28,9 +28,8 @@ public partial class UIBattleMirevoPresenter
         var area = Player!.battleAreaLogic;
         if (area.SelfChessPlayer is null || BattleLogicHelper.FrameProcessor is not { } sender)
             return;
-        var ray = BattleCamera.Instance.Cam.Ray(Pointer.CurrentPressPos);
         var (low, high, edge) = WalkArea(area.AreaOffsetPos);
-        var target = Vector3.Clamp(ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y), low, high);
+        var target = Vector3.Clamp(BattleCamera.Instance.GroundAt(Pointer.CurrentPressPos), low, high);
         if (Player != player)
             target.X = edge;
         area.ShowEffect(BattleConfig.Instance.ChessPlayerClicpMoveRes, SceneTemplatesArea.Instance.Node, target);

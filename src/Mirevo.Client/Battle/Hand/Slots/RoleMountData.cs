@@ -18,6 +18,9 @@ public class RoleMountData
     /// <summary>Null as long as there is no figure.</summary>
     public Node? MountPoint => IsVailBattle ? BattleCard.ModelRoot : IsVailHand && HandCard!.Data.IsVailModel ? HandCard.Node : null;
 
+    /// <summary>The figure comes to the board or leaves it.</summary>
+    public bool IsTravelling => GetCardData().ModelRoot is { } figure && TravelLight.Hides(figure);
+
     public void FreshData(UIChessData battleCard) => (BattleCard, HandCard) = (battleCard, null);
 
     public void FreshData(HeroCardElement handCard) => (BattleCard, HandCard) = (default, handCard);

@@ -22,13 +22,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     }
 
     /// <summary>Null if the piece is not on the bench.</summary>
-    public virtual HeroCardElement? GetCardElement(UIChessData piece)
-    {
-        foreach (var card in HandCards)
-            if (card.Data == piece)
-                return card;
-        return null;
-    }
+    public virtual HeroCardElement? GetCardElement(UIChessData piece) => Find(HandCards, piece);
 
     public void SetCardElementOwnId(ChessPlayerBridge? player, List<HeroCardElement> cards)
     {
@@ -83,6 +77,14 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
             card.Node.Name = $"{name}{number++}";
             cards.Add(card);
         }
+    }
+
+    protected static HeroCardElement? Find(List<HeroCardElement> cards, UIChessData piece)
+    {
+        foreach (var card in cards)
+            if (card.Data == piece)
+                return card;
+        return null;
     }
 
     protected static void ReturnCards(List<HeroCardElement> cards)

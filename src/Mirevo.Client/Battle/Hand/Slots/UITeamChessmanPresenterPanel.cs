@@ -92,14 +92,6 @@ public class UITeamChessmanPresenterPanel : UIChessmanPresenterPanel
         _isShareFresh = false;
     }
 
-    static HeroCardElement? Find(List<HeroCardElement> cards, UIChessData piece)
-    {
-        foreach (var card in cards)
-            if (card.Data == piece)
-                return card;
-        return null;
-    }
-
     static void FreshShared(List<HeroCardElement> places, ChessPlayerBridge player)
     {
         foreach (var place in places)

@@ -76,8 +76,7 @@ sealed class DraggedPiece
         }
         ShowFigure(isCarried: true);
         var lifted = Math.Min(1, ((float)Time.Real - _start) / LiftTime);
-        var ray = BattleCamera.Instance.Cam.Ray(pixel);
-        _figure!.Position = ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y) + new Vector3(0, Lift * lifted, 0);
+        _figure!.Position = BattleCamera.Instance.GroundAt(pixel) + new Vector3(0, Lift * lifted, 0);
         _figure.LocalScale = _size * float.Lerp(1, LiftedSize, lifted);
     }
 

@@ -4,14 +4,13 @@ namespace Mirevo.Client.Battle;
 sealed class RangeMarks
 {
     const string Effect = "Effect/Templates/UI:ui_battleTip_atkDistance";
-    const float UnitsPerCell = 100;
 
     readonly List<Node> _marks = [];
     int _shown;
 
     public void Show(UIChessData piece, BattleChessGrid from)
     {
-        var range = piece.Res!.SheetData.atk_range / UnitsPerCell;
+        var range = piece.Res!.SheetData.atk_range / CardShowView.UnitsPerCell;
         var reach = (int)MathF.Ceiling(range);
         _shown = 0;
         for (var y = from.GridY - reach; y <= from.GridY + reach; y++)

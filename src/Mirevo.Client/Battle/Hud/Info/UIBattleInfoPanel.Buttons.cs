@@ -25,9 +25,9 @@ public partial class UIBattleInfoPanel
 
     void RegisterButtons()
     {
-        Register(Button_Store.Node, OnClickHeroStore, () => new(Localization.GetText("Battle_Title_BuyChessman"),
+        UIBubbleTips.RegisterButton(Button_Store.Node, OnClickHeroStore, static () => new(Localization.GetText("Battle_Title_BuyChessman"),
             Localization.GetText("Battle_Guide_BubbleTip_3")));
-        Register(GuideButton_ReadChessBook.Node, OnClickReadBookButton, static () =>
+        UIBubbleTips.RegisterButton(GuideButton_ReadChessBook.Node, OnClickReadBookButton, static () =>
         {
             var game = BattleLogicHelper.GameData;
             return new(Localization.GetText("Battle_Title_ReadBook"),
@@ -60,18 +60,9 @@ public partial class UIBattleInfoPanel
         InputListenerManager.UnInputRegister(Trans_SpModeExpPoint);
     }
 
-    /// <param name="help">Shown as long as the button is held.</param>
-    static void Register(Node button, Action click, Func<TextBubbleTipData> help) => InputListenerManager.RegisterInputEvent(button, new InputCallback
-    {
-        ClickCallBack = click,
-        LongPressCallBack = () =>
-            UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
-        CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
-    }, PriorityType.UI);
-
     /// <summary>Shows a window as long as a button is held.</summary>
-    static void Hold(Node button, Node window, PriorityType priority, string? opening = null, string? closing = null)
+    /// <param name="fill">Writes what it tells of the player being watched.</param>
+    static void Hold(Node button, Node window, PriorityType priority, string? opening = null, string? closing = null, Action? fill = null)
     {
         window.SetActive(false);
         InputListenerManager.RegisterInputEvent(button, new InputCallback
@@ -82,6 +73,10 @@ public partial class UIBattleInfoPanel
 
         void Show(bool isShown, string? sound)
         {
+            if (isShown && Player is null)
+                return;
+            if (isShown)
+                fill?.Invoke();
             window.SetActive(isShown);
             if (sound is not null)
                 AudioManager.PlayEffect(sound);

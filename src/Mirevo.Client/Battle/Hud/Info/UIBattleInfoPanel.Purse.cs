@@ -35,25 +35,9 @@ public partial class UIBattleInfoPanel
 
     void RegisterTips()
     {
-        Hold(Button_Gold, GoldTipWindow, GoldTipWindow.FreshGold);
-        Hold(Button_Level, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
-        Hold(Trans_SpModeExpPoint, ProbabilityTipWindow, ProbabilityTipWindow.FreshProbability);
-    }
-
-    static void Hold(Node button, UIChessmanGoldProbabilityTip tip, Action fill)
-    {
-        tip.Node.SetActive(false);
-        InputListenerManager.RegisterInputEvent(button, new InputCallback
-        {
-            PressCallBack = () =>
-            {
-                if (Player is null)
-                    return;
-                fill();
-                tip.Node.SetActive(true);
-            },
-            CancelCallBack = _ => tip.Node.SetActive(false),
-        }, PriorityType.UI);
+        Hold(Button_Gold, GoldTipWindow.Node, PriorityType.UI, fill: GoldTipWindow.FreshGold);
+        Hold(Button_Level, ProbabilityTipWindow.Node, PriorityType.UI, fill: ProbabilityTipWindow.FreshProbability);
+        Hold(Trans_SpModeExpPoint, ProbabilityTipWindow.Node, PriorityType.UI, fill: ProbabilityTipWindow.FreshProbability);
     }
 
     public void OnChessCountChange() => IsChessCountChange = true;

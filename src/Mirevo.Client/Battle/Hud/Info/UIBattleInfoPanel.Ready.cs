@@ -31,11 +31,9 @@ public partial class UIBattleInfoPanel
         var isShown = BattleLogicHelper.MayPlay && BattleLogicHelper.CreateInfo is { PvpMode: PVPMODE.NewPlayer }
             && phase == ERoundPhase.RP_BUILD_FORMATION && !_hasSendFormationEnd && !UIHeroSelectPanel.Instance.IsOpen
             && UIBattleSellArea.Instance is not { IsOpenSellArea: true };
-        if (Button_FormationEnd.Node.ActiveSelf != isShown)
-            Button_FormationEnd.Node.SetActive(isShown);
+        Button_FormationEnd.Node.SetActive(isShown);
         var isIdle = isShown && !Input.AnythingHeld && Player!.GetBattleCardCount(false) == Player.playerCPPCore.current_level;
         _totalTime = isIdle ? _totalTime + Time.Delta : 0;
-        if (FormationGuid.ActiveSelf != _totalTime > HintTime)
-            FormationGuid.SetActive(_totalTime > HintTime);
+        FormationGuid.SetActive(_totalTime > HintTime);
     }
 }

@@ -79,6 +79,6 @@ public partial class UIBattleInfoPanel
 
         static string Side(string name, int left) => left == 0 ? name : $"{name}<color=#FFB300>({left})</color>";
 
-        static string Own(string text) => $"<color=#5EB026>{text}</color>";
+        static string Own(string text) => $"<color=#{BattleNews.OwnColor}>{text}</color>";
     }
 }

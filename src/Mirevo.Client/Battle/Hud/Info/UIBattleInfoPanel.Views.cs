@@ -42,9 +42,7 @@ public partial class UIBattleInfoPanel
             _isHostOut = !_isHostOut;
             Button_OverStage.Node.SetActive(_isHostOut);
         }
-        var isAway = host is not null && !isWatch && !_isHostOut && Player != host;
-        if (Button_BackHost.Node.ActiveSelf != isAway)
-            Button_BackHost.Node.SetActive(isAway);
+        Button_BackHost.Node.SetActive(host is not null && !isWatch && !_isHostOut && Player != host);
         if (Player!.playerCPPCore.is_dead != _isShownOut)
             ShowOut(_isShownOut = !_isShownOut);
     }

@@ -17,6 +17,17 @@ public class EquipmentCollider : Component
             _name?.SetValue(Localization.GetText(items.modelConfigArray[configIndex].Equipment_Name));
     }
 
+    /// <summary>The screen shows it at once, and the match follows.</summary>
+    public static void PickUp(ChessPlayerBridge player, uint handle)
+    {
+        var picked = new PlayerDataUpdateEvent
+        {
+            DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore, Handle = handle,
+        };
+        BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
+        BattleLogicHelper.LockController.req_PickItem(handle);
+    }
+
     protected override void HookWake()
     {
         _inputCallback = new InputCallback { ClickCallBack = OnClick };
@@ -32,9 +43,6 @@ public class EquipmentCollider : Component
         if (Handler == 0 || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player
             || UIBattleMirevoPresenter.HasInstance && UIBattleMirevoPresenter.Instance.IsZoomIn)
             return;
-        var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick, PlayerPresenter = player.playerCPPCore,
-            Handle = Handler };
-        BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
-        BattleLogicHelper.LockController.req_PickItem(Handler);
+        PickUp(player, Handler);
     }
 }

@@ -27,16 +27,13 @@ static class ItemFlight
 
     static void Play(uint item, Vector3 from, Vector3 to)
     {
-        if (!UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatEquipElement(new EquipSource(item)) is not { } element)
+        if (!UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatLooseEquip(new EquipSource(item), UIBattleEffectRoot.Instance.Node) is not { } element)
             return;
         FXMoveTrail.Create<FXEquipMoveInWavehouse>(UIBattleEffectRoot.Instance.Node, from, to, null);
         var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);
-        element.SetTriggerActive(false);
-        element.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
-        element.Node.ResetTransfrom(UIBattleEffectRoot.Instance.Node);
         element.Node.Position = from;
         Tween.Scale(element.Node, EndSize, Duration);
-        Tween.Path(element.Node, [top, to], Duration).OnComplete(() => Land(element));
+        Tween.Path(element.Node, [top, to], Duration).OnComplete(() => UIBattleHelper.RecycleLooseEquip(element));
     }
 
     /// <summary>All that a piece wears, side by side.</summary>
@@ -46,13 +43,5 @@ static class ItemFlight
         for (int i = 0, flying = 0; worn.swigCPtr != 0 && i < worn.equips.Count; i++)
             if (worn.equips[i].id is not 0 and var item)
                 Play(item, from + new Vector3(Distance * flying++, 0, 0));
-    }
-
-    static void Land(UIEquipElement element)
-    {
-        element.Node.LocalScale = Vector3.One;
-        element.ClearView();
-        element.SetTriggerActive(true);
-        SceneObjectPoolMgr.Recycle(element.Node);
     }
 }

@@ -89,10 +89,7 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
 
     void Begin()
     {
-        _copy = UIBattleHelper.CreatEquipElement(_item)!;
-        _copy.SetTriggerActive(false);
-        _copy.ResetSize(UIEquipElement.Size, UIEquipElement.Size);
-        _copy.Node.ResetTransfrom(UIBattleMirevoMode.Instance.Node);
+        _copy = UIBattleHelper.CreatLooseEquip(_item, UIBattleMirevoMode.Instance.Node)!;
         _isKept = BattleHeroTipElement.Instance is { IsOpen: true };
         if (_item.ChessEntity != default)
             Hand.SetChessmanInfoActive(new UIChessData(_item.ChessEntity));
@@ -135,8 +132,6 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
         if (_copy is not { } copy)
             return;
         _copy = null;
-        copy.ClearView();
-        copy.SetTriggerActive(true);
-        SceneObjectPoolMgr.Recycle(copy.Node);
+        UIBattleHelper.RecycleLooseEquip(copy);
     }
 }

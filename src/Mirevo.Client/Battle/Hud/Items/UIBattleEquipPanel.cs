@@ -102,12 +102,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
-        InputListenerManager.RegisterInputEvent(Button_Equip, new InputCallback
-        {
-            ClickCallBack = OnClickEquipWarehouse,
-            LongPressCallBack = Explain,
-            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
-        }, PriorityType.UI);
+        UIBubbleTips.RegisterButton(Button_Equip, OnClickEquipWarehouse,
+            static () => new(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")));
         UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
             CloseCallback = LeaveView });
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
@@ -160,13 +156,6 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         Text_EquipSelectCount.Content = Utility.ToCachedString(gifts);
     }
 
-    void Explain()
-    {
-        var help = new TextBubbleTipData(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4"));
-        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-            new BubbleTipViewData(Button_Equip, help, false, UIBubbleTipElement.AdaptionDir.Top));
-    }
-
     void OnClickEquipWarehouse()
     {
         AudioManager.PlayEffect("Sound/UI:equipbtn");
@@ -211,14 +200,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         var entities = BattleWorld.instance!.entityManager;
         foreach (var (handle, item) in player.currentItemHandleMap.ToArray())
-        {
-            if (entities.Has<RemoveState>(item))
-                continue;
-            var picked = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipPick,
-                PlayerPresenter = player.playerCPPCore, Handle = handle };
-            BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref picked);
-            BattleLogicHelper.LockController.req_PickItem(handle);
-        }
+            if (!entities.Has<RemoveState>(item))
+                EquipmentCollider.PickUp(player, handle);
     }
 
     void FreshButton() => ImageSwitch_EquipButton.SetImage(IsOpen ? 1 : Player is { playerCPPCore.bag_items.Count: 0 } ? 2 : 0);

@@ -74,9 +74,7 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
             Close();
             return;
         }
-        var isFighting = Button_InChessman.Node.ActiveSelf && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE;
-        if (Rect_BattleComposeTip.ActiveSelf != isFighting)
-            Rect_BattleComposeTip.SetActive(isFighting);
+        Rect_BattleComposeTip.SetActive(Button_InChessman.Node.ActiveSelf && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
     }
 
     void OnOpen(object? parameter)

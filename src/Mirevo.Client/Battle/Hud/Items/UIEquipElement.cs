@@ -91,11 +91,8 @@ public partial class UIEquipElement : UILink
         if (Image_Cooling == null || Text_Cooling == null)
             return;
         var isCooling = left > 0 && all > 0;
-        if (Image_Cooling.Node.ActiveSelf != isCooling)
-        {
-            Image_Cooling.Node.SetActive(isCooling);
-            Text_Cooling.Node.SetActive(isCooling);
-        }
+        Image_Cooling.Node.SetActive(isCooling);
+        Text_Cooling.Node.SetActive(isCooling);
         if (!isCooling)
             return;
         Image_Cooling.EaseWedge(left / all);

@@ -3,6 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>What happens to the players of a match, as lines that fly over the table.</summary>
 static class BattleNews
 {
+    /// <summary>Of the local player's name.</summary>
+    public const string OwnColor = "5EB026";
+
     /// <summary>Invisible. After it, nothing is a tag.</summary>
     const char Joiner = '\u200B';
 

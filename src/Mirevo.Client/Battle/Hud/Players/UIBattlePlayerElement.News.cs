@@ -124,7 +124,7 @@ public partial class UIBattlePlayerElement
         var stars = new Sprite?[card.CardLvl];
         Array.Fill(stars, isBest ? panel.Sprite_Barrage_Star : panel.Sprite_Barrage_StarWhite);
         BattleNews.Tell(
-            TextFontSize(BattleNews.NameOf(Player!), size, Player == BattleLogicHelper.HostPlayer ? "5EB026" : "FFFFFF"),
+            TextFontSize(BattleNews.NameOf(Player!), size, Player == BattleLogicHelper.HostPlayer ? BattleNews.OwnColor : "FFFFFF"),
             panel.Sprite_Barrage_Dir,
             TextFontSize(card.LocalizedName, size, isBest ? "E0B977" : "FFFFFF"),
             stars);

@@ -99,6 +99,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         ShowOut(false);
         SetFolded(false);
         TakeEffects();
+        FreshRoundResultCombo();
         FreshView();
         HideWords();
         micTips.BindPlayer(playerData);
@@ -143,14 +144,14 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     {
         var player = Player!;
         var state = player.playerCPPCore;
-        Show(Image_Select.Node, player == BattleLogicHelper.LockPlayer);
+        Image_Select.Node.SetActive(player == BattleLogicHelper.LockPlayer);
         var hp = Utility.ToCachedString(state.current_hp);
         (Text_HP.Content, Text_FoldedHp.Content) = (hp, hp);
         Text_Money.Content = Utility.ToCachedString(state.current_gold);
         Text_Level.Content = Utility.ToCachedString(state.current_level);
         IsFight = !state.is_dead && player.IsFighting;
         if (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
-            Show(ImageSwitch_ResultTip.Node, false);
+            ImageSwitch_ResultTip.Node.SetActive(false);
         MoveHp(LengthOf(state));
         HeadGrayGraphics.SetGray(player != BattleLogicHelper.HostPlayer && !state.online_status && !player.Data.IsComputer);
         if ((state.is_dead || state.current_hp <= 0) && !_isOut) // who gives up keeps the health
@@ -169,12 +170,6 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     {
         if (Player is not null && BattleLogicHelper.Context.swigCPtr != 0)
             FreshView();
-    }
-
-    static void Show(Node node, bool isShown)
-    {
-        if (node.ActiveSelf != isShown)
-            node.SetActive(isShown);
     }
 
     static float LengthOf(PlayerPresentation state) =>

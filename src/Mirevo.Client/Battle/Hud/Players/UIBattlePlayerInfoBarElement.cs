@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Everything that can be known of a player, as a row in the window with the details.</summary>
 public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<PlayerDataUpdateEvent>
 {
-    static readonly Color _own = Palette.Of("#5EB026"), _ownTold = Palette.Of("#C39305");
+    static readonly Color _own = Palette.Of("#" + BattleNews.OwnColor), _ownTold = Palette.Of("#C39305");
 
     /// <summary>A click shows the player's board.</summary>
     public RectNode PlayerIconPoint;

@@ -133,8 +133,7 @@ public partial class UIBattlePlayerPanel
 
     void FreshDetails()
     {
-        if (Button_OpenDes.Node.ActiveSelf == IsForbiddenDesWindow)
-            Button_OpenDes.Node.SetActive(!IsForbiddenDesWindow);
+        Button_OpenDes.Node.SetActive(!IsForbiddenDesWindow);
         if (!DesCanvas.Enabled)
             return;
         var info = UIBattleInfoPanel.Instance;

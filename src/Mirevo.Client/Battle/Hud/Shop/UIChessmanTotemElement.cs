@@ -28,10 +28,8 @@ public class UIChessmanTotemElement : Component
         _showFetterProgress = data is { isHero: true, isInShop: true };
         _shown = 0;
         ChildCacheDict.Clear();
-        foreach (var race in data.Res!.Races)
-            Show(race, isCanClick);
-        foreach (var profession in data.Res.Professions)
-            Show(profession, isCanClick);
+        foreach (var synergy in data.Res!.Synergies)
+            Show(synergy, isCanClick);
         for (var i = _shown; i < _signs.Count; i++)
             _signs[i].Node.SetActive(false);
         OnlyRefreshWhenOpen();

@@ -20,17 +20,10 @@ public partial class UIHeroSelectPanel
 
     void RegisterButtons()
     {
-        Register(GuideButton_Fresh.Node, OnClickFresh, "Battle_Title_Refresh", "Battle_Tips_13");
-        Register(GuideButton_Lock.Node, OnClickLock, "Battle_Title_Lock", "Battle_Tips_14");
+        UIBubbleTips.RegisterButton(GuideButton_Fresh.Node, OnClickFresh, static () => Help("Battle_Title_Refresh", "Battle_Tips_13"));
+        UIBubbleTips.RegisterButton(GuideButton_Lock.Node, OnClickLock, static () => Help("Battle_Title_Lock", "Battle_Tips_14"));
 
-        static void Register(Node button, Action click, string title, string help) => InputListenerManager.RegisterInputEvent(button, new InputCallback
-        {
-            ClickCallBack = click,
-            LongPressCallBack = () => UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
-                new BubbleTipViewData(button, new TextBubbleTipData(Localization.GetText(title), "", Localization.GetText(help)), false,
-                    UIBubbleTipElement.AdaptionDir.Top)),
-            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text),
-        }, PriorityType.UI);
+        static TextBubbleTipData Help(string title, string text) => new(Localization.GetText(title), "", Localization.GetText(text));
     }
 
     void UnregisterButtons()

@@ -14,7 +14,7 @@ public class UIHeroSelectPanelOrangeCardItem : Component
         UIBattleHelper.GetChessmanSimpleElement(Head)?.FreshView(new ChessCardData(hero), false, UIHeroSimpleIconElement.ETriggerTipTp.Press,
             isSkillShort: true);
         var place = 0;
-        foreach (var synergy in hero.Races.Concat(hero.Professions).Take(Totems.Length))
+        foreach (var synergy in hero.Synergies.Take(Totems.Length))
             Totems[place++]!.FreshView(synergy, isCanClick: true);
         for (; place < Totems.Length; place++)
             Totems[place]!.Node.SetActive(false);

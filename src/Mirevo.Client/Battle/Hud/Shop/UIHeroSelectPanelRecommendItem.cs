@@ -46,7 +46,7 @@ public class UIHeroSelectPanelRecommendItem : Component
         {
             Signs[i]!.Node.SetActive(i < lineUp.Identitys.Count);
             if (i < lineUp.Identitys.Count)
-                Signs[i]!.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(lineUp.Identitys[i].Id)));
+                Signs[i]!.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(lineUp.Identitys[i].Id));
         }
     }
 

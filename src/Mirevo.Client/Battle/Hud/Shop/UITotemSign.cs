@@ -11,7 +11,7 @@ public class UITotemSign : Component
     public void FreshView(uint id, bool isCanClick)
     {
         Id = id;
-        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(id)));
+        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(id));
         Steps.ClearView();
         if (isCanClick)
             InputListenerManager.RegisterInputEvent(Node,

@@ -34,7 +34,7 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
         if (data is not UIGroupBuffProgress { Data: { Valid: true } synergy } entry)
             return;
         BuffView = entry;
-        Image_Buff.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(synergy.Id)));
+        Image_Buff.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy.Id));
         Text_Title.Content = synergy.LocalizationName;
         GroupEffectElement.FreshView(synergy.Id, synergy.EffectNum - 1, false);
         Node.SetActive(true);

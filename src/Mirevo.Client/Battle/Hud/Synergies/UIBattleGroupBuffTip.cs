@@ -25,7 +25,7 @@ public class UIBattleGroupBuffTip : Component
             BuffEffectContent.Child(i).SetActive(i < data.MaxProgressCount);
         for (var i = 0; i < ProgressActivePoints.Count; i++)
             ProgressActivePoints[i].SetActive(i < data.EffectNum);
-        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(data.Id)));
+        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(data.Id));
         if (tp != ShowType.None)
             SetBuffNameActive(tp == ShowType.NameShow);
     }

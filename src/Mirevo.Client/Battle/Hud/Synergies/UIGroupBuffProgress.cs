@@ -49,7 +49,7 @@ public class UIGroupBuffProgress : Component
             ProgressActivePoints[i].SetImage(data.IsLock ? 1 : 0);
             ProgressActivePoints[i].Node.SetActive(data.IsLock || i < data.EffectNum);
         }
-        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(data.Id)));
+        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(data.Id));
         Image_Lock.Node.SetActive(data.IsLock);
         Text_Name.Content = data.LocalizationName;
         Text_GrounpCount.Content = $"<color=#{(data.IsLock ? "bdc1c1" : "ffcf29")}>{data.ActiveCount}</color><color=#C7C7C7>/{data.MaxCount}</color>";

@@ -13,7 +13,7 @@ public class UITotemElement : Component
     {
         Data = data;
         Image_Icon.Node.SetActive(true);
-        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(data.Id)));
+        Image_Icon.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(data.Id));
         Text_Des.Content = $"<color=#8c8c8c>{data.LocalizationName}</color>  <color=#ffffff>{data.Count}</color>";
     }
 

@@ -10,7 +10,7 @@ public class UIGroupBuffTipView : UILink
     /// <summary>Also makes the view visible.</summary>
     public void FreshView(IdentityData data)
     {
-        Image_Buff.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(data.Id)));
+        Image_Buff.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(data.Id));
         Text_Title.Content = data.LocalizationName;
         GroupEffectElement.FreshView(data.Id, data.EffectNum - 1, false);
         Node.SetActive(true);

@@ -58,7 +58,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
 
     protected override void OnInitialize()
     {
-        var link = FindPanel("Panle");
+        FindPanel("Panle");
         _scrollRect = _textScrollView.Get<ScrollView>();
         _picRace.Node.SetActive(false);
         When(Localization.DataChgDlg, Close);

@@ -31,7 +31,7 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
 
     protected override void OnInitialize()
     {
-        var link = FindPanel("Panle");
+        FindPanel("Panle");
         When(Localization.DataChgDlg, Close);
     }
 

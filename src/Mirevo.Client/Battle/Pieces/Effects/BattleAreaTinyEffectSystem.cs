@@ -9,8 +9,6 @@ namespace Mirevo.Client.Battle;
 [RunBefore(typeof(BattleAreaPerfomerClearSystem))]
 public sealed class BattleAreaTinyEffectSystem : EntitySystem
 {
-    const int OnlyPlace = 1, Everything = -1;
-
     /// <summary>What to call for the elements of each entity, in their order.</summary>
     static readonly Dictionary<Entity, List<(object? Data, BattleBindPerformerSystem.OnCreateComplete? Callback)>> s_callback = [];
 
@@ -77,7 +75,8 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
             var (data, callback) = callbacks != null && i < callbacks.Count ? callbacks[i] : default;
             _binding.PushAutoDestroyCharacterBindEffect(entity, AttachTargetType.KeepWorld, infos[i].attachPos,
                 StringMap.Instance.GetValue(infos[i].resPath),
-                infos[i].offsetPosition, infos[i].autoKeepTime, infos[i].isBillboard ? OnlyPlace : Everything, data, callback);
+                infos[i].offsetPosition, infos[i].autoKeepTime,
+                infos[i].isBillboard ? (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT : AttachBonePositionComponent.FollowAll, data, callback);
         }
     }
 

@@ -38,6 +38,5 @@ public sealed class BattleLineEffectBindSystem : EntitySystem
     }
 
     Node? EndOf(Entity fighter, EffectBindSocket socket) =>
-        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.GetObject<ActorModelBinder>(shown.model) is { } binder
-            ? GetBindTransform(socket, binder) : null;
+        EffectOwners.FigureOf(fighter, Entities) is { } figure ? GetBindTransform(socket, figure) : null;
 }

@@ -8,7 +8,7 @@ public sealed partial class BattleNormalEffectInfoSystem
 
     internal void Attach(Entity effect, Entity owner, in EffectInfoRow row, in NormalEffectInfoData info)
     {
-        var flags = FollowAll;
+        var flags = AttachBonePositionComponent.FollowAll;
         if (Entities.Has<BuffPerformerType>(owner) && Entities.GetObject<Node>(effect) is { } node)
         {
             Turn(node, owner, row);
@@ -52,9 +52,7 @@ public sealed partial class BattleNormalEffectInfoSystem
     }
 
     Node? SocketOf(Entity fighter, in EffectInfoRow row) =>
-        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.GetObject<ActorModelBinder>(shown.model) is { } binder
-            ? BattleLogicHelper.GetBindTransform(row.Data.AttachSocket, binder)
-            : null;
+        EffectOwners.FigureOf(fighter, Entities) is { } figure ? BattleLogicHelper.GetBindTransform(row.Data.AttachSocket, figure) : null;
 
     void StartAtLaunch(Entity effect, Entity shot)
     {

@@ -9,7 +9,7 @@ namespace Mirevo.Client.Battle;
 public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
 {
     const float FadeTime = 5;
-    const int FollowAll = -1, FollowButSize = FollowAll & ~(int)AttachBonePositionComponent.AttachFlag.SCALE_SHIFT;
+    const int FollowButSize = AttachBonePositionComponent.FollowAll & ~(int)AttachBonePositionComponent.AttachFlag.SCALE_SHIFT;
 
     Query _loadingGroup = null!, _visibleRemoveGroup = null!;
     CreateSceneObjectExFromPool<(Entity Owner, NormalEffectInfoData Info)> _createAction = null!;

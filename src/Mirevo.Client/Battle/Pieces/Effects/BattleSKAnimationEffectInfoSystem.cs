@@ -9,7 +9,6 @@ namespace Mirevo.Client.Battle;
 public sealed class BattleSKAnimationEffectInfoSystem : EntitySystem
 {
     const float KeepTime = 5;
-    const int FollowAll = -1;
 
     Query _loadingGroup = null!, _visibleRemoveGroup = null!;
     CreateSceneObjectExFromPool<(Entity Owner, SKEffectInfo Info)> _createAction = null!;
@@ -51,7 +50,7 @@ public sealed class BattleSKAnimationEffectInfoSystem : EntitySystem
         else
             foreach (var path in paths)
                 _binding.PushAutoDestroyCharacterBindEffect(isFighter ? owner : info.targetEntity, row.Data.LocationRule,
-                    EffectBindSocket.None, path, default, KeepTime, FollowAll, null, null);
+                    EffectBindSocket.None, path, default, KeepTime, AttachBonePositionComponent.FollowAll, null, null);
         if (isFighter) _commands.RemoveComponent<SKEffectInfo>(owner, false);
         else _commands.AddComponent<LoadComplete>(owner, false);
     }

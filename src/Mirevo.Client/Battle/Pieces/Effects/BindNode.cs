@@ -34,7 +34,7 @@ public sealed partial class BattleBindPerformerSystem
         public string? resEffect;
         public Entity targetEntity;
 
-        /// <summary><see cref="AttachBonePositionComponent.AttachFlag"/>; -1 for all.</summary>
+        /// <summary>What it follows: any of <see cref="AttachBonePositionComponent.AttachFlag"/>.</summary>
         public int attachFlag;
         public Vector3 offset;
         public object? userData;

@@ -17,5 +17,9 @@ static class EffectOwners
         return entities.Has<CharacterPerformerType>(entity) ? entity : default;
     }
 
+    /// <summary>What effects on a fighter are tied to. Null while it has no figure.</summary>
+    public static ActorModelBinder? FigureOf(Entity fighter, EntityManager entities) =>
+        entities.TryGet<SinglePerformerData>(fighter, out var shown) ? entities.GetObject<ActorModelBinder>(shown.model) : null;
+
     static Entity Fighter(nint pointer) => BattleCharacterBridge.s_cache.GetValueOrDefault(pointer);
 }

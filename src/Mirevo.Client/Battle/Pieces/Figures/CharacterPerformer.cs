@@ -27,8 +27,6 @@ public class CharacterPerformer : Component
 
     public Animator? animator => _animator;
 
-    public AnimationId.Action CurrentAction => _currentAction;
-
     public void SetAction(AnimationId.Action action)
     {
         if (_animator == null || !Leave(action))

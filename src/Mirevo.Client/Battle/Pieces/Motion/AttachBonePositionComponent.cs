@@ -3,6 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>Follows a node, such as the hand of a figure.</summary>
 public class AttachBonePositionComponent : Component
 {
+    /// <summary>Every <see cref="AttachFlag"/>.</summary>
+    public const int FollowAll = -1;
+
     public Node? attachTransform;
     public Type type;
 

@@ -23,10 +23,6 @@ public static partial class PoolResProcessor
 
         public bool PersistentAsset { get; }
 
-        internal int UsedCount => _refrenceCount;
-
-        internal int IdleCount => _pool.Count;
-
         public void ComputeResKey()
         {
             _resKey = _sourceKey;

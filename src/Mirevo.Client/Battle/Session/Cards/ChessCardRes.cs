@@ -123,6 +123,9 @@ public class ChessCardRes
         }
     }
 
+    /// <summary>Races first.</summary>
+    public IEnumerable<uint> Synergies => Races.Concat(Professions);
+
     /// <returns>0 if there is no such piece.</returns>
     public static uint IdOld2New(uint id) => BattleChessCardResManager.EntityIdToChessIdMap.GetValueOrDefault(id);
 

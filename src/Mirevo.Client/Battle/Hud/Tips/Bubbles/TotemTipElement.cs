@@ -14,7 +14,7 @@ public class TotemTipElement : UIBubbleTipElement
             return;
         var reached = BattleLogicHelper.LockPlayer?.IdentityEffects.Find(synergy => synergy.Id == id).EffectNum ?? 0;
         Text_Title.Content = IdentityHelper.GetIdentityEffectName(BattleLogicHelper.GetSkillConfigure(id));
-        Image_Totem.SetSpriteDynamic(UIBattleHelper.GetTotemIcon(UIBattleHelper.TotemIdToIconId(id)));
+        Image_Totem.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(id));
         GroupEffectElement.FreshView(id, reached - 1, false);
     }
 

@@ -22,12 +22,12 @@ public partial class BattleHeroTipElement
     {
         Image_SkillCD.EaseWedge(shown.GetSkillCdRatio());
         var (left, plus) = (shown.GetSkillLeftTime(), shown.AtkPlus);
-        if (Changes(10, left))
+        if (Changes(Number.SkillPause, left))
         {
             Text_SkillCD.Node.SetActive(left != 0);
             Text_SkillCD.Content = Utility.ToCachedString(left);
         }
-        if (Changes(11, plus))
+        if (Changes(Number.SkillPlus, plus))
         {
             Text_SkillPlus.Node.SetActive(plus > 0);
             Text_SkillPlus.Content = Utility.ToCachedString(plus);

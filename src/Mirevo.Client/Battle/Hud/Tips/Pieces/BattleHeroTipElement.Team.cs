@@ -78,12 +78,6 @@ public partial class BattleHeroTipElement
         return mayLend;
     }
 
-    static void Show(Component control, bool isShown)
-    {
-        if (control.Node.ActiveSelf != isShown)
-            control.Node.SetActive(isShown);
-    }
-
     void BindTeamButtons()
     {
         Button_Give.OnClick.Add(OnGiveChessman);
@@ -97,12 +91,10 @@ public partial class BattleHeroTipElement
     {
         var player = BattleLogicHelper.LockPlayer!;
         var (canAsk, canGive, canReturn) = (_canAsk, CanGive(shown, player), CanReturn(shown, player));
-        Show(Button_AskFor, canAsk);
-        Show(Button_Give, canGive);
-        Show(Button_ShareCardReturn, canReturn);
-        var isAnyShown = canAsk || canGive || canReturn;
-        if (SideButtonContent.ActiveSelf != isAnyShown)
-            SideButtonContent.SetActive(isAnyShown);
+        Button_AskFor.Node.SetActive(canAsk);
+        Button_Give.Node.SetActive(canGive);
+        Button_ShareCardReturn.Node.SetActive(canReturn);
+        SideButtonContent.SetActive(canAsk || canGive || canReturn);
     }
 
     static bool CanAsk(CardShowView shown) =>

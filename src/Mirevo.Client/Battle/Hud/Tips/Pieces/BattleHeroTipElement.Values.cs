@@ -17,9 +17,12 @@ public partial class BattleHeroTipElement
     public Button Button_AttributeAction;
     public UITextValueElement DesWindow;
 
-    readonly int[] _shown = new int[12];
+    readonly int[] _shown = new int[Enum.GetValues<Number>().Length];
     UIChessmanTotemElement? _signs;
     bool _isChanged, _isFighting, _isToDescribe;
+
+    /// <summary>What is written only when it changes. <see cref="Values"/> begins with the attack.</summary>
+    enum Number { Hp, MaxHp, Mp, MaxMp, Attack, Speed, Range, Recovery, Armour, MagicArmour, SkillPause, SkillPlus }
 
     public void OpenDesWindow()
     {
@@ -60,12 +63,12 @@ public partial class BattleHeroTipElement
     {
         shown.ReFreshAttribte();
         var (hp, maxHp, mp, maxMp) = (shown.GetCurHp(), shown.GetMaxHp(), shown.GetCurMp(), shown.GetMaxMp());
-        if (Changes(0, hp) | Changes(1, maxHp))
+        if (Changes(Number.Hp, hp) | Changes(Number.MaxHp, maxHp))
         {
             ImageProgress_Hp.FreshValue(Share(hp, maxHp));
             Text_Hp.Content = $"{hp}/{maxHp}";
         }
-        if (Changes(2, mp) | Changes(3, maxMp))
+        if (Changes(Number.Mp, mp) | Changes(Number.MaxMp, maxMp))
         {
             MpContent.SetActive(maxMp > 0);
             var share = Share(mp, maxMp);
@@ -74,18 +77,18 @@ public partial class BattleHeroTipElement
             ImageProgress_Mp.FreshValue(share);
             Text_Mp.Content = $"{mp}/{maxMp}";
         }
-        if (Changes(4, shown.GetCurAtk()))
-            Write(0, Utility.ToCachedString(shown.GetCurAtk()));
-        if (Changes(5, (int)(shown.AtkSpeed * 100)))
-            Write(1, shown.GetCurAtkSpeed());
-        if (Changes(6, shown.AtkDistance))
-            Write(2, shown.GetCurAtkDistance());
-        if (Changes(7, shown.HpRecover))
-            Write(3, shown.GetCurHpRecover());
-        if (Changes(8, shown.Armor))
-            Write(4, shown.GetCurArmor());
-        if (Changes(9, shown.MagicArmor))
-            Write(5, shown.GetCurMagicArmor());
+        if (Changes(Number.Attack, shown.GetCurAtk()))
+            Write(Number.Attack, Utility.ToCachedString(shown.GetCurAtk()));
+        if (Changes(Number.Speed, (int)(shown.AtkSpeed * 100)))
+            Write(Number.Speed, shown.GetCurAtkSpeed());
+        if (Changes(Number.Range, shown.AtkDistance))
+            Write(Number.Range, shown.GetCurAtkDistance());
+        if (Changes(Number.Recovery, shown.HpRecover))
+            Write(Number.Recovery, shown.GetCurHpRecover());
+        if (Changes(Number.Armour, shown.Armor))
+            Write(Number.Armour, shown.GetCurArmor());
+        if (Changes(Number.MagicArmour, shown.MagicArmor))
+            Write(Number.MagicArmour, shown.GetCurMagicArmor());
         if (_isToDescribe && DesWindow.Node.ActiveSelf)
             Describe(shown);
         shown.DisposeAtt();
@@ -109,19 +112,15 @@ public partial class BattleHeroTipElement
             Localization.GetText("UIBattle_Attribute_07", [shown.ToPlayerDamage()]));
     }
 
-    bool Changes(int place, int value)
+    bool Changes(Number number, int value)
     {
-        var isNew = _shown[place] != value;
-        _shown[place] = value;
+        var isNew = _shown[(int)number] != value;
+        _shown[(int)number] = value;
         _isToDescribe |= isNew;
         return isNew;
     }
 
-    void Write(int place, string text)
-    {
-        if (place < Values.Length && Values[place] is { } value)
-            value.Content = text;
-    }
+    void Write(Number number, string text) => Values[number - Number.Attack]!.Content = text;
 
     static float Share(int value, int all) => all <= 0 ? 0 : (float)value / all;
 }

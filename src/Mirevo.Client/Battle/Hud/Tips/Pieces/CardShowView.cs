@@ -8,7 +8,10 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public partial class CardShowView(UIChessData chessData)
 {
-    const float UnitsPerCell = 100, MeleeRange = 2;
+    /// <summary>Of ranges, in the tables and in fights.</summary>
+    internal const float UnitsPerCell = 100;
+
+    const float MeleeRange = 2;
 
     public UIChessData ChessData = chessData;
 

@@ -10,7 +10,6 @@ public sealed class BattleJingJiSystem : EntitySystem
 {
     const string RES_NAME = "effect/templates/battle/h074:h074s1_fx_skill";
     const float FirstLength = .01f, ShortestTime = .2f, LongestTime = .51f;
-    const int FollowAll = 7;
 
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity Owner, Node Figure, JingjiInfo Thorn)> _create = null!;
@@ -55,7 +54,7 @@ public sealed class BattleJingJiSystem : EntitySystem
         var node = Entities.GetObject<Node>(effect)!;
         var follower = node.GetOrAdd<AttachBonePositionComponent>();
         (follower.attachTransform, follower.offset, follower.flag) = (CommonHelper.FindRecurveChild(figure, thorn.boneName) ?? figure,
-            thorn.localPosition, FollowAll);
+            thorn.localPosition, AttachBonePositionComponent.FollowAll);
         node.Rotation = Facing.Along(thorn.forward);
         if (node.Children.FirstOrDefault() is { } shape) shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
         _commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);

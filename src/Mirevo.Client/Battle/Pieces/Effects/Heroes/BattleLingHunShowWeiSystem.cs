@@ -9,7 +9,6 @@ namespace Mirevo.Client.Battle;
 public sealed class BattleLingHunShowWeiSystem : EntitySystem
 {
     const float KeepTime = 5;
-    const int FollowAll = -1;
 
     readonly string[] _paths = new string[4];
     Query _loading = null!;
@@ -63,6 +62,7 @@ public sealed class BattleLingHunShowWeiSystem : EntitySystem
             Entities.Add(effect, new LineEffectData { startCharacterEntity = owner, endCharacterEntity = target });
         }
         else _binding.PushBindEffect(piece == Piece.Other ? target : owner, AttachTargetType.KeepWorld,
-            piece == Piece.Ground ? EffectBindSocket.None : EffectBindSocket.e_spine, effect, default, true, KeepTime, FollowAll);
+            piece == Piece.Ground ? EffectBindSocket.None : EffectBindSocket.e_spine, effect, default, true, KeepTime,
+            AttachBonePositionComponent.FollowAll);
     }
 }

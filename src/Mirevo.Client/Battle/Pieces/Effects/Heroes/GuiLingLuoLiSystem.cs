@@ -54,7 +54,7 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
     /// <returns>Null while the caster has no figure.</returns>
     BonePull? Begin(Entity shot)
     {
-        if (ModelOf(EffectOwners.SourceOf(shot, Entities)) is not { Anim: { } animator } binder) return null;
+        if (EffectOwners.FigureOf(EffectOwners.SourceOf(shot, Entities), Entities) is not { Anim: { } animator } binder) return null;
         var bone = animator.Node.Name.Contains(OwnWeapon) ? binder.WeaponEftNode1?.Parent : CommonHelper.FindRecurveChild(binder.Node, PulledBone);
         return bone == null ? null : new BonePull(animator, bone);
     }
@@ -62,12 +62,8 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
     Vector3 TargetOf(Entity shot)
     {
         var place = BattleLogicHelper.GetAreaScenePosition(shot, Entities);
-        return ModelOf(BattleLogicHelper.GetSkillObjectEntityTargetEntity(shot, Entities)) is { } binder
+        return EffectOwners.FigureOf(BattleLogicHelper.GetSkillObjectEntityTargetEntity(shot, Entities), Entities) is { } binder
             ? place with { Y = BattleLogicHelper.GetBindTransform(EffectBindSocket.e_spine, binder).Position.Y }
             : place;
     }
-
-    ActorModelBinder? ModelOf(Entity fighter) =>
-        Entities.TryGet<SinglePerformerData>(fighter, out var shown) && Entities.Exists(shown.model)
-            ? Entities.GetObject<ActorModelBinder>(shown.model) : null;
 }

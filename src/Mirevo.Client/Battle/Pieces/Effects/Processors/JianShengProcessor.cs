@@ -3,15 +3,13 @@ namespace Mirevo.Client.Battle;
 /// <summary>Shows an effect on the caster for as long as the skill object is there.</summary>
 public class JianShengProcessor : BattleEffectInfoCharacterProcessor.IProcessor
 {
-    const int FollowAll = -1;
-
     public void OnApply(Entity eEntity, EntityManager eManager)
     {
         var source = EffectOwners.SourceOf(eEntity, eManager);
         if (!eManager.Has<SkillAnimEffectInfo>(source) || BattleWorld.instance is not { bindEffectSystem: { } binding }) return;
         if (BattleLogicHelper.GetJianshengAnimConfig(new BattleSkillObject(eManager.Get<CPPPtr>(eEntity).cppPointer, false).id) is { } config)
             eManager.Write<SkillAnimEffectInfo>(source).handle = binding.AddCharacterBindEffect(source, AttachTargetType.SnapToTarget, config.pos,
-                SkinHelper.GetEffectSkinPathAutoCheck(config.effectUrl, source), default, FollowAll, null);
+                SkinHelper.GetEffectSkinPathAutoCheck(config.effectUrl, source), default, AttachBonePositionComponent.FollowAll, null);
         FighterLook.Act(source, eManager, AnimationId.Action.SKILL_2);
     }
 

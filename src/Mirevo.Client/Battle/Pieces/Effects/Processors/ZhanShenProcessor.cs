@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 public class ZhanShenProcessor : BattleEffectInfoCharacterProcessor.IProcessor
 {
     const float EffectTime = 3;
-    const int FollowAll = -1;
 
     public void OnApply(Entity eEntity, EntityManager eManager)
     {
@@ -18,5 +17,6 @@ public class ZhanShenProcessor : BattleEffectInfoCharacterProcessor.IProcessor
     public void OnRemove(Entity eEntity, EntityManager eManager) { }
 
     static void Bind(Entity owner, EffectBindSocket socket, string effect) => BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(
-        owner, AttachTargetType.SnapToTarget, socket, SkinHelper.GetEffectSkinPathAutoCheck(effect, owner), default, EffectTime, FollowAll, null, null);
+        owner, AttachTargetType.SnapToTarget, socket, SkinHelper.GetEffectSkinPathAutoCheck(effect, owner), default, EffectTime,
+        AttachBonePositionComponent.FollowAll, null, null);
 }
