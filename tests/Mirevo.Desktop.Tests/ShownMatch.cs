@@ -68,6 +68,28 @@ sealed class ShownMatch : IDisposable
         });
     }
 
+    /// <summary>The player has lost the connection and is back: the match has gone on meanwhile, and the client knows nothing of it.</summary>
+    /// <param name="name">As it was begun.</param>
+    /// <param name="isLoaded">Ends the loading screen.</param>
+    public void Return(string name, Func<bool> isLoaded)
+    {
+        var context = BattleWorld.instance!.cppCoreDefine!;
+        var server = context.frameProcessor;
+        context.frameProcessor = null;
+        BattleWorld.instance.Dispose();
+        Until(() => BattleWorld.instance == null);
+        SceneObjectPoolMgr.ClearAll();
+        EngineResLoader.UnloadAll();
+        Assert.True(MatchShow.Build(name));
+        BattleLogicHelper.CreateInfo!.IsNoLoading = false;
+        context = BattleWorld.instance!.cppCoreDefine!;
+        context.frameProcessor!.Dispose();
+        context.frameProcessor = server;
+        Until(() => context.isChessPlayerInitOver && isLoaded());
+        context.InitClientPlayerController();
+        UIBattleMirevoMode.Instance.StartGame();
+    }
+
     /// <param name="place">On the board being watched.</param>
     public void Press(Vector3 place)
     {

@@ -43,6 +43,18 @@ public class PlayerRowTests
         match.Until(() => place.Node.Children.Any(static child => SceneObjectPool.GetPoolKeyByGo(child) == PieceRings.Effect), seconds: 3);
     }
 
+    [Fact]
+    public void WhoComesBackSeesTheStreaks()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(10, ERoundPhase.RP_BUILD_FORMATION);
+        match.Return("match", isLoaded: static () => true);
+        var wins = match.Player.playerCPPCore.continue_winning;
+        var sign = Players.BattlePlayerSimpleList[match.Index].Text_ContinueCount;
+        Assert.Equal((true, true, $"{wins}"), (wins >= 5, sign.Node.ActiveSelf, sign.Content));
+    }
+
     /// <summary>The mate's board lies at the right.</summary>
     [Theory]
     [InlineData(-3, 0, true), InlineData(3, 0, false), InlineData(0, 3, true)]

@@ -26,29 +26,24 @@ public class VisitTests
         Assert.Equal((0, 0), (SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridX, SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridY));
     }
 
-    /// <summary>A lost connection ends the client's match in the midst of a fight, and the next one begins in the same fight.</summary>
-    [Fact]
-    public void WhoComesBackIntoAFightSeesItAsBefore()
+    /// <summary>After a lost connection the client builds the match anew, and the fight may begin while it does.</summary>
+    [Theory]
+    [InlineData(ERoundPhase.RP_PREPARE_BATTLE)]
+    [InlineData(ERoundPhase.RP_BATTLE)]
+    public void WhoComesBackIntoAFightSeesItAsBefore(ERoundPhase phase)
     {
-        const int Round = 4;
         using var match = new ShownMatch("match-team");
-        match.GoTo(Round, ERoundPhase.RP_BATTLE);
-        AssertIsSeen();
-
-        BattleWorld.instance!.Dispose();
-        match.Until(() => BattleWorld.instance == null);
-        Assert.True(MatchShow.Build("match-team"));
-        match.Server.setRound(Round, false);
-        for (var phase = ERoundPhase.RP_BUILD_FORMATION; phase != ERoundPhase.RP_BATTLE; phase++) match.Server.goNextStage();
-        match.Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BATTLE });
-        AssertIsSeen();
-
-        void AssertIsSeen()
+        match.PlaceArmy();
+        match.GoTo(4, phase);
+        match.Return("match-team", isLoaded: () => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
+        match.Run(1);
+        var turned = BattleWorld.instance!.battleClientData.playerInvertMap;
+        Assert.All(BattleLogicHelper.PlayerList, player =>
         {
-            match.Run(1);
-            var turned = BattleWorld.instance!.battleClientData.playerInvertMap;
-            Assert.All(BattleLogicHelper.PlayerList, player => Assert.Equal(!player.playerCPPCore.isCurrentHome, turned[(int)player.ID]));
-            Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));
-        }
+            Assert.Equal(!player.playerCPPCore.isCurrentHome, turned[(int)player.ID]);
+            Assert.Equal([player.ID, player.battleAreaLogic.EnemyId], player.battleAreaLogic.ChessPlayers.Select(avatar => avatar.Player.ID));
+            Assert.Equal(player.playerCPPCore.battle_results.Count < 4, player.IsFighting);
+        });
+        Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class CPPBridgeAreaLogic
 
     void Add(uint playerId, bool isEnemy)
     {
-        if (BattleLogicHelper.GetPlayer(playerId) is not { } player)
+        if (BattleLogicHelper.GetPlayer(playerId) is not { } player || ChessPlayers.Exists(there => there.Player == player))
             return;
         var avatar = new BattleChessPlayerPerformer();
         ChessPlayers.Add(avatar);

@@ -16,6 +16,8 @@ public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>,
             IsFighting = true;
             CacheData.ChessmanStatDict.Clear();
         }
+        else if (eventData.Phase == ERoundPhase.RP_BATTLE) // whoever comes back into it hasn't heard of the beginning
+            IsFighting = playerCPPCore.battle_results.Count < BattleLogicHelper.Context.currentRound;
         else if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)
         {
             IsFighting = false;

@@ -8,8 +8,6 @@ public class UIScrollNumbersTips : Component
     /// <summary>In seconds. Tolerance for comparing times.</summary>
     const float Tolerance = .001f;
 
-    static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
-
     /// <summary>The digits, starting with the last one.</summary>
     public List<TextGraphic> Numbers = [];
 
@@ -87,9 +85,9 @@ public class UIScrollNumbersTips : Component
         _tweener.Clear();
         for (var (i, rest) = (0, Math.Abs(v)); i < Numbers.Count; i++, rest /= 10)
             if (isTween)
-                RollDigit(i, digits[rest % 10]);
+                RollDigit(i, Utility.ToCachedString(rest % 10));
             else
-                Numbers[i].Content = digits[rest % 10];
+                Numbers[i].Content = Utility.ToCachedString(rest % 10);
     }
 
     /// <summary>Stops rolling when hidden.</summary>

@@ -2,7 +2,7 @@ namespace Mirevo.Client.UI;
 
 public static class RowCopies
 {
-    extension<TRow>(List<TRow> rows) where TRow : UILink
+    extension<TRow>(List<TRow> rows) where TRow : Component
     {
         /// <summary>Shows a copy of a template for each value. Copies that are left over are hidden, and used again later.</summary>
         public void ShowFor<TValue>(IReadOnlyList<TValue> values, TRow template, Node parent, Action<TRow, TValue> fill)

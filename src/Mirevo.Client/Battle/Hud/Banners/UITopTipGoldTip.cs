@@ -17,22 +17,13 @@ public class UITopTipGoldTip : Component
     public void FreshView(GoldViewData?[] goldDatas, bool isPlayAnim)
     {
         Node.SetActive(true);
-        for (var i = 0; i < Math.Max(goldDatas.Length, _goldValues.Count); i++)
+        GoldViewData[] earned = [.. goldDatas.OfType<GoldViewData>().Where(static gold => gold.Value != 0)];
+        _goldValues.ShowFor(earned, _goldValueElement, _goldValueElement.Node.Parent!, (line, gold) =>
         {
-            var data = i < goldDatas.Length ? goldDatas[i] : null;
-            if (data is null or { Value: 0 })
-            {
-                if (i < _goldValues.Count)
-                    _goldValues[i].Node.SetActive(false);
-                continue;
-            }
-            while (_goldValues.Count <= i)
-                _goldValues.Add(_goldValueElement.Node.Copy(_goldValueElement.Node.Parent).Get<UITextValueElement>()!);
-            _goldValues[i].Node.SetActive(true);
-            _goldValues[i].SetValue(data.Label, $"+{data.Value}");
+            line.SetValue(gold.Label, $"+{gold.Value}");
             if (isPlayAnim)
-                UITopTipWindow.Instance.StartRoutine(SendCoin(_goldValues[i].Node));
-        }
+                UITopTipWindow.Instance.StartRoutine(SendCoin(line.Node));
+        });
     }
 
     /// <summary>One coin flies from a place to the purse.</summary>

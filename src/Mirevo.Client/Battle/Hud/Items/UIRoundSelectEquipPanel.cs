@@ -115,14 +115,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         CurSelectRound = (int)gifts.round;
         Text_RoundTip.Content = Localization.GetText("UIBattle_Info_25", [CurSelectRound]);
         Horizon_Content.SetActive(rounds.Count > 1);
-        for (var i = 0; i < Math.Max(rounds.Count, _roundSelectButtons.Count); i++)
-        {
-            if (i == _roundSelectButtons.Count)
-                _roundSelectButtons.Add(RoundButton.Node.Copy(Horizon_Content).Get<UIRoundSelectButton>()!);
-            _roundSelectButtons[i].Node.SetActive(i < rounds.Count);
-            if (i < rounds.Count)
-                _roundSelectButtons[i].FreshView((int)rounds[i].round, rounds[i].round == CurSelectRound);
-        }
+        _roundSelectButtons.ShowFor(rounds, RoundButton, Horizon_Content,
+            (button, offer) => button.FreshView((int)offer.round, offer.round == CurSelectRound));
         ShowGifts(gifts);
     }
 
@@ -256,20 +250,10 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     void ShowGifts(EquipNPickNStruct gifts)
     {
         _owned.Read();
-        var shown = 0;
-        for (int i = 0, count = gifts.targets.Count; i < count; i++)
-        {
-            if (gifts.force_pick && i != gifts.force_pick_idx)
-                continue;
-            if (shown == _equipSelects.Count)
-                _equipSelects.Add(Gift.Node.Copy(Horizon_EquipContent).Get<UIEquipSelectElement>()!);
-            _equipSelects[shown].Node.SetActive(true);
-            _equipSelects[shown++].SetData(i, gifts.targets[i]);
-        }
-        for (var i = shown; i < _equipSelects.Count; i++)
-            _equipSelects[i].Node.SetActive(false);
+        int[] offered = [.. Enumerable.Range(0, gifts.targets.Count).Where(place => !gifts.force_pick || place == gifts.force_pick_idx)];
+        _equipSelects.ShowFor(offered, Gift, Horizon_EquipContent, (gift, place) => gift.SetData(place, gifts.targets[place]));
         Layout.Now((RectNode)Window);
-        for (var i = 0; i < shown; i++)
-            _equipSelects[i].FreshView();
+        foreach (var gift in _equipSelects.Take(offered.Length))
+            gift.FreshView();
     }
 }

@@ -99,6 +99,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         ShowOut(false);
         SetFolded(false);
         TakeEffects();
+        FreshRoundResultCombo();
         FreshView();
         HideWords();
         micTips.BindPlayer(playerData);

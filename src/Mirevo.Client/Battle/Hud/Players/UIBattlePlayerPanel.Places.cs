@@ -25,6 +25,9 @@ public partial class UIBattlePlayerPanel
     readonly List<FightOrder.Fighter> _fighters = [];
     readonly List<FightOrder.Place> _places = [];
 
+    /// <summary>Players who fight on one board.</summary>
+    static int FightSize => IsTeam ? 4 : 2;
+
     /// <summary>All players in the order of their places.</summary>
     public virtual void FreshPlayerRank()
     {
@@ -79,7 +82,7 @@ public partial class UIBattlePlayerPanel
                 EmptyContent.Add(child);
         }
         var players = BattleLogicHelper.PlayerList.Count;
-        var shown = players + players % (IsTeam ? 4 : 2);
+        var shown = players + players % FightSize;
         for (var i = 0; i < PointContent.Count; i++)
             PointContent[i].SetActive(i < shown);
         if (IsTeam)
@@ -133,9 +136,8 @@ public partial class UIBattlePlayerPanel
             copy.Node.SetActive(false);
         for (var i = 0; i < _places.Count; i++)
             Stand(_places[i], i);
-        var group = IsTeam ? 4 : 2;
         for (var i = 0; i < BattlePlayerCatchList.Count; i++)
-            Join(BattlePlayerCatchList[i], i * group, i * group + group - 1);
+            Join(BattlePlayerCatchList[i], i * FightSize, (i + 1) * FightSize - 1);
     }
 
     void Stand(FightOrder.Place place, int index)

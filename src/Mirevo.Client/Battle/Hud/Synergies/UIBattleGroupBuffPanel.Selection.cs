@@ -40,7 +40,7 @@ public partial class UIBattleGroupBuffPanel
         if (entry == null || Player is null)
             return;
         (CurSelectGroupBuff, CurShowIdentityData, entry.IsSelect) = (entry, entry.Data, true);
-        if (!IsOpenDes && entry.GetBuffProgress() >= 1 | entry.Data.IsLock)
+        if (!IsOpenDes && (entry.GetBuffProgress() >= 1 || entry.Data.IsLock))
             SetUnActiveView(true);
         Explain(entry);
         _glow.Mark(entry.Data);

@@ -38,17 +38,12 @@ public class UIGroupEffectElement : Component
             Text_Des.Content = Localization.GetText(synergy.IsClass ? "picBook_ProfessionDes" : "picBook_RaceDes");
         var tiers = Math.Min(MostRows, IdentityHelper.GetIdentityMaxCount(synergy.SheetData));
         TextValueElement.Node.SetActive(false);
-        for (var i = 0; i < tiers; i++)
+        _effectDesList.ShowFor([.. Enumerable.Range(0, tiers)], TextValueElement, ContentPoint, (row, tier) =>
         {
-            if (i == _effectDesList.Count)
-                _effectDesList.Add(TextValueElement.Node.Copy(ContentPoint).Get<UITextValueElement>()!);
-            var row = _effectDesList[i];
-            row.Node.SetActive(true);
-            row.SetValue(IdentityHelper.GetIdentityEffectNeedCount(synergy.SheetData, i), IdentityHelper.GetIdentityEffectDes(synergy.SheetConfigure, i));
-            row.Texts[1]!.Color = TipColors[i == activeIndex ? 1 : 0];
-        }
-        for (var i = tiers; i < _effectDesList.Count; i++)
-            _effectDesList[i].Node.SetActive(false);
+            row.SetValue(IdentityHelper.GetIdentityEffectNeedCount(synergy.SheetData, tier),
+                IdentityHelper.GetIdentityEffectDes(synergy.SheetConfigure, tier));
+            row.Texts[1]!.Color = TipColors[tier == activeIndex ? 1 : 0];
+        });
         if (Scroll_Des != null)
             Scroll_Des.VerticalPosition = 1;
     }

@@ -15,14 +15,8 @@ public class UITotemEffectElement : Component
             return;
         _data = data;
         _groupEffect_Totem.Node.SetActive(false);
-        _groupEffects.ForEach(static effect => effect.CloseView());
-        var shown = 0;
-        foreach (var synergy in piece.Synergies)
-        {
-            if (shown == _groupEffects.Count)
-                _groupEffects.Add(_groupEffect_Totem.Node.Copy(Node).Get<UIGroupEffectElement>()!);
-            _groupEffects[shown++].FreshView(synergy, activeIndex: -1, isSimpleDes);
-        }
+        _groupEffects.ShowFor([.. piece.Synergies], _groupEffect_Totem, Node,
+            (effect, synergy) => effect.FreshView(synergy, activeIndex: -1, isSimpleDes));
     }
 
     public void CloseView() => _data = default;

@@ -22,22 +22,11 @@ public partial class UIPopupChessTips
         _textCd2.Node.SetActive(res.isActiveSkills);
         _textCd.Node.SetActive(!res.isActiveSkills);
         _textCd.Content = _textCd2.Content = res.localizadSkillCDDes;
-        ShowSynergies([.. res.Synergies]);
+        _listPic.ShowFor([.. res.Synergies], _picRace, _picRace.Node.Parent!,
+            static (sign, synergy) => sign.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy)));
         ClearEquipment();
         if (_isOpenEquip)
             ShowEquipment(card);
-    }
-
-    void ShowSynergies(uint[] ids)
-    {
-        while (_listPic.Count < ids.Length)
-            _listPic.Add(_picRace.Node.Copy(_picRace.Node.Parent).Get<Image>()!);
-        for (var i = 0; i < _listPic.Count; i++)
-        {
-            _listPic[i].Node.SetActive(i < ids.Length);
-            if (i < ids.Length)
-                _listPic[i].SetSpriteDynamic(UIBattleHelper.GetSynergySprite(ids[i]));
-        }
     }
 
     /// <summary>Also shows empty slots.</summary>

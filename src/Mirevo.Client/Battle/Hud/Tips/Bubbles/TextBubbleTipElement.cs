@@ -19,18 +19,13 @@ public class TextBubbleTipElement : UIBubbleTipElement
         if (ViewData?.Data is not TextBubbleTipData data)
             return;
         Text_Title.Content = data.Title;
-        foreach (var line in _textInfoList)
-            line.Node.SetActive(false);
         var width = data.Infos is [{ } only] ? Math.Clamp(Text_Tip.Measure(only, float.PositiveInfinity).X, Narrow, Wide) : Narrow;
-        for (var i = 0; i < data.Infos.Length; i++)
+        _textInfoList.ShowFor(data.Infos, Text_Tip, TextContent, (line, info) =>
         {
-            if (i == _textInfoList.Count)
-                _textInfoList.Add(Text_Tip.Node.Copy(TextContent).Get<Text>()!);
-            var line = _textInfoList[i];
-            line.Node.SetActive(!string.IsNullOrEmpty(data.Infos[i]));
+            line.Node.SetActive(!string.IsNullOrEmpty(info));
             line.Node.GetOrAdd<LayoutElement>().PreferredWidth = width;
-            line.Content = data.Infos[i] ?? "";
-        }
+            line.Content = info ?? "";
+        });
     }
 
     protected override void OnClose()

@@ -68,7 +68,9 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
             UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(false, default);
             return;
         }
-        if (_isChanged | _isFighting != (_isFighting = shown.ChessData.CheckBattleCharacter(out _)) | _isFighting)
+        var wasFighting = _isFighting;
+        _isFighting = shown.ChessData.CheckBattleCharacter(out _);
+        if (_isChanged || wasFighting || _isFighting)
             FreshAttribute(shown);
         ShowSkill(shown);
         ShowResting(shown.ChessData);
