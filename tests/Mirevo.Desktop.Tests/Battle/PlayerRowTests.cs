@@ -15,8 +15,8 @@ public class PlayerRowTests
     {
         const int Frost = 110023;
         using var match = new ShownMatch("match-team");
-        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
-        match.Until(() => match.Player.GetBagItemsCound() > 0);
+        match.Cheat(CheatCode.AddEquipToBag, 6001);
+        match.Until(() => match.Player.GetBagItemsCound() > 0, seconds: 5);
         var item = match.Player.playerCPPCore.bag_items[0];
         var (own, name) = (Players.BattlePlayerSimpleList[0].Bubble, new EquipmentRes(item.id).LocalizationName);
         BattleLogicHelper.LockController.req_GiveEquipToTeammate(item.equip_handle);
@@ -61,8 +61,7 @@ public class PlayerRowTests
     public void ASwipePullsTheMatesBoardIn(float x, float z, bool isShown)
     {
         using var match = new ShownMatch("match-team");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Run(1);
         match.Drag(new Vector3(-x, 0, -z), new Vector3(x, 0, z), static () => { });
         match.Run(1);
