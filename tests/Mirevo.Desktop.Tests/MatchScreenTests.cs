@@ -45,6 +45,15 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(isCrowned, crown.ActiveInTree);
     }
 
+    [Fact]
+    public void EverybodyStandsOnThePodiumAsInTheMatch()
+    {
+        new ResultSamples().All[nameof(UICombatSettlementOne)]();
+        lobby.Run(6);
+        var figures = Scenes.Roots.SelectMany(static root => root.GetAllBelow<ActorModelBinder>(includeInactive: true)).Select(static figure => figure.Node.Name).ToArray();
+        Assert.Equal(3, figures.Distinct().Count());
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()

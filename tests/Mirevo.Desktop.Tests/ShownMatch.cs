@@ -26,6 +26,7 @@ sealed class ShownMatch : IDisposable
             BattleCamera.CreateInstance();
             BattleCamera.Instance.Install();
         }
+        UIBattleHelper.OnShowErrorTipsCallback.Add(Refusals.Add);
         Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION } && BattleLogicHelper.LockPlayer != null);
     }
 
@@ -38,6 +39,9 @@ sealed class ShownMatch : IDisposable
     public ILocalServer Server => BattleLogicHelper.LocalServer;
 
     public List<string> Complaints => content.Complaints;
+
+    /// <summary>What the player was told instead of getting it.</summary>
+    public List<string> Refusals { get; } = [];
 
     public void Run(float seconds, int frameRate = 30)
     {
@@ -90,6 +94,13 @@ sealed class ShownMatch : IDisposable
         UIBattleMirevoMode.Instance.StartGame();
     }
 
+    /// <summary>Once it is open: it opens by itself when one may build.</summary>
+    public void CloseShop()
+    {
+        Until(() => UIHeroSelectPanel.Instance.IsOpen);
+        UIHeroSelectPanel.Instance.CloseShop();
+    }
+
     /// <param name="place">On the board being watched.</param>
     public void Press(Vector3 place)
     {
@@ -120,12 +131,20 @@ sealed class ShownMatch : IDisposable
     public void Drag(Vector3 from, Vector3 to, Action held) => Drag(PixelOf(from), PixelOf(to), held);
 
     /// <summary>Takes a control to a place of the board being watched.</summary>
-    public void Drag(Component control, Vector3 to) => Drag(MiddleOf(control), PixelOf(to), static () => { });
+    public void Drag(Component control, Vector3 to) => Drag(GameContent.MiddleOf(control.Node), PixelOf(to), static () => { });
 
     /// <summary>A swipe from the middle of a control.</summary>
     /// <param name="way">Pixels.</param>
     /// <inheritdoc cref="Drag(Vector3, Vector3, Action)"/>
-    public void Drag(Component control, Vector2 way, Action held) => Drag(MiddleOf(control), MiddleOf(control) + way, held);
+    public void Drag(Component control, Vector2 way, Action held) => Drag(GameContent.MiddleOf(control.Node), GameContent.MiddleOf(control.Node) + way, held);
+
+    /// <summary>Where a control begins and ends, in the world of the windows.</summary>
+    public static (float Left, float Right) SidesOf(RectNode control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.GetWorldCorners(corners);
+        return (corners[0].X, corners[2].X);
+    }
 
     /// <summary>Whether it is such a thing, on the own board.</summary>
     public bool IsOn<T>(Entity thing) => Entities.Has<T>(thing) && Entities.Get<AreaOwner>(thing).index == Index;
@@ -149,6 +168,7 @@ sealed class ShownMatch : IDisposable
 
     public void Dispose()
     {
+        UIBattleHelper.OnShowErrorTipsCallback.Remove(Refusals.Add);
         BattleWorld.instance!.Dispose();
         Until(() => BattleWorld.instance == null);
         content.Dispose();
@@ -162,9 +182,6 @@ sealed class ShownMatch : IDisposable
         held();
         content.Touch(TouchPhase.Ended, to);
     }
-
-    static Vector2 MiddleOf(Component control) =>
-        UISystem.Instance.Camera_.WorldToScreen(control.RectNode.PointToWorld(new Vector3(control.RectNode.Rect.Center, 0))).AsVector2();
 
     static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
 

@@ -16,7 +16,7 @@ sealed class EffectStep : IContentStep
         var files = new SourceFolder(build.Sources, "");
         var sources = build.Sources.Under(Folder).ToArray();
         if (sources.Length == 0) return;
-        var key = Key.Of("effects 3", sources);
+        var key = Key.Of("effects 4", sources);
         var pictures = sources.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)).ToArray();
 
         // The recipes are read without their pictures first: that is enough to check them, and fast.

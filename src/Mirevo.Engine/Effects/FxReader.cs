@@ -31,7 +31,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
                 case "time": recipe.Time = Number(); break;
                 case "loop": recipe.Loops = true; break;
                 case "out": recipe.FadeOut = Number(); break;
-                case "ui": (recipe.IsInWindow, recipe.Folder) = (true, "UI"); break;
+                case "ui": recipe.IsInWindow = true; break;
                 case "in": recipe.Folder = Word(); break;
                 case "on": recipe.Socket = Word(); break;
                 case "each": recipe.Each = Word(); break;

@@ -22,7 +22,7 @@ public sealed class FxRecipe(string name, FxTone tone)
     public string Socket { get; internal set; } = "root";
 
     /// <summary>Folder of its template.</summary>
-    public string Folder { get; internal set; } = "Common";
+    public string Folder { get => field ?? (IsInWindow ? "UI" : "Common"); internal set; }
 
     /// <summary>"race", "rank", "synergy" or "streak" when there is one template for each of them.</summary>
     public string Each { get; internal set; } = "";

@@ -83,7 +83,7 @@ public class BannerTests
         UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Fail, "", "", false);
         UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"));
         match.Run(2);
-        Assert.True(Sides(UIBattleFlashTips.Instance.Container).Right < Sides((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
+        Assert.True(ShownMatch.SidesOf(UIBattleFlashTips.Instance.Container).Right < ShownMatch.SidesOf((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
         Assert.True(UIBattleFlashTips.Instance.CanvasList[0]!.SortOrder < UIBattlePlayerPanel.Instance.DesCanvas.SortOrder);
     }
 
@@ -131,11 +131,4 @@ public class BannerTests
     }
 
     static Button Record => UIBattleInfoPanel.Instance.Button_Record;
-
-    static (float Left, float Right) Sides(RectNode control)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        control.GetWorldCorners(corners);
-        return (corners[0].X, corners[2].X);
-    }
 }

@@ -17,7 +17,7 @@ public class BubbleTests
         UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, new TextBubbleTipData("Shop", "Buy pieces"), isSetClickClose: true));
         match.Run(.5f);
         var bubble = UIBubbleTips.Instance.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
-        Assert.True(SidesOf(bubble.Window).Right < SidesOf(button).Left);
+        Assert.True(ShownMatch.SidesOf(bubble.Window).Right < ShownMatch.SidesOf(button).Left);
 
         match.Press(bubble.Text_Title);
         Assert.True(bubble.Node.ActiveSelf);
@@ -70,12 +70,5 @@ public class BubbleTests
         Assert.Equal(["no"], answers);
         BackKey.Pressed.Invoke();
         Assert.False(UIHeroSelectPanel.Instance.IsOpen);
-    }
-
-    static (float Left, float Right) SidesOf(RectNode control)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        control.GetWorldCorners(corners);
-        return (corners[0].X, corners[2].X);
     }
 }

@@ -164,8 +164,6 @@ public class CraftingTests
     public void ABookIsReadUntilTheHighestLevel()
     {
         using var match = Begin(Book, Book, Knife);
-        var refused = new List<string>();
-        UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
         match.Press(House.Button_Equip.Get<Button>()!);
         match.Run(.3f);
         var row = House.ScrollView.Content!.GetAllBelow<UIEquipLabel>().First();
@@ -181,8 +179,7 @@ public class CraftingTests
         match.Run(.3f);
         match.Press(row.BtnUse.Get<Button>()!);
         match.Run(.3f);
-        Assert.Equal((2, "Battle_Error_07"), (Player.bag_items.Count, refused.Single()));
-        UIBattleHelper.OnShowErrorTipsCallback.Remove(refused.Add);
+        Assert.Equal((2, "Battle_Error_07"), (Player.bag_items.Count, match.Refusals.Single()));
     }
 
     [Fact]

@@ -71,8 +71,7 @@ public class DragTests
     public void ALentPieceIsTakenBackWithADoubleClick()
     {
         using var match = new ShownMatch("match-team");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(1);
         var place = UITeamChessmanPresenterPanel.Instance!.ShareList[0];
@@ -107,8 +106,7 @@ public class DragTests
     public void ASwipeOverTheSellAreaSellsThePieceThatIsExplained()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Server.addChessToMap(match.Index, Hero, 3, 3);
         match.Cheat(CheatCode.AddEquipToBag, 6001);
         match.Run(.5f);
@@ -128,8 +126,7 @@ public class DragTests
     public void PiecesOfOthersStayWhereTheyAre()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Server.addChessToMap(match.Index + 1, Hero, 3, 3);
         match.Run(1);
         var moves = 0;
@@ -175,8 +172,7 @@ public class DragTests
     public void CopiesAreCombinedWithTheButtonAboveThem()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         BattleLogicHelper.LockController.req_SetAutoUpgrade(false);
         for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(1);

@@ -98,15 +98,13 @@ public class HandTests
     {
         using var match = new ShownMatch("match");
         var (shop, player) = (UIHeroSelectPanel.Instance, match.Player.playerCPPCore);
-        var refused = new List<string>();
-        UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
         match.Until(() => shop.IsOpen);
         match.Cheat(CheatCode.SetLevel, 3);
         for (var i = 0; i < 8; i++) match.Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
         for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
 
         Buy();
-        Assert.Equal((2, 0), (player.current_gold, refused.Count));
+        Assert.Equal((2, 0), (player.current_gold, match.Refusals.Count));
 
         match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
         match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
@@ -114,8 +112,7 @@ public class HandTests
         BattleLogicHelper.LocalServer.goNextStage();
         match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
         Buy();
-        Assert.Equal((2, "Battle_Error_04"), (player.current_gold, refused.Single()));
-        UIBattleHelper.OnShowErrorTipsCallback.Remove(refused.Add);
+        Assert.Equal((2, "Battle_Error_04"), (player.current_gold, match.Refusals.Single()));
 
         void Buy()
         {
@@ -159,14 +156,12 @@ public class HandTests
     public void ADoubleClickSendsAPieceToItsRowAndBackToTheBench()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Server.addChessToMap(match.Index, Hero, 0, 3);
         match.Cheat(CheatCode.SetLevel, 2);
         match.Cheat(CheatCode.AddChessOnHand, Kettleburn); // prefers the front
         match.Run(1);
-        var (bench, refused) = (UIChessmanPresenterPanel.Instance.HandCards, new List<string>());
-        UIBattleHelper.OnShowErrorTipsCallback.Add(refused.Add);
+        var bench = UIChessmanPresenterPanel.Instance.HandCards;
         DoubleClick(bench[0]);
         Assert.Equal(Kettleburn, UIBattleHelper.FindUIChessDataFromXY(1, 3).Res?.SheetData.id);
 
@@ -176,8 +171,7 @@ public class HandTests
         DoubleClick(SceneTemplatesArea.Instance.GetGrid(0, 3)!);
         match.GoTo(1, ERoundPhase.RP_BATTLE);
         DoubleClick(bench[0]);
-        Assert.Equal(["Battle_Error_04", "Battle_Error_11"], refused);
-        UIBattleHelper.OnShowErrorTipsCallback.Remove(refused.Add);
+        Assert.Equal(["Battle_Error_04", "Battle_Error_11"], match.Refusals);
 
         void DoubleClick(Component place)
         {
@@ -191,8 +185,7 @@ public class HandTests
     public void ADoubleClickOnTheGroundBringsTheCameraDownToThePieces()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Run(1);
         UIBattleMirevoPresenter.Instance.IsOpenZoomIn = true;
         var camera = BattleCamera.Instance.CameraTrans;

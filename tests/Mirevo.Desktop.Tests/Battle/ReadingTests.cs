@@ -120,8 +120,7 @@ public class ReadingTests
         Assert.False(Damage.Content.ActiveSelf);
 
         match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Run(.5f);
         match.Press(Damage.Button_OpenDps);
         match.Run(1);
@@ -320,8 +319,7 @@ public class ReadingTests
     static ShownMatch Building(params int[] pieces)
     {
         var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         match.Server.setPlayerLevel(match.Index, 5, 0);
         for (var i = 0; i < pieces.Length; i++)
             match.Server.addChessToMap(match.Index, pieces[i], 1 + i, 3);

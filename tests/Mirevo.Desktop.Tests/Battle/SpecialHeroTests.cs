@@ -42,8 +42,7 @@ public class SpecialHeroTests : IDisposable
     public void ACardLightsUpWhatItWouldUpgrade()
     {
         using var match = new ShownMatch("match");
-        match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        UIHeroSelectPanel.Instance.CloseShop();
+        match.CloseShop();
         Rename(Kettleburn, Upgrader);
         BattleChessCardResManager.Instance.Reload();
         foreach (var hero in new[] { Hero, Kettleburn }) match.Cheat(CheatCode.AddChessOnHand, hero);

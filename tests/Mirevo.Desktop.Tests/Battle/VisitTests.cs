@@ -21,7 +21,7 @@ public class VisitTests
             Assert.Equal((MathF.Round(place.X), MathF.Round(place.Z)), (cell.GridX, cell.GridY));
         });
 
-        match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
+        match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.1f);
         Assert.Equal((0, 0), (SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridX, SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridY));
     }

@@ -60,6 +60,13 @@ public class FxTests
         Assert.Equal(message, fault.Message);
     }
 
+    [Theory]
+    [InlineData("effect a", "Common")]
+    [InlineData("effect a ui", "UI")]
+    [InlineData("effect a ui in UI/streaks", "UI/streaks")]
+    [InlineData("effect a in UI/streaks ui", "UI/streaks")]
+    public void TheOrderOfWordsDoesNotMoveAnEffect(string text, string folder) => Assert.Equal(folder, Read(text).Get("a").Folder);
+
     [Fact]
     public void AnEffectThatPlaysItselfIsRefused()
     {

@@ -3,6 +3,10 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattlePlayerElement
 {
     const int LongStreak = 5, HotStreak = 8, GreatStreak = 10, LosingStreak = 3;
+
+    /// <summary>Behind the panels, which may cover the list.</summary>
+    const int EffectOrder = -1;
+
     const string Folder = "Effect/Templates/UI/juneixuetiao:";
 
     /// <summary>For winning streaks, the longest last, and for losing ones.</summary>
@@ -47,6 +51,8 @@ public partial class UIBattlePlayerElement
     {
         for (var i = 0; i < _effects.Length; i++)
             _comboEffects[i] = SceneObjectPoolMgr.Alloc(Folder + _effects[i], _FX_LianXu_Root);
+        foreach (var effect in _FX_LianXu_Root.GetAllBelow<Particles>())
+            effect.SortOrder = EffectOrder;
         ClearCombo();
     }
 
