@@ -45,7 +45,7 @@ public class SocialTests
     [Fact]
     public void TheCastFollowsBackAndStandsOnTheBoards()
     {
-        using var server = new ServerFixture();
+        using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel } }).GetNumRank;
         Assert.Equal(41, board.Items.Count);
@@ -59,6 +59,7 @@ public class SocialTests
         Assert.Contains(best, client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
         var stats = client.Ask(CSMsgID.ReqPlayerDetailInfo, new() { PlayerDetailInfo = new() { Ids = { best } } }).PlayerDetailInfo.Infos[0].Stat;
         Assert.Equal((1u, 1u), (stats.FollowCount, stats.FansCount));
+        Assert.NotEqual(0u, stats.CurChessPlr.Id);
         client.Dispose();
         using var again = server.Connect("anna", out _);
         var news = again.Next();

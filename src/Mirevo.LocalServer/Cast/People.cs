@@ -16,7 +16,11 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
     {
         var account = accounts.Find(id);
         var stats = account?.Save.Stat.Clone() ?? (CastList.Find(id) is { } member
-            ? new() { MMR = member.Score, TMMR = member.Score, CompetitionCnt = member.Level * 9, MvpCnt = member.Level, UnSeasonData = new() }
+            ? new()
+            {
+                MMR = member.Score, TMMR = member.Score, CompetitionCnt = member.Level * 9, MvpCnt = member.Level, UnSeasonData = new(),
+                ChessPlayerSkin = AvatarOf(member), CurChessPlr = new() { Id = AvatarOf(member) },
+            }
             : new());
         stats.FansCount = (uint)FansOf(id).Count();
         stats.FollowCount = (uint?)account?.Save.Follows.Count ?? stats.FansCount;

@@ -43,6 +43,30 @@ public class PlayerRowTests
         match.Until(() => place.Node.Children.Any(static child => SceneObjectPool.GetPoolKeyByGo(child) == PieceRings.Effect), seconds: 3);
     }
 
+    /// <summary>Who returns into a match gets its pieces before its boards.</summary>
+    [Fact]
+    public void LentPiecesWaitForTheirPlaces()
+    {
+        using var match = new ShownMatch("match-team");
+        match.Cheat(CheatCode.AddChessOnHand, 110011);
+        match.Run(1);
+        BattleLogicHelper.LockController.req_SharedCharacter(UIChessmanPresenterPanel.Instance.HandCards[0].Data.CharacterData.handle, 0);
+        Node? figure = null;
+        match.Until(() => (figure = match.All<Chess>().Where(piece => match.Entities.Get<Chess>(piece) is { isSharedPosition: true } lent && lent.ownerId == match.Index)
+            .Select(piece => match.FigureOf(match.Entities.Get<ChessCharacterData>(piece).chessDataEntity)).FirstOrDefault()) != null, seconds: 3);
+        var place = figure!.Position;
+
+        var figures = World.Default!.Get<BattleRefreshTransformSystem>()!;
+        figures.sharedPos1.Clear();
+        figures.sharedPos2.Clear();
+        SceneTemplatesArea.DestroyInstance();
+        foreach (var shown in match.All<RefreshTrans>()) match.Entities.Write<Position>(shown).version++;
+        match.Run(.1f);
+        SceneTemplatesArea.CreateInstance();
+        match.Run(.1f);
+        Assert.Equal(place, figure.Position);
+    }
+
     [Fact]
     public void WhoComesBackSeesTheStreaks()
     {

@@ -26,6 +26,20 @@ public class VisitTests
         Assert.Equal((0, 0), (SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridX, SceneTemplatesArea.Instance.GetGrid(0, 0)!.GridY));
     }
 
+    /// <summary>Nobody counts them during a fight, and the board is the same afterwards.</summary>
+    [Fact]
+    public void WhoComesBackAfterAFightFindsThePiecesCounted()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_AFTER_BATTLE);
+        match.Return("match", isLoaded: static () => true);
+        match.Run(.2f);
+        match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        Assert.Equal("4/4", UIBattleInfoPanel.Instance.Text_ChessmanCount.Content);
+    }
+
     /// <summary>After a lost connection the client builds the match anew, and the fight may begin while it does.</summary>
     [Theory]
     [InlineData(ERoundPhase.RP_PREPARE_BATTLE)]

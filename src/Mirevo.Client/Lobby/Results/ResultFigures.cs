@@ -60,10 +60,10 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
         cameras.SetCameraStatByName(Cameras, true);
     }
 
-    /// <summary>Computer players have no record of their own.</summary>
+    /// <summary>The records of computer players don't say what they look like.</summary>
     static PlayerInfo LooksOf(CSDTPvpPlayerStat player)
     {
-        if (PlayerInfoManager.Instance.GetPlayerInfo(player.Id) is { ChessPlayer: not null } known)
+        if (!player.IsRobot && PlayerInfoManager.Instance.GetPlayerInfo(player.Id) is { ChessPlayer: not null } known)
             return known;
         var stranger = PlayerInfoManager.Instance.NewPlayerInfo(player.Id);
         stranger.UserName = player.UsrName;

@@ -4,6 +4,8 @@ namespace Mirevo.Client.Lobby;
 
 public sealed class ResultSamples : WindowSamples
 {
+    static readonly uint[] _avatars = [10001, 10015, 10007, 10023];
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallSettlement)] = () => After(Status(PVPMODE.MirevoRank, 0), UIHallSettlement.OpenUI),
@@ -43,7 +45,7 @@ public sealed class ResultSamples : WindowSamples
         for (uint seat = 0; seat < People.Length; seat++)
         {
             var place = seat == 0 ? rank : seat <= rank ? seat - 1 : seat;
-            var player = Player(seat == 0 ? own : $"AI_{seat}", People[seat], seat, place);
+            var player = Player(seat == 0 ? own : $"cast{seat}", People[seat], seat, place);
             if (size == 2 && status.CampResult.Camp.FirstOrDefault(camp => camp.Rank == place / 2) is { } partner)
                 partner.PlayerStat.Add(player);
             else
@@ -56,7 +58,7 @@ public sealed class ResultSamples : WindowSamples
     {
         var player = new CSDTPvpPlayerStat
         {
-            Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat, ChessPlayer = 10001, IsDeath = true,
+            Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat, ChessPlayer = _avatars[seat % _avatars.Length], IsDeath = true,
             Round = 31 - place * 2, WinRound = 22 - place * 2, FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
             Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 }, new CSDTFetters { ResId = 342004, EffectNum = 3 } },
         };

@@ -80,7 +80,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
             return;
         if (eventData.Phase is not (ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_WAITING_OTHER_PLAYER))
             UIBattleMirevoPresenter.Instance.ShowOverLimitChess();
-        IsChessmanInfoChange = true;
+        OnBattleChessmanChange();
         FreshHelp();
         UIChessmanInfoShowPresenter.Instance.FreshChessmanMountView();
     }

@@ -49,7 +49,16 @@ public partial class UIBattlePlayerElement
             TellCard(Player, "UIBattle_TeamPvp_07", (uint)card.SheetData.id);
     }
 
-    public void OnPlayerGiveEquip(uint ResId) => TellItem(Player!, "UIBattle_TeamPvp_03", ResId);
+    public void OnPlayerGiveEquip(uint ResId)
+    {
+        if (new EquipmentRes(ResId).SheetConfigure is { } item)
+            ChatMgr.Instance.TellCamp(Player!,
+            [
+                new(CampMsgType.Localization, "UIBattle_TeamPvp_03"),
+                new(CampMsgType.Sprite, UIBattleHelper.GetEquipIcon((int)ResId)),
+                new(CampMsgType.Localization, item.Equipment_Name),
+            ]);
+    }
 
     /// <summary>The team mate wants a piece from this player.</summary>
     public void OnPlayerAskForChessman(uint id) => TellCard(Player!.Teammate, "UIBattle_TeamPvp_04", id);
@@ -64,17 +73,6 @@ public partial class UIBattlePlayerElement
     }
 
     void HideWords() => Anim_ChatBubble.Node.SetActive(false);
-
-    static void TellItem(ChessPlayerBridge player, string what, uint id)
-    {
-        if (new EquipmentRes(id).SheetConfigure is { } item)
-            ChatMgr.Instance.TellCamp(player,
-            [
-                new(CampMsgType.Localization, what),
-                new(CampMsgType.Sprite, UIBattleHelper.GetEquipIcon((int)id)),
-                new(CampMsgType.Localization, item.Equipment_Name),
-            ]);
-    }
 
     static void TellCard(ChessPlayerBridge? player, string what, uint id)
     {

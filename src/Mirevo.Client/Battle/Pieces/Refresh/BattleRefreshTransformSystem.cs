@@ -41,7 +41,7 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
     protected override void OnUpdate()
     {
         if (BattleWorld.instance is not { } battle) return;
-        if (battle.isEnableCullGroup && sharedPos1.Count == 0) FindSharedPlaces();
+        if (battle.isEnableCullGroup && sharedPos1.Count == 0 && !FindSharedPlaces()) return; // a figure is put in its place once, when that changes
         ref var client = ref battle.battleClientData;
         var (positions, turns, sizes) = (Entities.Lookup<Position>(), Entities.Lookup<Rotate>(), Entities.Lookup<Scale>());
         var (owners, kinds, pieces) = (Entities.Lookup<AreaOwner>(), Entities.Lookup<RefreshTrans>(), Entities.Lookup<ChessPerformer>());
@@ -75,11 +75,12 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
         int AreaOf(Entity shown) => owners.TryGet(shown, out var owner) ? owner.index : -1;
     }
 
-    void FindSharedPlaces()
+    bool FindSharedPlaces()
     {
-        if (SceneTemplatesArea.Instance is not { } area) return;
+        if (SceneTemplatesArea.Instance is not { } area) return false;
         area.CreateShareArea();
         for (var i = 0; i < area.ShareObjs.Count; i++)
             (i < area.ShareObjs.Count / 2 ? sharedPos1 : sharedPos2).Add(area.ShareObjs[i].Position);
+        return true;
     }
 }
