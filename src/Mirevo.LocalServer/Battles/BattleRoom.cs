@@ -142,17 +142,13 @@ sealed partial class BattleRoom : IDisposable
     });
 
     /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>
-    public void GiveUp(int seat)
+    public void GiveUp(int seat) => thread.Post(() =>
     {
-        left.Add(Players[seat].Id);
-        thread.Post(() =>
-        {
-            Happen(MatchEntry.Types.Kind.Left, seat);
-            TellDone(seat);
-            if (done.All(isDone => isDone))
-                PlayToTheEnd();
-        });
-    }
+        Happen(MatchEntry.Types.Kind.Left, seat);
+        TellDone(seat);
+        if (done.All(isDone => isDone))
+            PlayToTheEnd();
+    });
 
     public void Receive(int seat, ByteString message) => thread.Post(() =>
     {
