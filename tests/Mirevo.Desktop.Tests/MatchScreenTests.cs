@@ -54,6 +54,19 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(3, figures.Distinct().Count());
     }
 
+    /// <summary>The others play on without the player, and their end comes afterwards.</summary>
+    [Fact]
+    public void AMatchLeftEarlyDoesNotShowUpInTheNextResult()
+    {
+        var (left, next) = (ResultSamples.Status(PVPMODE.Mirevo, rank: 7), ResultSamples.Status(PVPMODE.Mirevo, rank: 2));
+        (left.PvpId, left.LeaveInAdvance) = (6, true);
+        PvpStatusManager.CreateInstance();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, left);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = left.PvpId, CampResult = left.CampResult });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, next);
+        Assert.Equal(2u, PvpStatusManager.Instance.pvpCombatSettlement!.MainPlayCampData!.Rank);
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()

@@ -100,6 +100,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
                 BattleConnector.Instance.Login(OnBattleLogin);
             return;
         }
+        if (pvpStatuDatas?.PvpId != status.PvpId)
+            ClearPvpStatusData(); // of a match that the player left early, nothing is shown
         pvpStatuDatas = status;
         if (status.Observer)
             SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: true);
