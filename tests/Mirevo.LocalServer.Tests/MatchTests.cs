@@ -131,6 +131,22 @@ public class MatchTests
         Assert.Equal((false, status.DailyFirstWin ? 2 : 1), (status.LeaveInAdvance, status.Award.Count));
     }
 
+    /// <summary>Half of the places cost score, also where two share one.</summary>
+    [Fact]
+    public void TheLastPairsLoseScore()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => save.Stat.TMMR = 500);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id, PVPMODE.TeamBattleRank);
+        using var _ = battle;
+        var told = PlayedMatches.Watch(server, lobby, battle);
+        var status = told.Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        var own = told[^1].Body.PvpEnd.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
+        Assert.Equal(new[] { 40, 20, -10, -30 }[own.Rank], status.MMRChangeOne);
+        Assert.Equal(500 + status.MMRChangeOne, (int)status.Stat.TMMR);
+    }
+
     /// <summary>Without its rule the client finds no battle to load.</summary>
     [Fact]
     public void AMeleeNamesTheRuleOfTheWeek()

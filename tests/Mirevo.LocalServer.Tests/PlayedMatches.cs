@@ -16,7 +16,7 @@ static class PlayedMatches
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
         Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
-        Assert.Equal(mode == PVPMODE.TeamBattle ? 4 : 8, entry.Players.Select(player => player.Camp).Distinct().Count());
+        Assert.Equal(mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank ? 4 : 8, entry.Players.Select(player => player.Camp).Distinct().Count());
         return (pvp, battle);
     }
 

@@ -29,6 +29,29 @@ public class SpectatorTests
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }
 
+    /// <summary>The player who leaves ends the match only for nobody else.</summary>
+    [Fact]
+    public void WhoWatchesAPlayerSeesTheRestWithoutThem()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (_, playing) = PlayedMatches.Enter(server, anna, annaLogin.Id);
+        using var _ = playing;
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var match = list.GetRecommendPvp.Recommends.Single().PvpId;
+        ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
+        using var watching = server.Connect();
+        var entry = watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin;
+        watching.ChangeKey(entry.TcpKey);
+        watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+
+        playing.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        Assert.NotEqual(RoundPhase.GameOver, server.Host.NextPhase());
+        playing.Dispose();
+        Assert.NotEqual(RoundPhase.GameOver, server.Host.NextPhase());
+    }
+
     [Fact]
     public void PlayersDecideWhoWatchesThem()
     {

@@ -117,6 +117,12 @@ public class TeamTests
         server.Clock.Advance(.1);
         Assert.NotEmpty(PlayedMatches.WaitFor(observer, CSMsgID.NtfPassThrough).PassThrough.Data);
         Assert.Equal(RESULT.Success, observer.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() }).ErrCode);
+        carl.Dispose();
+        using (var later = server.Connect("carl", out _)) // who has left isn't led back
+        {
+            later.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(later.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
+        }
         var status = PlayedMatches.Watch(server, ben, referee).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.True(status is { Observer: true, CustomSubMode: 3000, Stat: null });
         PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);

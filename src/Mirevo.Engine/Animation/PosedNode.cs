@@ -5,6 +5,7 @@ sealed class PosedNode(Node node)
 {
     readonly Vector3 position = node.LocalPosition, scale = node.LocalScale;
     readonly Quaternion rotation = node.LocalRotation;
+    readonly Vector2 anchored = node is RectNode rect ? rect.AnchoredPosition : default;
     bool moves, turns, grows;
 
     public Node Node => node;
@@ -18,8 +19,11 @@ sealed class PosedNode(Node node)
 
     public void Apply(in NodePose pose)
     {
-        if (moves) node.LocalPosition = position + pose.Move;
+        if (moves) node.LocalPosition = RestingPlace() + pose.Move;
         if (turns) node.LocalRotation = rotation * Node.FromAngles(pose.Turn);
         if (grows) node.LocalScale = scale * pose.Size;
     }
+
+    /// <summary>A rectangle goes along with its anchors when the window gets another size.</summary>
+    Vector3 RestingPlace() => node is RectNode rect ? position with { X = rect.LocalPosition.X, Y = rect.LocalPosition.Y } + new Vector3(anchored - rect.AnchoredPosition, 0) : position;
 }

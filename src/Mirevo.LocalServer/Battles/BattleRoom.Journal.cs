@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Battles;
 sealed partial class BattleRoom
 {
     readonly MatchJournal? journal;
-    /// <summary>Players who won't come back. Belongs to the server's thread.</summary>
+    /// <summary>People who won't come back. Belongs to the server's thread.</summary>
     readonly HashSet<string> left = [];
     long lastEntry;
     /// <summary>The match has come back and stands still until one of its players has, too.</summary>
@@ -11,6 +11,9 @@ sealed partial class BattleRoom
 
     /// <summary>The player takes part, and may come back after a lost connection or the server's end.</summary>
     public bool IsAwaited(string person) => People.Contains(person) && !left.Contains(person);
+
+    /// <summary>They have left on purpose, so nothing leads them back.</summary>
+    public void Forget(string person) => left.Add(person);
 
     /// <summary>All that comes into the match from outside goes this way, so that it can happen again.</summary>
     /// <returns>False for a damaged message.</returns>

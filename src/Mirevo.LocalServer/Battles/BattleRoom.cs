@@ -118,9 +118,7 @@ sealed partial class BattleRoom : IDisposable
             return;
         links[seat] = null;
         Happen(MatchEntry.Types.Kind.Gone, seat);
-        // Nobody waits for the rest.
-        if (result == null && done.All(isDone => isDone) && watchers.Count == 0 && links.All(other => other == null))
-            PlayToTheEnd();
+        EndUnwatched(seat);
     });
 
     /// <summary>The player is out of the match, or has left it.</summary>
@@ -141,18 +139,13 @@ sealed partial class BattleRoom : IDisposable
         return match.State.Phase;
     });
 
-    /// <summary>The player won't come back, so nobody needs to watch the rest.</summary>
-    public void GiveUp(int seat)
+    /// <summary>The player won't come back.</summary>
+    public void GiveUp(int seat) => thread.Post(() =>
     {
-        left.Add(Players[seat].Id);
-        thread.Post(() =>
-        {
-            Happen(MatchEntry.Types.Kind.Left, seat);
-            TellDone(seat);
-            if (done.All(isDone => isDone))
-                PlayToTheEnd();
-        });
-    }
+        Happen(MatchEntry.Types.Kind.Left, seat);
+        TellDone(seat);
+        EndUnwatched(seat);
+    });
 
     public void Receive(int seat, ByteString message) => thread.Post(() =>
     {
@@ -243,6 +236,13 @@ sealed partial class BattleRoom : IDisposable
 
     /// <summary>What a player has done shows before the next step.</summary>
     void AnswerNow() => match.Update(TimeSpan.Zero);
+
+    /// <summary>Plays the rest at once if nobody waits for it but the one who is leaving.</summary>
+    void EndUnwatched(int leaving)
+    {
+        if (result == null && done.All(isDone => isDone) && watchers.Count == 0 && links.Where((_, seat) => seat != leaving).All(link => link == null))
+            PlayToTheEnd();
+    }
 
     void PlayToTheEnd()
     {

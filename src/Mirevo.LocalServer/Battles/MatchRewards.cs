@@ -48,7 +48,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
                 RewardFirstWin(save, match);
             Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus), status);
         }
-        Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank, status);
+        // Teams share the places: with four of them the last is the seventh.
+        Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;

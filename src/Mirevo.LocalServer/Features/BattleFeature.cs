@@ -99,6 +99,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         // The client waits for the match's result on the lobby link from here on.
         seat.Account.Battle = null;
         seat.Account.Room = null;
+        seat.Room.Forget(seat.Account.Id);
         if (!seat.Plays)
             return RESULT.Success;
         seat.Room.Notify(CSMsgID.NtfLeaveGameEarly, new CSNtfLeaveGameEarly { PlayerIndex = (uint)seat.Index });

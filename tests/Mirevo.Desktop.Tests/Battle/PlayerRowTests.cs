@@ -152,12 +152,13 @@ public class PlayerRowTests
         match.Run(1);
         UISwitchViewControl.Instance.OpenView(UIHeroSelectPanel.Instance.Node);
         match.Run(1);
-        Assert.False(Players.BattlePlayerSimpleList[0].Wide.ActiveSelf);
+        Assert.False(Players.BattlePlayerSimpleList[0].Wide.ActiveSelf || Players.BattlePlayerMirroryList[0].Wide.ActiveSelf);
 
         UIBattlePlayerPanel.DestroyInstance();
         UIBattlePlayerPanel.CreateInstance(UIBattleMirevoMode.Instance.BattlePlayerListPoint);
         Players.Install();
         Assert.All(Players.BattlePlayerSimpleList, row => Assert.True(row.Wide.ActiveSelf));
+        Assert.All(Players.BattlePlayerMirroryList, copy => Assert.True(copy.Wide.ActiveSelf));
         match.GoTo(5, ERoundPhase.RP_BATTLE);
         match.Run(2);
         Assert.Equal(first, PlacesOfLines());

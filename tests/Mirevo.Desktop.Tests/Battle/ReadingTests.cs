@@ -78,6 +78,18 @@ public class ReadingTests
         Assert.False(Synergies.Button_OpenUnActiveBuff.Node.ActiveSelf);
     }
 
+    /// <summary>The items hide the synergies, and the shop takes their place.</summary>
+    [Fact]
+    public void TheFoldedSynergiesAreSeenBesideTheShop()
+    {
+        using var match = Building(Kettleburn, Sootwhistle);
+        UISwitchViewControl.Instance.OpenView(UIBattleEquipPanel.Instance.Node);
+        match.Run(.5f);
+        UIHeroSelectPanel.Instance.Open();
+        match.Run(.5f);
+        Assert.Equal(1, Synergies.Button_OpenUnActiveBuff.GetAbove<CanvasGroup>()!.Alpha);
+    }
+
     /// <summary>While the shop is open the signs are folded into one button.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void PiecesLightTheSignOfASynergyThatRises(bool isFolded)

@@ -111,6 +111,19 @@ public class AnimatorTests
         Assert.InRange(animator.Node.Find("leg")!.LocalPosition.X, .3f, .6f);
     }
 
+    [Fact]
+    public void ARectangleStaysAtItsEdgeWhenTheWindowGrows()
+    {
+        using var game = new Game();
+        var window = new RectNode("window") { SizeDelta = new Vector2(400, 200) };
+        var shelf = new RectNode("shelf", window) { AnchorMin = new Vector2(.5f, 0), AnchorMax = new Vector2(.5f, 0), AnchoredPosition = new Vector2(0, 20) };
+        window.Add<Animator>().Graph = new FigureGraph("sinks", [new Clip("idle", 1, loops: true, [new Track("shelf", Channel.PositionY, [(0, -5)])], [])]);
+        game.Run(1);
+        window.SizeDelta = new Vector2(400, 300);
+        game.Run(2);
+        Assert.Equal((15, -135), (shelf.AnchoredPosition.Y, shelf.LocalPosition.Y));
+    }
+
     [Theory]
     [InlineData(1, .24f, 0)]
     [InlineData(1, .26f, 1)]

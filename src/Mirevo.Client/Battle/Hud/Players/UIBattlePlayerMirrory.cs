@@ -9,6 +9,9 @@ public class UIBattlePlayerMirrory : Component
     public RectNode HeadPoint;
     public ButtonClickScale ClickScale_Self;
 
+    /// <summary>What a folded list has no room for.</summary>
+    public Node Wide;
+
     /// <summary>The place in the list that the copy goes to.</summary>
     [NotAuthored] public Node? BindPoint;
 
@@ -19,6 +22,7 @@ public class UIBattlePlayerMirrory : Component
     public void Initialize(ChessPlayerBridge player)
     {
         Player = player;
+        Wide.SetActive(true);
         Name.SetText(player.Data.UserName);
         _playerIcon = PlayerHeads.Take(player, HeadPoint);
     }

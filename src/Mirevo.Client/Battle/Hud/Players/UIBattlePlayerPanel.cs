@@ -171,5 +171,7 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         SimplePlayerAnim.DoPlay(!isFolded ? "Show" : "Hide");
         foreach (var row in BattlePlayerSimpleList)
             row.SetFolded(isFolded);
+        foreach (var copy in BattlePlayerMirroryList)
+            copy.Wide.SetActive(!isFolded);
     }
 }

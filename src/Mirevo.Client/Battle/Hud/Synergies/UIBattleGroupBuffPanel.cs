@@ -33,7 +33,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
 
     /// <summary>The tiers before the last change.</summary>
     readonly Dictionary<uint, int> _cacheMap = [];
-    bool _isChessmanFresh, _isSwitchFresh, _isMin, _isForbiddenHideBuff;
+    bool _isChessmanFresh, _isSwitchFresh, _isMin, _isForbiddenHideBuff, _isShown = true;
 
     /// <summary>Set by the tutorial: the list can't be expanded.</summary>
     public bool IsForbiddenHideBuff
@@ -63,6 +63,8 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     public void SetMinView(bool isMin)
     {
         _isMin = isMin;
+        if (isMin && !_isShown) // another panel had its place until now
+            SetViewActive(true);
         FreshVisible();
     }
 
@@ -92,6 +94,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
 
     public void SetViewActive(bool value)
     {
+        _isShown = value;
         Anim_Content.DoPlay(value ? "Show" : "Hide");
     }
 
