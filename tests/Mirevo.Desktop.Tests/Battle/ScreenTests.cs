@@ -175,6 +175,22 @@ public class ScreenTests
         }
     }
 
+    /// <summary>The details of the players lie over the whole board.</summary>
+    [Fact]
+    public void DetailsGoWithTheBackKeyAndForTheMatchRecord()
+    {
+        using var match = new ShownMatch("match");
+        var players = UIBattlePlayerPanel.Instance;
+        foreach (var end in (Action[])[BackKey.Pressed.Invoke, () => match.Press(Info.Button_Record)])
+        {
+            match.Press(players.Button_OpenDes);
+            match.Until(() => players.IsShowDesWindow, seconds: 2);
+            end();
+            match.Until(() => !players.IsShowDesWindow, seconds: 2);
+        }
+        Assert.True(UIMatchRecordPanel.Instance.IsOpen);
+    }
+
     [Fact]
     public void MatchesForMoneyTellWhatEachPlaceWouldWin()
     {
