@@ -40,6 +40,8 @@ public class MapTests
         player.Click("UIBattleWorkshopGameRuleTips/RuleBtn");
         player.Until(() => player.Read("RuleText").Contains("doubled"), "the rules of the match");
         player.Picture("map-match");
+        player.Press(KeyCode.Escape);
+        player.WaitUntilGone("RuleText");
         player.Close();
     }
 

@@ -175,6 +175,22 @@ public class ScreenTests
         }
     }
 
+    /// <summary>The details of the players lie over the whole board.</summary>
+    [Fact]
+    public void DetailsGoWithTheBackKeyAndForTheMatchRecord()
+    {
+        using var match = new ShownMatch("match");
+        var players = UIBattlePlayerPanel.Instance;
+        foreach (var end in (Action[])[BackKey.Pressed.Invoke, () => match.Press(Info.Button_Record)])
+        {
+            match.Press(players.Button_OpenDes);
+            match.Until(() => players.IsShowDesWindow, seconds: 2);
+            end();
+            match.Until(() => !players.IsShowDesWindow, seconds: 2);
+        }
+        Assert.True(UIMatchRecordPanel.Instance.IsOpen);
+    }
+
     [Fact]
     public void MatchesForMoneyTellWhatEachPlaceWouldWin()
     {
@@ -190,6 +206,16 @@ public class ScreenTests
         Next(match);
         match.Run(.2f);
         Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
+    }
+
+    /// <summary>Spectators of a room are in the match, but have no pieces.</summary>
+    [Fact]
+    public void WhoDoesNotPlayCanOnlyLeave()
+    {
+        using var match = new ShownMatch("match-watch");
+        (BattleLogicHelper.CreateInfo!.IsWatch, BattleLogicHelper.CreateInfo.PvpMode) = (false, PVPMODE.Custom);
+        UIBattleMenu.Show();
+        Assert.Equal("Leave match", UIBattleMenu.Instance.Text_SurrenderText.Content);
     }
 
     /// <summary>The switches keep what they say, and don't take clicks once they are put away.</summary>

@@ -1,12 +1,16 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>In matches on a player's map: a button, and the map's rules behind it.</summary>
+/// <summary>In matches on a player's map: a button, and the map's rules behind it until something else is pressed.</summary>
 public class UIBattleWorkshopGameRuleTips : UILink
 {
-    public Node Window;
+    public RectNode Window;
     public MapRuleView View;
 
-    public override void Initialize() => Hide();
+    public override void Initialize()
+    {
+        Hide();
+        When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
+    }
 
     public void Show()
     {
@@ -14,9 +18,22 @@ public class UIBattleWorkshopGameRuleTips : UILink
             return;
         Window.SetActive(true);
         View.Init(map.MapId, map.SubMapId);
+        BackKey.Add(Hide);
     }
 
-    public void Hide() => Window.SetActive(false);
+    public void Hide()
+    {
+        Window.SetActive(false);
+        BackKey.Remove(Hide);
+    }
 
     protected override void HookStart() => Node.SetActive(BattleLogicHelper.CreateInfo?.Workshop != null);
+
+    protected override void HookDestroy() => BackKey.Remove(Hide);
+
+    void OnTouchDown()
+    {
+        if (Window.ActiveSelf && !InputListenerManager.Instance.IsOver(Window))
+            Hide();
+    }
 }

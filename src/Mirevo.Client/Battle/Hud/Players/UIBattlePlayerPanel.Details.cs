@@ -54,17 +54,23 @@ public partial class UIBattlePlayerPanel
         DetailedPlayerMovePoint.SetActive(value);
         DetailedPlayerMovePoint.Position = DetailedTransMovePathPoints[value ? 1 : 0].Position;
         if (!value)
+        {
+            BackKey.Remove(CloseDetails);
             return;
+        }
+        BackKey.Add(CloseDetails);
         DetailedWindowAnim.DoPlay("Show");
         OpenDesWindowCallback?.Invoke();
     }
+
+    public void CloseDetails() => Slide(false);
 
     void RegisterDetails()
     {
         for (var i = DetailedContent.ChildCount; i < DetailedBindContent.ChildCount; i++)
             DetailedContent.Child(0).Copy(DetailedContent);
         Button_OpenDes.OnClick.Add(() => Slide(true));
-        Button_CloseDes.OnClick.Add(() => Slide(false));
+        Button_CloseDes.OnClick.Add(CloseDetails);
         Button_Switch_Battle.OnClick.Add(() => OnSwitchChessmanShow(true));
         Button_Switch_Hand.OnClick.Add(() => OnSwitchChessmanShow(false));
         ScrollSlider_OpenDes.Install(OnSwipe, SwipeLength);
@@ -87,6 +93,7 @@ public partial class UIBattlePlayerPanel
         ScrollSlider_OpenDes.UnInstall(OnSwipe);
         ScrollSlider_CloseDes.UnInstall(OnSwipe);
         _slide.Kill();
+        BackKey.Remove(CloseDetails);
     }
 
     void OnSwipe(SliderDir way) => Slide(way == SliderDir.Right);
@@ -99,6 +106,7 @@ public partial class UIBattlePlayerPanel
         AudioManager.PlayEffect(isOpening ? "Sound/UI:popupopen" : "Sound/UI:sidebarclose");
         if (isOpening)
         {
+            BackKey.Add(CloseDetails);
             DetailedPlayerMovePoint.SetActive(true);
             PlaceBars();
         }

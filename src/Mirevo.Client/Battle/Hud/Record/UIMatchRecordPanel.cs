@@ -46,6 +46,7 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
     {
         AudioManager.PlayEffect("Sound/UI:commonbtn");
         IsOpen = true;
+        UIBattlePlayerPanel.Instance?.CloseDetails(); // they would lie over it
         Window.SetActive(true);
         FreshView();
         ScrollView.NormalizedPosition = Vector2.Zero;
