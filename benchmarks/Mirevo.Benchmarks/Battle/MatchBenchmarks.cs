@@ -55,13 +55,8 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
         report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Usual(game.Frame) / table, "", 3);
-        var (more, times) = Windows(game);
-        report.Limit("what its windows take of a frame", more, "ms", 2);
-        report.Note("  times the same frame without them, with five figures in the shop", times, "");
-        game.GoTo(Round + 1, ERoundPhase.RP_BATTLE);
-        UISwitchViewControl.Instance.CloseAllActiveView();
-        game.Run(seconds: 2);
-        report.Limit("  with the shop closed", Enumerable.Range(0, 3).Min(_ => Windows(game).Times), "", 1.15);
+        report.Limit("a fight with all windows, times one without them", Windows(game, Round + 1, withShop: false), "", 1.15);
+        report.Limit("  with five figures in the shop", Windows(game, Round + 4, withShop: true), "", 1.15);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }
@@ -118,32 +113,29 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         }
     }
 
-    /// <summary>What a frame with them takes more than the same one without, in milliseconds, and how many times as long it is.</summary>
-    static (double More, double Times) Windows(OfflineGame game)
+    /// <summary>What a frame of a fight takes, times the same one without windows: the best of some fights, as beside other work a single one says little.</summary>
+    static double Windows(OfflineGame game, int firstRound, bool withShop)
     {
-        const int Turns = 8, Settling = 4, Frames = 12;
-        var (more, times) = (new double[Turns], new double[Turns]);
-        for (var turn = 0; turn < Turns; turn++)
+        const int Fights = 3;
+        return Enumerable.Range(firstRound, Fights).Min(round =>
         {
-            var with = Measure();
+            game.GoTo(round, ERoundPhase.RP_BATTLE);
+            var before = With();
             UIBattle.Instance.Node.SetActive(false);
             var without = Measure();
             UIBattle.Instance.Node.SetActive(true);
-            (more[turn], times[turn]) = (with - without, with / without);
-        }
-        return (Middle(more), Middle(times)); // of neighbours: the fight and the machine's other work change from turn to turn
+            return (before + With()) / 2 / without; // a fight gets smaller while it lasts
+        });
 
-        double Measure()
+        double With()
         {
-            for (var frame = 0; frame < Settling; frame++) game.Frame();
-            return Middle([.. Enumerable.Range(0, Frames).Select(_ => game.Frame())]);
+            UISwitchViewControl.Instance.CloseAllActiveView(); // windows that were hidden begin anew, with all panels
+            if (withShop) UIHeroSelectPanel.Instance.Open();
+            game.Run(seconds: 1);
+            return Measure();
         }
 
-        static double Middle(double[] found)
-        {
-            Array.Sort(found);
-            return found[found.Length / 2];
-        }
+        double Measure() => Enumerable.Range(0, OfflineGame.FrameRate).Select(_ => game.Frame()).Order().SkipLast(OfflineGame.FrameRate / 10).Average();
     }
 
     /// <returns>Milliseconds of the longest frame.</returns>

@@ -27,6 +27,7 @@ static class CameraLoop
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         isFilled = false;
+        FigurePicture.Refresh();
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
         for (var i = 0; i < cameras.Count; i++)
             if (!IsCovered(i)) Draw(cameras[i]);

@@ -105,12 +105,17 @@ public static unsafe class Gpu
         if (clipped) Gl.Scissor(x, y, width, height);
     }
 
+    /// <summary>Pixels outside stay as they are until <see cref="SetArea"/>.</summary>
+    internal static void Clip(Rect area)
+    {
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
+    }
+
     /// <summary>The lowest rows stay as they are until <see cref="SetArea"/>.</summary>
     internal static void SkipRows(int count)
     {
-        if (count == 0) return;
-        Gl.Enable(EnableCap.ScissorTest);
-        Gl.Scissor(0, count, (uint)LargestTexture, (uint)LargestTexture);
+        if (count > 0) Clip(new Rect(0, count, LargestTexture, LargestTexture));
     }
 
     /// <summary>What the window shows after the present drawing.</summary>

@@ -59,8 +59,18 @@ static class Hits
     {
         var matrix = graphic.Node.Matrix;
         if (MathF.Abs(matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21) < 1e-9f) return false; // a scale of 0 hides
+        var rect = graphic.RectNode.Rect;
+        if (IsFar(matrix, rect, place)) return false;
         var point = graphic.Node.PointToLocal(place).AsVector2();
-        return graphic.RectNode.Rect.Contains(point) && graphic.IsHit(point);
+        return rect.Contains(point) && graphic.IsHit(point);
+    }
+
+    /// <summary>True only for what surely lies outside, which most do: it costs a fraction of looking closely.</summary>
+    static bool IsFar(in Matrix4x4 matrix, Rect rect, Vector3 place)
+    {
+        var corner = Vector2.Max(Vector2.Abs(rect.Min), Vector2.Abs(rect.Max));
+        var (right, up) = (new Vector3(matrix.M11, matrix.M12, matrix.M13) * corner.X, new Vector3(matrix.M21, matrix.M22, matrix.M23) * corner.Y);
+        return Vector3.DistanceSquared(place, matrix.Translation) > 2 * (right.LengthSquared() + up.LengthSquared());
     }
 
     /// <summary>Everything from the control up to its canvas may refuse.</summary>

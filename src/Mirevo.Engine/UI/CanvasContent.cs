@@ -18,7 +18,7 @@ sealed class CanvasContent(Canvas canvas)
     int count;
     uint treeVersion, rootVersion;
     int freedSprites;
-    bool isCollected;
+    bool isCollected, hasNewOrder;
 
     public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
 
@@ -74,7 +74,7 @@ sealed class CanvasContent(Canvas canvas)
 
     void Collect()
     {
-        isCollected = true;
+        isCollected = hasNewOrder = true;
         UiStatistics.CountCanvas(canvas.Node);
         targets.Clear();
         Array.Clear(entries, 0, count);
@@ -126,7 +126,8 @@ sealed class CanvasContent(Canvas canvas)
     bool Write()
     {
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
-        var (at, isMoved, isChanged) = (0, false, false);
+        var (at, isMoved, isChanged) = (0, false, hasNewOrder);
+        hasNewOrder = false;
         for (var i = 0; i < count; i++)
         {
             ref var entry = ref entries[i];
@@ -136,10 +137,10 @@ sealed class CanvasContent(Canvas canvas)
                 at += entry.Count;
                 continue;
             }
-            isChanged = true;
             entry.Graphic.Freshen();
             entry.SetCurrent();
             var length = entry.IsSeen(toCanvas, out var toPlace) ? entry.Graphic.Mesh.Count : 0;
+            isChanged |= length > 0 || entry.Count > 0; // controls also move while nobody sees them
             if (length != entry.Count && !isMoved)
             {
                 isMoved = true;
@@ -152,7 +153,6 @@ sealed class CanvasContent(Canvas canvas)
             (entry.First, entry.Count) = (at, length);
             at += length;
         }
-        isChanged |= at != VertexCount;
         VertexCount = at;
         return isChanged;
     }

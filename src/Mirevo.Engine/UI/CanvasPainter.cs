@@ -23,9 +23,7 @@ sealed class CanvasPainter(CanvasContent content)
         }
         if (runs.Count == 0) return;
         Matrix4x4.Invert(content.Space, out var toCanvas);
-        foreach (var run in runs)
-            if (run.Slot is { } slot) slot.Draw(view, toCanvas * toClip, run.Scope!.Alpha);
-            else Draw(view, run, toClip, toCanvas);
+        foreach (var run in runs) Draw(view, run, toClip, toCanvas);
         UiStatistics.Batches += runs.Count;
     }
 
@@ -40,7 +38,6 @@ sealed class CanvasPainter(CanvasContent content)
         runs.Clear();
         foreach (ref readonly var entry in content.Entries)
         {
-            if (entry.Graphic is FigureSlot slot) runs.Add(new CanvasRun { Slot = slot, Scope = entry.Scope });
             if (entry.Count == 0) continue;
             if (runs.Count > 0 && runs[^1].IsLike(entry)) runs[^1] = runs[^1] with { Count = runs[^1].Count + entry.Count };
             else runs.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));

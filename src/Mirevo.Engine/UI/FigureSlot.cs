@@ -12,38 +12,66 @@ public sealed class FigureSlot : Graphic
     /// <summary>How far figures may reach to the front and to the back.</summary>
     const float Reach = 400;
 
-    /// <summary>From here on they are there at once: figures don't fade with the controls around them.</summary>
-    const float LeastAlpha = .5f;
+    /// <summary>Room above the node's rectangle for hats and horns. Nothing else may stand out of it.</summary>
+    const float Headroom = 24;
 
     readonly DrawView view = new();
     readonly List<Renderer> figures = [];
+
+    /// <summary>Of its area, in pixels of the window: lower left, upper left, upper right, lower right.</summary>
+    readonly Vector2[] corners = new Vector2[4];
+
     uint knownTree;
 
-    /// <param name="worldToClip">Without perspective.</param>
-    internal void Draw(DrawView screen, in Matrix4x4 worldToClip, float alpha)
+    internal override Texture? OwnTexture => FigurePicture.Texture;
+
+    /// <summary>The pixels that its figures have for themselves.</summary>
+    internal Rect Place
     {
-        if (figures.Count == 0 || alpha < LeastAlpha) return;
+        get
+        {
+            var (min, max) = (corners[0], corners[0]);
+            foreach (var corner in corners) (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            return Rect.Between(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)), new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
+        }
+    }
+
+    private protected override Ink Ink => default(Ink) with { Channel = Ink.Coloured };
+
+    Rect Area => RectNode.Rect with { Height = RectNode.Rect.Height + Headroom };
+
+    /// <summary>Draws the figures where they stand in the window.</summary>
+    internal void Draw()
+    {
         var (place, distance) = (Node.Position, Canvas.ScreenSize.Y / 2 / MathF.Tan(float.DegreesToRadians(ViewAngle) / 2));
-        var middle = Vector4.Transform(new Vector4(place, 1), worldToClip);
+        var middle = (Canvas!.WorldToScreen(place) / new Vector2(Screen.Width, Screen.Height) * 2) - Vector2.One;
         var (near, far) = (1 - Reach / distance, 1 + Reach / distance);
         var steep = (near + far) / (far - near);
         var matrix = Matrix4x4.CreateTranslation(-place)
-            * new Matrix4x4(worldToClip.M11, 0, 0, 0, 0, worldToClip.M22, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0, steep - near * (1 + steep), 1)
+            * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0, steep - near * (1 + steep), 1)
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, screen.Width, screen.Height, matrix, RenderSettings.Lighting with { Fog = default });
+        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, Screen.Width, Screen.Height, matrix, RenderSettings.Lighting with { Fog = default });
         foreach (var figure in figures)
             if (figure.IsActive) figure.DrawInSlot(view);
     }
 
-    protected override void BuildMesh(VertexList mesh) { }
+    protected override void BuildMesh(VertexList mesh)
+    {
+        if (figures.Count == 0) return;
+        var (area, window) = (Area, new Vector2(Screen.Width, Screen.Height));
+        mesh.Add(new Vector3(area.Min, 0), Color, corners[0] / window);
+        mesh.Add(new Vector3(area.X, area.Top, 0), Color, corners[1] / window);
+        mesh.Add(new Vector3(area.Max, 0), Color, corners[2] / window);
+        mesh.Add(new Vector3(area.Right, area.Y, 0), Color, corners[3] / window);
+        mesh.AddTriangle(0, 1, 2);
+        mesh.AddTriangle(2, 3, 0);
+    }
 
     protected override void HookBeforeDraw()
     {
-        if (knownTree == Node.TreeVersion) return;
-        knownTree = Node.TreeVersion;
-        Release();
-        Node.GetAllBelow(figures);
-        foreach (var figure in figures) figure.Slot = this;
+        var isNew = FindFigures() | FindCorners();
+        if (isNew) MarkVertices();
+        if (figures.Count > 0) FigurePicture.Show(this, isNew);
     }
 
     protected override void HookDisable()
@@ -51,6 +79,36 @@ public sealed class FigureSlot : Graphic
         base.HookDisable();
         Release();
         knownTree = 0;
+    }
+
+    /// <returns>Whether others may stand here now.</returns>
+    bool FindFigures()
+    {
+        if (knownTree == Node.TreeVersion) return false;
+        knownTree = Node.TreeVersion;
+        Release();
+        Node.GetAllBelow(figures);
+        foreach (var figure in figures) figure.Slot = this;
+        return true;
+    }
+
+    /// <returns>Whether the area has moved.</returns>
+    bool FindCorners()
+    {
+        var (area, isMoved) = (Area, false);
+        isMoved |= Find(0, area.Min);
+        isMoved |= Find(1, new Vector2(area.X, area.Top));
+        isMoved |= Find(2, area.Max);
+        isMoved |= Find(3, new Vector2(area.Right, area.Y));
+        return isMoved;
+
+        bool Find(int corner, Vector2 point)
+        {
+            var found = Canvas!.WorldToScreen(Node.PointToWorld(new Vector3(point, 0)));
+            if (corners[corner] == found) return false;
+            corners[corner] = found;
+            return true;
+        }
     }
 
     void Release()

@@ -27,5 +27,8 @@ public record struct Rect(float X, float Y, float Width, float Height)
         return Between(lower, Vector2.Max(lower, Vector2.Min(Max, other.Max)));
     }
 
+    /// <summary>The smallest one around both.</summary>
+    public readonly Rect Joined(Rect other) => Between(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
     public readonly Rect Shrunk(float edge) => new(X + edge, Y + edge, Width - 2 * edge, Height - 2 * edge);
 }

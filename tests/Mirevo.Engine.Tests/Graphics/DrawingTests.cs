@@ -76,7 +76,10 @@ public class DrawingTests
         }
     }
 
-    /// <summary>In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure.</summary>
+    /// <summary>
+    /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at once
+    /// when its control has moved, though poses may wait.
+    /// </summary>
     [Fact]
     public void FiguresStandAmongControls()
     {
@@ -87,21 +90,29 @@ public class DrawingTests
             var root = new RectNode("window");
             root.Add<Canvas>().Camera = camera;
             AddSheet("before", 0, Color.Red);
-            var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(100, 0) };
+            var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(-100, 0) };
             slot.Add<FigureSlot>();
+            slot.Add<LateMove>();
             AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = Color.Green }).Node.SetParent(slot, keepWorld: false);
             slot.Children[0].LocalScale = new Vector3(50);
             AddSheet("after", -100, Color.Blue);
 
             void AddSheet(string name, float y, Color color) =>
                 new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color = color;
-        }, frames: 2);
+        }, frames: 5);
 
         Assert.Equal(new ByteColor(0, 255, 0), At(100, 40));
         Assert.Equal(new ByteColor(255, 0, 0), At(40, 40));
         Assert.Equal(new ByteColor(0, 0, 255), At(100, -40));
 
         ByteColor At(float x, float y) => picture[Display.Width / 2 + (int)(x * Canvas.ScreenScale), Display.Height / 2 + (int)(y * Canvas.ScreenScale)];
+    }
+
+    sealed class LateMove : Component
+    {
+        int frames;
+
+        protected override void HookUpdate() => RectNode.AnchoredPosition = new Vector2(++frames < 5 ? -100 : 100, 0);
     }
 
     [Fact]
