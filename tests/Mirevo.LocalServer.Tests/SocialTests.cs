@@ -84,6 +84,17 @@ public class SocialTests
     }
 
     [Fact]
+    public void WhoIsAwaySinceARestartIsStillKnown()
+    {
+        using var server = new ServerFixture();
+        server.Connect("ben", out var ben).Dispose();
+        server.Restart();
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(ben.Id, Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { ben.Id } } }).PlayersBaseInfo.Info).Id);
+        Assert.Equal(PLAYERSTATUS.Offline, Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { ben.Id } } }).PlayersStatusInfo.Info).PlayerStatus);
+    }
+
+    [Fact]
     public void AMailGivesItsGoodsOnce()
     {
         using var server = new ServerFixture();
