@@ -72,7 +72,7 @@ public partial class TeamManager
     }
 
     /// <summary>Success needs no message: it arrives as news for the whole team.</summary>
-    static void TellFailure(CSTcpMsg? msg)
+    internal static void TellFailure(CSTcpMsg? msg)
     {
         if (msg == null)
             UIPopupTips.ShowTimeOut("NetworkMsgTimeOut");

@@ -46,7 +46,8 @@ public partial class WorkshopMgr
             {
                 if (msg?.Rsp.ErrCode != RESULT.Success)
                     UIScreenLock.Remove(Lock);
-            }, autoDiscernError: true);
+                TeamManager.TellFailure(msg);
+            });
         }
     }
 
