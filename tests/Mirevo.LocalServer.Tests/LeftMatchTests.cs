@@ -5,6 +5,9 @@ namespace Mirevo.LocalServer.Tests;
 
 public class LeftMatchTests
 {
+    /// <summary>Until players may give up.</summary>
+    const int PhasesBefore = 4 * 4 + 1;
+
     [Fact]
     public void WhoIsOutAndHasLeftMayPlayAgain()
     {
@@ -44,5 +47,22 @@ public class LeftMatchTests
         server.Restart();
         using var again = server.Connect("anna", out var later);
         Assert.Equal(pvp.PvpId, Assert.Single(later.Extra.HistoryPvp).Key);
+    }
+
+    /// <summary>What a player's own wish ends is told before anything else can happen.</summary>
+    [Fact]
+    public void WhoGivesUpHasPlayedEvenIfTheServerStopsAtOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
+        for (var phase = 0; phase < PhasesBefore; phase++)
+            server.Host.NextPhase();
+        PlayedMatches.Send(battle, new ClientRequest(RequestKind.Command, 0, new(CommandKind.Surrender, 1)));
+        server.Restart();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(1u, later.Stat.CompetitionCnt);
     }
 }

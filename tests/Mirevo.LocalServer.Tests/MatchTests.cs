@@ -86,6 +86,8 @@ public class MatchTests
         Assert.Equal((pvp.PvpId, 1u, false), (status.PvpId, status.Status, status.LeaveInAdvance));
         // The client may ask before it hears of the end.
         Assert.Equal(end.Camp, battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData);
+        Assert.Equal(RESULT.Fail, battle.Ask(CSMsgID.ReqAutoBattleOp, new() { AutoBattleOP = new() }).ErrCode);
+        Assert.DoesNotContain(server.Log, line => line.Contains("failed"));
 
         lobby.Dispose();
         using var again = server.Connect("anna", out var later);

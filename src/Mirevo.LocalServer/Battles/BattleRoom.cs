@@ -158,7 +158,10 @@ sealed partial class BattleRoom : IDisposable
         if (result != null || damaged[seat] == MostDamaged)
             return;
         if (Happen(MatchEntry.Types.Kind.Message, seat, message))
+        {
             AnswerNow();
+            TellNews();
+        }
         else if (++damaged[seat] == MostDamaged)
             Happen(MatchEntry.Types.Kind.Gone, seat);
     });

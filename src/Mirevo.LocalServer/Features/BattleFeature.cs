@@ -40,6 +40,8 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
         router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (seat, request, response) =>
         {
+            if (seat.Account.Room != seat.Room)
+                return RESULT.Fail; // the match is over
             response.CrossData = seat.Room.Advise(seat.Index, request.CrossData);
             return RESULT.Success;
         });

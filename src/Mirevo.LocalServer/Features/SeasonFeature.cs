@@ -3,6 +3,9 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>The ranked season and the weekly melee, with what both give.</summary>
 sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 {
+    /// <summary>In the game's own package.</summary>
+    const string Picture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
+
     public override void Register(Router router)
     {
         router.On<CSReqRankSeasonEval, CSRspRankSeasonEval>(CSMsgID.ReqRankseasonEval, EndSeason);
@@ -12,9 +15,21 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        login.Season = account.Save.Season ??= new CSDTSeason { CurRankSeason = Current()?.Id ?? 0 };
+        var own = login.Season = account.Save.Season ??= new CSDTSeason();
+        if (own.CurRankSeason == 0) // the first login was between seasons, or the clock was wrong
+            own.CurRankSeason = Current()?.Id ?? 0;
         login.Melee = account.Save.Melee ??= new CSDTMelee();
         (login.Melee.MeleeBeginTime, login.Melee.MeleeEndTime) = Calendar.ThisWeek(clock);
+        if (Current() is { } season)
+            login.Banners.Data.Add(new CSDTBanner
+            {
+                Id = season.Id,
+                BannerType = BANNERTYPE.Hall,
+                PicUrl = Picture,
+                SkipName = "UIHallSeason",
+                ShowBeginTime = Calendar.Seconds(season.BeginDate, clock),
+                ShowEndTime = Calendar.Seconds(season.EndDate, clock),
+            });
     }
 
     public override void AfterLogin(Account account)

@@ -134,6 +134,18 @@ public sealed class PressTests : IDisposable
         stage.Touch(TouchPhase.Ended, 0, 0);
     }
 
+    [Theory, InlineData(false, "click"), InlineData(true, "long")]
+    public void ASlowClickIsALongPressOnlyForThoseWhoWantOne(bool isLongKnown, string expected)
+    {
+        var callback = new InputCallback { ClickCallBack = () => told.Add("click"), LongPressCallBack = isLongKnown ? () => told.Add("long") : null };
+        InputListenerManager.RegisterInputMultiEvent(typeof(Piece), callback, PriorityType.SceneObj);
+        stage.Touch(TouchPhase.Began, 0, 0);
+        stage.Game.Run(10, .05f);
+        stage.Touch(TouchPhase.Ended, 0, 0);
+        Assert.Equal([expected], told);
+        InputListenerManager.UnInputMultiEvent(typeof(Piece), callback);
+    }
+
     [Fact]
     public void ObjectsUnderTheFingerAreFoundByWhatTheyCarry()
     {

@@ -208,6 +208,16 @@ public class ScreenTests
         Assert.False(Info.tipscs.Node.ActiveSelf || Info.SNtips.Node.ActiveSelf);
     }
 
+    /// <summary>Spectators of a room are in the match, but have no pieces.</summary>
+    [Fact]
+    public void WhoDoesNotPlayCanOnlyLeave()
+    {
+        using var match = new ShownMatch("match-watch");
+        (BattleLogicHelper.CreateInfo!.IsWatch, BattleLogicHelper.CreateInfo.PvpMode) = (false, PVPMODE.Custom);
+        UIBattleMenu.Show();
+        Assert.Equal("Leave match", UIBattleMenu.Instance.Text_SurrenderText.Content);
+    }
+
     /// <summary>The switches keep what they say, and don't take clicks once they are put away.</summary>
     [Fact]
     public void WhoWatchesChoosesTheComments()

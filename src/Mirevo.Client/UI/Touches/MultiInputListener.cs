@@ -11,7 +11,12 @@ public class MultiInputListener() : InputListener(new InputCallback())
         Tell(static callback => callback.PressCallBack?.Invoke());
     }
 
-    public override void OnLongPress() => Become(State.LongPress, static callback => callback.LongPressCallBack?.Invoke());
+    /// <summary>If nobody listens, a slow click is still a click.</summary>
+    public override void OnLongPress()
+    {
+        if (MultiCallback.Exists(static callback => callback.LongPressCallBack is not null))
+            Become(State.LongPress, static callback => callback.LongPressCallBack?.Invoke());
+    }
 
     public override void OnDoubleClick() => Become(State.Double, static callback => callback.DoubleClickCallBack?.Invoke());
 

@@ -96,7 +96,8 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Anim.DoPlay("Show");
         AudioManager.PlayEffect("Sound/UI/SideBar_RollOut");
         var (match, round) = (BattleLogicHelper.CreateInfo!, BattleLogicHelper.Context.currentRound);
-        var mayGiveUp = !match.IsWatch && (match.PvpMode == PVPMODE.NewPlayer || round >= GetSurrenderRound || match.IsGamePauseAndResumeable);
+        var mayGiveUp = !match.IsWatch && BattleLogicHelper.HostPlayer != null
+            && (match.PvpMode == PVPMODE.NewPlayer || round >= GetSurrenderRound || match.IsGamePauseAndResumeable);
         Text_SurrenderText.Content = Localization.GetText(mayGiveUp ? "Setting_Surrender" : "Setting_LeaveBattle");
         ImageSwitch_Surrender.SetImage(mayGiveUp ? 1 : 0);
         Button_Surrender.Node.SetActive(match.IsWatch || !match.IsTournamentRoom || round > GetSurrenderRound);
