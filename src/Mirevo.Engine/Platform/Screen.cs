@@ -12,7 +12,7 @@ public static class Screen
     public static int Height { get; private set; } = 750;
 
     /// <summary>Called at once when the window has another size.</summary>
-    public static event Action? Resized;
+    public static readonly Signal Resized = new();
 
     public static bool IsLandscape => Width >= Height;
 
@@ -45,6 +45,6 @@ public static class Screen
     {
         if (width == Width && height == Height) return;
         (Width, Height) = (width, height);
-        Resized?.Invoke();
+        Resized.Invoke();
     }
 }
