@@ -21,6 +21,21 @@ public class LogoutTests
         LogoutState.DestroyInstance();
     }
 
+    [Fact]
+    public void TheNextPlayerHasNothingOfTheLastOne()
+    {
+        const uint Chest = 3286, OtherChest = 3287;
+        using var lobby = new LobbyGame();
+        var network = HallConnector.Instance.Network;
+        network.Pretend(CSMsgID.NtfChestCount, new CSNtfChestCount { ChestCount = { [Chest] = 4 } });
+        network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { FansCount = 3 });
+        PlayerData.BeginLogout();
+        PlayerData.Logout();
+        LobbyGame.Login();
+        network.Pretend(CSMsgID.NtfChestCount, new CSNtfChestCount { ChestCount = { [OtherChest] = 1 } });
+        Assert.Equal((0, 1, 0u), (BagDataMgr.Instance.GetChestChout(Chest), BagDataMgr.Instance.GetChestChout(OtherChest), FriendsDataMgr.Instance.fansCount));
+    }
+
     /// <summary>Whoever follows the login finds the new player with all goods, and still the old mall: its offers name skins, which come first.</summary>
     [Fact]
     public void ManagersReadTheLoginInTheirOrder()

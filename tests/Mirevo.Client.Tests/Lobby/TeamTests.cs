@@ -105,6 +105,56 @@ public sealed class TeamTests : IDisposable
         Assert.True(watch.ElapsedMilliseconds < 1000, $"{watch.ElapsedMilliseconds} ms");
     }
 
+    /// <summary>While the server thinks, nothing can be pressed. Its news end that, but there are none of what it refuses.</summary>
+    [Fact]
+    public void ARefusedWishFreesTheScreenAndSaysWhy()
+    {
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
+        var changes = 0;
+        foreach (var (answer, wish) in new (CSMsgID, Action)[]
+        {
+            (CSMsgID.RspTeamReady, () => Team.ReqTeamReady(true)),
+            (CSMsgID.RspTeamOp, () => Team.ReqChangeRoomSetting(new TeamOPSetting { Name = "Room" }, () => changes++)),
+            (CSMsgID.RspSwitchModeInTeam, () => WorkshopMgr.Instance.StartWorkshopMatch(101, 1)),
+        })
+        {
+            wish();
+            Assert.True(UIScreenLock.HasInstance);
+            var refusal = new CSTcpMsg(answer);
+            refusal.Rsp.ErrCode = RESULT.Fail;
+            HallConnector.Instance.Network.Pretend(refusal);
+            lobby.Run(.1f);
+            Assert.Equal((answer, false, true), (answer, UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+            UIPopupTips.Hide();
+        }
+        Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = "Other" } } });
+        Assert.Equal(0, changes);
+    }
+
+    [Fact]
+    public void OnlyTheCaptainChoosesTheMapOfATeam()
+    {
+        Team.CreateTeam(1, PVPMODE.Mirevo, "");
+        Team.CaptainId = "pim";
+        WorkshopMgr.Instance.StartWorkshopMatch(101, 1);
+        Assert.Equal((false, true), (UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+    }
+
+    [Fact]
+    public void AnInvitationToAMapNamesItOnceItIsKnown()
+    {
+        Invite("pim", PVPMODE.TeamBattle);
+        Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = "odette", TeamId = 8, Workshop = new WorkshopSetting { MapId = 101, SubMapId = 1 } });
+        var window = UIPopupTeamInvites.Instance;
+        window.OnMemberItemCall(Team.InviteDatas[0]);
+        Assert.Equal("", window.TxtInfo.Content);
+        var map = new WorkshopMapBaseInfo { Id = 101, Name = "Moonwell", SubList = { new SubModeInfo { Id = 1, Name = "Full table" } } };
+        WorkshopUtility.ConvertBaseInfoToBaseData(map, WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(101, false));
+        WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Invoke();
+        Assert.Contains("Moonwell - Full table", window.TxtInfo.Content);
+    }
+
     static void Invite(string id, PVPMODE mode) => Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
 
     static void Tell(CSMsgID id, Google.Protobuf.IMessage news) => HallConnector.Instance.Network.Pretend(id, news);

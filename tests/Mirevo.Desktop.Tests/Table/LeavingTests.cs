@@ -30,9 +30,12 @@ public class LeavingTests
             Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
             Run(3);
             Assert.NotEqual(before.Pools, SceneObjectPoolMgr.PoolDict.Count);
+            var figure = Scenes.Roots.SelectMany(FindAnimators).First(animator => RoleAnimInfo.Get(animator).StateDict.Count > 0);
+            var (graph, moves) = (figure.Graph, RoleAnimInfo.Get(figure));
             BattleState2.Instance.ProcessLeaveBattle();
             Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
             Run(3);
+            Assert.NotSame(moves, RoleAnimInfo.Get(graph));
         }
 
         void Until(Func<bool> condition)
@@ -56,6 +59,9 @@ public class LeavingTests
 
     static (int Pools, int Materials, int Nodes) Left() =>
         (SceneObjectPoolMgr.PoolDict.Count, SharedSpriteMaterial.Count, Scenes.Roots.Sum(Count));
+
+    static IEnumerable<Animator> FindAnimators(Node node) =>
+        (node.Get<Animator>() is { } own ? [own] : Enumerable.Empty<Animator>()).Concat(node.Children.SelectMany(FindAnimators));
 
     static int Count(Node node) => 1 + node.Children.Sum(Count);
 }

@@ -98,10 +98,6 @@ public partial class TeamManager
         }, autoDiscernError: true);
     }
 
-    /// <summary>The screen stays locked until everybody in the room hears of the change.</summary>
-    static void Send(TeamOP change, bool canRepeat = false)
-    {
-        UIScreenLock.Add(CSMsgID.ReqTeamOp, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }), canRepeat: canRepeat);
-    }
+    void Send(TeamOP change, bool canRepeat = false) =>
+        AskTeam(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }, canRepeat, refused: () => _onRspCallback = null);
 }

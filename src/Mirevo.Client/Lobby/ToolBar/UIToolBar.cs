@@ -89,6 +89,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
         Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg,
             NoticeManager.Instance.DataChgDlg);
+        When(EmailDataMgr.Instance.DataAddEmailChangeDlg, _ => RefreshCitySwitchRedPoint());
     }
 
     void InitUI(uint type, uint type2, bool showSwitchBtn)

@@ -8,6 +8,7 @@ public partial class WorkshopMgr
 
     readonly List<int> _collectMapsList = [], _speedyMapsList = [];
     readonly List<ScoredMap> _scoredMapList = [];
+    int _friendsOf;
 
     public void GetCollectDatas(Action<List<WorkshopMapBaseData?>> retCallbck) => retCallbck(GetLocalMapDatasByIds(_collectMapsList));
 
@@ -56,13 +57,16 @@ public partial class WorkshopMgr
             UpdataScoredList.Invoke(mapId);
         });
 
-    /// <summary>Asks which friends have played a map; see <see cref="UpdataFriendList"/>.</summary>
-    public void ReqFriend(int mapId) =>
+    /// <summary>Asks which friends have played a map; see <see cref="UpdataFriendList"/>. Only the last question is answered.</summary>
+    public void ReqFriend(int mapId)
+    {
+        _friendsOf = mapId;
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqMapsVisitedbyFriends, new CSReqMapsVisitedByFriends { MapIDs = { (uint)mapId } }), msg =>
         {
-            if (msg?.Rsp.MapsVisitedByFriends?.Maps.TryGetValue((uint)mapId, out var visits) == true)
+            if (_friendsOf == mapId && msg?.Rsp.MapsVisitedByFriends?.Maps.TryGetValue((uint)mapId, out var visits) == true)
                 UpdataFriendList.Invoke(visits.Players);
-        });
+        }, canRepeat: true);
+    }
 
     /// <summary>Adds or removes shortcuts.</summary>
     public void ReqMapSpeedy(List<int> maps, ShortcutMapsOP type)

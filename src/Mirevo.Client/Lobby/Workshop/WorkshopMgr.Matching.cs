@@ -32,8 +32,7 @@ public partial class WorkshopMgr
     /// <summary>Chooses a map for the whole team.</summary>
     public void ReqSetWorkshopCurMap(int mapId, int subMapId)
     {
-        UIScreenLock.Add(Lock, LockTime, true);
-        if (ModeMgr.Instance.CurrentMode == PVPMODE.Mirevo)
+        if (ModeMgr.Instance.CurrentMode == PVPMODE.Mirevo && Team.IsCaptain(SelfPlayerInfo.UserId))
             Send();
         else
             Team.ReqTeamCaptainSetMode(PVPMODE.Mirevo, Send);
@@ -42,7 +41,13 @@ public partial class WorkshopMgr
         {
             var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting,
                 Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }));
+            UIScreenLock.Add(Lock, LockTime, true);
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }), msg =>
+            {
+                if (msg?.Rsp.ErrCode != RESULT.Success)
+                    UIScreenLock.Remove(Lock);
+                TeamManager.TellFailure(msg);
+            });
         }
     }
 

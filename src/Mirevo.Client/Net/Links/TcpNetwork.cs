@@ -226,7 +226,10 @@ public partial class TcpNetwork
     }
 
     /// <summary>Handles news as if the server had sent them. For samples and tests.</summary>
-    internal void Pretend(CSMsgID id, Google.Protobuf.IMessage news) => HandleMsg(id, 0, new CSTcpMsg(id, news));
+    internal void Pretend(CSMsgID id, Google.Protobuf.IMessage news) => Pretend(new CSTcpMsg(id, news));
+
+    /// <inheritdoc cref="Pretend(CSMsgID, Google.Protobuf.IMessage)"/>
+    internal void Pretend(CSTcpMsg msg) => HandleMsg(msg.Head.MsgId, 0, msg);
 
     void Receive()
     {

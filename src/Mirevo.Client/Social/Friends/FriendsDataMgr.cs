@@ -31,6 +31,7 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 
     public void Clear()
     {
+        fansCount = 0;
         DicPlayerIds.Clear();
         _fansNewIds.Clear();
         _eachFollowNewIds.Clear();

@@ -40,9 +40,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         foreach (var row in _rows)
             row.SetSelectedID(invite.InviteUserId);
         var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true)?.UserName ?? "";
-        if (Offer(invite) is { } offer)
-            TxtInfo.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve
-                ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer);
+        TxtInfo.Content = Offer(invite) is { } offer
+            ? Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer) : "";
     }
 
     public void OnRejectedClick() => Delete(isRejected: true);
@@ -80,7 +79,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         if (invite.Workshop is not { MapId: not 0 } map)
             return Localization.GetText($"Mode_Type_{(int)invite.Mode}");
         var known = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true);
-        return known == null ? null : $"{known.Name} - {WorkshopUtility.GetSubModeDataById(known, map.SubMapId)?.Name}";
+        return WorkshopUtility.GetSubModeDataById(known, map.SubMapId) is { } variant ? $"{known!.Name} - {variant.Name}" : null;
     }
 
     void Delete(bool isRejected)

@@ -48,7 +48,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     /// <summary>Letters keep their places while the player looks at them; new ones lie on top.</summary>
     void OnChanged(ulong id)
     {
-        if (!_items.Exists(item => item.ID == id) && EmailDataMgr.Instance.GetEmailDataById(id) is { } mail)
+        if (!_items.Exists(item => item.ID == id) && EmailDataMgr.Instance.GetEmailDataById(id) is { } mail && MailText.IsReadable(mail))
             _items.Insert(0, new EmailItem { Mail = mail });
         Show();
     }

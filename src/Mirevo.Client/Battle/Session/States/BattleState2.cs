@@ -126,6 +126,7 @@ public partial class BattleState2 : OnlineStateSingleton<BattleState2>
         AutoDestroyManager.ClearAll();
         SceneObjectPoolMgr.ClearAll();
         SharedSpriteMaterial.Clear();
+        RoleAnimInfo.Clear();
         EngineResLoader.UnloadAll();
         AudioManager.Instance?.Clear();
         ABLoader.Instance.UnloadUnusedAssets();

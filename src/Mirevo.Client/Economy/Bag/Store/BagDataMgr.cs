@@ -57,7 +57,11 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
     [Order(2)]
     void IPlayerData.Login(CSRspLogin reply) => InitMallByLogin(reply);
 
-    void IPlayerData.Logout() => RemoveAllNewGetGoods();
+    void IPlayerData.Logout()
+    {
+        _chestCount.Clear(); // the server only tells the next player's own
+        RemoveAllNewGetGoods();
+    }
 
     public void NotifyDataChange() => DataChangeDlg.Invoke();
 

@@ -72,6 +72,8 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
     {
         if (data == null || IsDestroyed)
             return;
+        if (_curMapDetailData?.Id != data.Id)
+            UpdataFriendList([]); // the server may know of nobody, and says nothing then
         _curMapDetailData = data;
         var map = data.BaseData;
         modeTxt.Content = map.Name;

@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public class MailTests
+{
+    [Fact]
+    public void NewMailIsAnnouncedAtOnceAndListedIfItSaysAnything()
+    {
+        using var lobby = new LobbyGame();
+        var menu = lobby.Find("CitySwitchButton").GetBelow<CityCenterButton>()!;
+        Assert.False(IsMarked());
+        Receive(new CSDTMail { Id = 1, Title = "Hello", Content = "Here you are." });
+        Assert.True(IsMarked());
+
+        UIEmail.ShowUI(null);
+        Receive(new CSDTMail { Id = 2 });
+        Receive(new CSDTMail { Id = 3, Title = "Again", Content = "Here you are." });
+        Assert.Equal([3ul, 1ul], UIEmail.Instance.ScrollView.ItemsParams!.Cast<EmailItem>().Select(row => row.ID));
+
+        bool IsMarked() => menu.Node.GetAllBelow<Component>().Any(part => part.Node.Name.Contains("Redpoint", StringComparison.OrdinalIgnoreCase) && part.Node.ActiveInTree);
+    }
+
+    static void Receive(CSDTMail mail)
+    {
+        var news = new CSTcpMsg(CSMsgID.NtfMails);
+        news.Ntf.Mails.Add(mail);
+        HallConnector.Instance.Network.Pretend(news);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public class MapPageTests
+{
+    /// <summary>From one map to the next, while the server still looks for friends.</summary>
+    [Fact]
+    public void FriendsStandBesideTheMapThatTheyHavePlayed()
+    {
+        using var lobby = new LobbyGame();
+        Open(1);
+        Open(2);
+        Answer(1);
+        Assert.Equal(0, Shown());
+        Answer(2);
+        Assert.Equal(1, Shown());
+        Open(3); // the server may know of nobody
+        Assert.Equal(0, Shown());
+
+        static void Open(int map)
+        {
+            var record = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map, false);
+            WorkshopUtility.ConvertWorkshopMapDetailInfo(new WorkshopMapDetailInfo { Id = map, Name = $"Map {map}" }, record);
+            UIHallMapDetails.ShowUI(new WorkshopUIContext { ShowDetailsMapId = map });
+        }
+
+        static void Answer(uint map) => HallConnector.Instance.Network.Pretend(CSMsgID.RspMapsVisitedbyFriends,
+            new CSRspMapsVisitedByFriends { Maps = { [map] = new VisitMapPlayers { Players = { new VisitMapPlayer { PlayerID = "pim" } } } } });
+
+        static int Shown() => UIHallMapDetails.Instance.FriendScrollView.ItemsParams?.Count ?? 0;
+    }
+}
