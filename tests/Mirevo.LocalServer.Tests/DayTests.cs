@@ -28,6 +28,28 @@ public class DayTests
         }
     }
 
+    /// <summary>The battery of the machine's clock is empty.</summary>
+    [Fact]
+    public void AClockThatWasYearsBehindCostsNothing()
+    {
+        const double years = 20 * 365 * 86400d;
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Advance(-years);
+        server.Connect("anna", out _).Dispose();
+        server.Clock.Advance(years);
+        using (var anna = server.Connect("anna", out var login))
+        {
+            Assert.Equal(1u, login.Season.CurRankSeason);
+            Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 3 } }).ErrCode);
+        }
+
+        server.Clock.Advance(-years);
+        server.Connect("anna", out _).Dispose();
+        server.Clock.Advance(years);
+        server.Connect("anna", out var later).Dispose();
+        Assert.Equal(3u, later.Passport.Level);
+    }
+
     [Fact]
     public void AWeekInWhichSummerTimeBeginsIsAnHourShorter()
     {

@@ -73,6 +73,18 @@ public class GuildTests
         Assert.Equal((benLogin.Id, "Tea at five", 2), (home.Info.Owner, home.Info.Notice, home.Info.MemberCount));
     }
 
+    [Fact]
+    public void WhoFoundsAGuildNoLongerWaitsForAnother()
+    {
+        const string asksFirst = "10002";
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Apply(anna, asksFirst));
+        var own = Found(anna, "Teapots").GuildCreate.ID;
+        server.Clock.Advance(5);
+        Assert.Equal(own, anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Info.ID);
+    }
+
     static CSRspBody Found(BareClient client, string name, bool limited = false) =>
         client.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = name, RequirePermit = limited } });
 

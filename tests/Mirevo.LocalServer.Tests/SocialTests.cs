@@ -69,6 +69,32 @@ public class SocialTests
     }
 
     [Fact]
+    public void FriendshipsAreKnownAtTheNextLogin()
+    {
+        using var server = new ServerFixture();
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
+        foreach (var (what, isMutual) in new[] { (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqUnfollowPlayer, false), (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqAddBlacklist, false) })
+        {
+            ben.Ask(what, new() { FollowPlayer = new() { Id = annaLogin.Id }, UnfollowPlayer = new() { Id = annaLogin.Id }, AddBlacklist = new() { Id = annaLogin.Id } });
+            using var again = server.Connect("anna", out _);
+            Assert.Equal((what, isMutual), (what, PlayedMatches.WaitFor(again, CSMsgID.NtfFollowList).FollowList.Follows[benLogin.Id]));
+        }
+    }
+
+    [Fact]
+    public void WhoIsAwaySinceARestartIsStillKnown()
+    {
+        using var server = new ServerFixture();
+        server.Connect("ben", out var ben).Dispose();
+        server.Restart();
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(ben.Id, Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { ben.Id } } }).PlayersBaseInfo.Info).Id);
+        Assert.Equal(PLAYERSTATUS.Offline, Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { ben.Id } } }).PlayersStatusInfo.Info).PlayerStatus);
+    }
+
+    [Fact]
     public void AMailGivesItsGoodsOnce()
     {
         using var server = new ServerFixture();

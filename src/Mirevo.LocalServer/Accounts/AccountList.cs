@@ -1,14 +1,14 @@
 namespace Mirevo.LocalServer.Accounts;
 
-/// <summary>All accounts that were opened since the start.</summary>
+/// <summary>All accounts of this server.</summary>
 sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> log)
 {
-    readonly Dictionary<string, Account> open = [];
+    /// <summary>Everybody who has played here, also before the server's start.</summary>
+    public IEnumerable<Account> Open => ByName.Values;
 
-    /// <summary>Players who were here since the start of the server, also those who have gone.</summary>
-    public IEnumerable<Account> Open => open.Values;
+    Dictionary<string, Account> ByName => field ??= Read();
 
-    public Account? Find(string userId) => open.Values.FirstOrDefault(account => account.Id == userId);
+    public Account? Find(string userId) => ByName.Values.FirstOrDefault(account => account.Id == userId);
 
     /// <summary>Everybody who has played here, the latest first.</summary>
     public IReadOnlyList<SavedPlayer> Players() =>
@@ -23,7 +23,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
     public Account Enter(string name, string country, out string? message)
     {
         message = null;
-        if (open.TryGetValue(name, out var account))
+        if (ByName.TryGetValue(name, out var account))
             return account;
 
         var (save, aside) = store.Load<LocalSave>(name, IsWhole);
@@ -38,16 +38,35 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
             store.Save(name, save.ToByteArray());
         }
         account = new Account(name, store, save);
-        open.Add(name, account);
+        ByName.Add(name, account);
         return account;
     }
 
     public void Delete(string name)
     {
-        if (open.TryGetValue(name, out var account) && account.Lobby != null)
+        if (ByName.TryGetValue(name, out var account) && account.Lobby != null)
             return;
-        open.Remove(name);
+        ByName.Remove(name);
         store.Delete(name);
+    }
+
+    /// <summary>A damaged save waits for its player, who must hear of it.</summary>
+    Dictionary<string, Account> Read()
+    {
+        var accounts = new Dictionary<string, Account>();
+        foreach (var name in store.Names)
+        {
+            try
+            {
+                if (store.PeekNewest<LocalSave>(name, IsWhole) is { } save)
+                    accounts.Add(name, new Account(name, store, save));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                log($"The save of {name} can't be read, so the others don't see this player: {error.Message}");
+            }
+        }
+        return accounts;
     }
 
     static bool IsWhole(LocalSave save) => save is { Id: not "", Base: not null, Stat: not null, Extra: not null };

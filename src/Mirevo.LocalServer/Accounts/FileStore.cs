@@ -25,6 +25,8 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     public T? Peek<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() =>
         Copies(name, isWhole).Select(copy => copy.State).FirstOrDefault(state => state != null);
 
+    public T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() => Copies(name, isWhole).FirstOrDefault().State;
+
     public void Save(string name, byte[] state) => writer.Write(PathOf(name), SaveSeal.Close(state));
 
     public void Delete(string name)

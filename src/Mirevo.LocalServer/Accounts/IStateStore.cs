@@ -10,6 +10,9 @@ interface IStateStore
     /// <summary>The same without touching anything.</summary>
     T? Peek<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new();
 
+    /// <summary>The same, but null when the newest copy is damaged.</summary>
+    T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new();
+
     /// <summary>Returns at once; the state is written soon after, and tried again while that fails.</summary>
     void Save(string name, byte[] state);
 

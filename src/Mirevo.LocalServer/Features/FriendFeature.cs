@@ -9,7 +9,11 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     public override void Register(Router router)
     {
         router.On<CSReqFollowPlayer, CSRspFollowPlayer>(CSMsgID.ReqFollowPlayer, Follow);
-        router.On<CSReqUnfollowPlayer, CSRspUnfollowPlayer>(CSMsgID.ReqUnfollowPlayer, Unfollow);
+        router.On<CSReqUnfollowPlayer, CSRspUnfollowPlayer>(CSMsgID.ReqUnfollowPlayer, (account, request, _) =>
+        {
+            Leave(account, request.Id);
+            return RESULT.Success;
+        });
         router.On<CSReqGetFansList, CSRspGetFansList>(CSMsgID.ReqGetFansList, (account, request, response) =>
         {
             var page = tables.Common.GetBatchFansCount is > 0 and var count ? (int)count : DefaultPage;
@@ -26,7 +30,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             if (people.Find(request.Id) == null || request.Id == account.Id)
                 return RESULT.PlayerNotBeFound;
             account.Save.Blocked[request.Id] = 1;
-            account.Save.Follows.Remove(request.Id);
+            Leave(account, request.Id);
             response.Id = request.Id;
             return RESULT.Success;
         });
@@ -60,17 +64,33 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         var isMutual = other == null || other.Save.Follows.ContainsKey(account.Id);
         if (!save.Follows.TryAdd(request.Id, isMutual))
             return RESULT.Success;
-        other?.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = account.Id });
-        if (other == null)
+        if (other != null)
+        {
+            NoteAt(other, account.Id, follows: true);
+            other.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = account.Id });
+        }
+        else
             account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = request.Id });
         return RESULT.Success;
     }
 
-    RESULT Unfollow(Account account, CSReqUnfollowPlayer request, CSRspUnfollowPlayer response)
+    void Leave(Account account, string followed)
     {
-        if (account.Save.Follows.Remove(request.Id))
-            accounts.Find(request.Id)?.Notify(CSMsgID.NtfLostFollower, new CSNtfLostFollower { Fans = account.Id });
-        return RESULT.Success;
+        if (!account.Save.Follows.Remove(followed) || accounts.Find(followed) is not { } other)
+            return;
+        NoteAt(other, account.Id, follows: false);
+        other.Notify(CSMsgID.NtfLostFollower, new CSNtfLostFollower { Fans = account.Id });
+    }
+
+    /// <summary>Keeps for the other player's next login whether it is mutual.</summary>
+    static void NoteAt(Account other, string player, bool follows)
+    {
+        if (other.Save.Follows.ContainsKey(player))
+            other.Change(() =>
+            {
+                other.Save.Follows[player] = follows;
+                return RESULT.Success;
+            });
     }
 
     /// <summary>Two thirds of the cast always have time for a match with the player.</summary>

@@ -61,15 +61,21 @@ sealed partial class GuildFeature
     /// <param name="wasAsked">The guild had to approve.</param>
     void Join(Guild guild, string player, bool wasAsked)
     {
-        foreach (var other in guilds.All)
-        {
-            Refuse(other, player);
-            Forget(other.Invited, player);
-        }
+        EndOffers(player);
         Tell(guild, CSMsgID.NtfGuildMemberChange, new CSNtfGuildMemberChange { Player = { player } });
         guild.Add(player, GUILDROLETYPE.Member);
         Tell(player, CSMsgID.NtfGuildJoin, new CSNtfGuildJoin { GuildID = guild.Id, Limit = wasAsked });
         Note(guild, "Guild_Log_Joined", player);
+    }
+
+    /// <summary>Whoever has a guild no longer waits for others.</summary>
+    void EndOffers(string player)
+    {
+        foreach (var guild in guilds.All)
+        {
+            Refuse(guild, player);
+            Forget(guild.Invited, player);
+        }
     }
 
     void Refuse(Guild guild, string player)

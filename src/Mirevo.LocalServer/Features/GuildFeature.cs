@@ -141,6 +141,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         guild.Add(account.Id, GUILDROLETYPE.Member);
         guild.Lead(guild.Extra.Members[0], account.Save.UsrName);
         guilds.Add(guild);
+        EndOffers(account.Id);
         Note(guild, "Guild_Log_Founded", account.Id);
         (response.ID, response.Info) = (guild.Id, guild.Info);
         return RESULT.Success;

@@ -24,7 +24,7 @@ sealed class PassFeature(Tables tables, TimeProvider clock) : Feature
     public override void AfterLogin(Account account)
     {
         var old = account.Save.Passport;
-        if (old.Period == (Running()?.Id ?? 0))
+        if (old.Period == (Running()?.Id ?? 0) || Calendar.Now(clock) < old.BeginTime) // a clock that is behind must not end it
             return;
         var close = new CSNtfPassportClose { ClosePeriod = old.Period };
         account.Change(() =>

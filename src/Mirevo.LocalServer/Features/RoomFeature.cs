@@ -96,6 +96,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         if (!isDone)
             return RESULT.Fail;
         account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfTeamOp, news);
+        if (change.Type == TEAMOP.Setting)
+            account.Lobby.AfterResponse += team.StakeForCast;
         return RESULT.Success;
     }
 
@@ -106,6 +108,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         if (team.Setting.SubMode != setting.SubMode) // the client asks everybody again too
             foreach (var member in team.Members.Where(member => member.Account != null))
                 member.IsReady = false;
+        if (!Equals(team.Setting.Bounty, setting.Bounty))
+            team.Stakes.Clear();
         team.Setting = setting;
         return true;
     }

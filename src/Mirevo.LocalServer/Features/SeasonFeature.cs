@@ -15,7 +15,9 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        login.Season = account.Save.Season ??= new CSDTSeason { CurRankSeason = Current()?.Id ?? 0 };
+        var own = login.Season = account.Save.Season ??= new CSDTSeason();
+        if (own.CurRankSeason == 0) // the first login was between seasons, or the clock was wrong
+            own.CurRankSeason = Current()?.Id ?? 0;
         login.Melee = account.Save.Melee ??= new CSDTMelee();
         (login.Melee.MeleeBeginTime, login.Melee.MeleeEndTime) = Calendar.ThisWeek(clock);
         if (Current() is { } season)
