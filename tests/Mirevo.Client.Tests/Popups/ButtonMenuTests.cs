@@ -57,6 +57,18 @@ public sealed class ButtonMenuTests : IDisposable
         Assert.False(UIPopupButtonMenu.HasInstance);
     }
 
+    [Fact]
+    public void TheBackKeyClosesItBeforeTheWindowBelow()
+    {
+        BackKey.Pressed.Add(() => told.Add("below"));
+        Open(0, "one");
+        BackKey.Pressed.Invoke();
+        Assert.False(UIPopupButtonMenu.HasInstance);
+        Assert.Empty(told);
+        BackKey.Pressed.Invoke();
+        Assert.Equal(["below"], told);
+    }
+
     [Theory]
     [InlineData(-370, -365)]
     [InlineData(200, 200)]

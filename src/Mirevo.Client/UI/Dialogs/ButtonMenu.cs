@@ -75,6 +75,7 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
     {
         _selfRect = RectNode;
         Btn.Node.SetActive(false);
+        When(BackKey.Pressed, Close);
     }
 
     protected override void HookLateUpdate()
