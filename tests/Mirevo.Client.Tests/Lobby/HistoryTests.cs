@@ -25,6 +25,18 @@ public class HistoryTests
         Assert.Null(PvpCombatSettlement.CreatData(new PvpHistoryData { CampResult = new CSDTPvpCampResult() }, player).MainPlayCampData);
     }
 
+    /// <summary>Somebody looks at the history, plays, and looks again.</summary>
+    [Fact]
+    public void AMatchIsListedFromItsEndOn()
+    {
+        using var lobby = new LobbyGame();
+        var player = SelfPlayerInfo.PlayerInfo;
+        player.historyPvp.Clear();
+        PvpStatusManager.Instance.LoadPvpCombatSettlement(player);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = 7, Path = "7" });
+        Assert.Equal([7ul], player.historyPvp.Keys);
+    }
+
     /// <summary>Twenty matches are listed within two and a half seconds, whatever else lies there.</summary>
     [Fact]
     public void OnlyOwnMatchesThatCanBeReadAreListed()

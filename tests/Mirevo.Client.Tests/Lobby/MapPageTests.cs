@@ -29,4 +29,14 @@ public class MapPageTests
 
         static int Shown() => UIHallMapDetails.Instance.FriendScrollView.ItemsParams?.Count ?? 0;
     }
+
+    [Fact]
+    public void AReportThatNobodyTakesIsToldAsFailed()
+    {
+        using var lobby = new LobbyGame();
+        UIMapsReport.OpenUI(1);
+        UIMapsReport.Instance.Send();
+        lobby.Run(.1f);
+        Assert.Equal((true, false, true), (UIPopupTips.HasInstance, UIScreenLock.HasInstance, UIMapsReport.HasInstance));
+    }
 }

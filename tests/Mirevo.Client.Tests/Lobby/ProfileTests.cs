@@ -7,6 +7,17 @@ public sealed class ProfileTests : IDisposable
 
     public void Dispose() => lobby.Dispose();
 
+    /// <summary>The second change would cost something, and nobody has asked.</summary>
+    [Fact]
+    public void ANewNameIsSentOnceHoweverOftenTheButtonIsPressed()
+    {
+        CSetName.ReqUseName("Odette");
+        Assert.True(UIScreenLock.HasInstance);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspUsernameSet, new CSRspUserNameSet { Count = 1 });
+        lobby.Run(.1f);
+        Assert.Equal((false, "Odette"), (UIScreenLock.HasInstance, SelfPlayerInfo.PlayerInfo.UserName));
+    }
+
     [Fact]
     public void OwnProfileOpensFromTheLobbyAndLeadsBack()
     {

@@ -23,12 +23,12 @@ static class TravelLight
         entities.Add(shown.model, new InterpolationTime { time = Time });
     };
 
-    public static void Arrive(Entity piece)
+    public static void Arrive(Entity piece, float time = Time)
     {
         var entities = BattleWorld.instance!.entityManager;
         if (!entities.TryGet<Scale>(piece, out var size) || !entities.Has<Rotate>(piece)) return;
         entities.Write<Scale>(piece) = new Scale { scale = new Vector3(Smallest), version = (byte)(size.version + 1) };
         entities.Add(piece, new SimpleScaleAnim { startScale = new Vector3(Smallest), endScale = Vector3.One });
-        entities.Add(piece, new SimpleKeepTime { time = Time });
+        entities.Add(piece, new SimpleKeepTime { time = time });
     }
 }

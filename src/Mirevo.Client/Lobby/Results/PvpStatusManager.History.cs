@@ -51,7 +51,6 @@ public partial class PvpStatusManager
             CdnPbData<PvpHistoryData>.ReqFileData(CdnConfig.ZoneCdns, path, match => Add(player, match), inCache: true, Attempts);
             yield return Wait.RealSeconds(RequestInterval);
         }
-        _routine = null;
         foreach (var match in _waiting)
             SelfPlayerInfo.PlayerInfo.historyPvp[match.PvpId] = match.Path;
         _waiting.Clear();
@@ -79,9 +78,9 @@ public partial class PvpStatusManager
         if (history.Count == 0)
             HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
                 new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }));
-        if (_routine == null)
-            history[match.PvpId] = match.Path;
-        else
+        if (_routine is { IsOver: false })
             _waiting.Add(match);
+        else
+            history[match.PvpId] = match.Path;
     }
 }

@@ -4,8 +4,6 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallWorkshopRoomList")]
 public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UIHallWorkshopRoomList>
 {
-    const uint FirstMeleeRule = 1000;
-
     public ScrollViewFiller Rooms;
     public Node Item, Empty;
     public InputField TxtInputField;
@@ -155,7 +153,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         var map = room.WSSetting?.MapId ?? 0;
         if (_data != null)
             return _filter.Passes(room);
-        return room.SubMode < FirstMeleeRule && (_curMode == UIRoomListSelectMode.AllModes || map == 0 && room.SubMode == _curMode);
+        return room.SubMode < CustomInfoData.FirstMeleeRule && (_curMode == UIRoomListSelectMode.AllModes || map == 0 && room.SubMode == _curMode);
     }
 }
 

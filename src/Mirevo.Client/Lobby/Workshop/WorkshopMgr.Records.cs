@@ -77,8 +77,13 @@ public partial class WorkshopMgr
 
     public void GetMapContent(string url, Action<string>? callBack) => _modelHandeler?.GetContent(url, text => callBack?.Invoke(text));
 
-    public void Report(int id, int type, string selfPlayerId, string typeName, string content, Action<bool>? retCallback) =>
-        _modelHandeler?.ReportMap(id, selfPlayerId, typeName, type, content, isTaken => retCallback?.Invoke(isTaken));
+    public void Report(int id, int type, string selfPlayerId, string typeName, string content, Action<bool>? retCallback)
+    {
+        if (_modelHandeler is { } catalogue)
+            catalogue.ReportMap(id, selfPlayerId, typeName, type, content, isTaken => retCallback?.Invoke(isTaken));
+        else
+            retCallback?.Invoke(false);
+    }
 
     public void SetWorkshopDebugLogSwitch(bool isOpen)
     {

@@ -11,6 +11,9 @@ namespace Mirevo.Client.Battle;
 [RunIn(typeof(BattleInfoChangedGroup))]
 public sealed partial class BattleChessVisibleSystem : EntitySystem
 {
+    /// <summary>In seconds: a new piece on the bench grows to its size.</summary>
+    const float BenchTime = .15f;
+
     /// <summary>The components of what shows a piece.</summary>
     public static Archetype s_refCharacterType = null!;
 
@@ -152,6 +155,7 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         if (isBorn && info.owner_idx == BattleWorld.instance!.battleClientData.currentLockPlayer)
             Entities.Singleton<PlayShowUpAudio>().targetEntity = entity;
         _commands.AddComponentData(piece, new ChessCharacterData { chessDataEntity = entity }, false);
+        if (isBorn && !isOnBoard && !chess.isSharedPosition) TravelLight.Arrive(entity, BenchTime);
     }
 
     void HideBoard()

@@ -8,6 +8,8 @@ public partial class CSetName : CActivity
     /// <summary>UTF-16 units.</summary>
     public const int LongestName = 16;
 
+    const float LongestWait = 5;
+
     public readonly PbResListHolder<SetNameInfo, SetNameData> setNameInfo = new("Config/resbin/setname.bin");
     public readonly List<SetNameData> listSetNameData = [];
 
@@ -73,8 +75,10 @@ public partial class CSetName : CActivity
         userName = MakeUserNameLegal(userName);
         if (CheckUserNameError(userName) != null)
             return;
+        UIScreenLock.Add(CSMsgID.ReqUsernameSet, LongestWait, bShow: true); // a second press would be a second change, which costs something
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = userName }), msg =>
         {
+            UIScreenLock.Remove(CSMsgID.ReqUsernameSet);
             if (msg?.Rsp is { } rsp)
                 OnNamed(userName, rsp);
         }, canRepeat: true);

@@ -4,6 +4,8 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/Workshop/UIMapsReport")]
 public class UIMapsReport : UIClosableMenu<UIMapsReport>
 {
+    const float LongestWait = 10;
+
     public DropDown DropdownReportType;
     public InputField InputField;
 
@@ -21,9 +23,11 @@ public class UIMapsReport : UIClosableMenu<UIMapsReport>
 
     public void Send()
     {
-        if (_reportList.ElementAtOrDefault(DropdownReportType.Value) is { } reason)
-            WorkshopMgr.Instance.Report(_curMapId, reason.Reporttype, SelfPlayerInfo.UserId, Localization.GetText(reason.Reporttypekey),
-                InputField.Text, ResReport);
+        if (_reportList.ElementAtOrDefault(DropdownReportType.Value) is not { } reason)
+            return;
+        UIScreenLock.Add(nameof(UIMapsReport), LongestWait, bShow: true);
+        WorkshopMgr.Instance.Report(_curMapId, reason.Reporttype, SelfPlayerInfo.UserId, Localization.GetText(reason.Reporttypekey),
+            InputField.Text, ResReport);
     }
 
     protected override void OnInitialize()
@@ -43,6 +47,7 @@ public class UIMapsReport : UIClosableMenu<UIMapsReport>
     /// <summary>After a failure the player can try again with the same words.</summary>
     void ResReport(bool succeed)
     {
+        UIScreenLock.Remove(nameof(UIMapsReport));
         UIPopupTips.ShowLocalized(succeed ? "Chat_ExposeSucsess" : "Chat_ExposeFail");
         if (succeed && !IsDestroyed)
             Close();
