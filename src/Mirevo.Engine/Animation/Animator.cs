@@ -113,7 +113,12 @@ public sealed partial class Animator : Component
     static void AdvanceAll()
     {
         for (var i = all.Count - 1; i >= 0; i--)
-            if (i < all.Count) all[i].Advance(Time.Delta);
+        {
+            if (i >= all.Count) continue; // a clip's call may hide many figures
+            var animator = all[i];
+            try { animator.Advance(Time.Delta); }
+            catch (Exception exception) { Log.Exception(exception, $"Animator of '{animator.Node.Path}'"); }
+        }
     }
 
     void Restart()

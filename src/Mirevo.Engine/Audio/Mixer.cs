@@ -26,8 +26,6 @@ public sealed class Mixer
     readonly float[] volumes = [1, 1, 1, 1];
     readonly Vector2[] scratch = new Vector2[Voice.MostRead];
     float loudest = Ceiling;
-    float lowered = 1;
-    int loweredFor;
 
     /// <summary>What the game is heard through.</summary>
     public static Mixer Game { get; } = new();
@@ -49,9 +47,6 @@ public sealed class Mixer
             default: throw new ArgumentException($"The mixer has no volume named '{name}'.");
         }
     }
-
-    /// <summary>Makes room for something important.</summary>
-    public void LowerMusic(float decibels, float seconds) => (lowered, loweredFor) = (MathF.Pow(10, -decibels / 20), (int)(seconds * Rate));
 
     /// <summary>When all voices are taken the oldest one that does not loop gives way.</summary>
     public Voice Play(Sound sound, MixGroup group = MixGroup.Default, float volume = 1, bool loops = false)
@@ -84,11 +79,10 @@ public sealed class Mixer
             for (var i = voices.Count - 1; i >= 0; i--)
             {
                 var voice = voices[i];
-                if (!voice.Paused && !voice.IsOver) voice.AddTo(block, voice.Volume * VolumeOf(voice.Group), scratch);
+                if (!voice.Paused && !voice.IsOver) Add(voice, block);
                 if (voice.IsOver) voices.RemoveAt(i);
             }
         }
-        loweredFor = Math.Max(0, loweredFor - block.Length);
         Limit(block);
     }
 
@@ -103,7 +97,18 @@ public sealed class Mixer
         }
     }
 
-    float VolumeOf(MixGroup group) => volumes[(int)group] * (group == MixGroup.Bgm && loweredFor > 0 ? lowered : 1);
+    void Add(Voice voice, Span<Vector2> block)
+    {
+        try
+        {
+            voice.AddTo(block, voice.Volume * volumes[(int)voice.Group], scratch);
+        }
+        catch (Exception exception) // music shows only while it plays where its file is damaged
+        {
+            Log.Exception(exception, $"{voice.Sound.Name} falls silent");
+            voice.Stop();
+        }
+    }
 
     /// <summary>Turns everything down at once when it gets too loud, and slowly up again: many voices must not crackle.</summary>
     void Limit(Span<Vector2> block)

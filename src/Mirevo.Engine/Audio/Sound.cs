@@ -3,17 +3,16 @@ namespace Mirevo.Engine;
 /// <summary>Something to be heard, with its variations. Short ones lie in memory, music is decoded while it plays.</summary>
 public sealed class Sound : EngineObject
 {
-    readonly WaveData? wave;
-    readonly byte[]? stream;
+    readonly Func<ISampleReader> open;
     readonly List<Sound> variations = [];
     Sound? played;
 
-    Sound(WaveData wave) => (this.wave, Count, Rate) = (wave, wave.Count, wave.Rate);
-
-    Sound(byte[] vorbis)
+    /// <param name="open">Called for each voice.</param>
+    internal Sound(Func<ISampleReader> open)
     {
-        var probe = new VorbisStream(vorbis);
-        (stream, Count, Rate) = (vorbis, probe.Count, probe.Rate);
+        var probe = open();
+        if (probe.Rate is < 4000 or > 96000) throw new InvalidDataException($"{probe.Rate} samples a second can't be played");
+        (this.open, Count, Rate) = (open, probe.Count, probe.Rate);
     }
 
     /// <summary>In seconds.</summary>
@@ -31,7 +30,7 @@ public sealed class Sound : EngineObject
     {
         try
         {
-            return file.StartsWith("OggS"u8) ? new Sound(file.ToArray()) { Name = name } : new Sound(new WaveData(file)) { Name = name };
+            return file.StartsWith("OggS"u8) ? Streamed(file.ToArray(), name) : InMemory(new WaveData(file), name);
         }
         catch (Exception fault) when (fault is InvalidDataException or ArgumentException or InvalidOperationException)
         {
@@ -52,7 +51,7 @@ public sealed class Sound : EngineObject
     public static Sound Silence(float seconds, string name = "silence") => FromSamples(new short[(int)(seconds * Mixer.Rate)], name);
 
     /// <param name="samples">One channel at the mixer's rate.</param>
-    public static Sound FromSamples(short[] samples, string name) => new(new WaveData(samples, Mixer.Rate)) { Name = name };
+    public static Sound FromSamples(short[] samples, string name) => InMemory(new WaveData(samples, Mixer.Rate), name);
 
     /// <summary>Another take of the same sound: each play picks one, never the last one again.</summary>
     public void AddVariation(Sound take) => variations.Add(take);
@@ -71,10 +70,14 @@ public sealed class Sound : EngineObject
         return played = picked;
     }
 
-    internal ISampleReader Open() => (ISampleReader?)wave ?? new VorbisStream(stream!);
+    internal ISampleReader Open() => open();
 
     protected override void Free()
     {
         foreach (var take in variations) take.DestroyNow();
     }
+
+    static Sound InMemory(WaveData wave, string name) => new(() => wave) { Name = name };
+
+    static Sound Streamed(byte[] vorbis, string name) => new(() => new VorbisStream(vorbis)) { Name = name };
 }

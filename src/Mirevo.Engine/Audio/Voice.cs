@@ -13,8 +13,11 @@ public sealed class Voice
     readonly int count;
     readonly float step;
 
-    /// <summary>In samples of the sound.</summary>
+    /// <summary>In samples of the sound. Only the mixer moves it.</summary>
     double position;
+
+    /// <summary>Where the next block shall begin; below 0 where it is.</summary>
+    double sought = -1;
 
     float pitch = 1;
 
@@ -40,8 +43,8 @@ public sealed class Voice
     /// <summary>In seconds of the sound.</summary>
     public float Time
     {
-        get => (float)(position / step / Mixer.Rate);
-        set => position = Math.Clamp((double)value * step * Mixer.Rate, 0, count);
+        get => (float)((sought is var place and >= 0 ? place : position) / step / Mixer.Rate);
+        set => Volatile.Write(ref sought, Math.Clamp((double)value * step * Mixer.Rate, 0, count));
     }
 
     /// <summary>Samples of the mixer since it began, to tell doubled sounds.</summary>
@@ -53,6 +56,7 @@ public sealed class Voice
     /// <param name="scratch">Room for <see cref="MostRead"/> samples.</param>
     internal void AddTo(Span<Vector2> block, float volume, Span<Vector2> scratch)
     {
+        Seek();
         Age += block.Length;
         while (!block.IsEmpty && !IsOver)
         {
@@ -79,9 +83,15 @@ public sealed class Voice
     /// <summary>Goes on without being heard, where no device takes the samples.</summary>
     internal void Skip(int samples)
     {
+        Seek();
         Age += samples;
         position += samples * pitch * step;
         if (position >= count) Wrap();
+    }
+
+    void Seek()
+    {
+        if (Interlocked.Exchange(ref sought, -1) is var place and >= 0) position = place;
     }
 
     bool Wrap()

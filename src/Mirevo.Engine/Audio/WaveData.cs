@@ -31,7 +31,6 @@ sealed class WaveData : ISampleReader
         channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
         if (channels is not (1 or 2)) throw new InvalidDataException($"{channels} channels can't be played");
         Rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
-        if (Rate is < 4000 or > 96000) throw new InvalidDataException($"{Rate} samples a second can't be played");
         samples = new short[data.Length / 2];
         for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]);
     }

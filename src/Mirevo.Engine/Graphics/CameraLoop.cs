@@ -36,7 +36,6 @@ static class CameraLoop
 
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
-        Renderer.TellSeen();
     }
 
     static void Draw(Camera camera)

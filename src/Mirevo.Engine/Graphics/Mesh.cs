@@ -87,22 +87,6 @@ public sealed partial class Mesh : EngineObject
     /// <summary>Frees the copy in memory as soon as the card has its own. Reading the mesh throws then.</summary>
     public void DropCopy() => keepsCopy = false;
 
-    /// <summary>Makes normals that are smooth over shared vertices.</summary>
-    public void FindNormals()
-    {
-        var found = new Vector3[VertexCount];
-        for (var i = 0; i + 2 < triangles.Length; i += 3)
-        {
-            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            var normal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
-            found[a] += normal;
-            found[b] += normal;
-            found[c] += normal;
-        }
-        for (var i = 0; i < found.Length; i++) found[i] = found[i].LengthSquared() < 1e-20f ? Vector3.UnitY : Vector3.Normalize(found[i]);
-        Normals = found;
-    }
-
     /// <summary>A mesh of its own with the same content.</summary>
     public Mesh Copy()
     {

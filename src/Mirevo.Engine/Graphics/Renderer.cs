@@ -3,17 +3,12 @@ namespace Mirevo.Engine;
 /// <summary>Base of everything that draws itself into the world.</summary>
 public abstract class Renderer : Component, IDrawn
 {
-    static readonly List<Renderer> watched = [];
-
     [Authored] int sortRank = SortLayers.RankOf(SortLayers.Default);
     [Authored] int sortOrder;
     [Authored] Material?[] materials = [];
     [Authored] bool castsShadows = true, receivesShadows = true, isScenery;
 
     PropertyBlock? block;
-    int seenIn = -1;
-    bool wasSeen;
-    Action<bool>? seenChanged;
 
     /// <summary>One of <see cref="SortLayers.Names"/>.</summary>
     public string SortLayer { get => SortLayers.Names[sortRank]; set => sortRank = SortLayers.RankOf(value); }
@@ -70,24 +65,6 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Scale and offset of the mesh's second coordinates on it.</summary>
     public Vector4 LightmapTransform { get; set; } = new(1, 1, 0, 0);
 
-    /// <summary>Some camera drew it in this frame or the last.</summary>
-    public bool IsSeen => Time.Frame - seenIn <= 1;
-
-    /// <summary>After drawing, when <see cref="IsSeen"/> is another one.</summary>
-    public event Action<bool>? SeenChanged
-    {
-        add
-        {
-            if (seenChanged == null) watched.Add(this);
-            seenChanged += value;
-        }
-        remove
-        {
-            seenChanged -= value;
-            if (seenChanged == null) watched.Remove(this);
-        }
-    }
-
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => sortRank;
     int? IDrawn.SceneryState => isScenery ? HashCode.Combine(GetHashCode(), Node.Version, SharedMaterial?.Values.Version, block?.Values.Version) : null;
@@ -120,38 +97,13 @@ public abstract class Renderer : Component, IDrawn
         if (block != null) into.Values.AddAll(block.Values);
     }
 
-    public virtual bool IsSeenBy(DrawView view)
-    {
-        if (Slot is not null || !view.Sees(Bounds)) return false;
-        seenIn = Time.Frame;
-        return true;
-    }
+    public virtual bool IsSeenBy(DrawView view) => Slot is null && view.Sees(Bounds);
 
     public virtual float DistanceFrom(DrawView view) => view.DistanceTo(Node.Position);
 
     public abstract void Draw(DrawView view);
 
-    internal void DrawInSlot(DrawView view)
-    {
-        seenIn = Time.Frame;
-        Draw(view);
-    }
-
-    /// <summary>Tells those who want to know, after all cameras have drawn.</summary>
-    internal static void TellSeen()
-    {
-        for (var i = watched.Count - 1; i >= 0; i--)
-        {
-            var renderer = watched[i];
-            if (renderer.wasSeen == renderer.IsSeen) continue;
-            renderer.wasSeen = renderer.IsSeen;
-            renderer.seenChanged?.Invoke(renderer.wasSeen);
-        }
-    }
-
     protected override void HookEnable() => DrawList.World.Add(this);
 
     protected override void HookDisable() => DrawList.World.Remove(this);
-
-    protected override void HookFreed() => watched.Remove(this);
 }

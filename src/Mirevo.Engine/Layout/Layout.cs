@@ -88,7 +88,11 @@ public static class Layout
             solving.AddRange(marked);
             marked.Clear();
             foreach (var rect in solving)
-                if (rect is { IsDestroyed: false, ActiveInTree: true }) Now(rect);
+            {
+                if (rect is not { IsDestroyed: false, ActiveInTree: true }) continue;
+                try { Now(rect); }
+                catch (Exception exception) { Log.Exception(exception, $"layout of '{rect.Path}'"); }
+            }
             solving.Clear();
         }
     }

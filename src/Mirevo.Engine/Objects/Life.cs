@@ -100,7 +100,9 @@ static class Life
         if (hooks.Update) updates.Add(component, hooks.Order);
         if (hooks.LateUpdate) lateUpdates.Add(component, hooks.Order);
         if (hooks.BeforeDraw) drawing.Add(component, hooks.Order);
+        state.Enabling = true;
         Call(component, Component.Hooks.Enable, "enable");
+        state.Enabling = false;
     }
 
     /// <summary>Once, also when its own teardown asks for its end.</summary>

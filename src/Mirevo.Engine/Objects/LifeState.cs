@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>How far a component has come.</summary>
 sealed class LifeState
 {
-    public bool Woken, Running, Starting, Started, Ended;
+    public bool Woken, Running, Enabling, Starting, Started, Ended;
 
     /// <summary>One bit for each <see cref="HookList"/> it stands in.</summary>
     public int Lists;
@@ -13,7 +13,11 @@ sealed class LifeState
 
     List<Action>? endsWithActivity, endsWithLife;
 
-    public void AtEnd(Action end) => (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+    public void AtEnd(Action end)
+    {
+        if (Ended || Enabling && !Running) Call(end); // a late answer, or a hook that closed its own window
+        else (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+    }
 
     public void EndActivity() => Run(ref endsWithActivity);
 
@@ -23,6 +27,12 @@ sealed class LifeState
     {
         if (ends is not { } all) return; // nearly always, whenever a row of a list is hidden
         ends = null;
-        foreach (var end in all) end();
+        foreach (var end in all) Call(end);
+    }
+
+    static void Call(Action end)
+    {
+        try { end(); }
+        catch (Exception exception) { Log.Exception(exception, $"end of what {end.Method.DeclaringType?.Name} began"); }
     }
 }

@@ -31,12 +31,10 @@ public sealed class Routine
     /// <summary>Goes on if what it waited for has come.</summary>
     internal void Advance()
     {
-        if (waitingFor is Wait { KeepWaiting: true } or Routine { IsOver: false }) return;
-        waitingFor = null;
         isRunning = true;
         try
         {
-            Run();
+            if (waitingFor is not (Wait { KeepWaiting: true } or Routine { IsOver: false })) Run();
         }
         catch (Exception exception)
         {
@@ -54,6 +52,7 @@ public sealed class Routine
 
     void Run()
     {
+        waitingFor = null;
         while (!IsOver)
         {
             var goesOn = steps.Peek().MoveNext();

@@ -18,14 +18,7 @@ public static partial class Scenes
             return null;
         }
         foreach (var root in roots)
-            if (Below(root, path, static (node, name) => node.Name == name) is { } found) return found;
-        return null;
-    }
-
-    public static Node? FindTagged(string tag)
-    {
-        foreach (var root in roots)
-            if (Below(root, tag, static (node, tag) => node.Tag == tag) is { } found) return found;
+            if (Below(root, path) is { } found) return found;
         return null;
     }
 
@@ -55,12 +48,12 @@ public static partial class Scenes
         roots.Insert(Math.Clamp(index, 0, roots.Count), node);
     }
 
-    static Node? Below(Node node, string sought, Func<Node, string, bool> matches)
+    static Node? Below(Node node, string name)
     {
         if (!node.ActiveInTree) return null;
-        if (matches(node, sought)) return node;
+        if (node.Name == name) return node;
         foreach (var child in node.Children)
-            if (Below(child, sought, matches) is { } found) return found;
+            if (Below(child, name) is { } found) return found;
         return null;
     }
 }

@@ -121,7 +121,11 @@ public static class Input
                 if (!touches.TryTake(happened.Touch)) return false;
                 if (happened.Touch.Id == Touch.Mouse) Pointer = happened.Touch.Position;
                 break;
-            case InputEvent.Kinds.Button: buttons[happened.Code] = happened.IsDown; break;
+            case InputEvent.Kinds.Button:
+                ref var isDown = ref buttons[happened.Code];
+                if (isDown != buttonsBefore[happened.Code] && isDown != happened.IsDown) return false; // a quick click would never be seen
+                isDown = happened.IsDown;
+                break;
             case InputEvent.Kinds.Key: TakeKey((KeyCode)happened.Code, happened.IsDown, happened.Mods); break;
             case InputEvent.Kinds.Text: receiver?.Type(happened.Written!); break;
             case InputEvent.Kinds.Composition:

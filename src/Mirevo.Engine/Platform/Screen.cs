@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Mirevo.Engine;
 
 /// <summary>What the game is seen on. Without a window it has the size that everything is designed for.</summary>
-public static unsafe class Screen
+public static class Screen
 {
     /// <summary>In pixels, never in units of the desktop.</summary>
     public static int Width { get; private set; } = 1334;
@@ -12,18 +12,7 @@ public static unsafe class Screen
     public static int Height { get; private set; } = 750;
 
     /// <summary>Called at once when the window has another size.</summary>
-    public static event Action? Resized;
-
-    /// <summary>Pictures a second.</summary>
-    public static int RefreshRate
-    {
-        get
-        {
-            if (Window.Current == null) return 60;
-            var mode = SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay());
-            return mode == null || mode->refresh_rate <= 0 ? 60 : (int)MathF.Round(mode->refresh_rate);
-        }
-    }
+    public static readonly Signal Resized = new();
 
     public static bool IsLandscape => Width >= Height;
 
@@ -56,6 +45,6 @@ public static unsafe class Screen
     {
         if (width == Width && height == Height) return;
         (Width, Height) = (width, height);
-        Resized?.Invoke();
+        Resized.Invoke();
     }
 }

@@ -46,8 +46,7 @@ public static class GlyphStore
         var advance = font.MeasureText(text, out var bounds) / Resolution;
         if (bounds.IsEmpty || character is < ' ' or 0x00AD) return new Glyph(character < ' ' ? 0 : advance, default, default, default);
 
-        var (left, top) = ((int)MathF.Floor(bounds.Left) - DistanceField.Reach, (int)MathF.Floor(bounds.Top) - DistanceField.Reach);
-        var (width, height) = ((int)MathF.Ceiling(bounds.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(bounds.Bottom) + DistanceField.Reach - top);
+        var (left, top, width, height) = FieldAround(bounds);
         var page = PageWithRoom(width, height, out var channel, out var x, out var y);
         waiting.Enqueue(new Waiting(face, character, page, channel, x, y, left, top, width, height));
         return Placed(advance, left, top, width, height, page, channel, x, y);
@@ -74,10 +73,16 @@ public static class GlyphStore
         using var font = FontFor(face, character);
         var advance = font.MeasureText(char.ConvertFromUtf32(character), out var bounds) / Resolution;
         if (bounds.IsEmpty) return new BakedGlyph(advance, 0, 0, 0, 0, []);
-        var (left, top) = ((int)MathF.Floor(bounds.Left) - DistanceField.Reach, (int)MathF.Floor(bounds.Top) - DistanceField.Reach);
-        var (width, height) = ((int)MathF.Ceiling(bounds.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(bounds.Bottom) + DistanceField.Reach - top);
+        var (left, top, width, height) = FieldAround(bounds);
         Draw(face, character, left, top, width, height);
         return new BakedGlyph(advance, left, top, width, height, field[..(width * height)]);
+    }
+
+    /// <summary>In whole pixels, with room on all sides for the distances.</summary>
+    static (int Left, int Top, int Width, int Height) FieldAround(SKRect ink)
+    {
+        var (left, top) = ((int)MathF.Floor(ink.Left) - DistanceField.Reach, (int)MathF.Floor(ink.Top) - DistanceField.Reach);
+        return (left, top, (int)MathF.Ceiling(ink.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(ink.Bottom) + DistanceField.Reach - top);
     }
 
     static Glyph Place(BakedGlyph baked)

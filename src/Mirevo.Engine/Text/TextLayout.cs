@@ -9,6 +9,7 @@ namespace Mirevo.Engine;
 sealed partial class TextLayout
 {
     static int[] order = [], shaped = [];
+    static char[] seen = [];
 
     readonly List<TextLine> lines = [];
     Letter[] letters = [];
@@ -170,8 +171,9 @@ sealed partial class TextLayout
     void PlaceInOrder(int first, int end)
     {
         while (end > first && letters[end - 1].Kind is LetterKind.Space or LetterKind.Break) end--;
-        if (order.Length < end - first) order = new int[end - first];
-        WritingOrder.Find(text.AsSpan(first, end - first), format.RightToLeft || WritingOrder.IsFromRight(FirstLetter()), order);
+        if (order.Length < end - first) (order, seen) = (new int[end - first], new char[end - first]);
+        for (var i = first; i < end; i++) seen[i - first] = letters[i].Kind == LetterKind.Hidden ? ' ' : text[i]; // tags are no Latin words
+        WritingOrder.Find(seen.AsSpan(0, end - first), format.RightToLeft || WritingOrder.IsFromRight(FirstLetter()), order);
         var x = 0f;
         for (var i = 0; i < end - first; i++)
         {

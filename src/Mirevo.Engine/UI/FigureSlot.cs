@@ -52,7 +52,7 @@ public sealed class FigureSlot : Graphic
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
         view.Begin(place - new Vector3(0, 0, distance), ViewAngle, Screen.Width, Screen.Height, matrix, RenderSettings.Lighting with { Fog = default });
         foreach (var figure in figures)
-            if (figure.IsActive) figure.DrawInSlot(view);
+            if (figure.IsActive) figure.Draw(view);
     }
 
     protected override void BuildMesh(VertexList mesh)

@@ -119,6 +119,10 @@ public sealed partial class InputField : ITextReceiver
         while (end < shown.Length && textControl.Measure(shown[from..(end + 1)]).X <= room) end++;
         if (end == shown.Length)
             while (from > 0 && textControl.Measure(shown[(from - 1)..]).X <= room) from--;
+        if (IsWithinCharacter(from)) from++;
+        if (IsWithinCharacter(end)) end--;
         return (from, end - from);
+
+        bool IsWithinCharacter(int place) => place > 0 && place < shown.Length && char.IsSurrogatePair(shown[place - 1], shown[place]);
     }
 }

@@ -7,7 +7,7 @@ static class Surfaces
     static int sortedIn = -1;
     static int lowestSeen;
 
-    static Surfaces() => Screen.Resized += PlaceAll;
+    static Surfaces() => Screen.Resized.Add(PlaceAll);
 
     /// <summary>Rises when a canvas comes, goes or moves: those below may have another root then.</summary>
     public static int Stamp { get; private set; }
@@ -78,9 +78,11 @@ static class Surfaces
         }
     }
 
+    /// <summary>Controls that hear of their new size may open and close windows.</summary>
     static void PlaceAll()
     {
-        foreach (var canvas in all) canvas.Place();
+        foreach (var canvas in new SteadyWalk<Canvas>(all))
+            if (!canvas.IsDestroyed) canvas.Place();
     }
 
     static bool IsAbove(Canvas a, Canvas b)

@@ -36,6 +36,16 @@ public class AnimatorTests
             => new(name, length, loops, [new Track("arm", Channel.PositionX, [(0, 0), (length, 1)])], events);
     }
 
+    [Fact]
+    public void AFailingListenerFreezesNoOtherFigure()
+    {
+        using var game = new Game();
+        var other = animator.Node.Copy().Get<Animator>()!;
+        other.AfterPose += static () => throw new InvalidOperationException("broken");
+        game.Run(5, .1f);
+        Assert.InRange(animator.Present.Time, .4f, .6f);
+    }
+
     public static TheoryData<string, string> Stories => new()
     {
         { "", "idle" },

@@ -90,6 +90,38 @@ public class MixerTests
         Assert.Contains(said, text => text.StartsWith("b.ogg"));
     }
 
+    [Fact]
+    public void AVoiceThatCannotBeReadFallsSilentAlone()
+    {
+        mixer.Play(Tone(.5f, 10));
+        var damaged = mixer.Play(Read(static () => throw new InvalidDataException("damaged")), loops: true);
+
+        Assert.Equal(.5f, Mix(2).X, 2);
+        Assert.True(damaged.IsOver);
+    }
+
+    [Fact]
+    public void AVoiceMaySeekWhileItIsMixed()
+    {
+        Voice voice = null!;
+        voice = mixer.Play(Read(() => voice.Time = .5f));
+        Mix(1);
+        Assert.Equal(.5f, voice.Time, 3);
+        Assert.False(voice.IsOver);
+    }
+
+    /// <summary>A second of silence.</summary>
+    /// <param name="meanwhile">Happens whenever samples are read.</param>
+    static Sound Read(Action meanwhile) => new(() => new Reader(meanwhile));
+
+    sealed class Reader(Action meanwhile) : ISampleReader
+    {
+        public int Rate => Mixer.Rate;
+        public int Count => Mixer.Rate;
+
+        public void Read(int from, Span<Vector2> into) => meanwhile();
+    }
+
     static Sound Tone(float strength, float seconds)
         => Sound.FromSamples([.. Enumerable.Repeat((short)(strength * 32768), (int)(seconds * Mixer.Rate))], "tone");
 

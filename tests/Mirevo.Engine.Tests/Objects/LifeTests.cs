@@ -223,6 +223,63 @@ public class LifeTests : IDisposable
         Expect("destroyed", () => { listener.Node.DestroyNow(); Listener.News.Invoke(); }, "");
     }
 
+    [Fact]
+    public void AFailingEndStopsNoOtherEnd()
+    {
+        var node = new Node("node");
+        node.Add<Starter>().Deed = starter =>
+        {
+            starter.End(() => throw new InvalidOperationException("broken"));
+            starter.End(() => log.Add("ended"));
+        };
+        node.Add<Speaker>().Word = "b";
+        node.SetActive(false);
+        node.SetActive(true);
+        log.Clear();
+
+        node.DestroyNow();
+
+        Assert.Equal("ended, b disable, b destroy, b freed", string.Join(", ", log));
+    }
+
+    [Fact]
+    public void NothingBeginsForWhoIsNoLongerActive()
+    {
+        var starter = new Node("starter").Add<Starter>();
+        starter.Node.SetActive(false);
+        starter.Deed = static starter =>
+        {
+            starter.Node.SetActive(false); // a window that finds nothing to show
+            starter.Listen();
+        };
+        starter.Node.SetActive(true);
+        Expect("closed by its own hook", Listener.News.Invoke, "");
+
+        starter.Node.DestroyNow();
+        starter.Listen(); // an answer that comes late
+        Expect("destroyed", Listener.News.Invoke, "");
+    }
+
+    [Fact]
+    public void AFailingConditionEndsOnlyItsRoutine()
+    {
+        var speaker = new Node().Add<Speaker>();
+        var failing = speaker.StartRoutine(Steps(Wait.Until(static () => throw new InvalidOperationException("broken")), "never"))!;
+        speaker.StartRoutine(Steps(null, "other"));
+
+        game.Run(2);
+
+        Assert.True(failing.IsOver);
+        Assert.Contains("other", log);
+        Assert.DoesNotContain("never", log);
+
+        static IEnumerator Steps(Wait? wait, string then)
+        {
+            yield return wait;
+            log.Add(then);
+        }
+    }
+
     static void Expect(string what, Action action, string expected)
     {
         log.Clear();
@@ -237,6 +294,16 @@ public class LifeTests : IDisposable
         protected override void HookWake() => When(News, () => log.Add("life"));
         protected override void HookEnable() => Follow(News, () => log.Add("active"));
         protected override void HookStart() => When(News, () => log.Add("started"));
+    }
+
+    public sealed class Starter : Component
+    {
+        [NotAuthored] public Action<Starter>? Deed;
+
+        public void End(Action end) => AtEnd(end);
+        public void Listen() => When(Listener.News, static () => log.Add("heard"));
+
+        protected override void HookEnable() => Deed?.Invoke(this);
     }
 
     public sealed class Speaker : Component

@@ -35,6 +35,21 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(1, Prefs.GetInt("number"));
     }
 
+    [Fact]
+    public void AFileThatAnotherProgramHoldsIsNotOverwritten()
+    {
+        var path = Path.Combine(folder, "prefs.json");
+        File.WriteAllText(path, "{ \"number\": 5 }");
+        using (File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(0, Prefs.GetInt("number"));
+            Prefs.SetInt("other", 1);
+            Prefs.Save();
+        }
+        Prefs.Forget();
+        Assert.Equal(5, Prefs.GetInt("number"));
+    }
+
     public void Dispose()
     {
         Device.DataFolder = before;

@@ -25,6 +25,24 @@ public class CanvasTests
         Assert.Equal([red, green, blue, white, white, black], new[] { -100, -50, 0, 50, 100, 160 }.Select(x => At(picture, x, 0)));
     }
 
+    sealed class Popup : Component
+    {
+        protected override void HookRectChanged() => new RectNode("another").Add<Canvas>();
+    }
+
+    [Fact]
+    public void WindowsMayOpenWhileTheScreenChangesItsSize()
+    {
+        using var stage = new Stage();
+        stage.Root.Add<Popup>();
+        var last = new RectNode("last");
+        last.Add<Canvas>();
+
+        Screen.Resize(2668, 750);
+
+        Assert.Equal(Canvas.ScreenSize, last.Size);
+    }
+
     [Fact]
     public void ClipsMasksAndGroupsCutAndFade()
     {

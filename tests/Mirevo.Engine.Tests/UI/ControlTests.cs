@@ -158,6 +158,22 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void ALongLineIsNeverCutWithinACharacter()
+    {
+        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 100, 30).Add<Text>();
+        field.Text = string.Concat(Enumerable.Repeat("😀", 20));
+        stage.Click(0, 0);
+        for (var width = 60f; width < 90; width += .25f)
+        {
+            field.TextControl.RectNode.SetSize(new Vector2(width, 30));
+            field.Caret = field.Text.Length;
+            Assert.DoesNotContain(System.Text.Rune.ReplacementChar, field.TextControl.Content.EnumerateRunes());
+        }
+    }
+
+    [Fact]
     public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
     {
         var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);

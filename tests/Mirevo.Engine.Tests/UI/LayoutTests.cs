@@ -38,6 +38,29 @@ public class LayoutTests : IDisposable
             => child.Get<LayoutElement>()!.Ignore ? "0+100" : FormattableString.Invariant($"{child.LocalPosition.X + child.Rect.X - row.Rect.X:0.###}+{child.Size.X:0.###}");
     }
 
+    sealed class Broken : Component, ILayoutSource
+    {
+        public int LayoutPriority => 0;
+        public float LayoutSize(Axis axis, LayoutMeasure measure) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void AControlThatCannotBeMeasuredSpoilsNoOtherLayout()
+    {
+        var broken = Node("broken", null, 100);
+        broken.Add<RowLayout>();
+        Node("child", broken, 10).Add<Broken>();
+        var row = Node("row", null, 100);
+        row.Add<RowLayout>();
+        var element = Node("child", row, 10).Add<LayoutElement>();
+        foreach (var width in (float[])[20, 30])
+        {
+            element.PreferredWidth = width;
+            game.Run();
+            Assert.Equal(width, element.RectNode.Size.X);
+        }
+    }
+
     [Fact]
     public void AColumnGrowsWithItsTexts()
     {

@@ -60,6 +60,17 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AQuickClickOfAnotherButtonIsSeen()
+    {
+        Input.Send(InputEvent.Button(MouseButton.Right, isDown: true));
+        Input.Send(InputEvent.Button(MouseButton.Right, isDown: false));
+        stage.Game.Run();
+        Assert.True(Input.WasPressed(MouseButton.Right));
+        stage.Game.Run();
+        Assert.True(Input.WasReleased(MouseButton.Right));
+    }
+
+    [Fact]
     public void AWindowMayCloseItselfInAnyHandler()
     {
         var button = Stage.AddTarget("a", stage.Root, -167);

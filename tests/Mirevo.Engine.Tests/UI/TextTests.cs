@@ -82,11 +82,12 @@ public class TextTests : IDisposable
     [InlineData("abc سل 12", "abc 12 لس")]
     [InlineData("سل abc 12!", "!abc 12 لس")]
     [InlineData("سل (ab) لس", "سل )ab( لس")] // the brackets show their other form
+    [InlineData("ab سل <i>نم</i>", "ab من لس")] // tags don't part what is written from the right
     public void WritesFromTheRight(string written, string seen)
     {
         var text = Add<Text>(written, 400);
         var mesh = MeshOf(text);
-        var order = Enumerable.Range(0, written.Length).OrderBy(i => mesh[4 * i].Position.X + mesh[4 * i + 1].Position.X);
+        var order = Enumerable.Range(0, written.Length).Where(i => mesh[4 * i].Position.Y > mesh[4 * i + 2].Position.Y).OrderBy(i => mesh[4 * i].Position.X + mesh[4 * i + 1].Position.X);
         Assert.Equal(seen.Replace(" ", ""), string.Concat(order.Select(i => written[i])).Replace(" ", ""));
     }
 

@@ -28,8 +28,7 @@ public class AutoScaleFullScreen : Component
 
     protected override void HookEnable()
     {
-        Screen.Resized += Refresh;
-        AtEnd(() => Screen.Resized -= Refresh);
+        When(Screen.Resized, Refresh);
         if (refreshEnable)
             Refresh();
     }

@@ -1,0 +1,83 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Mirevo.Engine;
+
+/// <summary>A small file of settings, readable by the player. What can't be read is never overwritten.</summary>
+public sealed class StoredFile<T> where T : class, new()
+{
+    /// <summary>Virus scanners and backups hold a file for moments only.</summary>
+    const int MostTries = 10, PauseMilliseconds = 20;
+
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly string path;
+    bool isUnreadable, hasTrouble;
+
+    public StoredFile(string path)
+    {
+        this.path = path;
+        Value = Load();
+    }
+
+    public T Value { get; }
+
+    string Aside => $"{path}.damaged";
+
+    /// <returns>False when it could not be written. The log tells it once.</returns>
+    public bool Save()
+    {
+        if (isUnreadable) return false;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            WholeFile.Write(path, JsonSerializer.Serialize(Value, readable));
+            hasTrouble = false;
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            if (!hasTrouble) Log.Error($"{path} could not be saved: {fault.Message}"); // every change of a setting tries again
+            hasTrouble = true;
+            return false;
+        }
+    }
+
+    T Load()
+    {
+        if (!File.Exists(path)) return new T();
+        try
+        {
+            return JsonSerializer.Deserialize<T>(Read()) ?? new T();
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            isUnreadable = fault is not JsonException || !TryMoveAside();
+            Log.Error($"{path} can't be read ({fault.Message}). The defaults are used, and "
+                + (isUnreadable ? "changes are not saved until the game starts again." : $"the old file is now {Aside}."));
+            return new T();
+        }
+    }
+
+    bool TryMoveAside()
+    {
+        try
+        {
+            File.Move(path, Aside, overwrite: true);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    string Read()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try { return File.ReadAllText(path); }
+            catch (IOException) when (tries < MostTries) { Thread.Sleep(PauseMilliseconds); }
+        }
+    }
+}
