@@ -6,7 +6,11 @@ sealed class StarUps(MatchRules match)
     int Copies => match.Mode.CopiesToUpgrade;
 
     /// <summary>One more copy would make a star-up.</summary>
-    public bool CanComplete(PlayerState player, int id) => CanGrow(id) && Parts(player, id).Count >= Copies - 1;
+    public bool CanComplete(PlayerState player, int id)
+    {
+        var parts = Parts(player, id);
+        return CanGrow(id) && parts.Count >= Copies - 1 && HasRoom(player, parts, bought: 1);
+    }
 
     /// <summary>Combines whatever is complete; copies on the board have waited for the build phase.</summary>
     public void CombineAll(PlayerState player)
@@ -25,12 +29,11 @@ sealed class StarUps(MatchRules match)
     {
         fromShop ??= [];
         var parts = Parts(player, id);
-        if (!CanGrow(id) || parts.Count == 0 || parts.Count + fromShop.Count < Copies) return false;
+        if (!CanGrow(id) || parts.Count == 0 || parts.Count + fromShop.Count < Copies || !HasRoom(player, parts, fromShop.Count)) return false;
 
         var (target, place) = parts[0];
         var bought = fromShop.Select(piece => (Piece: piece, Cell: new Cell(Area.Shop, 0)));
         var consumed = parts.Skip(1).Take(Copies - 1 - fromShop.Count).Concat(bought).ToArray();
-        if (match.Items.Room(player) < consumed.Sum(part => part.Piece.ItemCount)) return false;
         var upgrade = new Upgrade(match.State.Round, Part((target, place)), [.. consumed.Select(Part)]);
         foreach (var (piece, _) in consumed)
         {
@@ -54,8 +57,10 @@ sealed class StarUps(MatchRules match)
         if (piece is null || piece.IsShadow || !CanGrow(piece.Id)) return false;
         if (cell.Area == Area.Board && !match.CanTouchBoard) return false;
 
-        var missing = Copies - Parts(player, piece.Id).Count;
+        var parts = Parts(player, piece.Id);
+        var missing = Copies - parts.Count;
         if (missing <= 0) return Combine(player, piece.Id);
+        if (!HasRoom(player, parts, missing)) return false;
         // Without a copy of its own the player needs a place for the first one.
         var place = missing < Copies ? Cell.None : match.Pieces.FreeBenchSlot(player);
         if (missing == Copies && place == Cell.None) return false;
@@ -79,6 +84,10 @@ sealed class StarUps(MatchRules match)
         var row = match.Content.Characters[id];
         return row.Kind == CharacterKind.Hero && row.Star < row.MaxStar;
     }
+
+    /// <summary>Items of the pieces that are used up must lie somewhere. New pieces have none.</summary>
+    bool HasRoom(PlayerState player, List<(Piece Piece, Cell Cell)> parts, int bought) =>
+        match.Items.Room(player) >= parts.Skip(1).Take(Copies - 1 - bought).Sum(part => part.Piece.ItemCount);
 
     List<(Piece Piece, Cell Cell)> Parts(PlayerState player, int id)
     {

@@ -139,6 +139,23 @@ public class MatchTests
     }
 
     [Fact]
+    public void NobodyPaysForAStarUpWhoseItemsFindNoPlace()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        match.Apply(0, new Command(CommandKind.SetAutoUpgrade, 0));
+        for (var i = 0; i < 6; i++) match.Piece(0, 110071 + i / 2 * 60);
+        for (var i = 0; i < 2; i++) match.Apply(0, Command.Equip(match.Piece(0, Kettleburn), match.Item(0, 6001)));
+        while (player.Warehouse.Concat(player.Ground.Select(place => place.Item)).Any(item => item.IsEmpty)) match.Item(0, 6001);
+        match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, 0));
+        var (card, gold) = (player.Shop[0]!.Handle, player.Gold);
+
+        Assert.False(match.Apply(0, Command.Buy(card)));
+        Assert.False(match.Apply(0, new Command(CommandKind.UpgradePiece, card)));
+        Assert.Equal((card, gold), (player.Shop[0]?.Handle, player.Gold));
+    }
+
+    [Fact]
     public void ThreeEqualCardsOfTheShopCombineWhereThereIsAPlace()
     {
         var match = Given.Match();

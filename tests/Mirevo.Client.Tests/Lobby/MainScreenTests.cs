@@ -55,6 +55,18 @@ public class MainScreenTests
         Assert.Equal(filled, lobby.Find("CityMainPlayerButton").GetBelow<Slider>()!.Value, 2);
     }
 
+    /// <summary>Over the figure, too: nobody may write larger or redder than others.</summary>
+    [Fact]
+    public void ANameIsShownAsItWasTyped()
+    {
+        const string Name = "<size=90>A";
+        using var lobby = new LobbyGame(login => login.UsrName = Name);
+        lobby.Run(2);
+        var texts = Scenes.Roots.SelectMany(root => root.GetAllBelow<TextGraphic>()).Where(text => text.Content == Name).ToArray();
+        Assert.Contains(texts, text => text.GetAbove<UIHeadTrain>() != null);
+        Assert.DoesNotContain(texts, text => text.RichText);
+    }
+
     [Fact]
     public void BannersGoRoundForEver()
     {

@@ -7,6 +7,15 @@ namespace Mirevo.Desktop.Tests.Battle;
 [Collection(nameof(Battle))]
 public class BannerTests
 {
+    /// <summary>The match begins its first round a moment after the welcome is over.</summary>
+    [Fact]
+    public void TheFirstRoundNamesItsCreeps()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(.5f);
+        Assert.Equal("Puddle Imps", UITopTipWindow.Instance.Text_RoundTipContent.Content);
+    }
+
     [Fact]
     public void EachKindOfGoldHasItsLineAndSendsACoin()
     {

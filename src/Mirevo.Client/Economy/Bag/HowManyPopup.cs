@@ -20,7 +20,7 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     public void More() => Choose(CurCount + 1);
 
-    public void OnInputFieldChange(string text) => Choose(int.TryParse(text, out var count) ? count : 1);
+    public void OnInputFieldChange(string text) => Choose(Read(text));
 
     protected override void OnInitialize()
     {
@@ -29,6 +29,11 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
         {
             if (!_isMoving)
                 Choose((int)MathF.Ceiling(share * _most));
+        });
+        inputCount.OnChanged.Add(text =>
+        {
+            if (!_isMoving)
+                Take(Read(text)); // a press on the button must cost what the button says
         });
         inputCount.OnEndEdit.Add(OnInputFieldChange);
         When(BagDataMgr.Instance.LoginDlg, Close);
@@ -53,11 +58,22 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
     {
         if (count > _most)
             OnTooMany();
+        Take(count);
+        _isMoving = true;
+        inputCount.Text = $"{CurCount}";
+        _isMoving = false;
+    }
+
+    static int Read(string text) => int.TryParse(text, out var count) ? count : 1;
+
+    /// <summary>Leaves what is being typed as it is.</summary>
+    void Take(int count)
+    {
         CurCount = Math.Clamp(count, 1, _most);
         _isMoving = true;
         sliCnt.Value = (float)CurCount / _most;
         _isMoving = false;
-        (inputCount.Text, textCount.Content) = ($"{CurCount}", $"/{_most}");
+        textCount.Content = $"/{_most}";
         ShowTotal();
     }
 }

@@ -29,6 +29,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     static TeamManager Team => TeamManager.Instance;
 
+    static int VisibilityState => SelfPlayerInfo.FriendInvisible ? 0 : 1;
+
     bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
 
     /// <param name="parent">Parent node.</param>
@@ -96,7 +98,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         Row.SetActive(false);
         FilterInputField.OnChanged.Add(_ => RefreshUI());
         FriendsAndTeam.TabClickEvent.Add(_ => ShowTab());
-        togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
+        togInvisible.CurState = VisibilityState;
         togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
     }
 
@@ -118,8 +120,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     void ShowVisibility()
     {
-        if (!IsDestroyed)
-            togInvisible.CurState = SelfPlayerInfo.FriendInvisible ? 0 : 1;
+        if (!IsDestroyed && togInvisible.CurState != VisibilityState)
+            togInvisible.Switch(isCallback: false); // the answer is no new wish
     }
 
     void RefreshTopGroup()

@@ -24,6 +24,8 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
             UIPopupTips.ShowLocalized("Friend_FindFriendError_0");
             return;
         }
+        _found = null; // no answer comes if nobody has the id
+        RefreshSearchResult();
         PlayerInfoManager.Instance.RequestFindPlayer(id.ToUpperInvariant(), player =>
         {
             if (IsDestroyed || player == null)

@@ -137,14 +137,12 @@ public partial class SelfPlayerInfo
     static void _RspSetFriendInvisible(CSTcpMsg? msg)
     {
         if (msg?.Rsp == null)
-        {
             UIPopupTips.Show(Localization.GetText("NetworkMsgTimeOut"));
-            return;
+        else if (msg.Rsp is { ErrCode: RESULT.Success, SetFriendInvisible: { } set })
+        {
+            FriendInvisible = set.Invisible == FRIENDINVISIBLE.True;
+            UIPopupTips.Show(Localization.GetText(FriendInvisible ? "Friend_InvisibleOpen" : "Friend_InvisibleClose"));
         }
-        if (msg.Rsp is not { ErrCode: RESULT.Success, SetFriendInvisible: { } set })
-            return;
-        FriendInvisible = set.Invisible == FRIENDINVISIBLE.True;
-        _setFriendInvisibleCB?.Invoke(msg);
-        UIPopupTips.Show(Localization.GetText(FriendInvisible ? "Friend_InvisibleOpen" : "Friend_InvisibleClose"));
+        _setFriendInvisibleCB?.Invoke(msg); // also after a refusal: the switch shows the wish already
     }
 }

@@ -45,7 +45,7 @@ public partial class UIBattleMirevoMode
         var game = BattleLogicHelper.GameData;
         DebugLogger.Log($"PlayBattleStartEffect wait_palyer_time: {game.wait_palyer_time} cur_round_PrepareTime:{game.cur_round_PrepareTime}");
         yield return Wait.Seconds(Math.Max(0, game.wait_palyer_time / 1000f));
-        yield return Wait.While(static () => BattleLogicHelper.GameData.suspend);
+        yield return Wait.While(static () => BattleLogicHelper.GameData.suspend || BattleLogicHelper.Context.currentRound < 1); // the banner names the round's opponent
         if (!IsForbiddenRoundStart && BattleLogicHelper.Context.currentRound <= 1)
             FirstRoundStartTip();
     }
