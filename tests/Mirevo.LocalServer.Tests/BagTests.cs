@@ -13,6 +13,9 @@ public class BagTests
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqSetItem, new() { SetItem = new() { ItemId = 12002 } }).ErrCode);
         Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqSetItem, new() { SetItem = new() { ItemId = 10504 } }).ErrCode);
         Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = 10038 } }).ErrCode);
+        const uint candy = 1000; // others would have to draw it
+        Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = candy } }).ErrCode);
+        Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = candy } }).ErrCode);
         client.Dispose();
         using var again = server.Connect("anna", out var later);
         Assert.Equal((12002u, login.Base.Scene), (later.Base.HeadPic, later.Base.Scene));

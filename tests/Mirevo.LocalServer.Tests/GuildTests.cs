@@ -85,6 +85,26 @@ public class GuildTests
         Assert.Equal(own, anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Info.ID);
     }
 
+    [Fact]
+    public void WhoGotTheLastSeatsKeepsThem()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var anna = server.Connect("anna", out _);
+        var guild = Found(anna, "Teapots", limited: true).GuildCreate.ID;
+        var request = new CSReqGuildApprove();
+        for (var number = 0; number < 20; number++)
+        {
+            using var other = server.Connect($"guest{number}", out var login);
+            Assert.Equal(RESULT.Success, Apply(other, guild));
+            request.ID.Add(login.Id);
+        }
+        Assert.Equal(RESULT.GuildMemberFull, anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = request }).ErrCode);
+        anna.Dispose();
+        server.Restart();
+        using var again = server.Connect("anna", out _);
+        Assert.Equal(20, again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Info.MemberCount);
+    }
+
     static CSRspBody Found(BareClient client, string name, bool limited = false) =>
         client.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = name, RequirePermit = limited } });
 

@@ -16,6 +16,9 @@ sealed class Accounts
     bool loggedOut;
     bool hasSearched;
 
+    /// <summary>The client waits until the player has chosen an account.</summary>
+    bool isAwaited;
+
     public Accounts(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
     {
         (this.host, this.edition, this.server) = (host, edition, server);
@@ -30,14 +33,11 @@ sealed class Accounts
         host.On(HostCalls.doGetSupportChannelTypes, () => edition.LoginChannels);
         host.On(HostCalls.showOrHideSuspendBall, (bool show) => { });
         host.On(HostCalls.hasUserCenter, () => true);
-        host.On(HostCalls.showUserCenter, () => ChoiceNeeded?.Invoke(false));
+        host.On(HostCalls.showUserCenter, () => ChoiceNeeded?.Invoke());
     }
 
-    /// <summary>
-    /// The player has to choose an account: call <see cref="Choose"/>. True if the client is waiting, so that <see cref="Cancel"/>
-    /// is possible too.
-    /// </summary>
-    public event Action<bool>? ChoiceNeeded;
+    /// <summary>The player has to choose an account: call <see cref="Choose"/> or <see cref="Cancel"/>.</summary>
+    public event Action? ChoiceNeeded;
 
     public IReadOnlyList<LocalAccount> All
     {
@@ -100,7 +100,13 @@ sealed class Accounts
         }
     }
 
-    public void Cancel() => host.Post("onLoginCancel");
+    /// <summary>The player closed the panel, whatever page it showed last.</summary>
+    public void Cancel()
+    {
+        if (isAwaited)
+            host.Post("onLoginCancel");
+        isAwaited = false;
+    }
 
     /// <summary>The player pressed the host's logout button.</summary>
     public void LogOutByPlayer()
@@ -132,7 +138,8 @@ sealed class Accounts
         }
         if (chosen == null && All.Count > 1 && loggedOut && ChoiceNeeded != null)
         {
-            ChoiceNeeded(true);
+            isAwaited = true;
+            ChoiceNeeded();
             return;
         }
         var account = chosen ?? Last ?? Add();
@@ -143,7 +150,7 @@ sealed class Accounts
 
     void Enter(LocalAccount account, string answer)
     {
-        (Current, loggedOut, file.Value.Last) = (account, false, account.Id);
+        (Current, loggedOut, isAwaited, file.Value.Last) = (account, false, false, account.Id);
         Save();
         host.Post(answer, LoginData(account, account.LoginType));
     }

@@ -37,10 +37,11 @@ sealed class HostSetup : IDisposable
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
 
         var panel = new HostPanel();
-        accounts.ChoiceNeeded += isNeeded => panel.Open(new PlayersPage(accounts, playTime, isNeeded));
+        accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, playTime));
+        panel.Dismissed += accounts.Cancel;
         var help = new Help(host, edition, folders, opener, accounts, self => panel.Open(new HelpPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
-        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime, isNeeded: accounts.Current == null));
+        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener), isForDevelopers: true);
         if (options.Link != null)

@@ -107,7 +107,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     RESULT UseAvatar(Account account, CSReqUseChessPlayer request, CSRspUseChessPlayer response)
     {
         var save = account.Save;
-        if (save.CountOf(request.Id) == 0)
+        if (!Owned(save, ITEMTYPE.ChessPlayerModel).Contains(request.Id))
             return RESULT.NotOwnTheItem;
         save.Base.ChessPlayer = save.Stat.ChessPlayerSkin = request.Id;
         save.Stat.CurChessPlr = AvatarOf(save, request.Id);

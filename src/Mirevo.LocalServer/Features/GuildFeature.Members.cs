@@ -51,7 +51,10 @@ sealed partial class GuildFeature
             if (request.IsReject)
                 Refuse(guild, player);
             else if (IsFull(guild))
+            {
+                guilds.Store(); // those before have joined
                 return RESULT.GuildMemberFull;
+            }
             else
                 Join(guild, player, wasAsked: true);
         }

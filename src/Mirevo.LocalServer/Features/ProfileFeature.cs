@@ -66,7 +66,7 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
 
     RESULT SetHeadPicture(Account account, CSReqHeadPicSet request, CSRspHeadPicSet response)
     {
-        if (account.Save.CountOf(request.HeadPic) == 0)
+        if (account.Save.CountOf(request.HeadPic) == 0 || tables.Item(request.HeadPic)?.Type != ITEMTYPE.HeadPic)
             return RESULT.NotOwnTheItem;
         account.Save.Base.HeadPic = request.HeadPic;
         return RESULT.Success;

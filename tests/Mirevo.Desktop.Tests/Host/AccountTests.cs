@@ -19,7 +19,7 @@ public sealed class AccountTests : HostFixture
     [Fact]
     public void FirstStartMakesAPlayerWithoutAQuestion()
     {
-        accounts.ChoiceNeeded += _ => Assert.Fail("Nobody is to be asked.");
+        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
         var first = LoginAs();
         Assert.Equal("1", first["login_channel_id"]);
         Assert.False(first.ContainsKey("local_token")); // another server must not learn it
@@ -37,12 +37,16 @@ public sealed class AccountTests : HostFixture
         LoginAs();
         var other = accounts.Add("Ben");
         var asked = 0;
-        accounts.ChoiceNeeded += isNeeded => asked += isNeeded ? 1 : 100;
+        accounts.ChoiceNeeded += () => asked++;
         Call("doLogout", true);
         Assert.Empty(Heard());
         Call("doLogin", 1, false);
         Assert.Equal(1, asked);
         Assert.Empty(Heard());
+        accounts.Cancel();
+        accounts.Cancel(); // nobody waits any more
+        Assert.Equal(["onLoginCancel"], Heard());
+        Call("doLogin", 1, false);
         accounts.Choose(other);
         Assert.Contains(other.Id, Assert.Single(Heard()));
     }
@@ -52,7 +56,7 @@ public sealed class AccountTests : HostFixture
     {
         var first = LoginAs()["openid"];
         var other = accounts.Add("Ben");
-        accounts.ChoiceNeeded += _ => Assert.Fail("Nobody is to be asked.");
+        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
         accounts.Choose(other);
         Assert.StartsWith("onSwitchAccount", Assert.Single(Heard()));
         Call("doLogout", false); // on its way the client logs out and in again
@@ -98,7 +102,7 @@ public sealed class AccountTests : HostFixture
         using var server = new GameServer(null, Folders, _ => { });
         accounts = new(Host, Edition, Folders, server);
         var asked = 0;
-        accounts.ChoiceNeeded += _ => asked++;
+        accounts.ChoiceNeeded += () => asked++;
         Call("doLogin", 1, false);
         Assert.Equal((1, 0), (asked, Heard().Count));
         Assert.Equal(["one", "two"], accounts.All.Select(account => account.Id).Order());

@@ -16,7 +16,8 @@ sealed class HostPanel
 
     public HostPanel() => Frame.On(FrameStep.Pointers, Update);
 
-    public bool IsOpen => page != null;
+    /// <summary>The player closed it without an answer.</summary>
+    public event Action? Dismissed;
 
     /// <summary>Adds a page to the menu.</summary>
     /// <param name="button">Name of a button in the window's template.</param>
@@ -61,6 +62,7 @@ sealed class HostPanel
         var asked = page;
         Close();
         asked?.Dismiss();
+        Dismissed?.Invoke();
     }
 
     bool MakeWindow()

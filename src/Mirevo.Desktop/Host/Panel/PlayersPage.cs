@@ -1,20 +1,13 @@
 namespace Mirevo.Desktop;
 
 /// <summary>Lists and manages the accounts on this machine.</summary>
-/// <param name="isNeeded">The client is waiting for a login.</param>
-sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : HostPage
+sealed class PlayersPage(Accounts accounts, PlayTime time) : HostPage
 {
     const string UnknownHead = "headicon_113";
 
     public override string Template => "HostPlayers";
     public override string Title => "Host_Players";
     public override string? MenuButton => "MenuPlayers";
-
-    public override void Dismiss()
-    {
-        if (isNeeded)
-            accounts.Cancel();
-    }
 
     protected override void Fill()
     {
@@ -48,7 +41,7 @@ sealed class PlayersPage(Accounts accounts, PlayTime time, bool isNeeded) : Host
         row.AddClickEvent("BtnDelete", () => Panel.Open(QuestionPage.Delete(account, accounts, Back)));
     }
 
-    HostPage Back() => new PlayersPage(accounts, time, isNeeded);
+    HostPage Back() => new PlayersPage(accounts, time);
 
     void Play(LocalAccount account)
     {

@@ -25,8 +25,6 @@ sealed class QuestionPage : HostPage
     public static QuestionPage Delete(LocalAccount account, Accounts accounts, Func<HostPage> back) => new(Localization.GetText("Host_DeletePlayer", [account.Label]),
         "", "Host_Delete", true, name => name == account.Label, _ => accounts.Delete(account), back);
 
-    public override void Dismiss() => back().Dismiss();
-
     protected override void Fill()
     {
         var (button, label) = destroys ? ("BtnDestroy", "Destroy") : ("BtnDo", "Do");
