@@ -11,7 +11,7 @@ static class ChatLine
     {
         { IsExpression: true } => Localization.GetText("Chat_ExpressionTips"),
         { Type: ChatMsgData.MsgType.Recommend } => Localization.GetText("Recommend_TipsContent_05"),
-        _ => message.Msg,
+        _ => Util.RemoveRichTextChar(message.Msg),
     };
 
     /// <summary>Shortens a message to the space left next to the sender's name.</summary>

@@ -22,7 +22,7 @@ public class UIHallLastChatItem : Component
         textTag.Content = Localization.GetText(Sprites.Length > 0 ? tag : "Chat_World");
         if (icon < Sprites.Length)
             picIcon.Sprite = Sprites[icon];
-        var sender = data.MsgData.UserName;
+        var sender = Util.RemoveRichTextChar(data.MsgData.UserName);
         var words = ChatLine.Fit(sender, ChatLine.WordsOf(data.MsgData), textMsg);
         textMsg.Content = string.IsNullOrEmpty(sender) ? words : $"<color=#FFF843>{sender}:</color>{words}";
     }

@@ -31,8 +31,9 @@ public class UIHallMainLastWorldChat : Component
             return;
         var row = _showList[0];
         _showList.RemoveAt(0);
-        var words = ChatLine.Fit(message.UserName, ChatLine.WordsOf(message), row.Txt);
-        row.Txt.Content = $"<color=#b5ac92>{message.UserName}:</color>{words}";
+        var sender = Util.RemoveRichTextChar(message.UserName);
+        var words = ChatLine.Fit(sender, ChatLine.WordsOf(message), row.Txt);
+        row.Txt.Content = $"<color=#b5ac92>{sender}:</color>{words}";
         (row.State, row.Time) = (true, Now);
         row.Obj.SetLast();
         _firstOpen = false;
