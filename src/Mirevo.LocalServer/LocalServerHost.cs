@@ -125,7 +125,7 @@ public sealed class LocalServerHost : IDisposable
             options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
-        foreach (var account in accounts.Open.Where(account => account.Chat == link))
+        foreach (var account in accounts.All.Where(account => account.Chat == link))
             account.Chat = null;
         if (link.Seat is { } seat)
         {
@@ -139,7 +139,7 @@ public sealed class LocalServerHost : IDisposable
     void Tick(long now)
     {
         watch.Check(links, now);
-        day.Check(accounts.Open);
+        day.Check(accounts.All);
         foreach (var feature in features)
             feature.Tick();
     }

@@ -29,7 +29,7 @@ public class SpectatorTests
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }
 
-    /// <summary>The player who leaves ends the match only for nobody else.</summary>
+    /// <summary>The player who leaves ends the match for nobody else.</summary>
     [Fact]
     public void WhoWatchesAPlayerSeesTheRestWithoutThem()
     {

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Accounts;
 sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> log)
 {
     /// <summary>Everybody who has played here, also before the server's start.</summary>
-    public IEnumerable<Account> Open => ByName.Values;
+    public IEnumerable<Account> All => ByName.Values;
 
     Dictionary<string, Account> ByName => field ??= Read();
 

@@ -30,7 +30,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
     /// <summary>Members of the cast follow back.</summary>
     public IEnumerable<string> FansOf(string id) =>
         (accounts.Find(id)?.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null) ?? [])
-            .Concat(accounts.Open.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
+            .Concat(accounts.All.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
 
     /// <summary>What stands beside a line of chat.</summary>
     public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()

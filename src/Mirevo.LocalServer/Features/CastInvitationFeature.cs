@@ -35,7 +35,7 @@ sealed class CastInvitationFeature : Feature
     public override void Tick()
     {
         var now = clock.GetUtcNow();
-        foreach (var account in accounts.Open)
+        foreach (var account in accounts.All)
             if (account.Lobby == null || matches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches || teams.Of(account) != null)
                 alone.Remove(account);
             else if (!alone.TryAdd(account, now) && now - alone[account] >= quiet && now - asked.GetValueOrDefault(account) >= pause)

@@ -100,7 +100,7 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
         world.Enqueue(line);
         if (world.Count > KeptLines)
             world.Dequeue();
-        foreach (var account in accounts.Open.Where(account => !account.Save.Blocked.ContainsKey(speaker.Id)))
+        foreach (var account in accounts.All.Where(account => !account.Save.Blocked.ContainsKey(speaker.Id)))
             account.NotifyChat(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = line });
     }
 

@@ -33,7 +33,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
 
     /// <returns>False for an order that nobody has open.</returns>
     public bool Confirm(string orderId) =>
-        accounts.Open.FirstOrDefault(account => Find(account.Save, orderId) != null) is { } account
+        accounts.All.FirstOrDefault(account => Find(account.Save, orderId) != null) is { } account
         && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
 
     public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));

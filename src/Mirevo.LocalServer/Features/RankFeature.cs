@@ -10,7 +10,7 @@ sealed class RankFeature(AccountList accounts, People people) : Feature
 
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
-        var board = CastList.All.Select(people.Describe).Concat(accounts.Open.Select(other => People.Describe(other.Save)))
+        var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
             .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
             .Select(player => (player.Id, Score: ScoreOf(player, request.Type)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)

@@ -119,7 +119,7 @@ sealed class SpectatorFeature(
             room = battles.Show(match, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
-        if (!accounts.Open.Where(other => other.Room == room).All(player => MayWatch(account, player)))
+        if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
         response.TcpAddr = addresses.Links;

@@ -7,7 +7,7 @@ sealed class StorageFeature(SaveWriter writer, AccountList accounts, ServerThrea
 
     public override void Register(Router router) => writer.TroubleBegan += () => thread.Post(() =>
     {
-        foreach (var account in accounts.Open)
+        foreach (var account in accounts.All)
             account.Notify(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = Text });
     });
 

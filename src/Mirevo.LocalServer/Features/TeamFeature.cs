@@ -145,7 +145,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
         var line = new CSDTWorldChat { BaseInfo = People.Brief(People.Describe(account.Save)), Content = request.Content, Timestamp = Calendar.Now(clock) };
-        foreach (var other in accounts.Open.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
+        foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
             JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());

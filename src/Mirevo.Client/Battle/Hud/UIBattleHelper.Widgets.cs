@@ -49,6 +49,10 @@ public static partial class UIBattleHelper
 
     public static UIBattleGroupBuffTip? GetBattleGroupBuffTip(Node? parent = null) => TakeFor<UIBattleGroupBuffTip>(parent);
 
+    public static UIHeroSimpleIconElementPic? GetChessmanSimpleElementPic() => TakeFor<UIHeroSimpleIconElementPic>(null);
+
+    public static UIPicGroupBuff? GetPicGroupBuff() => TakeFor<UIPicGroupBuff>(null);
+
     public static UIHeadBoxItem? GetUIHeadBoxItem() => TakeFor<UIHeadBoxItem>(null);
 
     public static UIGoodsItem? GetUIGoodsItem() => TakeFor<UIGoodsItem>(null);
