@@ -36,6 +36,7 @@ static class FigurePicture
     /// <param name="isNew">Its figures can't wait for their next pose.</param>
     public static void Show(FigureSlot slot, bool isNew)
     {
+        if (!Gpu.IsOpen) return; // nobody would take it off the list
         shown.Add(slot);
         isStale |= isNew;
     }
