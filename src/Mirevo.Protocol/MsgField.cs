@@ -58,6 +58,10 @@ public abstract class MsgField
 
     static readonly Lazy<MsgField?[]> byId = new(FindAll);
 
+    static readonly Lazy<Dictionary<MessageDescriptor, CSMsgID>> requests = new(() => byId.Value.Index()
+        .Where(field => field.Item is { } item && item.Field.ContainingType == CSReqBody.Descriptor)
+        .ToDictionary(field => field.Item!.Field.MessageType, field => (CSMsgID)field.Index));
+
     /// <summary>The field in its envelope's descriptor.</summary>
     public required FieldDescriptor Field { get; init; }
 
@@ -69,6 +73,17 @@ public abstract class MsgField
 
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
+
+    /// <summary>Each message belongs to one request only.</summary>
+    public static CSMsgID RequestOf(IMessage message) =>
+        requests.Value.TryGetValue(message.Descriptor, out var id) ? id : throw new ArgumentException($"{message.Descriptor.Name} is no request.", nameof(message));
+
+    /// <summary>Response n + 1000 answers request n, but for one.</summary>
+    public static CSMsgID ResponseId(CSMsgID request) =>
+        request == CSMsgID.ReqGuildRejectInvite ? CSMsgID.RspGuildRejectInvite : request + 1000;
+
+    /// <summary>Null if the server only agrees or refuses.</summary>
+    public static MsgField? AnswerTo(CSMsgID request) => Of(ResponseId(request));
 
     public abstract IMessage? Get(CSTcpMsg msg);
 

@@ -6,23 +6,19 @@ public partial class RoomTests
     const string Exceptions = """
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.Statistics.cs: HallState
-        App/Connections/BattleConnector.cs: BattleEndState2 BattleState2
+        App/Connections/BattleConnector.cs: BattleEndState2
         App/Connections/HallConnector.Login.cs: FunctionSkip PayManager UIHallRoleMergeSelect
-        App/Connections/HallConnector.Notices.cs: CMatch HallState TeamManager
-        App/Connections/HallConnector.Reconnect.cs: HallState UIPopupCandyTips UIPopupChessTips UIPopupPunishment
-        App/Connections/HallConnector.cs: HallState
+        App/Connections/HallConnector.Notices.cs: CMatch TeamManager
+        App/Connections/HallConnector.Reconnect.cs: UIPopupCandyTips UIPopupChessTips UIPopupPunishment
         App/Login/LoginState.Notices.cs: NoticeManager
         App/Login/LoginState.cs: ConfigManagerProcessor
         App/Login/Popups/UIPopupLoginNotice.cs: CommunityButtons NoticeManager
-        App/Platform/Bridge/PlatformBridge.Back.cs: BattleLoadingState2 BattleState2 GuideManager
-        App/Platform/Bridge/PlatformBridge.Logout.cs: BattleState2 HallState
+        App/Platform/Bridge/PlatformBridge.Back.cs: BattleLoadingState2 GuideManager
         App/Platform/Bridge/PlatformBridge.Payment.cs: PayManager ShopMgr
-        App/Platform/Bridge/PlatformBridge.PlayTime.cs: HallState
         App/Platform/Bridge/PlatformBridge.Rooms.cs: VoiceManager
-        App/Platform/Bridge/PlatformBridge.WakeUp.cs: BattleState2 FriendsDataMgr HallState PayManager TeamManager
+        App/Platform/Bridge/PlatformBridge.WakeUp.cs: FriendsDataMgr PayManager TeamManager
         App/Platform/Launch/CommonPlatformManager.Notices.cs: TeamManager
-        App/Platform/Launch/CommonPlatformManager.cs: ActivityManager BattleState2 HallState TeamManager UIHallLevelUp
-        App/Platform/Publisher/OrskFuncConfig.cs: BattleState2 HallState
+        App/Platform/Launch/CommonPlatformManager.cs: ActivityManager TeamManager UIHallLevelUp
         App/Player/Own/SelfPlayerInfo.Country.cs: ActivityManager BagDataMgr
         App/Player/Own/SelfPlayerInfo.Login.cs: CMatch ChessUnlockInfo
         App/Player/Own/SelfPlayerInfo.Notices.cs: AwardConsumeHandler GuideMgr UIHallLuckyBag UIPopupAward
@@ -40,8 +36,6 @@ public partial class RoomTests
         App/Settings/GameSettings.cs: VoiceManager
         App/Settings/Pages/UIHallAudioSet.cs: VoiceManager
         App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
-        App/Settings/Pages/UIHallPictureSet.cs: BattleState2
-        App/Settings/Pages/UISettingPage.cs: BattleState2
         App/Settings/Pages/UISettings.cs: HallSettingState HallState
         App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler UIPopupAward
         App/Start/Boot.Managers.cs: PoolResProcessor
@@ -50,7 +44,6 @@ public partial class RoomTests
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/CompatibleResUpdate.cs: BattleState2
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
-        App/Update/UIIncrementalDialog.cs: BattleState2
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr

@@ -78,14 +78,19 @@ public abstract class Component : EngineObject
         AtEnd(() => signal.Remove(listener));
     }
 
-    /// <summary>Like <see cref="When(Signal, Action)"/>, and runs <paramref name="listener"/> now.</summary>
-    protected void Follow(Signal signal, Action listener) => Follow(listener, signal);
+    /// <summary>
+    /// Runs <paramref name="show"/> now, and again before the next picture whenever <paramref name="signal"/> was raised: once a frame, until
+    /// <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When(Signal, Action)"/>.
+    /// </summary>
+    protected void Follow(Signal signal, Action show) => Follow(show, signal);
 
     /// <inheritdoc cref="Follow(Signal, Action)"/>
-    protected void Follow(Action listener, params ReadOnlySpan<Signal> signals)
+    protected void Follow(Action show, params ReadOnlySpan<Signal> signals)
     {
-        foreach (var signal in signals) When(signal, listener);
-        listener();
+        var redraw = new Redraw(show);
+        foreach (var signal in signals) When(signal, redraw.Ask);
+        AtEnd(redraw.Forget);
+        show();
     }
 
     /// <summary>Ends what begins now: in <see cref="HookEnable"/> or later, when the component is no longer active; in hooks that run only once, when it is destroyed.</summary>

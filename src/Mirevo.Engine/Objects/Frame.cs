@@ -25,6 +25,7 @@ public static class Frame
         Life.Settle();
         Life.LateUpdate();
         Take(FrameStep.Presentation);
+        Redraw.RunAll();
         Life.Settle();
         Life.BeforeDraw();
         Take(FrameStep.Layouts);

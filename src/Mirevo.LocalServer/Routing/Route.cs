@@ -18,7 +18,7 @@ sealed class Route<TRequest, TResponse> : Route
     {
         this.handle = handle;
         requestField = FieldOf(id, typeof(TRequest));
-        responseField = FieldOf(Router.ResponseId(id), typeof(TResponse));
+        responseField = FieldOf(MsgField.ResponseId(id), typeof(TResponse));
     }
 
     public override RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)

@@ -10,10 +10,6 @@ sealed class Router(Action<string> log)
     readonly Dictionary<CSMsgID, Route> routes = [];
     readonly HashSet<CSMsgID> unhandled = [];
 
-    /// <summary>Response n + 1000 answers request n, but for one.</summary>
-    public static CSMsgID ResponseId(CSMsgID request) =>
-        request == CSMsgID.ReqGuildRejectInvite ? CSMsgID.RspGuildRejectInvite : request + 1000;
-
     /// <summary>For players who are logged in. What a successful request changes in the account is stored.</summary>
     public void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
         where TRequest : class, IMessage, new()
@@ -46,7 +42,7 @@ sealed class Router(Action<string> log)
     public void Answer(Link link, CSTcpMsg request)
     {
         var id = request.Head.MsgId;
-        var response = new CSTcpMsg { Head = { MsgId = ResponseId(id) }, Rsp = { Seq = request.Req.Seq } };
+        var response = new CSTcpMsg { Head = { MsgId = MsgField.ResponseId(id) }, Rsp = { Seq = request.Req.Seq } };
         response.Rsp.ErrCode = Run(link, request, response);
         (response.Rsp.ErrMsg, link.Refusal) = (link.Refusal, "");
         if (id == CSMsgID.ReqReportHeadiconurl) // the one request without a response

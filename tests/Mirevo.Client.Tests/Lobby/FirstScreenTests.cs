@@ -35,7 +35,7 @@ public class FirstScreenTests
     public void AWindowThatClosesOnItsWayOutHoldsNobodyUp()
     {
         using var lobby = new LobbyGame();
-        HallState.Instance.Fsm.EnterState(HallBirthdayState.Name);
+        HallBirthdayState.Enter();
         lobby.Run(.1f);
         Assert.Equal(HallMainState.Name, HallState.Instance.Fsm.CurrentStateName);
         UIHallMain.DestroyInstance();

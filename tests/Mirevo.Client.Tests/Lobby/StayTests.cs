@@ -12,7 +12,7 @@ public class StayTests
         UIPopupCommunity.ShowPopup();
         UIPopupTips.Show("Connected");
 
-        HallState.Instance.Fsm.EnterState(HallSettingState.Name);
+        HallSettingState.Enter();
         lobby.Run(2);
         Assert.Equal((false, true, true), (UIPopupProvince.HasInstance, UIPopupCommunity.HasInstance, UIToolBar.HasInstance));
 

@@ -210,6 +210,16 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatFollowsIsShownOnceBeforeThePicture()
+    {
+        Follower follower = null!;
+        Expect("at once", () => follower = new Node("follower").Add<Follower>(), "shown");
+        Expect("not yet", () => { Follower.News.Invoke(); Follower.News.Invoke(); Follower.OtherNews.Invoke(); }, "");
+        Expect("once", () => game.Run(2), "shown");
+        Expect("closed meanwhile", () => { Follower.News.Invoke(); follower.Node.SetActive(false); game.Run(); }, "");
+    }
+
+    [Fact]
     public void ListeningEndsWithWhatBeganIt()
     {
         var listener = new Node("listener").Add<Listener>();
@@ -292,8 +302,21 @@ public class LifeTests : IDisposable
         public static readonly Signal News = new();
 
         protected override void HookWake() => When(News, () => log.Add("life"));
-        protected override void HookEnable() => Follow(News, () => log.Add("active"));
+
+        protected override void HookEnable()
+        {
+            log.Add("active");
+            When(News, () => log.Add("active"));
+        }
+
         protected override void HookStart() => When(News, () => log.Add("started"));
+    }
+
+    public sealed class Follower : Component
+    {
+        public static readonly Signal News = new(), OtherNews = new();
+
+        protected override void HookEnable() => Follow(() => log.Add("shown"), News, OtherNews);
     }
 
     public sealed class Starter : Component

@@ -15,9 +15,9 @@ public partial class BattleConnector
         Disconnect();
         if (BattleEndState2.IsInstanceActive)
             return;
-        if (BattleState2.IsInstanceActive)
+        if (OnlineState.InMatch)
             BattleState2.Instance.ProcessLeaveBattle();
-        else if (HallState.IsInstanceActive)
+        else if (OnlineState.InLobby)
             HallState.Instance.OnEnterState(null);
         if (!bShowedTips && errCode is not (RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch))
             UIPopupTips.Show(GameUtil.GetErrorCodeMsg("PvpLogin_", (uint)errCode));
@@ -26,7 +26,7 @@ public partial class BattleConnector
     /// <summary>Resumes the running battle, or starts a new one. Without its rules none can start.</summary>
     public void EnterBattle2State(BattleCreateInfo? createInfo)
     {
-        if (BattleState2.IsInstanceActive)
+        if (OnlineState.InMatch)
             BattleState2.Instance.ProcessReconnectBattle();
         else if (createInfo == null)
             LeaveBattle2State(RESULT.Fail);
@@ -38,7 +38,7 @@ public partial class BattleConnector
     public void processEnterBattleStateDirectly(CSRspPvpLogin rsp)
     {
         Network.CryptKey = rsp.TcpKey.ToByteArray();
-        EnterBattle2State(BattleState2.IsInstanceActive ? null : BattleCreateInfo.Create(rsp));
+        EnterBattle2State(OnlineState.InMatch ? null : BattleCreateInfo.Create(rsp));
     }
 
     /// <summary>Lets a spectator into the chat of the match, through the lobby.</summary>
@@ -163,7 +163,7 @@ public partial class BattleConnector
             if (login.Players[i].TeamGroup != TEAMGROUP.TypeCompetotpr)
                 login.Players.RemoveAt(i);
         SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: false);
-        EnterBattle2State(BattleState2.IsInstanceActive ? null : BattleCreateInfo.CreateWatch(login));
+        EnterBattle2State(OnlineState.InMatch ? null : BattleCreateInfo.CreateWatch(login));
     }
 
     void Succeed()

@@ -44,7 +44,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         Network.StateChangeCallback += OnNetworkStateChange;
         Network.RegisterMsgCallback(this);
         Network.Refused.Add(Refusals.Show);
-        NetworkProbeMgr.Instance.Watch("PingBattle", () => BattleState2.IsInstanceActive && !TagUseYunCeng ? Network : null);
+        NetworkProbeMgr.Instance.Watch("PingBattle", () => OnlineState.InMatch && !TagUseYunCeng ? Network : null);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         _retries.Network = Retries.Device;
     }
@@ -99,7 +99,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         bool isRepeat = false)
     {
         var battle = Instance;
-        if (!BattleState2.IsInstanceActive || battle.State == ConnectionState.Offline && battle.LoginParam == null)
+        if (!OnlineState.InMatch || battle.State == ConnectionState.Offline && battle.LoginParam == null)
             return;
         if (battle.State == ConnectionState.Offline)
         {
@@ -179,7 +179,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
             return;
         if (kickOff.Reason == REASON.Inactive)
             Login();
-        else if (BattleState2.IsInstanceActive && !BattleEndState2.IsInstanceActive)
+        else if (OnlineState.InMatch && !BattleEndState2.IsInstanceActive)
             OnlineState.ProcessLogout(false, false, false, false);
     }
 }

@@ -14,7 +14,7 @@ public partial class HallConnector
     /// <summary>Shows a waiting play-time notice. Called whenever the lobby is entered.</summary>
     public void SetAntiAddiction()
     {
-        if (antiAddictionMsg == null || !HallState.IsInstanceActive)
+        if (antiAddictionMsg == null || !OnlineState.InLobby)
             return;
         var notices = antiAddictionMsg.Ntf;
         antiAddictionMsg = null;

@@ -41,7 +41,7 @@ public partial class HallConnector
         if (_retries.IsExhausted)
         {
             // A battle doesn't need the lobby server, so ask after it has ended.
-            if (HallState.IsInstanceActive && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
+            if (OnlineState.InLobby && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
                 AskToRetry();
             return;
         }

@@ -74,7 +74,7 @@ public partial class HallConnector : Singleton<HallConnector>
         Network = new TcpNetwork(needSvrId: true) { HeartbeatInterval = HeartbeatInterval };
         Network.RegisterMsgCallback(this);
         Network.Refused.Add(Refusals.Show);
-        NetworkProbeMgr.Instance.Watch("PingHall", () => HallState.IsInstanceActive && !TagUseYunCeng ? Network : null);
+        NetworkProbeMgr.Instance.Watch("PingHall", () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
         Network.StateChangeCallback += OnNetworkStateChange;
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         if (OrskParam.IsOrskChannel)
@@ -124,11 +124,15 @@ public partial class HallConnector : Singleton<HallConnector>
     public static void SendMsg(CSTcpMsg msg, CSTcpMsg.Callback? callback = null, bool canRepeat = false, bool checkTimeout = true,
         bool autoDiscernError = false)
     {
-        var hall = Instance;
-        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && IsWanted
-            && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
-            hall.Login(isLogin_Reconnect: true);
-        hall.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);
+        Return();
+        Instance.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);
+    }
+
+    /// <summary>For <see cref="Hall"/>.</summary>
+    internal static void Send(CSTcpMsg question, CSTcpMsg.Callback answered, float patience)
+    {
+        Return();
+        Instance.Network.Send(question, answered, patience, autoDiscernError: false);
     }
 
     /// <summary>Sends one of the few requests that are allowed before the login.</summary>
@@ -142,6 +146,15 @@ public partial class HallConnector : Singleton<HallConnector>
             hall.Network.Connect();
         }
         hall.Queue(msg, callback, canRepeat, checkTimeout, autoDiscernError);
+    }
+
+    /// <summary>Logs in again if the link is lost.</summary>
+    static void Return()
+    {
+        var hall = Instance;
+        if (hall.Network.State == NetworkState.Disconnected && hall.State == ConnectionState.Offline && IsWanted
+            && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
+            hall.Login(isLogin_Reconnect: true);
     }
 
     void Queue(CSTcpMsg msg, CSTcpMsg.Callback? callback, bool canRepeat, bool checkTimeout, bool autoDiscernError)

@@ -6,6 +6,14 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
+    public static bool InLobby => IsAt[(int)Place.Lobby]();
+
+    /// <summary>The player plays or watches a match.</summary>
+    public static bool InMatch => IsAt[(int)Place.Match]();
+
+    /// <summary>Asks the states themselves, so it is never out of date. By <see cref="Place"/>.</summary>
+    internal static Func<bool>[] IsAt { get; } = [static () => false, static () => false];
+
     /// <summary>The player is being logged out, but a match has to be cleared up first: no link may come back meanwhile.</summary>
     public static bool IsLoggingOut { get; private set; }
 
@@ -16,7 +24,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <param name="autoRelogin">Logs in again with the same account.</param>
     public static void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
     {
-        if (!BattleState2.IsInstanceActive)
+        if (!InMatch)
         {
             OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
             return;

@@ -47,7 +47,7 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
         if (Time.Real < _nextLook)
             return;
         _nextLook = Time.Real + Interval;
-        if (Updater.Status > ResUpdateStatus.Error && BattleState2.IsInstanceActive)
+        if (Updater.Status > ResUpdateStatus.Error && OnlineState.InMatch)
         {
             Close();
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip5"), Localization.GetText("Common_Ok"), null);

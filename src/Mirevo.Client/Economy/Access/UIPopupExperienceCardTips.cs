@@ -16,7 +16,7 @@ public class UIPopupExperienceCardTips : UIClosableMenu<UIPopupExperienceCardTip
 
     public static void OpenUI(List<GoodsData> gone)
     {
-        if (gone.Count == 0 || !HallState.IsInstanceActive)
+        if (gone.Count == 0 || !OnlineState.InLobby)
             return;
         ShowPopup();
         if (HasInstance)

@@ -18,6 +18,6 @@ public class UIHallAwardShow : GoodsPage<UIHallAwardShow, HallAwardShowState>
         else if (goodsData?.Type == ITEMTYPE.RandChest)
             UIHallRandomBox.OpenUI(goodsData);
         else if (goodsData != null)
-            HallState.Instance.Fsm.EnterState(HallAwardShowState.Name, goodsData);
+            HallAwardShowState.Enter(goodsData);
     }
 }

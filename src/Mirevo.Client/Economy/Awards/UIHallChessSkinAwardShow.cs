@@ -12,7 +12,7 @@ public class UIHallChessSkinAwardShow : ContentPage<UIHallChessSkinAwardShow, Ha
     public static void OpenUI(GoodsData? box)
     {
         if (box != null)
-            HallState.Instance.Fsm.EnterState(HallChessSkinAwardState.Name, box);
+            HallChessSkinAwardState.Enter(box);
     }
 
     public override void InitUI(GoodsDataBox box)

@@ -40,7 +40,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (data is GoodsDataBox { IsOfSkins: true })
             UIHallChessSkinAwardShow.OpenUI(data);
         else if (data is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
-            HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, data);
+            HallRandomBoxState.Enter(data);
     }
 
     public static void OpenUI(MallGoods offer)
@@ -48,7 +48,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (offer.GoodsData is GoodsDataBox { IsOfSkins: true })
             UIHallMallChessSkinAwardShow.OpenUI(offer);
         else if (offer.GoodsData is GoodsDataBox { GetAllRandChestAward.Count: > 0 })
-            HallState.Instance.Fsm.EnterState(HallRandomBoxState.Name, offer);
+            HallRandomBoxState.Enter(offer);
     }
 
     public static void ShowUI(object? arg)

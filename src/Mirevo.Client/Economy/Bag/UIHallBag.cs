@@ -43,7 +43,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (arg != null && HallBagState.IsInstanceActive)
             ShowUI(arg);
         else
-            HallState.Instance.Fsm.EnterState(HallBagState.Name, arg);
+            HallBagState.Enter(arg);
     }
 
     public static void ShowUI(object? arg)

@@ -28,7 +28,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
             bag.ReqGetMallGoods(0, bForce: true, null);
         }
         else
-            HallState.Instance.Fsm.EnterState(HallMallState.Name, arg);
+            HallMallState.Enter(arg);
     }
 
     public static void ShowUI(object? arg) => IsVisable = true;

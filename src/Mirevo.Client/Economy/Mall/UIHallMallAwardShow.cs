@@ -33,7 +33,7 @@ public class UIHallMallAwardShow : ContentPage<UIHallMallAwardShow, HallMallAwar
             UIHallRandomBox.OpenUI(mallGoods);
         }
         else
-            HallState.Instance.Fsm.EnterState(HallMallAwardState.Name, mallGoods);
+            HallMallAwardState.Enter(mallGoods);
     }
 
     public override void InitUI(MallGoods goods)

@@ -11,7 +11,7 @@ public class UIHallMallChessSkinAwardShow : ContentPage<UIHallMallChessSkinAward
     public static void OpenUI(MallGoods? _mallGoods)
     {
         if (_mallGoods != null)
-            HallState.Instance.Fsm.EnterState(HallMallChessSkinAwardState.Name, _mallGoods);
+            HallMallChessSkinAwardState.Enter(_mallGoods);
     }
 
     public override void InitUI(MallGoods offer)

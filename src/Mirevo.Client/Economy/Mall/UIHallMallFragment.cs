@@ -11,7 +11,7 @@ public class UIHallMallFragment : ShelfPage<UIHallMallFragment, HallMallFragment
     public static void OpenUI()
     {
         if (BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment) is { } tab)
-            HallState.Instance.Fsm.EnterState(HallMallFragmentState.Name, tab);
+            HallMallFragmentState.Enter(tab);
         else
             UIPopupTips.ShowLocalized("HallMall_26");
     }

@@ -25,7 +25,7 @@ public class UIHallMallGeneral : ShelfPage<UIHallMallGeneral, HallMallGeneralSta
             return;
         DestroyInstance();
         if (tab.Id != (uint)eFuncBoxType.Fragment)
-            HallState.Instance.Fsm.EnterState(HallMallGeneralState.Name, tab);
+            HallMallGeneralState.Enter(tab);
     }
 }
 

@@ -14,7 +14,7 @@ public class UIHallMallScenePreview : BoardPage<UIHallMallScenePreview, HallMall
     public static void OpenUI(MallGoods? mallGoods)
     {
         if (mallGoods != null)
-            HallState.Instance.Fsm.EnterState(HallMallSceneState.Name, mallGoods);
+            HallMallSceneState.Enter(mallGoods);
     }
 
     public override void InitUI(MallGoods goods)

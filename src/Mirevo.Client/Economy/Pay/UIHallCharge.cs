@@ -18,7 +18,7 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     public static void OpenUI(object? arg = null)
     {
         if (PayManager.PayOpened)
-            HallState.Instance.Fsm.EnterState(HallChargeState.Name);
+            HallChargeState.Enter();
     }
 
     public static void ShowUI(object? arg) => IsVisable = true;

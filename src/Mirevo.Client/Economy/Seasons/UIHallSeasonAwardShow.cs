@@ -8,6 +8,6 @@ public class UIHallSeasonAwardShow : GoodsPage<UIHallSeasonAwardShow, HallSeason
     public static void OpenUI(GoodsData? goodsData)
     {
         if (goodsData != null)
-            HallState.Instance.Fsm.EnterState(HallSeasonAwardState.Name, goodsData);
+            HallSeasonAwardState.Enter(goodsData);
     }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Login/UILoginBindCreat")]
 public class UILoginBindCreat : UIMenu<UILoginBindCreat>
 {
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(LoginBindHXPlayerState.Name, arg);
+    public static void OpenUI(object? arg = null) => LoginBindHXPlayerState.Enter(arg);
 
     public void Create() => UILoginBindSetUserName.OpenUI();
 

@@ -18,7 +18,7 @@ public class UILoginBindHXFind : UIMenu<UILoginBindHXFind>
             Log.Error("The server has not opened the activity that links players of the platform.");
     }
 
-    public static void OpenUI2(object? arg) => HallState.Instance.Fsm.EnterState(LoginBindHXFindState.Name, arg);
+    public static void OpenUI2(object? arg) => LoginBindHXFindState.Enter(arg);
 
     public void Search() => Activity?.OnReqGetHXPlayer(_inputField.Text ?? "", _inputField2.Text ?? "");
 

@@ -15,7 +15,7 @@ public class UILoginBindHXPlayer : UIMenu<UILoginBindHXPlayer>
     public static void OpenUI(object? arg = null)
     {
         if (UILoginBindHXFind.Activity != null)
-            HallState.Instance.Fsm.EnterState(LoginBindHXChooseState.Name, arg);
+            LoginBindHXChooseState.Enter(arg);
         else
             Log.Error("The server has not opened the activity that links players of the platform.");
     }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Login/UILoginBindSetUserName")]
 public class UILoginBindSetUserName : NamingWindow<UILoginBindSetUserName>
 {
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(LoginSetUserNameState.Name, arg);
+    public static void OpenUI(object? arg = null) => LoginSetUserNameState.Enter(arg);
 
     public void OnClose()
     {

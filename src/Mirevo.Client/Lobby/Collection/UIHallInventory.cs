@@ -7,7 +7,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 {
     public UIInventoryDropButton Player, Board, Chess, Avatar, Chat, Items;
 
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallInventoryState.Name, arg);
+    public static void OpenUI(object? arg = null) => HallInventoryState.Enter(arg);
 
     public static void ShowUI(object? arg) => IsVisable = true;
 

@@ -23,7 +23,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     public static void OpenUI(object? arg = null)
     {
         if (HallState.IsInstanceActive && !HallMainState.IsInstanceActive)
-            HallState.Instance.Fsm.EnterState(HallMainState.Name, arg);
+            HallMainState.Enter(arg);
     }
 
     /// <summary>Creates the window. Called only by <see cref="HallMainState"/>; use <see cref="OpenUI"/> elsewhere.</summary>

@@ -26,7 +26,7 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
         if (TeamManager.Instance.HasTeam && !TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             UIPopupTips.ShowLocalized("Mode_Tips_1", negativeFeedbackAudio: true);
         else
-            HallState.Instance.Fsm.EnterState(HallModeSelectState.Name, arg);
+            HallModeSelectState.Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

@@ -31,7 +31,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public static void OpenUI(object? arg = null)
     {
         if (CanShow(arg, out _) && HallState.IsInstanceActive)
-            HallState.Instance.Fsm.EnterState(HallMainPlayerState.Name, arg);
+            HallMainPlayerState.Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

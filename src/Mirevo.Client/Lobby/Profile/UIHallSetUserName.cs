@@ -10,7 +10,7 @@ public class UIHallSetUserName : NamingWindow<UIHallSetUserName>
 
     protected override bool HasArea => base.HasArea || SelfPlayerInfo.PlayerInfo.Province != 0;
 
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSetUserNameState.Name, arg);
+    public static void OpenUI(object? arg = null) => HallSetUserNameState.Enter(arg);
 
     protected override void OnInitialize()
     {

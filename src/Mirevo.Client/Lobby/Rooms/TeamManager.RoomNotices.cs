@@ -31,7 +31,6 @@ public partial class TeamManager
     [CsTcpMsgCallback(CSMsgID.NtfTeamOp)]
     void NtfTeamOp(CSTcpMsg msg)
     {
-        UIScreenLock.Remove(CSMsgID.ReqTeamOp);
         if (msg.Ntf.TeamOP is { OP: { } change } notice)
         {
             if (IsUnplayable(change.Setting))

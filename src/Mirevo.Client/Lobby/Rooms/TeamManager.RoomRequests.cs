@@ -33,7 +33,7 @@ public partial class TeamManager
     public void ReqOpInviteTeam() => Send(new TeamOP { Type = TEAMOP.InviteJoinTeam });
 
     public void ReqChangeRoomName(string name) =>
-        Send(new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = name } }, canRepeat: true);
+        Send(new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = name } });
 
     public void ReqSwitchSlot(RoomBaseSlotInfo slotOne, RoomBaseSlotInfo slotTwo) => Send(new TeamOP
     {
@@ -98,6 +98,10 @@ public partial class TeamManager
         }, autoDiscernError: true);
     }
 
-    void Send(TeamOP change, bool canRepeat = false) =>
-        AskTeam(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }, canRepeat, refused: () => _onRspCallback = null);
+    /// <summary>What has changed comes as news for the whole team.</summary>
+    void Send(TeamOP change) => Hall.Ask(new CSReqTeamOP { OP = change }, ended: answer =>
+    {
+        if (answer?.Rsp.ErrCode != RESULT.Success)
+            _onRspCallback = null;
+    });
 }

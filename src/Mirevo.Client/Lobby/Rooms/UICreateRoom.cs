@@ -33,7 +33,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     public static void OpenUI(object? arg = null)
     {
         if (PvpStatusManager.Instance.pvpCombatSettlement == null && HallState.IsInstanceActive && !HallCreateRoomState.IsInstanceActive && Team.IsRoom)
-            HallState.Instance.Fsm.EnterState(HallCreateRoomState.Name, arg);
+            HallCreateRoomState.Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

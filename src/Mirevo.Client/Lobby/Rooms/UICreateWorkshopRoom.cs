@@ -14,7 +14,7 @@ public class UICreateWorkshopRoom : UICreateRoom
     public static new void OpenUI(object? arg = null)
     {
         if (arg is WorkshopMatchData && HallState.IsInstanceActive)
-            HallState.Instance.Fsm.EnterState(HallCreateWorkshopRoomState.Name, arg);
+            HallCreateWorkshopRoomState.Enter(arg);
     }
 
     /// <summary>Called by the lobby states of rooms; use <see cref="OpenUI"/> elsewhere.</summary>

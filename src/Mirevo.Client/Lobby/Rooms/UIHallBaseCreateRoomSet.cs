@@ -22,7 +22,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
     public static void OpenUI(object? arg = null)
     {
         if (!HallBaseCreateRoomSetState.IsInstanceActive)
-            HallState.Instance.Fsm.EnterState(HallBaseCreateRoomSetState.Name, arg);
+            HallBaseCreateRoomSetState.Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

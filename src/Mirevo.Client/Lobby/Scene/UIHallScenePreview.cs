@@ -14,7 +14,7 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
     public static void OpenUI(GoodsData? goodsData)
     {
         if (goodsData != null)
-            HallState.Instance.Fsm.EnterState(HallScenePreviewState.Name, goodsData);
+            HallScenePreviewState.Enter(goodsData);
     }
 
     public override void InitUI(GoodsData goods)

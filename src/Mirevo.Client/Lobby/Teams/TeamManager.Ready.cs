@@ -43,7 +43,7 @@ public partial class TeamManager
             UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
             return;
         }
-        AskTeam(CSMsgID.ReqTeamReady, new CSReqTeamReady { Id = SelfPlayerInfo.UserId, IsReady = ready });
+        Hall.Ask(new CSReqTeamReady { Id = SelfPlayerInfo.UserId, IsReady = ready });
     }
 
     /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs something.</summary>
@@ -56,20 +56,6 @@ public partial class TeamManager
     }
 
     void ReadyIfAllowed() => ReqTeamReady(!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "", ModeMgr.Instance.CurrentMode));
-
-    /// <summary>The screen stays locked until everybody in the team hears of the wish, or the server refuses it.</summary>
-    static void AskTeam(CSMsgID id, Google.Protobuf.IMessage wish, bool canRepeat = false, Action? refused = null)
-    {
-        UIScreenLock.Add(id, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(id, wish), msg =>
-        {
-            if (msg?.Rsp.ErrCode == RESULT.Success)
-                return;
-            UIScreenLock.Remove(id);
-            refused?.Invoke();
-            TellFailure(msg);
-        }, canRepeat);
-    }
 
     /// <summary>Success needs no message: it arrives as news for the whole team.</summary>
     internal static void TellFailure(CSTcpMsg? msg)
@@ -85,8 +71,6 @@ public partial class TeamManager
     {
         if (msg.Ntf.TeamReady is not { } notice)
             return;
-        if (SelfPlayerInfo.IsSelf(notice.Id))
-            UIScreenLock.Remove(CSMsgID.ReqTeamReady);
         SetReady(notice.Id, notice.IsReady);
         NotifyTeamStatusChange();
     }

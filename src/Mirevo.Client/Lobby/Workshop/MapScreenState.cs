@@ -10,7 +10,7 @@ public abstract class MapScreenState<TState, TWindow> : ScreenState<TState, TWin
         if (arg != null && IsInstanceActive)
             TWindow.ShowUI(arg);
         else
-            HallState.Instance.Fsm.EnterState(Name, arg);
+            Enter(arg);
     }
 
     public override void OnRefreshState(object? arg) => OnEnterState(arg);

@@ -13,7 +13,7 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
     public static void OpenUI(object? arg)
     {
         if (arg is WorkshopMatchData && HallState.IsInstanceActive && !HallWorkshopMatchState.IsInstanceActive)
-            HallState.Instance.Fsm.EnterState(HallWorkshopMatchState.Name, arg);
+            HallWorkshopMatchState.Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

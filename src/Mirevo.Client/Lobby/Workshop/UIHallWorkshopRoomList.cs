@@ -19,7 +19,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     bool _isOfAllMaps;
 
     /// <param name="arg">A <see cref="WorkshopMatchData"/> for the rooms of one map.</param>
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallWorkshopRoomListState.Name, arg);
+    public static void OpenUI(object? arg = null) => HallWorkshopRoomListState.Enter(arg);
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg)

@@ -126,6 +126,7 @@ public partial class TcpNetwork
         }
         if (Connected)
             Receive(); // first: after a long frame the sign of life that seems to be missing is there
+        CheckTimeOuts(); // also of what waits for a lost link
         if (!Connected || _state != NetworkState.Active)
             return;
         KeepAlive();
@@ -244,8 +245,6 @@ public partial class TcpNetwork
             if (msg.Head.MsgId == CSMsgID.NtfProbeNetDelay && msg.Ntf.ProbeNetDelay is { } probe)
                 AnswerProbe(probe.Number);
         }
-        if (Connected)
-            CheckTimeOuts();
     }
 
     void AnswerProbe(long number)

@@ -47,7 +47,7 @@ public class UIMarquee : UIMenu<UIMarquee>
     public void Init(MarqueeData? data)
     {
         Place(HallOrder);
-        MarqueeTrans.SetActive(!(BattleState2.IsInstanceActive && GuideManager.IsGuide)); // don't disturb the tutorial
+        MarqueeTrans.SetActive(!(OnlineState.InMatch && GuideManager.IsGuide)); // don't disturb the tutorial
         if (data is null)
         {
             Close();
@@ -91,7 +91,7 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     void Place(int hallOrder)
     {
-        var isInBattle = BattleState2.IsInstanceActive;
+        var isInBattle = OnlineState.InMatch;
         if (!isInBattle && CanvasList is [{ } canvas, ..])
             canvas.SortOrder = hallOrder;
         var anchor = !isInBattle ? HallMainPos : BattleIsFobbles ? BattleFobbles : BattleNormal;

@@ -60,7 +60,7 @@ public class FriendItemView : UILink
     {
         if (_player == null)
             return;
-        var isFree = CMatch.ExpectSec < 1 && !BattleState2.IsInstanceActive;
+        var isFree = CMatch.ExpectSec < 1 && !OnlineState.InMatch;
         var mayInvite = isFree && !IsInRoomOrTeam && _group != GroupType.Blacklist && _player.CanInvite && !TeamManager.Instance.IsInTeam(_player.UserId);
         var wait = mayInvite ? TeamManager.Instance.GetRemainInviteTime(_player.UserId) : 0;
         TeamBtn.SetActive(mayInvite && wait <= 0);

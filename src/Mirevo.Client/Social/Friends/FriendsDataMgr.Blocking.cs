@@ -32,21 +32,14 @@ public partial class FriendsDataMgr
             ReqRemovePlayerFromBlacklist(playerID);
     }
 
-    public void ReqAddPlayerToBlacklist(string playerID) => Ask(CSMsgID.ReqAddBlacklist, new CSReqAddBlacklist { Id = playerID }, msg =>
+    public void ReqAddPlayerToBlacklist(string playerID) => Hall.Ask(new CSReqAddBlacklist { Id = playerID }, () =>
     {
-        if (msg?.Rsp.ErrCode != RESULT.Success)
-        {
-            UIPopupTips.ShowLocalized("Friend_BlacklistMaxFail");
-            return;
-        }
         AddToLocalBlacklist(playerID);
         Tell("Friend_SuccessAddToBlacklist", playerID);
-    });
+    }, refused: _ => UIPopupTips.ShowLocalized("Friend_BlacklistMaxFail"));
 
-    public void ReqRemovePlayerFromBlacklist(string playerID) => Ask(CSMsgID.ReqRemoveBlacklist, new CSReqRemoveBlacklist { Id = playerID }, msg =>
+    public void ReqRemovePlayerFromBlacklist(string playerID) => Hall.Ask(new CSReqRemoveBlacklist { Id = playerID }, () =>
     {
-        if (msg?.Rsp.ErrCode != RESULT.Success)
-            return;
         RemoveFromLocalBlackList(playerID);
         Tell("Friend_SuccessRemoveFromBlacklist", playerID);
     });

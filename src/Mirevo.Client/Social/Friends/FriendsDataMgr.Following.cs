@@ -24,30 +24,19 @@ public partial class FriendsDataMgr
             UIPopupTips.ShowLocalized("Friend_FollowFriendMax");
             return;
         }
-        Ask(CSMsgID.ReqFollowPlayer, new CSReqFollowPlayer { Id = id }, msg =>
-        {
-            if (msg?.Rsp.ErrCode == RESULT.Success)
-                OnFollowed(id);
-            else if (msg != null)
-                TellRefusal(msg.Rsp.ErrCode);
-            OnFriendDataChange.Invoke();
-        });
+        Hall.Ask(new CSReqFollowPlayer { Id = id }, () => OnFollowed(id), refused: TellRefusal, ended: _ => OnFriendDataChange.Invoke());
     }
 
     public void OnUnfollowPlayerById(string id)
     {
         if (IsRobot(id))
             return;
-        Ask(CSMsgID.ReqUnfollowPlayer, new CSReqUnfollowPlayer { Id = id }, msg =>
+        Hall.Ask(new CSReqUnfollowPlayer { Id = id }, () =>
         {
-            if (msg?.Rsp.ErrCode == RESULT.Success)
-            {
-                Remove(FRIENDTYPE.FollowEachOther, id);
-                Remove(FRIENDTYPE.Follow, id);
-                UIPopupTips.ShowLocalized("Friend_UnFollowSuccess");
-            }
-            OnFriendDataChange.Invoke();
-        });
+            Remove(FRIENDTYPE.FollowEachOther, id);
+            Remove(FRIENDTYPE.Follow, id);
+            UIPopupTips.ShowLocalized("Friend_UnFollowSuccess");
+        }, ended: _ => OnFriendDataChange.Invoke());
     }
 
     /// <param name="beginIndex">Number of the page.</param>
@@ -98,16 +87,5 @@ public partial class FriendsDataMgr
             UIPopupTips.ShowLocalized("Friend_FollowFriendMax");
         else if (code != RESULT.FunctionForbidden)
             UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)code));
-    }
-
-    /// <summary>Locks the screen until the answer comes.</summary>
-    static void Ask(CSMsgID id, Google.Protobuf.IMessage request, Action<CSTcpMsg?> answer)
-    {
-        UIScreenLock.Add(id, LockTime, bShow: true);
-        HallConnector.SendMsg(new CSTcpMsg(id, request), msg =>
-        {
-            UIScreenLock.Remove(id);
-            answer(msg);
-        });
     }
 }

@@ -36,7 +36,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     /// <param name="parent">Parent node.</param>
     public static void OpenUI(Node parent)
     {
-        if (!HasInstance && !(HallState.IsInstanceActive && HallState.Instance.Fsm.IsTransition))
+        if (!HasInstance && !(OnlineState.InLobby && HallState.Instance.Fsm.IsTransition))
             Create(resKey, useBundle: true, parent);
     }
 

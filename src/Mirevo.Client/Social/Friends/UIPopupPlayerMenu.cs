@@ -15,7 +15,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     /// <param name="anchor">The menu opens at its right edge.</param>
     public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback)
     {
-        if (SelfPlayerInfo.IsSelf(player.UserId) && BattleState2.IsInstanceActive)
+        if (SelfPlayerInfo.IsSelf(player.UserId) && OnlineState.InMatch)
             return;
         DestroyInstance();
         var menu = Show(anchor.Position + new Vector3(anchor.Rect.Right * anchor.Scale.X, 0, 0));
@@ -33,17 +33,17 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     void AddOwn()
     {
         AddProfile();
-        if (!BattleState2.IsInstanceActive)
+        if (!OnlineState.InMatch)
             Add("Team_15", static () => UIHeadInfoBtn.AskToLeave("Team_15"));
     }
 
     void AddAll(bool isMember)
     {
         var id = UserId;
-        if (!BattleState2.IsInstanceActive)
+        if (!OnlineState.InMatch)
             AddProfile();
         Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
-        if (isMember && !BattleState2.IsInstanceActive && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
+        if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
         Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
             () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
@@ -70,7 +70,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             else if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
                 PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, player =>
                 {
-                    if (player != null && HallState.IsInstanceActive)
+                    if (player != null && OnlineState.InLobby)
                         UIHallMainPlayer.OpenUI(player);
                 });
         });

@@ -56,7 +56,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             PendingWindow.Tell();
         else if (CMatch.ExpectSec >= 1)
             Refuse("Invite_Tips_4");
-        else if (BattleState2.IsInstanceActive)
+        else if (OnlineState.InMatch)
             Refuse("Invite_Tips_5");
         else if (_chosen is { Punished: true, Mode: not PVPMODE.Custom })
             AskAboutBan(_chosen);

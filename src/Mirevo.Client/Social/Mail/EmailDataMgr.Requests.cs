@@ -2,8 +2,6 @@ namespace Mirevo.Client.Social;
 
 public partial class EmailDataMgr
 {
-    const float LongestWait = 8;
-
     /// <param name="id">0 collects everything.</param>
     public void ReqCanGetEmailAward(ulong id)
     {
@@ -12,49 +10,34 @@ public partial class EmailDataMgr
             UIPopupTips.ShowLocalized("HallEmailNoeGet");
             return;
         }
-        UIScreenLock.Add(CSMsgID.ReqGetMailAward, LongestWait, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqGetMailAward, new CSReqGetMailAward { Id = id }), msg =>
-        {
-            UIScreenLock.Remove(CSMsgID.ReqGetMailAward);
-            if (msg == null)
-                UIPopupTips.ShowTimeOut();
-            else if (msg.Rsp is { ErrCode: RESULT.Success, GetMailAward: { } got })
-                TakeAwards(got);
-            else
-                UIPopupTips.ShowLocalized("HallEmailMessage_0");
-        });
+        Hall.Ask<CSRspGetMailAward>(new CSReqGetMailAward { Id = id }, TakeAwards, refused: _ => UIPopupTips.ShowLocalized("HallEmailMessage_0"));
     }
 
-    public void ReqReadEmail(ulong id) => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReadMail, new CSReqReadMail { Id = id }), msg =>
+    public void ReqReadEmail(ulong id) => Hall.Ask(new CSReqReadMail { Id = id }, () =>
     {
-        if (msg?.Rsp.ErrCode != RESULT.Success)
-            return;
         if (GetEmailDataById(id) is { } mail)
             mail.IsRead = true;
         DataRedEmailChangeDlg.Invoke(id);
-    });
+    }, quiet: true);
 
     /// <summary>Answers a mail that asks for permission to change the account.</summary>
     /// <param name="answered">Gets whether the server has taken the answer; not called without one.</param>
-    public void ReqDealWebMail(ulong id, WEBRESULT result, Action<bool>? answered) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqDealWebMail, new CSReqDealWebMail { Id = id, Result = result }), msg =>
+    public void ReqDealWebMail(ulong id, WEBRESULT result, Action<bool>? answered) => Hall.Ask(new CSReqDealWebMail { Id = id, Result = result }, () =>
+    {
+        if (GetEmailDataById(id) is { } mail)
         {
-            if (msg == null)
-                return;
-            var isTaken = msg.Rsp.ErrCode == RESULT.Success;
-            answered?.Invoke(isTaken);
-            if (!isTaken)
-                return;
-            if (GetEmailDataById(id) is { } mail)
-            {
-                mail.IsRead = true;
-                if (result == WEBRESULT.Ok)
-                    AwardConsumeHandler.Consume(mail.ExtData?.Items);
-            }
-            DataRedEmailChangeDlg.Invoke(id);
-            UpdatePlatformStateChangeDlg.Invoke();
-            UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
-        }, autoDiscernError: true);
+            mail.IsRead = true;
+            if (result == WEBRESULT.Ok)
+                AwardConsumeHandler.Consume(mail.ExtData?.Items);
+        }
+        DataRedEmailChangeDlg.Invoke(id);
+        UpdatePlatformStateChangeDlg.Invoke();
+        UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
+    }, ended: answer =>
+    {
+        if (answer != null)
+            answered?.Invoke(answer.Rsp.ErrCode == RESULT.Success);
+    });
 
     void TakeAwards(CSRspGetMailAward got)
     {

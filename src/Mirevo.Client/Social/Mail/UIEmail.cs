@@ -11,7 +11,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     List<EmailItem> _items = [];
     ulong _chosen;
 
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallEmailState.Name);
+    public static void OpenUI(object? arg = null) => HallEmailState.Enter();
 
     public static void ShowUI(object? arg) => IsVisable = true;
 

@@ -19,7 +19,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     /// <param name="arg">Ignored.</param>
     public static void OpenUI(object? arg = null)
     {
-        if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetFaceTextureList().Count > 0)
+        if (!LoginShowed && OnlineState.InLobby && NoticeManager.Instance.GetFaceTextureList().Count > 0)
             ShowPopup();
     }
 

@@ -18,7 +18,7 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
     /// <param name="arg">Ignored.</param>
     public static void OpenUI(object? arg = null)
     {
-        if (!LoginShowed && HallState.IsInstanceActive && NoticeManager.Instance.GetAllPopupVideoNotices().Count > 0)
+        if (!LoginShowed && OnlineState.InLobby && NoticeManager.Instance.GetAllPopupVideoNotices().Count > 0)
             ShowPopup();
     }
 

@@ -17,7 +17,7 @@ public partial class PlatformBridge
     {
         if (BattleLoadingState2.IsInstanceActive)
             return;
-        if (BattleState2.IsInstanceActive)
+        if (OnlineState.InMatch)
             AskToLeaveGuide();
         else if (!UIPopupDialog.IsVisable)
             TryExit();

@@ -49,7 +49,7 @@ public partial class PlatformBridge
 
     void onLogoutSuccess(string text)
     {
-        if (BattleState2.IsInstanceActive && ParaseAuthParam(text).GetValueOrDefault("logoutType") is "1" or "2")
+        if (OnlineState.InMatch && ParaseAuthParam(text).GetValueOrDefault("logoutType") is "1" or "2")
             TagNeedLogout = true;
         else
             _logoutResult = true;
@@ -67,7 +67,7 @@ public partial class PlatformBridge
 
     void _CheckAutoLogout()
     {
-        if (TagShowLogoutTips && HallState.IsInstanceActive)
+        if (TagShowLogoutTips && OnlineState.InLobby)
         {
             _tagAutoLogoutStartTime = Time.Real;
             ShowTimeIsOver(null);

@@ -49,7 +49,7 @@ public partial class PlatformBridge
     /// <summary>Shows a waiting notice of the host once the player is in the lobby.</summary>
     public void PerformAntiAddiction()
     {
-        if (!_antiAddiction.hasPunish || !HallState.IsInstanceActive)
+        if (!_antiAddiction.hasPunish || !OnlineState.InLobby)
             return;
         _antiAddiction.hasPunish = false;
         var notice = _antiAddiction;

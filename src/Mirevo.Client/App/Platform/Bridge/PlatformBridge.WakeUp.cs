@@ -41,7 +41,7 @@ public partial class PlatformBridge
         if (int.TryParse(channelText, out var channel))
         {
             OrskParam.WakeUpChannelId = channel;
-            if (!HallState.IsInstanceActive && !BattleState2.IsInstanceActive)
+            if (!OnlineState.InLobby && !OnlineState.InMatch)
             {
                 if (IsWaitforSDKLogin && LoginState.IsInstanceActive)
                     LoginState.Instance.ProcessLogin();
@@ -68,7 +68,7 @@ public partial class PlatformBridge
         if (string.IsNullOrEmpty(OrskParam.TeamId) || string.IsNullOrEmpty(OrskParam.UserId) || OrskParam.IsAnthor
             || OrskParam.UserId == SelfPlayerInfo.UserId || HallConnector.Instance.State != HallConnector.ConnectionState.Online)
             return;
-        if (BattleState2.IsInstanceActive || JoinInvitedTeam())
+        if (OnlineState.InMatch || JoinInvitedTeam())
             OrskParam.ClearTeam();
     }
 

@@ -63,7 +63,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     /// <param name="json">An object with "teamId", "token", "scheme" and "data".</param>
     public void SetPlatformData(string json)
     {
-        if (BattleState2.IsInstanceActive || ReadObject(json) is not { Count: > 0 } launch)
+        if (OnlineState.InMatch || ReadObject(json) is not { Count: > 0 } launch)
             return;
         var next = CommonPlatformData.Read(launch);
         if (next == null && Data != null)
@@ -73,7 +73,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         if (next == null)
             return;
         TempPlatformScheme = next.Address;
-        if (HallState.IsInstanceActive)
+        if (OnlineState.InLobby)
             GoToTeam(next.PlatformRoomData!.TeamId);
     }
 
@@ -152,7 +152,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         yield return Wait.Seconds(JoinDelay);
         while (HallConnector.Instance.State != HallConnector.ConnectionState.Online || UIHallLevelUp.HasInstance)
             yield return null;
-        if (!HallState.IsInstanceActive || RoomData is not { } room)
+        if (!OnlineState.InLobby || RoomData is not { } room)
             yield break;
         TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
         {
@@ -171,7 +171,7 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     IEnumerator DelayGobackPlatform(float goBackTime)
     {
         yield return Wait.Seconds(goBackTime);
-        if (!HallState.IsInstanceActive || !IsReachJoinCond)
+        if (!OnlineState.InLobby || !IsReachJoinCond)
             yield break;
         CleraData();
         PlatformBridge.Instance.SkipPlatform();

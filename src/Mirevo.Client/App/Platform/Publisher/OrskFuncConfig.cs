@@ -16,7 +16,7 @@ public class OrskFuncConfig : ResMetaSingleton<OrskFuncConfig>
     /// <summary>Guests have none of these features in the lobby or in battles. A feature without a row is closed.</summary>
     public static bool GetOrskFuncOpen(OrskFuncType funcType)
     {
-        if ((HallState.IsInstanceActive || BattleState2.IsInstanceActive) && (CHANELTYPE)OrskParam.CurrentType is CHANELTYPE.Guest or CHANELTYPE.GuestIos)
+        if ((OnlineState.InLobby || OnlineState.InMatch) && (CHANELTYPE)OrskParam.CurrentType is CHANELTYPE.Guest or CHANELTYPE.GuestIos)
             return false;
         if (Array.Find(Instance.OrskFuncs, row => row.funcType == funcType) is not { } row)
             return false;

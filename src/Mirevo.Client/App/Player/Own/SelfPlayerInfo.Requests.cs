@@ -5,11 +5,6 @@ public partial class SelfPlayerInfo
 {
     const string TokenKey = "___FCM_Token__";
 
-    /// <summary>Seconds for which a request locks the screen at most.</summary>
-    const float LockTime = 5;
-
-    static CSTcpMsg.Callback? _setFriendInvisibleCB;
-
     public static readonly Signal FriendInvisibleChgDlg = new();
 
     /// <summary>Raised for a new level, but not at the login.</summary>
@@ -40,25 +35,15 @@ public partial class SelfPlayerInfo
     public static bool IsShowReviewBanner => GlobalConfig.Instance.GetChannelConfig() is { IsShowReviewBanner: true } && !_isGetReviewAward;
 
     /// <param name="callback">Always called with the requested picture, even after a failure.</param>
-    public static void ReqChangeHeadIcon(uint headIconId, Action<uint>? callback, bool bTips)
-    {
-        UIScreenLock.Add(CSMsgID.ReqHeadpicSet, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqHeadpicSet, new CSReqHeadPicSet { HeadPic = headIconId }), msg =>
+    public static void ReqChangeHeadIcon(uint headIconId, Action<uint>? callback, bool bTips) =>
+        Hall.Ask(new CSReqHeadPicSet { HeadPic = headIconId }, () =>
         {
-            UIScreenLock.Remove(CSMsgID.ReqHeadpicSet);
-            if (msg == null)
-                UIPopupTips.Show(Localization.GetText("Common_TimeOut"));
-            else if (msg.Rsp.ErrCode == RESULT.Success)
-            {
-                PlayerInfo.headIconId = headIconId;
-                BagDataMgr.Instance.SetGoodsUsing(headIconId);
-                PlayerInfo.NotifyChange();
-                if (bTips)
-                    UIPopupTips.Show(Localization.GetText("Bag_16"));
-            }
-            callback?.Invoke(headIconId);
-        }, canRepeat: true);
-    }
+            PlayerInfo.headIconId = headIconId;
+            BagDataMgr.Instance.SetGoodsUsing(headIconId);
+            PlayerInfo.NotifyChange();
+            if (bTips)
+                UIPopupTips.Show(Localization.GetText("Bag_16"));
+        }, ended: _ => callback?.Invoke(headIconId));
 
     public static void ReqChangePicFrame(uint picFrameId, Action<CSTcpMsg>? callback) { }
 
@@ -66,9 +51,12 @@ public partial class SelfPlayerInfo
 
     public static void ReqSetFriendInvisible(bool bInvisible, CSTcpMsg.Callback? callback)
     {
-        _setFriendInvisibleCB = callback;
         var request = new CSReqSetFriendInvisible { Invisible = bInvisible ? FRIENDINVISIBLE.True : FRIENDINVISIBLE.False };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetFriendInvisiable, request), _RspSetFriendInvisible, canRepeat: true);
+        Hall.Ask(request, (CSRspSetFriendInvisible set) =>
+        {
+            FriendInvisible = set.Invisible == FRIENDINVISIBLE.True;
+            UIPopupTips.Show(Localization.GetText(FriendInvisible ? "Friend_InvisibleOpen" : "Friend_InvisibleClose"));
+        }, ended: callback); // also after a refusal: the switch shows the wish already
     }
 
     /// <summary>Sends the push token to the server if it has changed.</summary>
@@ -92,15 +80,8 @@ public partial class SelfPlayerInfo
     }
 
     /// <summary>Chooses one of several players of the account.</summary>
-    public static void ReqChooseRole(string userId, CSTcpMsg.Callback? callback)
-    {
-        UIScreenLock.Add(CSMsgID.ReqChoosePlayer, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqChoosePlayer, new CSReqChoosePlayer { PlayerId = userId }), msg =>
-        {
-            UIScreenLock.Remove(CSMsgID.ReqChoosePlayer);
-            callback?.Invoke(msg);
-        });
-    }
+    public static void ReqChooseRole(string userId, CSTcpMsg.Callback? callback) =>
+        Hall.Ask(new CSReqChoosePlayer { PlayerId = userId }, ended: callback);
 
     public static void ReqGetReviewAward() =>
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPelnoCommentAward, new CSReqGetPelnoCommentAward()));
@@ -133,16 +114,4 @@ public partial class SelfPlayerInfo
             .Exists(tournament => tournament.TournamentId % 2 == 0 && TournamentUtility.EnrollIsBegin(tournament, out _));
 
     internal static void NotifyLevelChange(uint level) => PlayerLevelChangeCallback.Invoke(level);
-
-    static void _RspSetFriendInvisible(CSTcpMsg? msg)
-    {
-        if (msg?.Rsp == null)
-            UIPopupTips.Show(Localization.GetText("NetworkMsgTimeOut"));
-        else if (msg.Rsp is { ErrCode: RESULT.Success, SetFriendInvisible: { } set })
-        {
-            FriendInvisible = set.Invisible == FRIENDINVISIBLE.True;
-            UIPopupTips.Show(Localization.GetText(FriendInvisible ? "Friend_InvisibleOpen" : "Friend_InvisibleClose"));
-        }
-        _setFriendInvisibleCB?.Invoke(msg); // also after a refusal: the switch shows the wish already
-    }
 }

@@ -25,7 +25,7 @@ public class UIHallPictureSet : UISettingPage
         Wire(_fps, OnFps);
         Wire(_pictureSettings, OnPictureQualityBtn);
         Wire(_achromatopsiaBtn, OnAchromatopsia);
-        _language.SetActive(!BattleState2.IsInstanceActive && Localization.GetSupportLanguages().Count > 1);
+        _language.SetActive(!OnlineState.InMatch && Localization.GetSupportLanguages().Count > 1);
     }
 
     public void ChooseLanguage() => UIPopupChangeLanguage.Show(RefreshText);

@@ -30,5 +30,5 @@ public abstract class UISettingPage : UIAttach
         });
     }
 
-    static void SetGround(Component control) => control.Get<Image>().SetSpriteDynamic(BattleState2.IsInstanceActive ? Ground + "_2" : Ground);
+    static void SetGround(Component control) => control.Get<Image>().SetSpriteDynamic(OnlineState.InMatch ? Ground + "_2" : Ground);
 }

@@ -24,7 +24,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     uint _curTab = AttachTab.UIHallAudioSet;
 
     /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
-    public static void OpenUI(object? arg = null) => HallState.Instance.Fsm.EnterState(HallSettingState.Name, arg);
+    public static void OpenUI(object? arg = null) => HallSettingState.Enter(arg);
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere. A hidden window reappears unchanged.</summary>
     public static void ShowUI(object? arg = null)

@@ -7,7 +7,7 @@ namespace Mirevo.Client.Battle;
 /// The player is in a match: it loads, runs and ends in states of its own. The match's world is always cleared up first; only when that is
 /// complete the client moves on, to the lobby, to the login or into the rebuilt match.
 /// </summary>
-public partial class BattleState2 : OnlineStateSingleton<BattleState2>
+public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.Match)
 {
     const int NeverSleep = -1;
 

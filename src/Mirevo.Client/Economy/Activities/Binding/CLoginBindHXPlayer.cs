@@ -3,7 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>Lets a new account continue with a player from the publisher's platform.</summary>
 public class CLoginBindHXPlayer : CActivity
 {
-    const float LongestWait = 5;
     const string ErrorKey = "DataInheritance_Error_WindowContent_";
 
     /// <summary>Whether the server offers this.</summary>
@@ -32,49 +31,26 @@ public class CLoginBindHXPlayer : CActivity
         if (hxPlayerId == "" || voravuduInviteCode == "")
             Tell(hxPlayerId == "" ? RESULT.HxPlayerNotFind : RESULT.HxPlayerInviteErr);
         else
-            Ask(CSMsgID.ReqGetHxPlayer, new CSReqGetHxPlayer { HxPlayerId = hxPlayerId, VoravuduInviteCode = voravuduInviteCode }, OnRspGetHXPlayer);
+            Hall.Ask<CSRspGetHxPlayer>(new CSReqGetHxPlayer { HxPlayerId = hxPlayerId, VoravuduInviteCode = voravuduInviteCode }, OnRspGetHXPlayer);
     }
 
     /// <param name="isHxPlayer">True for the platform's player, false for the account's own.</param>
     public void OnReqChooseHXPlayer(bool isHxPlayer) =>
-        Ask(CSMsgID.ReqChooseHxPlayer, new CSReqChooseHxPlayer { IsHxPlayer = isHxPlayer }, OnRspChooseHXPlayer);
+        Hall.Ask(new CSReqChooseHxPlayer { IsHxPlayer = isHxPlayer }, OnRspChooseHXPlayer, refused: Tell);
 
-    void OnRspGetHXPlayer(CSRspBody rsp)
+    void OnRspGetHXPlayer(CSRspGetHxPlayer found)
     {
-        if (rsp.ErrCode != RESULT.Success)
-        {
-            UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)rsp.ErrCode));
-            return;
-        }
         listPlayer.Clear();
-        listPlayer.AddRange(rsp.GetHxPlayer?.Players ?? []);
+        listPlayer.AddRange(found.Players);
         ActivityManager.Instance.UpdateGetHxPlayer(true);
     }
 
     /// <summary>Logs in again with the chosen player.</summary>
-    static void OnRspChooseHXPlayer(CSRspBody rsp)
+    static void OnRspChooseHXPlayer()
     {
-        if (rsp.ErrCode != RESULT.Success)
-        {
-            Tell(rsp.ErrCode);
-            return;
-        }
         ActivityManager.Instance.UpdateChooseHXPlayer();
         LoginState.NeedDoLogin = true;
         OnlineState.ProcessLogout(platformLogout: false, needForceToLogoutState: true, needSdkLogout: false, autoRelogin: false);
-    }
-
-    static void Ask(CSMsgID id, Google.Protobuf.IMessage request, Action<CSRspBody> answered)
-    {
-        UIScreenLock.Add(id, LongestWait, true);
-        HallConnector.SendMsg(new CSTcpMsg(id, request), msg =>
-        {
-            UIScreenLock.Remove(id);
-            if (msg?.Rsp is { } rsp)
-                answered(rsp);
-            else
-                Log.Error($"{id} was not answered.");
-        });
     }
 
     static void Tell(RESULT result) => UIPopupTips.Show(result is >= RESULT.HxPlayerNotFind and <= RESULT.HxPlayerHaveBind

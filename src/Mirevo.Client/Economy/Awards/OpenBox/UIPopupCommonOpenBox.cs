@@ -36,10 +36,10 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     /// <param name="awards">Everything that was in them, already in the bag.</param>
     public static void OpenUI(IList<AwardConsumeHandler.AppendAward> awards, GoodsData boxData)
     {
-        if (awards.Count == 0 || !HallState.IsInstanceActive || CommonOpenBoxViweData.Of(awards, boxData) is not { Count: > 0 } boxes)
+        if (awards.Count == 0 || !OnlineState.InLobby || CommonOpenBoxViweData.Of(awards, boxData) is not { Count: > 0 } boxes)
             return;
         _allAwards = awards;
-        HallState.Instance.Fsm.EnterState(HallCommonOpenBoxState.Name, boxes);
+        HallCommonOpenBoxState.Enter(boxes);
     }
 
     public static void ShowUI(object? arg)
@@ -65,7 +65,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     protected override void OnUninitialize()
     {
         RemoveEffects();
-        if (HallState.IsInstanceActive)
+        if (OnlineState.InLobby)
             HallState.Instance.PlayBgm(true);
     }
 

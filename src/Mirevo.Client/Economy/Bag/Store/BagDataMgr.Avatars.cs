@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Requests that choose and dress an avatar.</summary>
 public partial class BagDataMgr
 {
-    public void ReqEquipChessPlayer(uint id, CSTcpMsg.Callback? callback) => Ask(CSMsgID.ReqUseChessPlayer, new CSReqUseChessPlayer { Id = id }, _ =>
+    public void ReqEquipChessPlayer(uint id, CSTcpMsg.Callback? callback) => Hall.Ask(new CSReqUseChessPlayer { Id = id }, () =>
     {
         if (GetChessPlayer(id) is { } avatar)
         {
@@ -12,15 +12,15 @@ public partial class BagDataMgr
             NotifyGoodsUsing(avatar);
         }
         TellDone(ITEMTYPE.ChessPlayerModel, "Bag_4");
-    }, callback, tellError: true);
+    }, ended: callback);
 
     public void ReqSetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
-        Ask(CSMsgID.ReqSetChessPlayer, new CSReqSetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
-            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId), "ChessPlayer_6"), callback, tellError: true);
+        Hall.Ask(new CSReqSetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
+            () => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsUsing(goodsId), "ChessPlayer_6"), ended: callback);
 
     public void ReqUnseetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
-        Ask(CSMsgID.ReqUnsetChessPlayer, new CSReqUnsetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
-            _ => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsFree(goodsId, ""), "ChessPlayer_7"), callback, tellError: true);
+        Hall.Ask(new CSReqUnsetChessPlayer { ChessPlayerId = chessPlayerId, ItemId = goodsId },
+            () => Dress(chessPlayerId, goodsId, avatar => avatar.SetGoodsFree(goodsId, ""), "ChessPlayer_7"), ended: callback);
 
     /// <summary>The player's record has an object of its own, so that trying things on doesn't change it.</summary>
     void WearAvatar(GoodsDataChessPlayer avatar)

@@ -22,11 +22,8 @@ public partial class BagDataMgr
     {
         if (id == 0 || count < 1)
             return;
-        Ask(CSMsgID.ReqOpenRandChest, new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } }, rsp =>
-        {
-            if (rsp.OpenRandChest is { } opened)
-                TakeContents(opened);
-        }, _ => NotifyDataChange());
+        Hall.Ask<CSRspOpenRandChest>(new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } }, TakeContents,
+            ended: _ => NotifyDataChange());
     }
 
     bool HasKeys(GoodsDataBox box, long count) => !box.IsNeedKey || KeyCount(box.OpenKeyId) >= count * box.OneBoxNeedKeyCnt;

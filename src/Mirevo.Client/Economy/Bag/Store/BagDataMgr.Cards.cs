@@ -16,12 +16,11 @@ public partial class BagDataMgr
             UIPopupTips.ShowLocalized("Bag_Tips_SkinComment");
             return;
         }
-        Ask(CSMsgID.ReqUseExperienceCard, new CSReqUseExperienceCard { Id = id, Count = cnt }, rsp =>
+        Hall.Ask(new CSReqUseExperienceCard { Id = id, Count = cnt }, (CSRspUseExperienceCard trial) =>
         {
-            if (rsp.UseExperienceCard is { } trial)
-                BeginTrial(card.ExperienceType, trial);
+            BeginTrial(card.ExperienceType, trial);
             NotifyDataChange();
-        }, null);
+        });
     }
 
     public void ReqUseGoodsBonus(uint id, uint count)
@@ -31,15 +30,13 @@ public partial class BagDataMgr
             Log.Error($"Nothing to use of the bonus card {id}.");
             return;
         }
-        Ask(CSMsgID.ReqUseBonusCard, new CSReqUseBonusCard { ItemId = id, Count = count }, rsp =>
+        Hall.Ask(new CSReqUseBonusCard { ItemId = id, Count = count }, (CSRspUseBonusCard bonus) =>
         {
-            if (rsp.UseBonusCard is not { } bonus)
-                return;
             AwardConsumeHandler.Consume(bonus.Consumes);
             UpdatePropsUseBuff(bonus.Type, bonus.Consumes.FirstOrDefault()?.Id ?? id, bonus.ExpiredTime);
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_33");
-        }, null);
+        });
     }
 
     /// <param name="time">When the bonus ends, in server time.</param>

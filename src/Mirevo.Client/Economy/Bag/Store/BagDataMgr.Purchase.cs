@@ -21,24 +21,16 @@ public partial class BagDataMgr
         UIPopupFastCharge.DestroyInstance();
         MallPurchase.CloseWindows();
         var isSlow = OrskParam.IsOrskChannel && mallConsume.consumeData?.Type == ITEMTYPE.Diamond;
-        UIScreenLock.Add(CSMsgID.ReqBuyMallGoods, isSlow ? LongestDonutWait : LongestWait, true);
         var request = new CSReqBuyMallGoods
         {
             GoodsId = mallConsume.MallId, Count = (uint)count, ConsumeNum = mallConsume.ConsumeId,
             DeductionUid = { mallConsume.CalcCostDedutionDatas(count).Select(coupon => coupon.InstanceId) },
         };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBuyMallGoods, request), msg =>
+        Hall.Ask(request, (CSRspBuyMallGoods bought) => TakePurchase(mallConsume.MallId, bought), ended: _ =>
         {
-            UIScreenLock.Remove(CSMsgID.ReqBuyMallGoods);
-            if (msg == null)
-                UIPopupTips.ShowTimeOut();
-            else if (msg.Rsp.ErrCode != RESULT.Success)
-                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)msg.Rsp.ErrCode));
-            else if (msg.Rsp.BuyMallGoods is { } bought)
-                TakePurchase(mallConsume.MallId, bought);
             NotifyDataChange();
             UIHallMallGeneral.UpdateUI = UIHallMallFragment.UpdateUI = true;
-        });
+        }, patience: isSlow ? LongestDonutWait : LongestWait);
     }
 
     /// <summary>Whether the player's candy covers a price.</summary>
@@ -81,7 +73,7 @@ public partial class BagDataMgr
         var applied = AwardConsumeHandler.AddAward(bought.Awards);
         if (GoodsData.Create(bought.Awards[0].Id, bought.Awards[0].Count) is GoodsDataBox box && HasKeys(box, box.Count))
             OnOpenRandBox(box, Math.Clamp(box.Count, 1, MostOpenedAtOnce));
-        else if (HallState.IsInstanceActive)
+        else if (OnlineState.InLobby)
             UIPopupAward.Show(applied);
     }
 

@@ -3,10 +3,8 @@ namespace Mirevo.Client.Economy;
 public partial class BagDataMgr
 {
     public void ReqSellGoods(IList<CSDTItem> items, CSTcpMsg.Callback? callback) =>
-        Ask(CSMsgID.ReqSellItem, new CSReqSellItem { Items = { items } }, rsp =>
+        Hall.Ask(new CSReqSellItem { Items = { items } }, (CSRspSellItem sold) =>
         {
-            if (rsp.SellItem is not { } sold)
-                return;
             AwardConsumeHandler.Consume(sold.Consumes);
             if (UIHallBag.HasInstance)
             {
@@ -17,16 +15,16 @@ public partial class BagDataMgr
                 UIPopupAward.Show(Util.AwardMerge(sold.Awards), "", bQueue: false);
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_9");
-        }, callback);
+        }, ended: callback);
 
     /// <summary>Turns the skins of a series into shards.</summary>
     /// <param name="consumes">The skins that go.</param>
     public void RspSellChessSkin(uint chessId, IList<Consume> consumes) =>
-        Ask(CSMsgID.ReqConvertDebris, new CSReqConvertDebris { ChessSkinSerie = chessId }, rsp =>
+        Hall.Ask(new CSReqConvertDebris { ChessSkinSerie = chessId }, (CSRspConvertDebris shards) =>
         {
             AwardConsumeHandler.Consume(consumes);
-            UIPopupAward.Show(AwardConsumeHandler.AddAward(rsp.ConvertDebris?.Debris ?? []));
+            UIPopupAward.Show(AwardConsumeHandler.AddAward(shards.Debris));
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_33");
-        }, null);
+        });
 }

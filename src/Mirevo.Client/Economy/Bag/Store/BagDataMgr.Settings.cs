@@ -16,7 +16,7 @@ public partial class BagDataMgr
     public void ReqGoodsSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips)
     {
         _preReqGoodsSetting = Time.Real;
-        Ask(CSMsgID.ReqSetItem, new CSReqSetItem { ItemId = id }, _ => TakeSetting(id, bShowTips), callback);
+        Hall.Ask(new CSReqSetItem { ItemId = id }, () => TakeSetting(id, bShowTips), ended: callback);
     }
 
     /// <summary>Does the same for several goods, one after the other.</summary>
@@ -26,15 +26,13 @@ public partial class BagDataMgr
             _queueSettingGoods.Add(id);
     }
 
+    /// <param name="canRepeat">Ignored: no question is dropped.</param>
     public void ReqGoodsCancelSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips, bool canRepeat) =>
-        Ask(CSMsgID.ReqUnsetItem, new CSReqUnsetItem { ItemId = id }, rsp => TakeCancel(id, rsp.UnsetItem?.NewId ?? 0, bShowTips), callback,
-            canRepeat: canRepeat);
+        Hall.Ask(new CSReqUnsetItem { ItemId = id }, (CSRspUnsetItem freed) => TakeCancel(id, freed.NewId, bShowTips), ended: callback);
 
     /// <summary>Shows something else of every type.</summary>
-    public void ReqGoodsShowRandom(CSTcpMsg.Callback? callback) => Ask(CSMsgID.ReqRandomItem, new CSReqRandomItem(), rsp =>
+    public void ReqGoodsShowRandom(CSTcpMsg.Callback? callback) => Hall.Ask(new CSReqRandomItem(), (CSRspRandomItem chosen) =>
     {
-        if (rsp.RandomItem is not { } chosen)
-            return;
         _showGoodsDic.Clear();
         foreach (var (type, id) in chosen.Ids)
         {
@@ -42,17 +40,13 @@ public partial class BagDataMgr
             UpdateSpecialPlayerData(type, id);
         }
         NotifyGoodsShowDataChange();
-    }, callback);
+    }, ended: callback);
 
     /// <summary>Shows something else of one type, without locking the screen.</summary>
     /// <param name="chessPlyerId">The avatar for which it is, or 0.</param>
     public void ReqRandomTargetTypeShow(ITEMTYPE tp, uint chessPlyerId, CSTcpMsg.Callback? callback) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqRandTargetItem, new CSReqRandTargetItem { Type = tp, ChessPlayerId = chessPlyerId }), msg =>
-        {
-            if (msg?.Rsp is { ErrCode: RESULT.Success, RandTargetItem: { } chosen })
-                TakeRandom(chosen.NewId);
-            callback?.Invoke(msg);
-        }, canRepeat: true);
+        Hall.Ask(new CSReqRandTargetItem { Type = tp, ChessPlayerId = chessPlyerId }, (CSRspRandTargetItem chosen) => TakeRandom(chosen.NewId),
+            ended: callback, quiet: true);
 
     /// <summary>Copies what is shown to the player's record.</summary>
     public void UpdateSpecialPlayerData(uint tp, uint id)

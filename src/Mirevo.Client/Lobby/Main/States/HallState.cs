@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 /// The player is in the lobby: logged in and not in a battle. Every screen of the lobby is a state of <see cref="Fsm"/>, and all code
 /// uses it to switch between screens.
 /// </summary>
-public partial class HallState : OnlineStateSingleton<HallState>
+public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
 {
     const float BgmFadeIn = 2;
 

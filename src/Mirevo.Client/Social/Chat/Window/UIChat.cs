@@ -34,7 +34,7 @@ public class UIChat : UIClosableMenu<UIChat>
     /// <param name="arg">The lobby's channel or conversation.</param>
     public static void OpenUI(object? arg = null)
     {
-        if (BattleState2.IsInstanceActive)
+        if (OnlineState.InMatch)
             ShowPopup();
         else
             PendingWindow.Tell();

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>Marks the screens of the lobby.</summary>
 [AttributeUsage(AttributeTargets.Class)]

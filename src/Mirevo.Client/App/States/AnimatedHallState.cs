@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>A screen whose window is animated when it opens and closes. The next screen waits until it has finished.</summary>
 public abstract class AnimatedHallState<TState, TWindow> : THallState<TState>

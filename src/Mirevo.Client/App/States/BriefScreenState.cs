@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>A screen whose window closes when the player moves on.</summary>
 public abstract class BriefScreenState<TState, TWindow> : ScreenState<TState, TWindow>

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>
 /// A screen of the lobby that is nothing but one window. Declare it beside the window, in one line. The window is only hidden when the

@@ -1,9 +1,13 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>A screen of the lobby. Opens its window on entering and closes it on leaving.</summary>
-[HallState]
+[HallStateAttribute]
 public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<T>, new()
 {
+    /// <summary>Leads the player to this screen.</summary>
+    /// <param name="arg">For its window.</param>
+    public static void Enter(object? arg = null) => Instance?.ParentFsm?.EnterState(Name, arg);
+
     public virtual void PreLoadRes() { }
 
     public virtual void DestroyRes() { }
