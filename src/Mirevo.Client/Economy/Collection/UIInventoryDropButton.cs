@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>A door into a part of the player's collection, with the number of new things behind it.</summary>
 public class UIInventoryDropButton : UILink

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>The player's collection at a glance. Each part leads to its page.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIHallInventory")]

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>What a door of the collection shows, and where it leads.</summary>
 public class InventoryDropData
