@@ -68,7 +68,9 @@ public partial class RoomTests
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
         Economy/Bag/Store/BagDataMgr.Boxes.cs: PopupManager
         Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
-        Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager ChessCardRes
+        Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
+        Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
+        Economy/Collection/ChessSkinManager.cs: CommonHelper
         Economy/Collection/UIHallInventory.cs: UIHallPicBook2 UIToolBar
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
