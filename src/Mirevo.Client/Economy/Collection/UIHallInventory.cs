@@ -21,7 +21,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
-    static void OnClose() => HallState.GoBack();
+    static void OnClose() => HallInventoryState.GoBack();
 
     void UpdateUI()
     {
