@@ -78,6 +78,6 @@ static class ChatActions
         if (OnlineState.InMatch)
             UIPopupTips.ShowLocalized(BattleLogicHelper.CreateInfo is { IsWatch: true } ? "Spectator_16" : "Spectator_15");
         else
-            PendingWindow.Tell();
+            SpectatorMgr.Instance.FollowWatch(invite.PvpId, message.UserId, message.UserName, "AcceptPublicInvite");
     }
 }
