@@ -117,6 +117,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
         team.Members.Remove(member);
         team.Stakes.Remove(member.Id);
+        team.Invited.Remove(member.Id);
         return RESULT.Success;
     }
 
