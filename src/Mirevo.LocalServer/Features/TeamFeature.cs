@@ -64,6 +64,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             return RESULT.Fail;
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Setting = team.Setting;
         account.Lobby!.AfterResponse += team.StakeForCast;
         return RESULT.Success;
@@ -86,6 +87,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             Add(team, member);
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         response.Captain = team.Captain;
         response.Setting = team.Setting;
@@ -136,6 +138,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             }
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         return RESULT.Success;
     }
