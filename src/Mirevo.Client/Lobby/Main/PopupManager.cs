@@ -106,7 +106,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
             UIHallSeasonStart.OpenUI();
             yield return Closing<UIHallSeasonStart>();
         }
-        seasons.cloneRankSeason = null;
+        seasons.SetSeasonNull();
         seasons.OnReqRankSeasonEval(seasons.seasonIndex);
     }
 
