@@ -7,7 +7,13 @@ sealed class SeasonSamples : WindowSamples
         [nameof(UIHallSeason)] = () => { Play(2); UIMenu<UIHallSeason>.ShowPopup(); },
         [nameof(UIHallSeasonCup)] = () => { Play(2); UIHallSeasonCup.OpneUI(); },
         [nameof(UIHallSeasonEnd)] = () => { Change(); UIHallSeasonEnd.OpenUI(); },
-        ["UIHallSeasonEnd-reels"] = () => { Change(); UIHallSeasonEnd.OpenUI(); UIHallSeasonEnd.Instance.OnClickGetAward(); },
+        ["UIHallSeasonEnd-reels"] = () =>
+        {
+            Change();
+            SeasonMgr.Instance.cloneRankSeason!.rankSeasonEval!.Awards.Clear();
+            UIHallSeasonEnd.OpenUI();
+            UIHallSeasonEnd.Instance.OnClickGetAward();
+        },
         [nameof(UIHallSeasonStart)] = () => { Change(); UIHallSeasonStart.OpenUI(); },
     };
 

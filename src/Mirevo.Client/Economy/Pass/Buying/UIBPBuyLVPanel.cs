@@ -7,7 +7,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
 {
     const int Ten = 10;
 
-    public Text ConsumeText, TxtUpLv;
+    public Text ConsumeText;
 
     /// <summary>Contain the awards of the bought levels, and of some after them.</summary>
     public Node Awards, MoreAwards;
@@ -50,7 +50,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     protected override void ShowTotal()
     {
         ConsumeText.Content = $"{Price}";
-        txtName.Content = TxtUpLv.Content = Localization.GetText("BattlePass_BuyLevel_UIContent_3", Target);
+        txtName.Content = Localization.GetText("BattlePass_BuyLevel_UIContent_3", Target);
         var awards = Pass.GetLvAwards(Target).ToLookup(static award => award.IsMoreAward);
         _awards.ShowFor(Merged(awards[false]), Awards);
         _more.ShowFor(Merged(awards[true]), MoreAwards);

@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>A level of the pass as a column: the free award above, the paid ones below. A click on an award shows it in large.</summary>
 public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
 {
+    const float SharedScale = .6f, AheadAlpha = .75f;
+
     public Text TxtLv;
 
     /// <summary>Contain the awards.</summary>
@@ -29,10 +31,17 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
         {
             _data = level;
             TxtLv.Content = $"{level.Lv}";
-            _free.ShowFor(level.FreeGoodsDatas, FreeAwardParent, _ => Choose(0));
-            _paid.ShowFor(level.ChargeGoodsDatas, ChargeAwardParent, cell => Choose(1 + _paid.IndexOf(cell)));
+            ShowAwards(_free, level.FreeGoodsDatas, FreeAwardParent, _ => Choose(0));
+            ShowAwards(_paid, level.ChargeGoodsDatas, ChargeAwardParent, cell => Choose(1 + _paid.IndexOf(cell)));
         }
         ShowState(level, BattlePassportMgr.Instance);
+    }
+
+    /// <summary>Several are smaller.</summary>
+    static void ShowAwards(List<UIGoodsItem> cells, GoodsData[] goods, Node place, Action<UIGoodsItem> click)
+    {
+        place.LocalScale = new Vector3(goods.Length > 1 ? SharedScale : 1);
+        cells.ShowFor(goods, place, click);
     }
 
     /// <summary>Collects what there is; otherwise only shows it.</summary>
@@ -52,7 +61,7 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
     void ShowState(BPAwardItemData level, BattlePassportMgr pass)
     {
         var (free, paid) = (level.LvData?.GetBaseAwdState(level.Lv), level.LvData?.GetChargeAwdState(level.Lv));
-        Body.Alpha = level.Lv <= pass.CurLv ? 1 : .62f;
+        Body.Alpha = level.Lv <= pass.CurLv ? 1 : AheadAlpha;
         FreeGetEffect.SetActive(free == eBPLvAwdsState.CanGet);
         FreeAlreadyGetObj.SetActive(free == eBPLvAwdsState.Got);
         ChargeGetEffect.SetActive(paid == eBPLvAwdsState.CanGet);

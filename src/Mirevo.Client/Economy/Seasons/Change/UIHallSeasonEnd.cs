@@ -41,7 +41,8 @@ public class UIHallSeasonEnd : UIMenu<UIHallSeasonEnd>
         if (_isRolling)
             return;
         _isRolling = true;
-        UIPopupAward.OnlyShow(_change.rankSeasonEval!.Awards);
+        if (_change.rankSeasonEval!.Awards.Count > 0)
+            UIPopupAward.OnlyShow(_change.rankSeasonEval.Awards);
         StartRoutine(Roll());
     }
 
