@@ -9,11 +9,8 @@ public static class GoodsCells
         /// <param name="click">By default, a click explains the thing.</param>
         public void ShowFor(IReadOnlyList<GoodsData> goods, Node place, Action<UIGoodsItem>? click = null)
         {
-            while (cells.Count < goods.Count && UIBattleHelper.GetUIGoodsItem() is { } made)
-            {
-                made.Node.ResetTransfrom(place);
+            while (cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>(place) is { } made)
                 cells.Add(made);
-            }
             for (var i = 0; i < cells.Count; i++)
             {
                 cells[i].Node.SetActive(i < goods.Count);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Sells paid passes: a card for each, of which one is in front.</summary>
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIBuyPassport")]
 [Until(Stay.Page)]
-public class UIBuyPassport : UIMenu<UIBuyPassport>, IScreen<UIBuyPassport>
+public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>, IScreen<UIBuyPassport>
 {
     const float MoveInterval = 400;
 
@@ -47,11 +47,10 @@ public class UIBuyPassport : UIMenu<UIBuyPassport>, IScreen<UIBuyPassport>
         Instance.BtnRight.SetActive(Instance.Next(1) >= 0);
     }
 
-    public void OnClose()
+    public override void OnClose()
     {
         BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBuyPassport);
-        HallState.GoBack();
-        Close();
+        base.OnClose();
     }
 
     public void OnClickLeft() => Move(-1);
@@ -64,13 +63,10 @@ public class UIBuyPassport : UIMenu<UIBuyPassport>, IScreen<UIBuyPassport>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
-        When(BackKey.Pressed, OnClose);
+        base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
         TxtTime.Content = BattlePassportMgr.Instance.BuyTimeRemainingStr;
     }
-
-    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
     void InitUI(object? arg)
     {

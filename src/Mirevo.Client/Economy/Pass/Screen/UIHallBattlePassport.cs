@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The battle pass: an award in large on the left, its pages on the right.</summary>
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBattlePassport")]
 [Until(Stay.Page)]
-public class UIHallBattlePassport : UIMenu<UIHallBattlePassport>, IScreen<UIHallBattlePassport>
+public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePassportState>, IScreen<UIHallBattlePassport>
 {
     const float MenuGap = 40;
 
@@ -32,11 +32,10 @@ public class UIHallBattlePassport : UIMenu<UIHallBattlePassport>, IScreen<UIHall
             Instance.InitUI(arg is uint page and not 0 ? page : AttachTab.UIHallBPAwardView);
     }
 
-    public void OnClickClose()
+    public override void OnClose()
     {
         BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.HallMain, PassportEventViewType.UIHallBattlePassport);
-        HallState.GoBack();
-        Close();
+        base.OnClose();
     }
 
     public void OnBtnUnlockClick() => _onUnlockClick?.Invoke();
@@ -55,10 +54,9 @@ public class UIHallBattlePassport : UIMenu<UIHallBattlePassport>, IScreen<UIHall
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
+        base.OnVisable();
         var pass = BattlePassportMgr.Instance;
-        When(BackKey.Pressed, OnClickClose);
-        When(pass.OnPassportPeriodEnd, OnClickClose);
+        When(pass.OnPassportPeriodEnd, OnClose);
         Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
         Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
@@ -67,7 +65,7 @@ public class UIHallBattlePassport : UIMenu<UIHallBattlePassport>, IScreen<UIHall
 
     protected override void OnInvisable()
     {
-        UIToolBar.IsVisable = false;
+        base.OnInvisable();
         AccountProfile.Save(); // which tasks were seen
     }
 

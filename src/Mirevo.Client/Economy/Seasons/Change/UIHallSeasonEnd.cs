@@ -74,7 +74,7 @@ public class UIHallSeasonEnd : UIMenu<UIHallSeasonEnd>
 
     IEnumerator Roll()
     {
-        yield return PopupManager.Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         if (_change.rankSeasonEval!.NewIndex == 0)
         {
             Close();

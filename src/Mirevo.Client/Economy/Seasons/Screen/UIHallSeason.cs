@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 {
-    const int Archives = (int)AttachTab.UIHallSeasonArchives;
+    const string ProfileWindow = "UIHallMainPlayer";
 
     /// <summary>Alone, and in a team.</summary>
     public UISeasonInfo UISeasonInfo, UISeasonInfo2;
@@ -22,7 +22,7 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 
     public void OnClose()
     {
-        HallState.GoBack();
+        HallSeasonState.GoBack();
         Close();
     }
 
@@ -30,7 +30,7 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 
     public static void OnBtnRank() => UIRanking.OpneUI(null);
 
-    public static void OnBtnSeasonArchives() => UIHallMainPlayer.OpenPage(Archives, SelfPlayerInfo.PlayerInfo);
+    public static void OnBtnSeasonArchives() => FunctionSkip.OpenUI(ProfileWindow, AttachTab.UIHallSeasonArchives);
 
     public static void OnBtnPlay()
     {
@@ -48,7 +48,6 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 
     protected override void OnVisable()
     {
-        UIToolBar.IsVisable = false;
         When(BackKey.Pressed, OnClose);
         Follow(SeasonMgr.Instance.DataChgDlg, OnDataChgDlg);
         btnPlay.SetActive(Film != null);
@@ -59,7 +58,7 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
     protected override void HookUpdate()
     {
         if (SeasonMgr.Instance.cloneRankSeason != null)
-            UIHallMain.OpenUI();
+            OnClose();
     }
 
     protected override void OnInvisable()
