@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.UI;
 
 /// <summary>Lets the rows of the first screen come in one after the other. Rows that are scrolled into view later are simply there.</summary>
 public class RowEntrance : Component
