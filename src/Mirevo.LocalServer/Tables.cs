@@ -30,6 +30,9 @@ sealed class Tables(ServerOptions options)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
+    public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");

@@ -122,6 +122,7 @@ sealed class SpectatorFeature(
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
+        account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
     }
