@@ -35,6 +35,7 @@ sealed class Tables(ServerOptions options)
     public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
+    public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

@@ -18,7 +18,7 @@ public class GoodsCells : Component
     /// <param name="click">Without it, a click tells what the thing is.</param>
     public void Show(IReadOnlyList<GoodsData> goods, Action<UIGoodsItem>? click = null)
     {
-        while (_cells.Count < goods.Count && UIBattleHelper.GetUIGoodsItem() is { } made)
+        while (_cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>() is { } made)
         {
             made.Node.ResetTransfrom(Node);
             _cells.Add(made);

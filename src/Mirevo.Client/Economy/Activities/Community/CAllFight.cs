@@ -34,7 +34,7 @@ public class CAllFight : TaskActivity
         }, quiet: true);
     }
 
-    protected override Action? WayTo(ActivityData row) => static () => UIHallMain.OpenUI();
+    protected override Action? WayTo(ActivityData row) => static () => FunctionSkip.OpenUI("UIHallMain", null);
 
     static bool IsForAll(TaskInfo task) => task.BaseData.Cond.Type == CONDTYPE.AllFightTotal;
 }

@@ -46,7 +46,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
 
     public void ShowRules() => _pages.Current?.ShowRuleClick?.Invoke();
 
-    public virtual void OnClose() => HallState.GoBack();
+    public virtual void OnClose() => THallState<TState>.GoBack();
 
     protected override void OnInitialize() => _pages = new AttachPages(Panle);
 

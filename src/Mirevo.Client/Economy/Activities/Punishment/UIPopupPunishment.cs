@@ -14,7 +14,7 @@ public class UIPopupPunishment : UIMenu<UIPopupPunishment>
 
     public static void OpenUI(object? arg = null)
     {
-        if (!HallState.IsInstanceActive || Activity == null)
+        if (!OnlineState.InLobby || Activity == null)
             return;
         UIPopupDialog.DestroyInstance();
         IsVisable = true;
@@ -31,7 +31,7 @@ public class UIPopupPunishment : UIMenu<UIPopupPunishment>
     public void Confirm()
     {
         Close();
-        if (CPunishment.IsPunishmentByType(PUNISHMENTTYPE.FrozenDevice, "") || CPunishment.IsPunishmentByType(PUNISHMENTTYPE.FrozenAccount, ""))
+        if (CPunishment.IsLockedOut)
             OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
     }
 

@@ -18,7 +18,7 @@ public abstract class OfferPage<TActivity> : EventPage<TActivity> where TActivit
         if (IsDestroyed)
             return;
         List<MallGoods> shown = [.. offers.Where(static offer => offer.IsShow).OrderByDescending(static offer => offer.Sort)];
-        while (_cells.Count < shown.Count && UIBattleHelper.TakeFor<UIMallGoods>(Offers) is { } made)
+        while (_cells.Count < shown.Count && SceneObjectPoolMgr.Alloc<UIMallGoods>(Offers) is { } made)
             _cells.Add(made);
         for (var i = 0; i < _cells.Count; i++)
         {
