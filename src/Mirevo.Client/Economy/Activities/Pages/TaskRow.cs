@@ -22,7 +22,7 @@ public class TaskRow : Component, IScrollViewFillItem
         Awards.Show(task.BaseData.Awards);
         Ready.SetActive(task is { CanGot: true, IsLock: false });
         btnGet.SetActive(task is { CanGot: true, IsLock: false });
-        btnGo.SetActive(task is { IsFinish: false, Go: not null });
+        btnGo.SetActive(task is { IsFinish: false, IsGot: false, Go: not null });
         Got.SetActive(task.IsGot);
     }
 
