@@ -1,0 +1,10 @@
+namespace Mirevo.Client.Lobby;
+
+static class GuildCountry
+{
+    extension(GuildUtility)
+    {
+        /// <summary>Lets the player choose the country of a guild.</summary>
+        public static void ChooseCountry(string country, Action<CountryData> chosen) => UIHallCountryLog.Choose(country, chosen);
+    }
+}
