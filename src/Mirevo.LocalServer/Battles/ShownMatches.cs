@@ -1,9 +1,12 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.</summary>
-sealed class ShownMatches(People people, CastCups cups, TimeProvider clock)
+sealed class ShownMatches(AccountList accounts, CastCups cups, TimeProvider clock)
 {
-    const int Tables = 12;
+    const int Tables = 12, Places = 8;
+
+    /// <summary>Friends of a player sit down only every so many matches: they have time for the player.</summary>
+    const int FriendsPause = 3;
 
     /// <summary>Between two matches at a table.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMinutes(1);
@@ -35,6 +38,10 @@ sealed class ShownMatches(People people, CastCups cups, TimeProvider clock)
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, seed));
+        var camp = mode == PVPMODE.TeamBattle ? 2 : 1;
+        var players = CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table) // nobody sits at two tables
+            .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0 && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id)))
+            .Take(Places).Select((member, seat) => new Participant(null, member, (uint)(seat / camp + 1)));
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, [.. players]);
     }
 }

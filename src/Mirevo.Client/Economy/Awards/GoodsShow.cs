@@ -56,6 +56,13 @@ public partial class GoodsShow : UILink
             HangCell(goods);
     }
 
+    /// <summary>Somebody's avatar, with what it wears.</summary>
+    public void Show(GoodsDataChessPlayer avatar)
+    {
+        Release();
+        StandUp(avatar.CurrentSkinData ?? avatar, avatar.GetDecorateModelRes);
+    }
+
     /// <summary>The player has more or less of it now.</summary>
     public void UpdateContent() => _cell?.UpdateContent();
 
