@@ -6,7 +6,7 @@ sealed class GuildSamples : WindowSamples
 
     static readonly string[] _guilds = ["Lantern Keepers", "Six Spoons", "Quiet Thunder", "Mossfeet", "Teapots", "The Late Shift", "Round Table"];
 
-    public override Dictionary<string, Action> All => new()
+    public override Dictionary<string, Action> All => new Dictionary<string, Action>
     {
         [nameof(UIHallGuildJoin)] = () =>
         {
@@ -58,7 +58,14 @@ sealed class GuildSamples : WindowSamples
             Join(GUILDROLETYPE.Owner);
             UIGuildFindPlayer.ShowPopup();
         },
-    };
+    }.ToDictionary(sample => sample.Key, sample => (Action)(() =>
+    {
+        // In the game this is part of the login.
+        CfgDataMgr._ReloadGuildLvCfg();
+        CfgDataMgr._ReloadTags();
+        CfgDataMgr._ReloadGuildCommonCfg();
+        sample.Value();
+    }));
 
     static GuildBaseInfo Info(string name, int i) => new()
     {
@@ -68,7 +75,7 @@ sealed class GuildSamples : WindowSamples
 
     static void Join(GUILDROLETYPE role)
     {
-        (SelfPlayerInfo.PlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserName) = ("1", People[0]);
+        (SelfPlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserName) = ("1", "1", People[0]);
         for (uint id = 1; id <= People.Length; id++)
             PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = People[id - 1], Level = id * 4, HeadPic = 12000 + id, MMR = 900 + id * 150, Country = "US" });
         var now = Util.GetSvrUtcTime();

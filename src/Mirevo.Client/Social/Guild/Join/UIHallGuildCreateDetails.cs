@@ -68,6 +68,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
         NameInputField.OnChanged.Add(text =>
         {
             if (GuildUtility.CleanName(text) is var name && name != text)

@@ -92,6 +92,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
                 ShowList();
             UICommonMenu.RefreshPointShow();
         });
+        RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
         RegEventHandler<CEvent.GuildApplySucceed>(_ => ShowCard(Chosen));
         CallRepeating(nameof(ShowWait), 0, 1);
     }

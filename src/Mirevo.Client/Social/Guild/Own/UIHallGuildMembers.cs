@@ -9,7 +9,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
 
     public UICommonMenu UICommonMenu;
     public UIGuildListView UIGuildMemberView, UIGuildApplyView, UIGuildPlayerInviteView;
-    public GoodsShow Figure;
+    public GoodsShow Show;
     public Node ButtonInfo, ButtonRole, ButtonPass, ButtonRefused, ButtonInvite, ButtonSearch, ButtonRefresh;
 
     uint _tab;
@@ -69,6 +69,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
     {
         base.OnInitialize();
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        Show.Release();
         When(UIGuildMemberView.Selected, ShowPlayer);
         When(UIGuildApplyView.Selected, ShowPlayer);
         When(UIGuildPlayerInviteView.Selected, ShowPlayer);
@@ -143,12 +144,12 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         ButtonSearch.SetActive(_tab == AttachTab.UIGuildPlayerInviteView);
         ButtonRefresh.SetActive(_tab == AttachTab.UIGuildPlayerInviteView);
         if (entry == null)
-            Figure.Release();
+            Show.Release();
         else
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(entry.Id, player =>
             {
-                if (!IsDestroyed && player?.UserId == ChosenId && player.ChessPlayer?.CurrentSkinData is { } skin)
-                    Figure.Show(skin);
+                if (!IsDestroyed && player?.UserId == ChosenId && player.ChessPlayer is { } avatar)
+                    Show.Show(avatar);
             }, isWait: false);
     }
 }
