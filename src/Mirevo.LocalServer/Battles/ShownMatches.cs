@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.</summary>
-sealed class ShownMatches(AccountList accounts, CastCups cups, TimeProvider clock)
+sealed class ShownMatches(People people, AccountList accounts, CastCups cups, TimeProvider clock)
 {
     const int Tables = 12, Places = 8;
 
@@ -38,10 +38,10 @@ sealed class ShownMatches(AccountList accounts, CastCups cups, TimeProvider cloc
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        var camp = mode == PVPMODE.TeamBattle ? 2 : 1;
-        var players = CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table) // nobody sits at two tables
-            .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0 && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id)))
-            .Take(Places).Select((member, seat) => new Participant(null, member, (uint)(seat / camp + 1)));
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, [.. players]);
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
     }
+
+    /// <summary>Nobody sits at two tables.</summary>
+    IEnumerable<CastMember> SeatedAt(int table, long number, int seed) => CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
+        .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0 && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
 }

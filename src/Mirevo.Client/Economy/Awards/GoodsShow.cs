@@ -56,11 +56,13 @@ public partial class GoodsShow : UILink
             HangCell(goods);
     }
 
-    /// <summary>Somebody's avatar, with what it wears.</summary>
-    public void Show(GoodsDataChessPlayer avatar)
+    /// <summary>A player's avatar in what it wears.</summary>
+    public void ShowAvatar(GoodsDataChessPlayer avatar)
     {
         Release();
-        StandUp(avatar.CurrentSkinData ?? avatar, avatar.GetDecorateModelRes);
+        _goods = avatar.CurrentSkinData;
+        if (_goods != null)
+            StandUp(_goods, avatar.GetDecorateModelRes);
     }
 
     /// <summary>The player has more or less of it now.</summary>

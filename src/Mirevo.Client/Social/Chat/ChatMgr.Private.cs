@@ -25,7 +25,8 @@ public partial class ChatMgr
             }, quiet: true);
 
     /// <summary>Shows a line-up to one player.</summary>
-    public void OnPrivateChatClick(string receiver, RecommendBaseItem? lineup)
+    /// <inheritdoc cref="OnRecommendClick"/>
+    public void OnPrivateChatClick(string receiver, object? lineup)
     {
         if (lineup != null)
             ReqSendChat(new(RecordJson.Write(lineup), ReceiverId: receiver), source: CHATSOURCETYPE.RecommendShare);

@@ -20,7 +20,8 @@ public partial class ChatMgr
     }
 
     /// <summary>Shows a line-up to everybody.</summary>
-    public void OnRecommendClick(RecommendBaseItem? lineup)
+    /// <param name="lineup">With the fields of a <see cref="SharedLineup"/>, and others for those who know more.</param>
+    public void OnRecommendClick(object? lineup)
     {
         if (lineup != null)
             ReqSendWorldChat(new(RecordJson.Write(lineup)), source: CHATSOURCETYPE.RecommendShare);

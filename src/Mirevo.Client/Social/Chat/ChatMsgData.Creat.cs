@@ -48,8 +48,8 @@ public partial struct ChatMsgData
     readonly ChatMsgData Saying(string content, uint expression, CHATSOURCETYPE source = CHATSOURCETYPE.Player, bool isKey = false)
     {
         if (source == CHATSOURCETYPE.RecommendShare)
-            return RecordJson.Read(content, typeof(RecommendBaseItem)) is RecommendBaseItem { chessIds.Count: > 0 } lineup
-                ? this with { Type = MsgType.Recommend, recommendBase = lineup }
+            return SharedLineup.Read(content) is { } lineup
+                ? this with { Type = MsgType.Recommend, recommendBase = lineup, Msg = content }
                 : this with { Msg = Localization.GetText("Chat_Replace") };
         return this with
         {

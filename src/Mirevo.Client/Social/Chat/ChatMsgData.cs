@@ -36,7 +36,7 @@ public partial struct ChatMsgData()
     public InviteInfo? Invite;
 
     /// <summary>The line-up of a <see cref="MsgType.Recommend"/>.</summary>
-    public RecommendBaseItem? recommendBase;
+    public SharedLineup? recommendBase;
 
     /// <summary>When it arrived, in seconds since program start.</summary>
     public long time;

@@ -24,14 +24,14 @@ public class UIBubble : Component
         var style = GoodsData.GetGoodsData(message.BubbleId, ITEMTYPE.ChatBubble)?.ModelRes is { Length: > 0 } chosen ? chosen : DefaultStyle;
         Body.SetSpriteDynamic(style);
         var letters = style == DarkStyle ? _light : _dark;
-        var isCampLine = HasParts(message);
+        var isCampLine = CampLine.Is(message.Msg);
         Expression.Node.SetActive(message.IsExpression);
         Msgtext.Node.SetActive(!message.IsExpression && !isCampLine);
         ObjectNode.SetActive(isCampLine);
         if (message.IsExpression)
             Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
         else if (isCampLine)
-            ContentRow.Fill(ObjectNode, message.recommendBase is { } lineup ? PiecesOf(lineup) : CampLine.Read(message.Msg, letters), letters);
+            ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg, letters), letters);
         else
             (Msgtext.Content, Msgtext.Color) = (WordsOf(message), letters);
         var size = Measure(message, maxWidth);
@@ -43,21 +43,16 @@ public class UIBubble : Component
     {
         if (message.IsExpression)
             return new Vector2(ExpressionSize + AtSides, ExpressionSize + AboveAndBelow);
-        if (HasParts(message))
+        if (CampLine.Is(message.Msg))
             return new Vector2(maxWidth, LineHeight + AboveAndBelow);
         var text = Msgtext.Measure(WordsOf(message), maxWidth - AtSides);
         return new Vector2(Math.Max(Least, text.X + AtSides), text.Y + AboveAndBelow);
     }
 
-    /// <summary>Pictures and texts side by side.</summary>
-    static bool HasParts(in ChatMsgData message) => message.recommendBase != null || CampLine.Is(message.Msg);
-
     static string WordsOf(in ChatMsgData message) => message.Invite is { } invite ? ChatActions.WordsOf(invite)
+        : message.recommendBase is { } lineup ? Localization.GetText("Chat_Lineup", Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
         : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated) == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
         : message.Msg;
-
-    static IEnumerable<object> PiecesOf(RecommendBaseItem lineup) =>
-        lineup.GetChessCardRes.Select(static piece => (object)new SpriteName(UIBattleHelper.GetHeroIcon(piece.CardResId)));
 
     protected override void HookWake() => Body.Node.LocalScale = new Vector3(IsRight ? -1 : 1, 1, 1);
 }

@@ -50,7 +50,7 @@ public abstract class RankRow : UILink, IScrollViewFillItem
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(row.UserId, static player =>
             {
                 if (player != null && UIRanking.HasInstance)
-                    UIHallMainPlayer.OpenUI(player);
+                    FunctionSkip.OpenUI("UIHallMainPlayer", player);
             });
     }
 

@@ -39,6 +39,9 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
             UIPopupTips.ShowLocalized(closed);
     }
 
+    /// <summary>For tables and servers, which open windows by name.</summary>
+    public static void OpenUI(object? arg = null) => OpneUI(arg);
+
     /// <summary>Called by the lobby's state. Who comes back from a profile sees the same board as before.</summary>
     public static void ShowUI(object? arg = null)
     {
@@ -50,7 +53,7 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
 
     public void OnClickClose()
     {
-        HallState.GoBack();
+        HallRankState.GoBack();
         Close();
     }
 
@@ -58,11 +61,7 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
 
     protected override void OnInitialize() => _boards = new AttachPages(Container);
 
-    protected override void OnVisable()
-    {
-        UIToolBar.IsVisable = false;
-        When(BackKey.Pressed, OnClickClose);
-    }
+    protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
     void InitUI(uint tab)
     {

@@ -25,7 +25,7 @@ public class UIRankingFirstItem : UILink
         PlayerInfoManager.Instance.RequestRankPlayerDetailInfo(first.UserId, detailed =>
         {
             if (!IsDestroyed && _shown == first.UserId && detailed?.ChessPlayer is { } avatar)
-                Show.Show(avatar);
+                Show.ShowAvatar(avatar);
         });
     }
 

@@ -32,7 +32,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null) => IsVisable = true;
 
-    public void RandomName() => NameInputField.Text = RandomRoleName.GetOneRandomName();
+    public void RandomName() => NameInputField.Text = GuildUtility.ProposeName();
 
     public void ChangeLogo() => UIGuildSelectLogo.OpenUI(_guildOption.Sign, null, SetLogo);
 

@@ -37,7 +37,7 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
     public static void Recruit() => Open("Guild_Recruit", Guilds.Guild.baseInfo.RecruitNotice, (int)(Rules?.MaxRecruit ?? 0), null,
         text => GuildUtility.FaultOfNotice(text, Rules?.MaxRecruit), text => Guilds.ReqGuildRecruit(text, () => UIChat.OpenUI(EChatType.INVITE_CHAT)));
 
-    public void RandomName() => InputField.Text = RandomRoleName.GetOneRandomName();
+    public void RandomName() => InputField.Text = GuildUtility.ProposeName();
 
     public void OnBtnOk()
     {
