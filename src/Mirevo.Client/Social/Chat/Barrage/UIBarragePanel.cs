@@ -12,6 +12,12 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <summary>From the top.</summary>
     public List<UIBarrageElement> FightBarrageList = [];
 
+    /// <summary>Nothing flies for now. For the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenBarrage;
+
+    /// <summary>What happens in the match is told here.</summary>
+    [NotAuthored] public bool IsOpenBattleBarrage = true;
+
     readonly List<UIBarrageElement> _freeLanes = [];
     int _usedLanes;
 
@@ -31,7 +37,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <param name="contents">Texts, sprites and lists of sprites, from left to right.</param>
     public void SendSystemText(object?[] contents)
     {
-        if (Settings.allBullet && Settings.systemBullet)
+        if (IsOpenBattleBarrage && Settings.allBullet && Settings.systemBullet)
             EmitBarrage(contents);
     }
 
@@ -57,6 +63,8 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
 
     void EmitBarrage(object?[] contents)
     {
+        if (IsForbiddenBarrage)
+            return;
         _freeLanes.Clear();
         for (var i = 0; i < _usedLanes; i++)
             if (FightBarrageList[i].EmitCoolTime <= 0)
