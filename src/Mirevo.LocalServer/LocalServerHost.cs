@@ -132,6 +132,7 @@ public sealed class LocalServerHost : IDisposable
             seat.Room.Leave(seat.Index, link);
             if (seat.Account.Battle == link)
                 seat.Account.Battle = null;
+            link.Seat = null;
         }
         link.Dispose();
     }

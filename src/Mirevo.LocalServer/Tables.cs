@@ -32,6 +32,7 @@ sealed class Tables(ServerOptions options)
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
+    public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

@@ -48,7 +48,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <summary>A match of the cast, to be watched.</summary>
     /// <param name="looks">Whose game has the pictures that the players show.</param>
     public BattleRoom Show(ShownMatch shown, LocalSave looks) =>
-        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start), options.Clock.GetUtcNow() - shown.Start, journal: null);
+        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start, shown.Seed), options.Clock.GetUtcNow() - shown.Start, journal: null);
 
     /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
     public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
@@ -70,7 +70,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     }
 
     MatchOpening Describe(ulong id, MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
-        LocalSave looks, DateTimeOffset start)
+        LocalSave looks, DateTimeOffset start, int? seed = null)
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
@@ -78,7 +78,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         return new()
         {
             Id = id,
-            Seed = MatchEnvironment.Seed(),
+            Seed = seed ?? MatchEnvironment.Seed(),
             Mode = kind.Mode,
             SubMode = kind.SubMode,
             WeekRule = kind.WeekRule,
@@ -138,11 +138,12 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     void Close(BattleRoom room, CSDTPvpCampResult result)
     {
-        foreach (var account in room.Onlookers.Select(person => accounts.Find(person.Id)).Where(account => account?.Room == room))
+        foreach (var account in accounts.All.Where(account => account.Watched == room || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {
             var status = MatchReport.StatusOf(room, result);
             status.Observer = true;
-            (account!.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+            (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+            account.Watched = null;
         }
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });

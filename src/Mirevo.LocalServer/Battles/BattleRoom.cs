@@ -98,13 +98,15 @@ sealed partial class BattleRoom : IDisposable
         return seat;
     }
 
-    public int WatcherCount => thread.Ask(() => watchers.Count);
+    /// <summary>Never waits for the match, which may be in the middle of a heavy fight.</summary>
+    public int WatcherCount { get; private set; }
 
     /// <summary>Lets somebody look on. Returns the seat for what they send.</summary>
     public int Watch(Link link) => thread.Ask(() =>
     {
         var seat = match.AddObserver();
         watchers.Add(seat, link);
+        WatcherCount = watchers.Count;
         Repeat(link, camp: null);
         return seat;
     });
@@ -114,6 +116,7 @@ sealed partial class BattleRoom : IDisposable
     {
         if (watchers.Remove(seat))
             match.RemoveObserver(seat);
+        WatcherCount = watchers.Count;
         if (seat >= links.Length || links[seat] != link)
             return;
         links[seat] = null;

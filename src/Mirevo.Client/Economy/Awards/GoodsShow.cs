@@ -56,6 +56,15 @@ public partial class GoodsShow : UILink
             HangCell(goods);
     }
 
+    /// <summary>A player's avatar in what it wears.</summary>
+    public void ShowAvatar(GoodsDataChessPlayer avatar)
+    {
+        Release();
+        _goods = avatar.CurrentSkinData;
+        if (_goods != null)
+            StandUp(_goods, avatar.GetDecorateModelRes);
+    }
+
     /// <summary>The player has more or less of it now.</summary>
     public void UpdateContent() => _cell?.UpdateContent();
 

@@ -8,7 +8,7 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
     public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
-            HallState.GoBack();
+            THallState<TState>.GoBack();
         Close();
     }
 

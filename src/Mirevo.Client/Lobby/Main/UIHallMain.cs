@@ -57,6 +57,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
+        Follow(ChessCardResManager.Instance.NewStarsChanged, () => _cityMailButton.UpdateRedPoint(HasNewHeroes()));
     }
 
     protected override void OnInvisable()

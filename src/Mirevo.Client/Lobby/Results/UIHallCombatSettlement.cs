@@ -86,8 +86,7 @@ public class UIHallCombatSettlement : UIAttach
     }
 
     public static void Share() =>
-        UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin,
-            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+        UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!));
 
     protected override void HookEnable()
     {

@@ -29,7 +29,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         ShowPopup();
     }
 
-    public static void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareLvUp, PvpStatusManager.Instance.pvpStatuDatas! });
+    public static void Share() => UIShareCommon.OpenUI(AttachTab.UIShareLvUp, PvpStatusManager.Instance.pvpStatuDatas);
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
     public void OnClick()

@@ -15,4 +15,8 @@ public class GuildManager : Singleton<GuildManager>, IPlayerData
 
     [Pending]
     public bool HasRedPoint() => false;
+
+    /// <summary>Invites players into the guild.</summary>
+    [Pending]
+    public void ReqGuildInvite(List<string> players, Action? done, string message) => PendingWindow.Tell();
 }

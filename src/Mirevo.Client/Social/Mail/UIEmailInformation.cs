@@ -45,7 +45,7 @@ public class UIEmailInformation : UILink
         textCount.Content = goods.Count > 0 ? Localization.GetText("Email_Items_Tips", goods.Count) : "";
         btnAccept.SetActive(goods.Count > 0 && !mail.IsGetAward);
         textIsAccept.SetActive(goods.Count > 0 && mail.IsGetAward);
-        while (_cells.Count < goods.Count && UIBattleHelper.GetUIGoodsItem() is { } made)
+        while (_cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>() is { } made)
         {
             made.Node.SetParent(Content, keepWorld: false);
             made.Node.LocalScale = new Vector3(CellScale);

@@ -54,7 +54,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
 
     public void OnClose()
     {
-        HallState.Instance?.Fsm.GoBack();
+        HallSettingState.GoBack();
         Close();
     }
 
