@@ -104,7 +104,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var room = new BattleRoom(opening, match, journal, options, age);
         room.PlayerDone += (seat, result) => server.Post(() =>
         {
-            if (accounts.Find(room.Players[seat].Id) is { } account)
+            if (!room.Kind.IsTutorial && accounts.Find(room.Players[seat].Id) is { } account)
                 rewards.Give(account, room, result);
         });
         room.Over += result => server.Post(() => Close(room, result));

@@ -134,8 +134,6 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
 
     static void Rate(CSDTStat stat, PVPMODE mode, int rank, CSNtfPvpStatus status)
     {
-        if (mode == PVPMODE.NewPlayerGuide)
-            return;
         stat.CompetitionCnt++;
         stat.CompetitionCntDaily++;
         if (rank == 0)

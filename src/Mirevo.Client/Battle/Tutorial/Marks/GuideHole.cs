@@ -53,7 +53,7 @@ public class GuideHole : Component
         if ((Frame ?? UIGuideTipView.Instance?.ImageSwitch_Target.RectTrans) is not { ActiveInTree: true } frame
             || IsForPresses && UIGuideTipView.Instance?.ViewData is not { GuideWindowType: GuideTipViewData.GuideWindow.Presenter })
             return new Rect(area.X, area.Y, 0, 0);
-        var middle = Node.PointToLocal(frame.Position).AsVector2();
+        var middle = Node.PointToLocal(frame.PointToWorld(new Vector3(frame.Rect.Center, 0))).AsVector2();
         var half = frame.Size / 2 - new Vector2(Corner);
         var (low, high) = (middle - half, middle + half);
         low = Vector2.Clamp(low, new(area.X, area.Y), new(area.Right, area.Top));
