@@ -66,7 +66,6 @@ public partial class RoomTests
         Economy/Awards/UIPopupAwardFly.cs: UIToolBar
         Economy/Bag/BagWindowSamples.cs: UIHallScenePreview
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
-        Economy/Bag/Store/BagDataMgr.Boxes.cs: PopupManager
         Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
@@ -75,19 +74,25 @@ public partial class RoomTests
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
-        Economy/Pay/PayManager.Delivery.cs: PopupManager
-        Economy/Seasons/SeasonMgr.cs: CloneRankSeason
         Framework/Events/CEvent.cs: CGuild ChatMsgData GuildAttachTitleType PlayerInfo UIGuildListItemBase
         Framework/Meta/Attr/GroupAttribute.cs: Localization
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
         Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
-        Social/Chat/ChatMgr.cs: ETeamTipsMsgType HallState
+        Social/Chat/ChatMgr.Invitations.cs: TeamManager WorkshopMgr
+        Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
+        Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
+        Social/Chat/ChatMgr.cs: HallState
         Social/Chat/ChatSamples.cs: UIBattleHelper
+        Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
         Social/Chat/Window/BattleChatView.cs: BattleLogicHelper
-        Social/Chat/Window/UIChat.cs: BattleLogicHelper
+        Social/Chat/Window/ChatActions.cs: BattleLogicHelper CMatch TeamManager WorkshopMgr WorkshopUtility
+        Social/Chat/Window/InviteChatView.cs: TeamManager WorkshopMgr
+        Social/Chat/Window/TeamChatView.cs: TeamManager
+        Social/Chat/Window/UIChat.Input.cs: ModeMgr TeamManager WorkshopMgr
+        Social/Chat/Window/UIChat.cs: BattleLogicHelper HallState TeamManager
         Social/Chat/Window/WorldChatSide.cs: PlayerHeads
         Social/Friends/FriendItemView.cs: CMatch ModeMgr TeamManager WorkshopMgr
         Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
@@ -96,6 +101,7 @@ public partial class RoomTests
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
         Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar
         Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
+        Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Guild/HallGuildMainState.cs: HallState
         Social/Mail/UIEmail.cs: UIToolBar
         Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar

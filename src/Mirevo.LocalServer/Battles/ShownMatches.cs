@@ -1,9 +1,9 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.</summary>
-sealed class ShownMatches(People people, CastCups cups, TimeProvider clock)
+sealed class ShownMatches(People people, AccountList accounts, CastCups cups, TimeProvider clock)
 {
-    const int Tables = 12;
+    const int Tables = 12, Places = 8;
 
     /// <summary>Between two matches at a table.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMinutes(1);
@@ -35,6 +35,10 @@ sealed class ShownMatches(People people, CastCups cups, TimeProvider clock)
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, seed));
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, seed)));
     }
+
+    /// <summary>Nobody sits at two tables. Whom a player follows only joins if there are too few others, and so has time for the player.</summary>
+    IEnumerable<CastMember> SeatedAt(int table, int seed) => CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
+        .OrderBy(member => accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
 }

@@ -148,6 +148,8 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             Emotion = request.Emotion,
             QuickChat = request.QuickChat,
             ChatType = request.ChatType,
+            IsWatcher = !seat.Plays,
+            ShowItems = { save.Base.CurShowItems },
             Timestamp = Calendar.Now(clock),
         };
         seat.Room.Say(line);

@@ -200,7 +200,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         Publish(guild, account.Id, request.Content, request.Emotion);
         response.NextSendTime = (uint)next;
         if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
-            thread.PostLater(() => Publish(guild, friend.Player, Random.Shared.GetItems(CastList.SmallTalk, 1)[0]), timeToAnswer, clock);
+            thread.PostLater(() => Publish(guild, friend.Player, CastLine.For("answer", CastList.Find(friend.Player)!).To(account)), timeToAnswer, clock);
         return RESULT.Success;
     }
 

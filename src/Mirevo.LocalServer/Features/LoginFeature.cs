@@ -8,8 +8,15 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
 {
     const int LongestAccountName = 64;
 
-    public override void Register(Router router) =>
+    public override void Register(Router router)
+    {
         router.OnLink<CSReqLogin, CSRspLogin>(CSMsgID.ReqLogin, Login);
+        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, (account, request, _) =>
+        {
+            account.Save.Language = request.Language;
+            return RESULT.Success;
+        });
+    }
 
     RESULT Login(Link link, CSReqLogin request, CSRspLogin response)
     {
@@ -27,6 +34,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         // Some features begin their records now.
         account.Change(() =>
         {
+            account.Save.Language = request.GameLanguage;
             Fill(account, response);
             return RESULT.Success;
         });
@@ -71,6 +79,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.MapLoginDatas.Add("id", save.Id);
         login.ServerTime = Calendar.Now(options.Clock);
         login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
+        login.RefreshTimeWeekly = Calendar.MondayInUtc(options.Clock);
         login.Base = save.Base;
         login.Stat = save.Stat;
         login.Extra = save.Extra;

@@ -32,7 +32,6 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         });
         router.On<CSReqInviteCodeReset, CSRspInviteCodeReset>(CSMsgID.ReqInvitecodereset, RenewInviteCode);
         router.On<CSReqGuidReport, CSRspGuidReport>(CSMsgID.ReqGuidReport, Note);
-        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, Note);
         router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
         router.On<CSReqShare, CSRspShare>(CSMsgID.ReqShare, Note);
         router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);

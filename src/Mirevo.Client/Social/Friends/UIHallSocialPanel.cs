@@ -79,11 +79,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (!_open.Remove(group))
             _open.Add(group);
         if (group == GroupType.Fans)
-        {
             FriendsDataMgr.Instance.ClearNewTabByType(FRIENDTYPE.Fans);
-            if (FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Fans).Count < FriendsDataMgr.Instance.fansCount)
-                FriendsDataMgr.Instance.LoadMoreFans();
-        }
         RefreshUI();
     }
 
@@ -147,6 +143,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         foreach (var group in (ReadOnlySpan<GroupType>)[GroupType.Follow, GroupType.Fans, GroupType.Blacklist])
         {
             var type = group switch { GroupType.Follow => FRIENDTYPE.Follow, GroupType.Fans => FRIENDTYPE.Fans, _ => FRIENDTYPE.Blacklist };
+            if (group == GroupType.Fans && _open.Contains(group))
+                FriendsDataMgr.Instance.LoadMoreFans(); // goes on by itself while one looks at them
             var online = FriendsDataMgr.Instance.GetFriendsOnlineCnt(type, out var all);
             if (group == GroupType.Fans)
                 all = Math.Max(all, (int)FriendsDataMgr.Instance.fansCount);

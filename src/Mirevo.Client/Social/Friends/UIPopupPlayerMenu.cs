@@ -13,7 +13,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     public string UserId => _player?.UserId ?? "";
 
     /// <param name="anchor">The menu opens at its right edge.</param>
-    public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback)
+    /// <param name="message">What the player has said, to be able to report it.</param>
+    public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback, ChatMsgData? message = null)
     {
         if (SelfPlayerInfo.IsSelf(player.UserId) && OnlineState.InMatch)
             return;

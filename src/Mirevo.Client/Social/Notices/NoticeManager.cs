@@ -57,6 +57,17 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     [Pending]
     public void InitOrskNotice() { }
 
+    /// <summary>Marquees of the publisher's platform.</summary>
+    [Pending]
+    public List<CSDTMarqueeItem> GetAllMarqueeList() => [];
+
+    /// <summary>Marquees of the web, as far as they are loaded.</summary>
+    [Pending]
+    public List<CSDTMarqueeItem> MarqueeNoticeList { get; } = [];
+
+    [Pending]
+    public void LoadWebMarqueeNoticeData() { }
+
     [Pending]
     public void InitOrskTextureNotice() { }
 

@@ -10,7 +10,7 @@ static class ChatLine
     public static string WordsOf(in ChatMsgData message) => message switch
     {
         { IsExpression: true } => Localization.GetText("Chat_ExpressionTips"),
-        { Type: ChatMsgData.MsgType.Recommend } => Localization.GetText("Recommend_TipsContent_05"),
+        { Type: MsgType.Recommend } => Localization.GetText("Recommend_TipsContent_05"),
         _ => Util.RemoveRichTextChar(message.Msg),
     };
 

@@ -35,7 +35,7 @@ public partial class HallState
     /// <summary>The back key closes the news, too, but without a word to whoever has shown it.</summary>
     IEnumerator GoOnOnceRead(string news)
     {
-        yield return PopupManager.Closing<UIPopupRules>();
+        yield return UIPopupRules.Closing();
         if (!IsInstanceActive)
             yield break;
         HallConnector.Instance.kerropMsgList.Remove(news);
