@@ -81,6 +81,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.MapLoginDatas.Add("id", save.Id);
         login.ServerTime = Calendar.Now(options.Clock);
         login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
+        login.RefreshTimeWeekly = Calendar.MondayInUtc(options.Clock);
         login.Base = save.Base;
         login.Stat = save.Stat;
         login.Extra = save.Extra;

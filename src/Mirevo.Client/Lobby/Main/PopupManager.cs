@@ -39,49 +39,49 @@ public class PopupManager : ComponentSingleton<PopupManager>
     {
         ChatMgr.Instance.IsShowMarquee = true;
         UIPopupActPage.OpenUI();
-        yield return Closing<UIPopupActPage>();
+        yield return UIPopupActPage.Closing();
         yield return Settling();
         UIPopupFaceVideo.OpenUI();
-        yield return Closing<UIPopupFaceVideo>();
+        yield return UIPopupFaceVideo.Closing();
         yield return Settling();
         UIPopupFaceTexture.OpenUI();
-        yield return Closing<UIPopupFaceTexture>();
+        yield return UIPopupFaceTexture.Closing();
         yield return Settling();
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
             TournamentMgr.Instance.ShowTournamentAdsPopup();
-        yield return Closing<UITournamentAdsPopup>();
+        yield return UITournamentAdsPopup.Closing();
         ShowPassAwards();
-        yield return Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         UIPopupUserInfo.OpenUI();
-        yield return Closing<UIPopupUserInfo>();
+        yield return UIPopupUserInfo.Closing();
         UIHallLuckyBag.OpenUI();
-        yield return Closing<UIHallLuckyBag>();
+        yield return UIHallLuckyBag.Closing();
         if (IsInLobbyButNotInPass && BattlePassportMgr.Instance.IsFirst)
         {
-            yield return Closing<UIPopupAward>();
+            yield return UIPopupAward.Closing();
             if (NoticeManager._CheckActByUserTime)
                 UIPopupPassportOpen.CreateInstance();
         }
-        yield return Closing<UIPopupPassportOpen>();
+        yield return UIPopupPassportOpen.Closing();
         UIPopupPunishment.OpenUI2();
-        yield return Closing<UIPopupPunishment>();
+        yield return UIPopupPunishment.Closing();
 
         yield return ShowSeasons(); // another season may have ended in the meantime
         UIHallSignIn.OpenUI2();
-        yield return Closing<UIHallSignIn>();
+        yield return UIHallSignIn.Closing();
         UIHallActNotice.OpenUI2();
-        yield return Closing<UIHallActNotice>();
+        yield return UIHallActNotice.Closing();
         if (HallMainState.IsInstanceActive && BattlePassportMgr.Instance.IsCanShowPassportEnd)
         {
             BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIPopupPassportEnd, PassportEventViewType.HallMain);
             UIPopupPassportEnd.ShowPassportEnd();
         }
-        yield return Closing<UIPopupPassportEnd>();
+        yield return UIPopupPassportEnd.Closing();
         if (!UITournamentTipsPopup.HasInstance)
             yield return TournamentMgr.Instance.OpenTournamentTipsPopup();
-        yield return Closing<UITournamentTipsPopup>();
+        yield return UITournamentTipsPopup.Closing();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 
@@ -93,13 +93,6 @@ public class PopupManager : ComponentSingleton<PopupManager>
             yield return ShowPopupTips();
         }
         _running = null;
-    }
-
-    /// <summary>Waits until a popup has closed. Continues immediately if it didn't open.</summary>
-    public static IEnumerator Closing<T>() where T : TemplateSingleton<T>
-    {
-        while (TemplateSingleton<T>.HasInstance)
-            yield return null;
     }
 
     /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
@@ -117,14 +110,14 @@ public class PopupManager : ComponentSingleton<PopupManager>
         if (change.OldIndex != 0)
         {
             UIHallSeasonEnd.OpenUI();
-            yield return Closing<UIHallSeasonEnd>();
+            yield return UIHallSeasonEnd.Closing();
         }
         if (change.NewIndex != 0)
         {
             UIHallSeasonStart.OpenUI();
-            yield return Closing<UIHallSeasonStart>();
+            yield return UIHallSeasonStart.Closing();
         }
-        seasons.cloneRankSeason = null;
+        seasons.SetSeasonNull();
         seasons.OnReqRankSeasonEval(seasons.seasonIndex);
     }
 
