@@ -5,6 +5,7 @@ using Mirevo.LocalServer;
 // token, so this server asks for none unless it is told to, and never opens the game's own accounts.
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
+                        [--roles name=account,account]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -12,6 +13,7 @@ const string usage = """
       --token      what clients must carry to log in; nothing without it
       --confirm    whether players confirm a match that was found
       --resources  the resources that clients should have, and the address that has them
+      --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
 var options = new ServerOptions
@@ -48,6 +50,9 @@ while (arguments.TryDequeue(out var name))
             break;
         case "--resources" when value.Split('=', 2) is [{ Length: > 0 } version, var address]:
             options = options with { Resources = version, ResourceAddress = address };
+            break;
+        case "--roles" when value.Split('=', 2) is [{ Length: > 0 } login, { Length: > 0 } accounts]:
+            options = options with { Roles = new Dictionary<string, string[]> { [login] = accounts.Split(',') } };
             break;
         default:
             return Usage($"{name} {value} is not understood.");

@@ -66,7 +66,6 @@ public partial class RoomTests
         Economy/Awards/UIPopupAwardFly.cs: UIToolBar
         Economy/Bag/BagWindowSamples.cs: UIHallScenePreview
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
-        Economy/Bag/Store/BagDataMgr.Boxes.cs: PopupManager
         Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
@@ -75,8 +74,6 @@ public partial class RoomTests
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
-        Economy/Pay/PayManager.Delivery.cs: PopupManager
-        Economy/Seasons/SeasonMgr.cs: CloneRankSeason
         Framework/Meta/Attr/GroupAttribute.cs: Localization
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
