@@ -7,6 +7,10 @@ static class Calendar
 {
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
+    /// <summary>The day of a moment in Unix seconds, counted like <see cref="Today"/>.</summary>
+    public static long DayOf(long seconds, TimeProvider clock) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date.Ticks / TimeSpan.TicksPerDay;
+
     /// <summary>In Unix seconds.</summary>
     public static long Now(TimeProvider clock) => clock.GetUtcNow().ToUnixTimeSeconds();
 
@@ -32,6 +36,9 @@ static class Calendar
         var offset = clock.GetLocalNow().Offset;
         return offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
     }
+
+    /// <summary>The weekday in UTC on which a local Monday begins, from 1 for Monday to 7.</summary>
+    public static uint MondayInUtc(TimeProvider clock) => clock.GetLocalNow().Offset > TimeSpan.Zero ? 7u : 1;
 
     /// <summary>Summer time may have begun or ended since.</summary>
     public static long Seconds(DateTime local, TimeProvider clock) => new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Google.Protobuf.Reflection;
 using Mirevo.BattleCore;
 using Msg;
 
@@ -28,10 +29,13 @@ public static class ConfigPackage
                 continue;
             var rows = File.ReadAllText(source).Trim();
             var isList = type.Fields.InFieldNumberOrder() is [{ IsRepeated: true }];
-            var table = JsonParser.Default.Parse(isList ? $"{{\"{type.Fields[1].Name}\":{rows}}}" : rows.Trim('[', ']'), type);
+            var table = JsonParser.Default.Parse(isList ? $"{{\"{type.Fields[1].Name}\":[{AllOf(rows, type.Fields[1].MessageType)}]}}" : rows.Trim('[', ']'), type);
             File.WriteAllBytes(Path.Combine(target, name + ".bin"), table.ToByteArray());
         }
     }
+
+    static string AllOf(string rows, MessageDescriptor type) =>
+        string.Join(',', rows.Split('\n').Where(line => line is not ("[" or "]")).SelectMany(line => ManyRows.Of(line.Trim().TrimEnd(','), type)));
 
     static void WriteBattles(string target)
     {

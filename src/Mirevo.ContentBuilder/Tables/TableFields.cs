@@ -35,7 +35,7 @@ static class TableFields
         ["ItemData.Belong"] = "ChessPlayerData.Id",
         ["PropData.PoolId"] = "RandChestAward.PoolId", ["PropData.FallId"] = "FallData.ID", ["PropData.CumulativeRewardId"] = "CumulativeData.Id",
         ["PropData.PurchaseId"] = PassType, ["PropData.PassportTypeId"] = PassType, ["PassportData.TypeId"] = PassType, ["PassportTypeData.Recommend"] = PassType,
-        ["PassportData.Period"] = PassPeriod, ["PassportTaskData.Season"] = PassPeriod, ["PassportLevelAwardData.Season"] = PassPeriod,
+        ["PassportData.Period"] = PassPeriod, ["PassportTaskData.Season"] = PassPeriod, ["PassportLevelAwardData.Season"] = PassPeriod, ["PassportShopData.SeasonId"] = PassPeriod,
         ["SeasonData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Season"] = "SeasonData.Id",
         ["ActivityData.GroupId"] = EventGroup, ["ItemExchangeItem.GroupId"] = EventGroup,
         ["GenreData.RaceId"] = "LineUpData.RaceId", ["LineUpData.RaceId"] = BattleRows.Synergies,

@@ -18,7 +18,7 @@ sealed class HostSetup : IDisposable
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         network = new NetworkWatch(options.Server);
-        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
+        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial);
 
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
         var host = new DesktopHost(log.Write);

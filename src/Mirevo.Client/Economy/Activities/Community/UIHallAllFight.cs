@@ -8,7 +8,7 @@ public class UIHallAllFight : EventPage<CAllFight>
 
     public Text TxtUltimateRound, txtSelfRound, txtBtnGet;
     public Scoreboard ServerRoundboard;
-    public GoodsCells Gift;
+    public GoodsStrip Gift;
     public GrayGraphics btnGet;
     public Node GoShare;
     public Image Bar;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>What the player has collected, and what it can be exchanged for.</summary>
 public abstract class ExchangePage : EventPage<CItemExchange>
 {
-    public GoodsCells Owned;
+    public GoodsStrip Owned;
     public ScrollViewFiller CollectTaskItemList;
     public ItemExchangeView CollectTaskItem;
 

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>What something costs, and the button that takes it.</summary>
 public class ItemExchangeView : Component, IScrollViewFillItem
 {
-    public GoodsCells CollectionList, AwardList;
+    public GoodsStrip CollectionList, AwardList;
     public Text Progress;
     public Node Ready, RedPoint, Got;
     public GrayGraphics GetBtn;

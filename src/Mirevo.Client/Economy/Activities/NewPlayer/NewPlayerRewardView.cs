@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>An award for so many finished tasks.</summary>
 public class NewPlayerRewardView : Component
 {
-    public GoodsCells Award;
+    public GoodsStrip Award;
     public Text Target;
     public Node Ready, Got;
 

@@ -102,7 +102,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     static System.Collections.IEnumerator EndOnceSeen()
     {
         yield return null;
-        yield return PopupManager.Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         UIPopupDialog.Open1(Localization.GetText("BattlePassport_Tips_14"), Localization.GetText("Activity_NoActivity"), Localization.GetText("Common_Ok"), static _ =>
         {
             if (HasInstance)

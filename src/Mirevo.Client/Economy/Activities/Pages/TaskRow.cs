@@ -5,7 +5,7 @@ public class TaskRow : Component, IScrollViewFillItem
 {
     public Text Des, Count;
     public Image Bar;
-    public GoodsCells Awards;
+    public GoodsStrip Awards;
     public Node Ready, btnGet, btnGo, Got;
 
     TaskInfo? _task;

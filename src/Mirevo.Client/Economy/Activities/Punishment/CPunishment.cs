@@ -27,7 +27,6 @@ public partial class CPunishment : CActivity
         OfPlayer.Clear();
         OfPlayer.AddRange(rsp.Punishment);
         _newBakePunishment.AddRange(GetPunishments.Where(static each => AccountProfile.GetProfileInt(SeenMark(each), 0) < 1));
-        ShowNew();
     }
 
     /// <summary>Everything was shown.</summary>
@@ -60,12 +59,6 @@ public partial class CPunishment : CActivity
 
     static long Remaining(CSDTPunishment punishment) => punishment.ExecuteDeadline - Util.GetSvrUtcTime();
 
-    void ShowNew()
-    {
-        if (IsShow2)
-            PopupManager.Instance.OpenPopup();
-    }
-
     [CsTcpMsgCallback(CSMsgID.NtfNewPunishment)]
     void NtfNewPunishment(CSTcpMsg msg)
     {
@@ -79,7 +72,6 @@ public partial class CPunishment : CActivity
                 list.Add(punishment);
             }
         }
-        ShowNew();
         ActivityManager.Instance.PunishmentChangeDlg.Invoke();
     }
 

@@ -13,7 +13,7 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
 
     public Node CnContent, EnContent, BtnShare, tick;
     public Text title, signText, signTime, bigGift, shareCount, Date, Proverb;
-    public GoodsCells Content;
+    public GoodsStrip Content;
     public GrayGraphics BtnSignIn;
     public UICalendar UICalendar;
     public UISignInAwardItem SignInAwardItem;

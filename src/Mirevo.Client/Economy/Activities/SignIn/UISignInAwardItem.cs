@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class UISignInAwardItem : Component
 {
     public Text count;
-    public GoodsCells panel;
+    public GoodsStrip panel;
     public Node effect, isGot;
 
     MonthShareAward? _gift;

@@ -42,7 +42,7 @@ public class UIHallAccumulativeCost : SpendingPage<CAccumulativeCost>
 {
     const uint Candy = 1000, Donuts = 1001, Gingerbread = 1100;
 
-    public GoodsCells Spent;
+    public GoodsStrip Spent;
 
     protected override string RuleTitle => "Activity_Accumulate_BtnName_2";
     protected override string Rule => "Activity_Accumulate_State_2";
