@@ -32,6 +32,7 @@ sealed class Tables(ServerOptions options)
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
+    public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
