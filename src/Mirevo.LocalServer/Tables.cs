@@ -31,7 +31,11 @@ sealed class Tables(ServerOptions options)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
+    public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
+    public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");

@@ -33,6 +33,11 @@ sealed class ProfileSamples : WindowSamples
             ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });
             UIHallModifyName.OpenUI();
         },
+        [nameof(UIHallRoleMergeSelect)] = () => UIHallRoleMergeSelect.ShowRoles(
+        [
+            new() { Id = "100238471", Name = "Marlow", HeadPic = 12002, Level = 14, MMR = 1230, Diamond = 320, Money = 12400, PassportLevel = 21, Region = "asia" },
+            new() { Id = "100238999", Name = "WWWWWWWWWWWWWWWW", HeadPic = 12004, Level = 3, MMR = 60, Diamond = 10, Money = 900, Region = "europe" },
+        ]),
         [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
         [nameof(UIPopupBirthday)] = () =>
         {
