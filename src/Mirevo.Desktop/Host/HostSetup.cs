@@ -19,7 +19,7 @@ sealed class HostSetup : IDisposable
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         network = new NetworkWatch(options.Server);
-        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write);
+        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial);
 
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
         var host = new DesktopHost(log.Write);
@@ -41,9 +41,10 @@ sealed class HostSetup : IDisposable
         var panel = new HostPanel();
         accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, playTime));
         panel.Dismissed += accounts.Cancel;
-        var help = new Help(host, edition, folders, opener, accounts, self => panel.Open(new HelpPage(self)));
+        var help = new Help(host, edition, folders, opener, accounts, (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime));
+        panel.Offer("MenuHelper", () => new HelperPage(help));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener), isForDevelopers: true);
         if (options.Link != null)

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -147,6 +147,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
+        if (request.Type == INVITETYPE.InviteGuild && guilds.Recruit(account) is { } refusal)
+            return refusal;
         var line = new CSDTWorldChat
         {
             BaseInfo = People.Brief(People.Describe(account.Save)),
