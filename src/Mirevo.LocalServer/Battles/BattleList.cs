@@ -11,6 +11,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <summary>With the people who took part, also when they have left before.</summary>
     public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
 
+    /// <summary>The same, for matches that say something about the game. The tutorial always goes the same way.</summary>
+    public event Action<CSDTPvpCampResult>? Counted;
+
     /// <summary>
     /// Grows from match to match in its upper half. The lower one can't be guessed; the client keeps a number of 31 bits of it.
     /// </summary>
@@ -115,7 +118,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var room = new BattleRoom(opening, match, journal, options, age);
         room.PlayerDone += (seat, result) => server.Post(() =>
         {
-            if (accounts.Find(room.Players[seat].Id) is { } account)
+            if (!room.Kind.IsTutorial && accounts.Find(room.Players[seat].Id) is { } account)
                 rewards.Give(account, room, result);
         });
         room.Over += result => server.Post(() => Close(room, result));
@@ -161,8 +164,12 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
         rooms.Remove(room.Id);
         var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
-        foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))
-            history.Add(account, room, result);
+        if (!room.Kind.IsTutorial)
+        {
+            foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))
+                history.Add(account, room, result);
+            Counted?.Invoke(result);
+        }
         foreach (var account in people.Where(account => account.Room == room))
             account.Room = null;
         Closed?.Invoke(people, result);

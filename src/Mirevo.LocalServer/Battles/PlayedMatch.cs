@@ -17,7 +17,7 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
             return 0;
         return condition.Type switch
         {
-            CONDTYPE.IndividualTeamingPvp => 1,
+            CONDTYPE.IndividualTeamingPvp or CONDTYPE.AllFightOne => 1,
             CONDTYPE.AccumulativeRank => Rank < condition.Para[1] ? 1u : 0,
             CONDTYPE.AccumulativeRoundWin => Player.WinRound,
             _ => 0,

@@ -79,6 +79,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.ExtData = new() { MapID = (uint)room.Kind.Map, SubMapID = (uint)room.Kind.Variant };
         response.TeamGroup = self.TeamGroup;
         response.PlayerIndex = self.Index;
+        (response.PvpVoiceId, response.CampVoiceId) = (VoiceFeature.RoomOf(room), VoiceFeature.RoomOf(room, self.Camp));
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);

@@ -35,7 +35,6 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
         router.On<CSReqShare, CSRspShare>(CSMsgID.ReqShare, Note);
         router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);
-        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Note);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

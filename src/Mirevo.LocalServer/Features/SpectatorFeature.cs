@@ -141,6 +141,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
+        account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
     }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -64,6 +64,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             return RESULT.Fail;
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Setting = team.Setting;
         account.Lobby!.AfterResponse += team.StakeForCast;
         return RESULT.Success;
@@ -86,6 +87,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             Add(team, member);
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         response.Captain = team.Captain;
         response.Setting = team.Setting;
@@ -137,6 +139,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             }
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         return RESULT.Success;
     }
@@ -145,6 +148,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
+        if (request.Type == INVITETYPE.InviteGuild && guilds.Recruit(account) is { } refusal)
+            return refusal;
         var line = new CSDTWorldChat
         {
             BaseInfo = People.Brief(People.Describe(account.Save)),

@@ -38,6 +38,9 @@ sealed class Link : IDisposable
 
     public Account? Account { get; set; }
 
+    /// <summary>Before a login: the name, and the accounts that it may choose from, by their user ids.</summary>
+    public (string Login, IReadOnlyDictionary<string, string> Accounts)? Offer { get; set; }
+
     /// <summary>On a battle link: whose moves it brings. Never taken from a message.</summary>
     public BattleSeat? Seat { get; set; }
 

@@ -14,6 +14,12 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <summary>From the top.</summary>
     public List<UIBarrageElement> FightBarrageList = [];
 
+    /// <summary>Nothing flies for now. For the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenBarrage;
+
+    /// <summary>What happens in the match is told here.</summary>
+    [NotAuthored] public bool IsOpenBattleBarrage = true;
+
     readonly List<UIBarrageElement> _freeLanes = [];
     int _usedLanes;
 
@@ -51,7 +57,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <param name="contents">Texts, sprites and lists of sprites, from left to right.</param>
     public void SendSystemText(object?[] contents)
     {
-        if (Settings.allBullet && Settings.systemBullet)
+        if (IsOpenBattleBarrage && Settings.allBullet && Settings.systemBullet)
             EmitBarrage(contents, Lines.OfMatch);
     }
 
@@ -75,12 +81,14 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         _usedLanes = Math.Max(1, FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom) + 1);
     }
 
-    static object?[] Said(in ChatMsgData message) => message.IsExpression
+    internal static object?[] Said(in ChatMsgData message) => message.IsExpression
         ? [$"{Util.RemoveRichTextChar(message.UserName)}:", new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
         : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
 
     void EmitBarrage(object?[] contents, Lines kind)
     {
+        if (IsForbiddenBarrage)
+            return;
         var (first, end) = LanesOf(kind);
         _freeLanes.Clear();
         for (var i = first; i < end; i++)
