@@ -102,6 +102,19 @@ public class MatchTests
     }
 
     [Fact]
+    public void ALockedShopStaysForOneRound()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        var cards = player.Shop.ToArray();
+        Assert.True(match.Apply(0, new Command(CommandKind.LockShop, 1)));
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.Equal(cards, player.Shop);
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.NotEqual(cards, player.Shop);
+    }
+
+    [Fact]
     public void ThreeCopiesBecomeOneAndKeepTheirItems()
     {
         var match = Given.Match();
