@@ -6,6 +6,8 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
+    const int LongestMatch = 3600;
+
     public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
     {
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode } });
@@ -37,8 +39,9 @@ static class PlayedMatches
         Send(battle, [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
-        while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
+        for (var seconds = 0; told.All(news => news.Id != CSMsgID.NtfPvpEnd); seconds += 10)
         {
+            Assert.True(seconds < LongestMatch, $"After {seconds} s the match has not ended; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
             server.Clock.Advance(10);
             lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
