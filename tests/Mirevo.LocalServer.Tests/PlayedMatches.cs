@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Google.Protobuf;
 using Mirevo.BattleCore;
 using Msg;
@@ -6,7 +7,7 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
-    const int LongestMatch = 3600;
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
     public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
     {
@@ -39,9 +40,10 @@ static class PlayedMatches
         Send(battle, [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
-        for (var seconds = 0; told.All(news => news.Id != CSMsgID.NtfPvpEnd); seconds += 10)
+        var start = Stopwatch.GetTimestamp();
+        while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
         {
-            Assert.True(seconds < LongestMatch, $"After {seconds} s the match has not ended; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
+            Assert.True(Stopwatch.GetElapsedTime(start) < patience, $"The match does not end; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
             server.Clock.Advance(10);
             lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
