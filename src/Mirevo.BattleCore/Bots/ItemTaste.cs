@@ -7,6 +7,10 @@ public sealed class ItemTaste
 {
     const int CheapSkill = 60;
     const int FrontRow = 2;
+
+    // Hit points for each point of attack.
+    const int ToughFrom = 10;
+
     const int Crafted = 2;
 
     /// <summary>Share of its worth that an item has for heroes who need something else, in percent.</summary>
@@ -31,7 +35,7 @@ public sealed class ItemTaste
         worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id, item => Array.ConvertAll(Enum.GetValues<Need>(), need => Worth(item, need)));
     }
 
-    /// <summary>Casters live by their skill, who stands in front by a thick skin, the others by their weapon.</summary>
+    /// <summary>Casters live by their skill, who is to hold the front by a thick skin, the others by their weapon.</summary>
     enum Need { Skill, Weapon, Skin }
 
     /// <summary>How much an item helps a hero, whatever the hero is worth.</summary>
@@ -50,7 +54,9 @@ public sealed class ItemTaste
     }
 
     static Need NeedOf(CharacterRow hero) =>
-        hero.PreferredRow >= FrontRow ? Need.Skin : hero.ManaMax <= CheapSkill ? Need.Skill : Need.Weapon;
+        hero.PreferredRow == 0 && hero.ManaMax <= CheapSkill ? Need.Skill
+        : hero.PreferredRow >= FrontRow && hero.Hp >= ToughFrom * (hero.AttackMin + hero.AttackMax) / 2 ? Need.Skin
+        : Need.Weapon;
 
     int Worth(EquipmentRow item, Need need)
     {
