@@ -49,8 +49,9 @@ public sealed class ItemTaste
     public IEnumerable<int> HeroesFor(int item)
     {
         if (!content.Equipment.TryGetValue(item, out var row) || row.IsConsumable) return [];
-        return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1)
-            .OrderByDescending(hero => Worth(item, hero.Id)).ThenByDescending(hero => hero.Price).ThenBy(hero => hero.Id).Select(hero => hero.Id);
+        var best = worths[item].Max();
+        return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && Worth(item, hero.Id) == best)
+            .OrderByDescending(hero => hero.Price).ThenBy(hero => hero.Id).Select(hero => hero.Id);
     }
 
     static Need NeedOf(CharacterRow hero) =>
