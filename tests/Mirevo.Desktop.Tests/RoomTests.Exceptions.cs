@@ -7,7 +7,7 @@ public partial class RoomTests
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.Statistics.cs: HallState
         App/Connections/BattleConnector.cs: BattleEndState2
-        App/Connections/HallConnector.Login.cs: FunctionSkip PayManager UIHallRoleMergeSelect
+        App/Connections/HallConnector.Login.cs: PayManager UIHallRoleMergeSelect
         App/Connections/HallConnector.Notices.cs: CMatch TeamManager
         App/Connections/HallConnector.Reconnect.cs: UIPopupCandyTips UIPopupChessTips UIPopupPunishment
         App/Login/LoginState.Notices.cs: NoticeManager
@@ -36,23 +36,81 @@ public partial class RoomTests
         App/Settings/GameSettings.cs: VoiceManager
         App/Settings/Pages/UIHallAudioSet.cs: VoiceManager
         App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
-        App/Settings/Pages/UISettings.cs: HallSettingState HallState
         App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler UIPopupAward
         App/Start/Boot.Managers.cs: PoolResProcessor
         App/Start/Boot.cs: BattleDebugPanel
-        App/States/LogoutState.cs: CitySceneManager FunctionSkip PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
+        App/States/LogoutState.cs: CitySceneManager PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/CompatibleResUpdate.cs: BattleState2
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
+        Battle/Finish/UIBattlePlayerFinish.cs: PvpCombatSettlement PvpStatusManager
+        Battle/Hud/Info/UIBattleInfoPanel.Views.cs: PvpStatusManager
+        Battle/Hud/Info/UIBattleWorkshopGameRuleTips.cs: MapRuleView
+        Battle/Loading/LoadingSamples.cs: MapSamples
+        Battle/Loading/UIBattleLoading.cs: MapCover WorkshopMapDetailData WorkshopMgr
+        Battle/Session/States/BattleState2.cs: HallState
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
-        Framework/Events/CEvent.cs: CGuild ChatMsgData GuildAttachTitleType PlayerInfo UIGuildListItemBase
+        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallPicBookHeroPanel UIHallScenePreview
+        Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
+        Economy/Activities/UIHallActivity.cs: UIToolBar
+        Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
+        Economy/Awards/AwardSamples.cs: UIToolBar
+        Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
+        Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
+        Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera
+        Economy/Awards/OpenBox/UIPopupCommonOpenBox.cs: HallState
+        Economy/Awards/UIHallAwardShow.cs: UIHallScenePreview
+        Economy/Awards/UIPopupAward.cs: BattleLoadingState2
+        Economy/Awards/UIPopupAwardFly.cs: UIToolBar
+        Economy/Bag/BagWindowSamples.cs: UIHallScenePreview
+        Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
+        Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
+        Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
+        Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
+        Economy/Collection/ChessSkinManager.cs: CommonHelper
+        Economy/Collection/UIHallInventory.cs: UIHallPicBook2 UIToolBar
+        Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
+        Economy/Mall/MallPage.cs: UIToolBar
+        Economy/Mall/UIHallMall.cs: UIToolBar
         Framework/Meta/Attr/GroupAttribute.cs: Localization
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
+        Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
+        Social/Chat/ChatMgr.Invitations.cs: TeamManager WorkshopMgr
+        Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
+        Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
+        Social/Chat/ChatMgr.cs: HallState
+        Social/Chat/ChatSamples.cs: UIBattleHelper
+        Social/Chat/MarqueeQueue.cs: HallMainState
+        Social/Chat/UIMarquee.cs: GuideManager
+        Social/Chat/Window/BattleChatView.cs: BattleLogicHelper
+        Social/Chat/Window/ChatActions.cs: BattleLogicHelper CMatch TeamManager WorkshopMgr WorkshopUtility
+        Social/Chat/Window/InviteChatView.cs: TeamManager WorkshopMgr
+        Social/Chat/Window/TeamChatView.cs: TeamManager
+        Social/Chat/Window/UIChat.Input.cs: ModeMgr TeamManager WorkshopMgr
+        Social/Chat/Window/UIChat.cs: BattleLogicHelper HallState TeamManager
+        Social/Chat/Window/WorldChatSide.cs: PlayerHeads
+        Social/Friends/FriendItemView.cs: CMatch ModeMgr TeamManager WorkshopMgr
+        Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
+        Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
+        Social/Friends/PopupTeamInviteItem.cs: TeamInviteData
+        Social/Friends/TeamGroupItemView.cs: TeamManager
+        Social/Friends/TeamItemView.cs: TeamManager
+        Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
+        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar WorkshopMgr
+        Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
+        Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
+        Social/Mail/UIEmail.cs: UIToolBar
+        Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar
+        Social/Tournaments/TournamentUtility.cs: ModeMgr TeamManager ePvpType
+        Social/Voice/UINVoice.cs: TeamManager
+        Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
+        Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager
+        Social/Voice/VoiceManager.cs: BattleLogicHelper TeamManager
         UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
         UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
         UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings

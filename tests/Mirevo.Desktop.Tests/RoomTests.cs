@@ -11,8 +11,10 @@ public partial class RoomTests
         ["Assets"] = 1, ["Config"] = 1, ["Net"] = 1, ["NativeBinding"] = 1, ["Render"] = 1,
         ["UI"] = 2,
         ["App"] = 3,
-        ["Battle"] = 4, ["Lobby"] = 4, ["Economy"] = 4, ["Social"] = 4,
-        ["Debug"] = 5,
+        ["Economy"] = 4, ["Social"] = 4,
+        ["Battle"] = 5,
+        ["Lobby"] = 6,
+        ["Debug"] = 7,
     };
 
     [Fact]

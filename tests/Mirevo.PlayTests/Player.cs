@@ -20,12 +20,21 @@ public sealed partial class Player : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
     readonly string[] options;
+    readonly bool isNewcomer;
     Process game;
 
     /// <param name="options">Of the program, such as "--size", "1920x1080".</param>
     public Player(params string[] options)
     {
         this.options = options;
+        game = Open();
+    }
+
+    /// <param name="isNewcomer">Begins with the tutorial.</param>
+    /// <inheritdoc cref="Player(string[])"/>
+    public Player(bool isNewcomer, params string[] options)
+    {
+        (this.isNewcomer, this.options) = (isNewcomer, options);
         game = Open();
     }
 

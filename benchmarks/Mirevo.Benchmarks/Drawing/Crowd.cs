@@ -9,8 +9,7 @@ static class Crowd
     const int Cells = 8;
     static readonly string[] clips = ["idle", "run", "attack01", "victory"];
 
-    /// <returns>What is drawn of the figures.</returns>
-    public static IEnumerable<Mesh> Build(int count)
+    public static void Build(int count)
     {
         var art = new FolderSource(Path.Combine(ContentFolder(), "art"));
         var scene = SceneTemplate.Build(ModelRecipe.Read(art, "scenes/Scene_3_0.scene"), "Scene_3_0").Copy();
@@ -23,7 +22,6 @@ static class Crowd
             figure.Angles = new Vector3(0, i % 2 * 180, 0);
             figure.Get<Animator>()!.Play(clips[i % clips.Length], i * .13f % 1);
         }
-        return templates.Select(template => template.GetBelow<SkinRenderer>(includeInactive: true)!.SharedMesh!.FormFor(Detail.Light));
     }
 
     static string ContentFolder()

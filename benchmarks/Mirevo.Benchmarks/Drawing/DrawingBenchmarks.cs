@@ -21,15 +21,11 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
         report.Note("only the board and its surroundings", ProcessorMilliseconds(), "ms");
         Scenes.Clear();
 
-        var meshes = Crowd.Build(Figures);
-        var cost = ProcessorMilliseconds();
-        report.Note($"with {Figures} light figures", cost, "ms");
-        report.Limit("draw calls for each figure", Gpu.DrawCalls / (double)Figures, "", 1.05);
+        Crowd.Build(Figures);
+        report.Note($"with {Figures} light figures", ProcessorMilliseconds(), "ms");
+        report.Limit("draw calls for each figure, with its outline", Gpu.DrawCalls / (double)Figures, "", 2.1);
         report.Note("triangles", Gpu.Triangles, "");
         report.Limit("allocated by a frame", Allocated(), "bytes", 0);
-
-        foreach (var mesh in meshes) mesh.Facets = [];
-        report.Limit("share of the cost with light worked out for each pixel", cost / ProcessorMilliseconds(), "", .7);
         Scenes.Clear();
     }
 

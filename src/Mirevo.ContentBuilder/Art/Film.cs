@@ -41,26 +41,25 @@ sealed class Film
         var (places, normals, shades, triangles) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Triangles);
         if (outline > 0)
         {
-            var hull = places.Select((place, i) => project(place + normals[i] * outline)).ToArray();
+            var hull = places.Select((place, i) => project(place + mesh.Outwards[i] * outline)).ToArray();
             for (var i = 0; i < Math.Min(mesh.OutlinedIndices, triangles.Length); i += 3)
             {
-                var (a, b, c) = (hull[triangles[i]], hull[triangles[i + 1]], hull[triangles[i + 2]]);
-                if (Vector3.Dot(turn(mesh.Facets[triangles[i + 2]]), viewer) < 0) Draw(a, b, c, ink, ink, ink);
+                var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+                var facet = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
+                if (Vector3.Dot(turn(facet), viewer) < 0) Draw(hull[a], hull[b], hull[c], ink, ink, ink);
             }
         }
         var seen = Array.ConvertAll(places, place => project(place));
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            var facet = turn(mesh.Facets[c]);
             Draw(seen[a], seen[b], seen[c], Lit(a), Lit(b), Lit(c));
 
-            // Between carved and round, like the figures in the game.
             Vector3 Lit(int corner)
             {
                 var shade = shades[corner];
                 var color = new Vector3(shade.R, shade.G, shade.B) / 255;
-                return shade.A == 0 ? color * 1.08f : color * light.On(Vector3.Normalize(facet + turn(normals[corner])), viewer);
+                return shade.A == 0 ? color * 1.08f : color * light.On(turn(normals[corner]), viewer);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Mirevo.Desktop;
 static class BattleShow
 {
     const int BelowTheInterface = -10;
-    static readonly Vector3 eye = new(0, 12.44f, -18.22f), aim = new(0, 0, -2.3f);
+    static readonly Vector3 eye = new(0, 13.0f, -18.69f), aim = new(0, 0, -2.05f);
     const float ViewAngle = 26;
 
     static readonly BattleShowPiece[] own =
@@ -31,9 +31,9 @@ static class BattleShow
 
         var bars = WindowShow.AddCanvas("life bars", BelowTheInterface);
         var barTemplate = WindowShow.Template("Samples/SampleLifeBar");
-        var figures = own.Select(piece => Add(piece, 0, Palette.Of("leaf"))).Concat(others.Select(piece => Add(piece, 180, Palette.Of("coral")))).ToArray();
+        var figures = own.Select(piece => Add(piece, piece.X < 4 ? 145 : 215, Palette.Of("leaf"))).Concat(others.Select(piece => Add(piece, piece.X < 4 ? 165 : 195, Palette.Of("coral")))).ToArray();
         bars.Add<BattleShowBlows>().Begin(figures, camera);
-        for (var i = 0; i < waiting.Length; i++) SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 8);
+        for (var i = 0; i < waiting.Length; i++) SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 172);
         WindowShow.Build("SampleBattle");
         WindowShow.Build("SampleShop");
 

@@ -34,6 +34,6 @@ public sealed class FxItem
     // Look
     public FxCurve Size = new(.1f), Red = new(1), Green = new(1), Blue = new(1), Alpha = new(1);
     public Vector2 Turn = new(0, 360);
-    public float Spin, Stretch, Vary, Width = 1, Front = .45f, Tile = 1, Jag, Amount = 1;
+    public float Spin, Stretch, Vary, Width = 1, Front = .8f, Tile = 1, Jag, Amount = 1;
     public bool Adds, IsFlat, IsOnFoot, Aims, IsRadial;
 }

@@ -34,6 +34,17 @@ public sealed class Particles : Component
     /// <summary>Height of the board below; null takes that of the figure or root it hangs on.</summary>
     public float? Ground { get; set; }
 
+    /// <summary>The figure that it belongs to, if it only follows it: gets the effect's colour laid over it.</summary>
+    public Node? Carrier
+    {
+        get;
+        set
+        {
+            field = value;
+            if (instance != null) instance.Body = value?.GetBelow<SkinRenderer>();
+        }
+    }
+
     /// <summary>Left, bottom, right and top in the world; nothing is seen outside. Null everywhere.</summary>
     public Vector4? ClipArea { get; set; }
 
@@ -74,7 +85,7 @@ public sealed class Particles : Component
             return;
         }
         Stop();
-        var root = Node.GetAbove<Animator>()?.Node;
+        var root = Carrier is { IsDestroyed: false } ? Carrier : Node.GetAbove<Animator>()?.Node;
         instance = FxPlayer.Start(Library, recipe, Node.Position, FarEnd ?? Node.Position);
         (instance.Owner, instance.Body) = (this, root?.GetBelow<SkinRenderer>());
         instance.Run.Ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
@@ -140,5 +151,6 @@ public sealed class Particles : Component
     {
         if (Enabled && Node.ActiveSelf && !Node.IsDestroyed && Node.Parent is { ActiveInTree: false }) Clear();
         else Stop();
+        Carrier = null;
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class Camera
     readonly DrawView view = new();
     readonly List<IImageEffect> effects = [];
     readonly SceneryPicture scenery = new();
-    readonly SampledPicture sampled = new();
+    readonly FigureLayer figures = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
     public void Draw() => DrawInto(Target);
@@ -63,9 +63,7 @@ public sealed partial class Camera
             }
             scenery.CopyTo(into);
             Gpu.SkipRows(into.UnseenRows);
-            if (Quality.HasSmoothEdges) sampled.Begin(into);
-            DrawList.World.Draw(view, layerMask, DrawPart.AllButScenery);
-            if (Quality.HasSmoothEdges) sampled.End(into);
+            DrawList.World.Draw(view, layerMask, figures.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery);
         }
         else
         {

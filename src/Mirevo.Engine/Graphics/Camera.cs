@@ -136,7 +136,7 @@ public sealed partial class Camera : Component
     {
         all.Remove(this);
         scenery.Free();
-        sampled.Free();
+        figures.Free();
     }
 
     void Enlist()

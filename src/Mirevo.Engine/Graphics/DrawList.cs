@@ -49,6 +49,13 @@ public sealed class DrawList
         Array.Clear(seen, 0, count); // hold nothing back from being collected
     }
 
+    /// <summary>Adds what a camera sees of the figures, in no order.</summary>
+    internal void FindFigures(DrawView view, int layers, List<SkinRenderer> found)
+    {
+        foreach (var member in members)
+            if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view)) found.Add(figure);
+    }
+
     /// <summary>Changes when any scenery on these layers looks different.</summary>
     internal int SceneryState(int layers)
     {
@@ -64,6 +71,8 @@ public sealed class DrawList
     {
         DrawPart.Scenery => member.SceneryState != null,
         DrawPart.AllButScenery => member.SceneryState == null,
+        DrawPart.Figures => member.IsFigure,
+        DrawPart.AllButFigures => member.SceneryState == null && !member.IsFigure,
         DrawPart.Shadows => member.CastsShadows && member.Queue < Shader.SeeThrough,
         _ => true,
     };

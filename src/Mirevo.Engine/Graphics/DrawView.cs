@@ -27,7 +27,7 @@ public sealed class DrawView
     internal Lighting Lighting { get; private set; } = Lighting.None;
 
     /// <summary>Shares of the picture's height that a height of 1 takes at a distance of 1.</summary>
-    float ScreenScale { get; set; } = 1;
+    internal float ScreenScale { get; private set; } = 1;
 
     /// <summary>Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.</summary>
     internal Material? Replacement { get; set; }
@@ -44,19 +44,26 @@ public sealed class DrawView
     /// <summary>Share of the distance that an outline is thick: finer on small figures than in portraits.</summary>
     internal float OutlineWidth(in Bounds bounds)
     {
-        const float Thin = .0011f, Thick = .0032f, Small = .2f, Large = .6f;
-        var height = bounds.Size.Y / MathF.Max(.01f, DistanceTo(bounds.Center)) * ScreenScale;
-        return float.Lerp(Thin, Thick, Math.Clamp((height - Small) / (Large - Small), 0, 1));
+        const float Thin = .00125f, Thick = .0042f, Small = .2f, Large = .6f;
+        return float.Lerp(Thin, Thick, Math.Clamp((HeightOf(bounds) - Small) / (Large - Small), 0, 1));
+    }
+
+    /// <summary>Small figures need few triangles, large ones show their corners.</summary>
+    internal Detail DetailOf(in Bounds bounds)
+    {
+        const float Middle = 165, High = 420;
+        var detail = (HeightOf(bounds) * Height) switch { > High => Detail.High, > Middle => Detail.Middle, _ => Detail.Light };
+        return Gpu.IsSoftware ? Relief.Lighten(detail) : (Detail)Math.Max((int)detail, (int)Quality.Detail);
     }
 
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
     /// <summary>Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.</summary>
-    /// <param name="carved">For meshes that know the facets of their triangles, where there is no graphics card.</param>
-    internal GpuProgram Use(Material material, PropertyBlock? block = null, bool carved = false, bool mirrored = false)
+    /// <param name="asFigure">With the light of figures; <see cref="FigureLight"/> tells the program about it.</param>
+    internal GpuProgram Use(Material material, PropertyBlock? block = null, bool asFigure = false, bool mirrored = false)
     {
         Gpu.Set(mirrored ? material.Shader.State.Mirrored : material.Shader.State);
-        var program = (carved ? material.Shader.Carved : material.Shader.Source).Program;
+        var program = (asFigure ? material.Shader.FigureSource(Lighting.SunMap != null) : material.Shader.Source).Program;
         program.Use();
         if (program.ViewNumber != number)
         {
@@ -85,6 +92,9 @@ public sealed class DrawView
         Begin(null, width, height, matrix, lighting);
         (Eye, ScreenScale) = (eye, ScaleFor(viewAngle));
     }
+
+    /// <summary>Share of the picture's height.</summary>
+    float HeightOf(in Bounds bounds) => bounds.Size.Y / MathF.Max(.01f, DistanceTo(bounds.Center)) * ScreenScale;
 
     static float ScaleFor(float viewAngle) => .5f / MathF.Tan(float.DegreesToRadians(viewAngle) / 2);
 

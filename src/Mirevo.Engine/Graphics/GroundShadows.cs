@@ -3,7 +3,11 @@ namespace Mirevo.Engine;
 /// <summary>Soft discs under all figures that a camera sees, where no sun throws real shadows.</summary>
 sealed class GroundShadows : IDrawn
 {
-    const float Radius = .34f, Height = .012f;
+    const float Radius = .43f, Height = .012f;
+
+    /// <summary>Away from the light, in shares of the radius.</summary>
+    static readonly Vector3 shift = new(.16f, 0, -.06f);
+
     static readonly ByteColor color = ((ByteColor)Palette.Of("ink").WithAlpha(.6f)).Multiplied();
 
     static readonly GroundShadows instance = new();
@@ -19,7 +23,7 @@ sealed class GroundShadows : IDrawn
     int IDrawn.SortOrder => 0;
     int IDrawn.Queue => Shader.SeeThrough;
 
-    /// <summary>A camera is about to draw this figure.</summary>
+    /// <summary>A camera draws this figure, or shows its last picture once more.</summary>
     public static void Add(SkinRenderer figure, DrawView view) => instance.seen.Add((figure, view));
 
     bool IDrawn.IsSeenBy(DrawView view) => true;
@@ -32,8 +36,8 @@ sealed class GroundShadows : IDrawn
         foreach (var (figure, by) in seen)
         {
             if (!ReferenceEquals(by, view)) continue;
-            var place = figure.Node.Position;
             var radius = Radius * figure.Node.Scale.X;
+            var place = figure.DrawnAt + shift * radius;
             var corners = quads.Add();
             corners[0] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z - radius), new Vector2(0, 0), color);
             corners[1] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z + radius), new Vector2(0, 1), color);

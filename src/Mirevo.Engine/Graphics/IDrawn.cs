@@ -27,6 +27,9 @@ public interface IDrawn
 
     bool CastsShadows => false;
 
+    /// <summary>Solid, and drawn with an outline.</summary>
+    bool IsFigure => false;
+
     bool IsSeenBy(DrawView view);
 
     /// <summary>Along the camera's forward axis; of canvases their plane distance.</summary>

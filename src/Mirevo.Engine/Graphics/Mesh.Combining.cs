@@ -27,7 +27,8 @@ public sealed partial class Mesh
         joined.Uv1 = JoinPart(static mesh => mesh.Uv1, default);
         joined.Bones = [.. pieces.SelectMany(static piece => piece.Bone == OwnBones && piece.Piece.Bones.Length > 0
             ? piece.Piece.Bones : Enumerable.Repeat((float)Math.Max(0, piece.Bone), piece.Piece.VertexCount))];
-        if (Array.TrueForAll(pieces, static piece => piece.Piece.HasFacets)) joined.Facets = JoinPart(static mesh => mesh.Facets, default);
+        if (Array.Exists(pieces, static piece => piece.Piece.HasOutwards))
+            joined.Outwards = [.. pieces.SelectMany(static piece => piece.Piece.HasOutwards ? piece.Piece.Outwards : piece.Piece.Normals)];
 
         // What throws an outline comes first.
         var (outlined, plain) = (new List<int>(), new List<int>());

@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed partial class Mesh : EngineObject
 {
-    Vector3[] positions = [], normals = [], facets = [];
+    Vector3[] positions = [], normals = [], outwards = [];
     ByteColor[] colors = [];
     Vector2[] uv = [], uv1 = [];
     float[] bones = [];
@@ -15,6 +15,7 @@ public sealed partial class Mesh : EngineObject
     MeshBuffer? buffer;
     bool isChanged, keepsCopy = true;
     Bounds? bounds;
+    BoneHull[]? hulls;
 
     public int VertexCount { get; private set; }
 
@@ -25,7 +26,7 @@ public sealed partial class Mesh : EngineObject
         {
             positions = value;
             VertexCount = value.Length;
-            bounds = null;
+            (bounds, hulls) = (null, null);
             isChanged = true;
         }
     }
@@ -35,17 +36,14 @@ public sealed partial class Mesh : EngineObject
     public Vector2[] Uv { get => Readable(uv); set => Set(ref uv, value); }
     public Vector2[] Uv1 { get => Readable(uv1); set => Set(ref uv1, value); }
 
-    /// <summary>
-    /// Which way each triangle faces, kept at its last vertex, which then belongs to no other triangle in this role.
-    /// Figures that have them are drawn faster where there is no graphics card.
-    /// </summary>
-    public Vector3[] Facets
+    /// <summary>Where an outline grows to: like normals, but the same on both sides of an edge. Figures have them.</summary>
+    public Vector3[] Outwards
     {
-        get => Readable(facets);
+        get => Readable(outwards);
         set
         {
-            Set(ref facets, value);
-            HasFacets = value.Length > 0;
+            Set(ref outwards, value);
+            HasOutwards = value.Length > 0;
         }
     }
 
@@ -64,12 +62,15 @@ public sealed partial class Mesh : EngineObject
     /// <summary>Around all positions.</summary>
     public Bounds Bounds { get => bounds ??= FindBounds(); set => bounds = value; }
 
+    /// <summary>One for each bone, in the bone's own space.</summary>
+    internal BoneHull[] Hulls => hulls ??= BoneHull.Find(Positions, bones, bindPoses);
+
     /// <summary>False once it was drawn after <see cref="DropCopy"/>.</summary>
     public bool IsReadable => keepsCopy || isChanged;
 
     internal int IndexCount { get; private set; }
 
-    internal bool HasFacets { get; private set; }
+    internal bool HasOutwards { get; private set; }
 
     /// <summary>The same thing with fewer triangles or more; this one where there is none.</summary>
     public Mesh FormFor(Detail detail) => Forms?[(int)detail] ?? this;
@@ -80,7 +81,7 @@ public sealed partial class Mesh : EngineObject
     public void Clear()
     {
         (Positions, Normals, Colors, Uv, Uv1) = ([], [], [], [], []);
-        (Facets, Bones, Triangles) = ([], [], []);
+        (Outwards, Bones, Triangles) = ([], [], []);
         BindPoses = [];
     }
 
@@ -93,7 +94,7 @@ public sealed partial class Mesh : EngineObject
         var copy = new Mesh { Name = Name, BindPoses = [.. bindPoses], OutlinedIndices = OutlinedIndices };
         copy.Positions = [.. Positions];
         (copy.Normals, copy.Colors, copy.Uv, copy.Uv1) = ([.. normals], [.. colors], [.. uv], [.. uv1]);
-        (copy.Bones, copy.Facets, copy.Triangles) = ([.. bones], [.. facets], [.. triangles]);
+        (copy.Bones, copy.Outwards, copy.Triangles) = ([.. bones], [.. outwards], [.. triangles]);
         return copy;
     }
 
@@ -118,12 +119,12 @@ public sealed partial class Mesh : EngineObject
     void Upload()
     {
         if (buffer is null or { IsStale: true }) buffer = new MeshBuffer();
-        buffer.Write(positions, normals, colors, bones, uv, uv1, facets, triangles);
+        buffer.Write(positions, normals, colors, bones, uv, uv1, outwards, triangles);
         IndexCount = triangles.Length;
         isChanged = false;
         if (keepsCopy) return;
-        _ = Bounds;
-        (positions, normals, facets, colors) = ([], [], [], []);
+        (_, _) = (Bounds, Hulls);
+        (positions, normals, outwards, colors) = ([], [], [], []);
         (bones, uv, uv1, triangles) = ([], [], [], []);
     }
 

@@ -26,11 +26,11 @@ sealed unsafe class MeshBuffer
         Gpu.Gl.VertexAttrib3((uint)VertexPart.Normal, 0f, 1, 0);
     }
 
-    public void Write(Vector3[] positions, Vector3[] normals, ByteColor[] colors, float[] bones, Vector2[] uv, Vector2[] uv1, Vector3[] facets, int[] triangles)
+    public void Write(Vector3[] positions, Vector3[] normals, ByteColor[] colors, float[] bones, Vector2[] uv, Vector2[] uv1, Vector3[] outwards, int[] triangles)
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
-        var bytes = 12 * positions.Length + 12 * normals.Length + 4 * colors.Length + 4 * bones.Length + 8 * uv.Length + 8 * uv1.Length + 12 * facets.Length;
+        var bytes = 12 * positions.Length + 12 * normals.Length + 4 * colors.Length + 4 * bones.Length + 8 * uv.Length + 8 * uv1.Length + 12 * outwards.Length;
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)bytes, null, BufferUsageARB.StaticDraw);
         nint at = 0;
         Send(VertexPart.Position, positions, 3, ref at);
@@ -39,7 +39,7 @@ sealed unsafe class MeshBuffer
         Send(VertexPart.Bone, bones, 1, ref at);
         Send(VertexPart.Uv, uv, 2, ref at);
         Send(VertexPart.Uv1, uv1, 2, ref at);
-        Send(VertexPart.Facet, facets, 3, ref at);
+        Send(VertexPart.Outwards, outwards, 3, ref at);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, triangles, BufferUsageARB.StaticDraw);
     }

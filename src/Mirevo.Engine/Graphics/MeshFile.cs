@@ -18,7 +18,7 @@ public static class MeshFile
             Write(file, form.Colors);
             Write(file, form.Uv);
             Write(file, form.Uv1);
-            Write(file, form.Facets);
+            Write(file, form.Outwards);
             Write(file, form.Bones);
             Write(file, form.Triangles);
             Write(file, form.BindPoses);
@@ -37,7 +37,7 @@ public static class MeshFile
                 Name = name,
                 Positions = Read<Vector3>(file), Normals = Read<Vector3>(file), Colors = Read<ByteColor>(file),
                 Uv = Read<Vector2>(file), Uv1 = Read<Vector2>(file),
-                Facets = Read<Vector3>(file), Bones = Read<float>(file),
+                Outwards = Read<Vector3>(file), Bones = Read<float>(file),
                 Triangles = Read<int>(file), BindPoses = Read<Matrix4x4>(file), OutlinedIndices = file.ReadInt32(),
             };
         if (forms.Length > 1) forms[0].Forms = forms;

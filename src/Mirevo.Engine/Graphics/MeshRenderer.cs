@@ -22,7 +22,6 @@ public sealed class MeshRenderer : Renderer
             if (material is not { IsDestroyed: false }) continue;
             var program = view.Use(view.Replacement ?? material, Block);
             program.Set("bones", rows);
-            program.Set("edge", 0f);
             program.Set("overlay", Vector4.Zero);
             program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
             if (lightmap is { IsDestroyed: false }) Shade(program, lightmap);

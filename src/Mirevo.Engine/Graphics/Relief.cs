@@ -6,19 +6,27 @@ namespace Mirevo.Engine;
 /// </summary>
 static class Relief
 {
-    const float TooSlow = .033f, Fast = .025f, SlowFor = 1, FastFor = 10;
+    /// <summary>Seconds of a frame that are too many, and those that leave time for the next richer step.</summary>
+    readonly record struct Limits(float TooSlow, float Fast);
+
+    const float SlowFor = 1, FastFor = 10;
 
     /// <summary>Seconds that a single frame which isn't fast sets back the return to rich drawing. There are always some.</summary>
     const float SetBack = 1;
-    const int Most = 2;
+    const int Richest = -1, Plainest = 2;
 
     static double start;
     static float slow, fast;
 
-    /// <summary>1 draws the next lighter form of meshes, 2 also a smaller picture.</summary>
+    /// <summary>
+    /// −1 has time for everything; 0 lets figures keep each pose for two frames; 1 draws them without smooth edges, and large ones with fewer
+    /// triangles; 2 also a smaller picture.
+    /// </summary>
     public static int Step { get; private set; }
 
-    public static float SceneScale => Step == Most ? .75f : 1;
+    public static float SceneScale => Step == Plainest ? .75f : 1;
+
+    public static bool HasSmoothEdges => Step <= 0;
 
     public static Detail Lighten(Detail detail) => Step > 0 && detail > Detail.Light ? detail - 1 : detail;
 
@@ -32,10 +40,11 @@ static class Relief
     public static void Judge(float busy, float passed)
     {
         if (!Gpu.IsSoftware) return;
-        slow = busy > TooSlow ? slow + passed : 0;
-        fast = busy < Fast ? fast + passed : Math.Max(0, fast - SetBack);
-        if (slow > SlowFor && Step < Most) ChangeBy(1);
-        else if (fast > FastFor && Step > 0) ChangeBy(-1);
+        var limits = Step switch { Richest => new Limits(.0165f, 0), 0 => new Limits(.033f, .011f), _ => new Limits(.033f, .025f) };
+        slow = busy > limits.TooSlow ? slow + passed : 0;
+        fast = busy < limits.Fast ? fast + passed : Math.Max(0, fast - SetBack);
+        if (slow > SlowFor && Step < Plainest) ChangeBy(1);
+        else if (fast > FastFor && Step > Richest) ChangeBy(-1);
     }
 
     static void ChangeBy(int steps)

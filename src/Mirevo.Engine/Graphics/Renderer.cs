@@ -67,8 +67,10 @@ public abstract class Renderer : Component, IDrawn
 
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => sortRank;
-    int? IDrawn.SceneryState => isScenery ? HashCode.Combine(GetHashCode(), Node.Version, SharedMaterial?.Values.Version, block?.Values.Version) : null;
+    int? IDrawn.SceneryState => isScenery ? HashCode.Combine(GetHashCode(), Node.Version, PartsVersion, SharedMaterial?.Values.Version, block?.Values.Version) : null;
     public virtual int Queue => SharedMaterial?.Queue ?? Shader.Solid;
+
+    public virtual bool IsFigure => false;
 
     internal PropertyBlock? Block => block;
 
@@ -102,6 +104,9 @@ public abstract class Renderer : Component, IDrawn
     public virtual float DistanceFrom(DrawView view) => view.DistanceTo(Node.Position);
 
     public abstract void Draw(DrawView view);
+
+    /// <summary>Changes when something moves that it draws beside its own node.</summary>
+    private protected virtual int PartsVersion => 0;
 
     protected override void HookEnable() => DrawList.World.Add(this);
 

@@ -6,8 +6,10 @@ public sealed class Shader : EngineObject
     /// <summary>Queues of <see cref="Queue"/>. Below <see cref="SeeThrough"/> near things are drawn first, from there on far ones.</summary>
     public const int Background = 1000, Solid = 2000, SeeThrough = 2500, Blended = 3000, Overlay = 4000;
 
+    static readonly ProgramSource figure = ProgramSource.Of("figure", "figure"), sunlit = ProgramSource.Of("figure", "sunlit");
+
     readonly string vertexName, fragmentName;
-    ProgramSource? source, carved;
+    ProgramSource? source;
 
     internal Shader(string name, string program, DrawState state, int queue, params ReadOnlySpan<(string Name, Vector4 Value)> values)
         : this(name, program, program, state, queue, values) { }
@@ -34,8 +36,8 @@ public sealed class Shader : EngineObject
 
     internal ProgramSource Source => source ??= ProgramSource.Of(vertexName, fragmentName);
 
-    /// <summary>The same look worked out for whole triangles; only figures have it.</summary>
-    internal ProgramSource Carved => carved ??= fragmentName == "lit" ? ProgramSource.Of("carved", "carved") : Source;
+    /// <summary>The same values with the light of figures; for programs that show no light, their own.</summary>
+    internal ProgramSource FigureSource(bool isShaded) => fragmentName == "lit" ? isShaded ? sunlit : figure : Source;
 
     /// <summary>Null for a name that nothing has.</summary>
     public static Shader? Find(string name) => ShaderList.All.GetValueOrDefault(name);

@@ -28,6 +28,12 @@ static class ShaderList
     /// <summary>Only depth, seen from the sun.</summary>
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
+    /// <summary>Copies a picture of twice the size, and its depth.</summary>
+    public static readonly Shader Shrunk = new("Engine/Shrunk", "quads", "shrunk", DrawState.Solid with { Blend = true, Faces = Faces.Both }, Shader.Solid);
+
+    /// <summary>Empties a part of a picture, and its depth.</summary>
+    public static readonly Shader Emptied = new("Engine/Emptied", "quads", "emptied", DrawState.Solid with { TestDepth = false, Faces = Faces.Both }, Shader.Solid);
+
     static readonly Shader[] known =
     [
         Picture, Overlaid, Figure, Light, Quads, Sprite, Shadow,

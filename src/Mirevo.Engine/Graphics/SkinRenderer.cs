@@ -1,16 +1,15 @@
 namespace Mirevo.Engine;
 
-/// <summary>Draws a figure: a mesh whose rigid parts hang on bones, which are nodes. One draw call.</summary>
+/// <summary>Draws a figure: a mesh whose rigid parts hang on bones, which are nodes.</summary>
 public sealed class SkinRenderer : Renderer
 {
-    /// <summary>Edges that turn this far away get dark.</summary>
-    const float DarkEdge = .30f;
-
     /// <summary>How far behind a figure of scale 1 its outline is drawn.</summary>
     const float OutlineDepth = .07f;
 
     /// <summary>Room around the resting figure for arms, weapons and jumps.</summary>
     const float Reach = .6f;
+
+    static readonly Color ink = Palette.Of("ink");
 
     [Authored] Mesh? sharedMesh;
     [Authored] Node[] bones = [];
@@ -18,6 +17,7 @@ public sealed class SkinRenderer : Renderer
 
     Vector4 overlay;
     int laidIn;
+    Jolt jolt;
     readonly Vector4[] rows = new Vector4[3 * BoneRows.MostBones];
 
     public Mesh? SharedMesh { get => sharedMesh; set => sharedMesh = value; }
@@ -32,6 +32,12 @@ public sealed class SkinRenderer : Renderer
 
     public Node? RootBone { get => rootBone; set => rootBone = value; }
 
+    /// <summary>Colour of the line around it, such as that of its side; null is ink.</summary>
+    public Color? OutlineColor { get; set; }
+
+    /// <summary>Where it stood when it was last drawn.</summary>
+    internal Vector3 DrawnAt { get; private set; }
+
     public override Bounds Bounds
     {
         get
@@ -42,6 +48,14 @@ public sealed class SkinRenderer : Renderer
         }
     }
 
+    public override bool IsFigure => CastsShadows && !IsScenery && Queue < Shader.SeeThrough;
+
+    /// <summary>Gives way for a moment and swings back. Only the picture does: what hangs on the bones stays calm.</summary>
+    /// <param name="push">Where to and how far, in the world.</param>
+    /// <param name="squash">Share of its height that it loses; below 0 it grows.</param>
+    /// <param name="flash">How white it gets, from 0 to 1.</param>
+    public void Jolt(Vector3 push, float squash, float flash, float seconds) => jolt = new Jolt(push, squash, flash, seconds);
+
     /// <summary>Colours the whole figure in the next picture; of several the strongest counts.</summary>
     internal void LayOver(Vector4 color)
     {
@@ -50,32 +64,56 @@ public sealed class SkinRenderer : Renderer
         if (color.W > overlay.W) overlay = color;
     }
 
+    /// <summary>What a jolt does to every bone just now.</summary>
+    internal Matrix4x4 Sway => jolt.IsOver ? Matrix4x4.Identity : jolt.Sway(Node.Position);
+
     public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
     {
         if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
-        var form = mesh.FormFor(Quality.Detail);
-        var isMirrored = Node.Matrix.GetDeterminant() < 0;
-        var program = view.Use(view.Replacement ?? material, Block, carved: Gpu.IsSoftware && form.HasFacets, isMirrored);
+        var form = mesh.FormFor(IsFigure ? view.DetailOf(mesh.Bounds.Transformed(Node.Matrix)) : Quality.Detail);
+        var (isMirrored, hasOwnLight) = (Node.Matrix.GetDeterminant() < 0, form.HasOutwards && !IsScenery);
+        var program = view.Use(view.Replacement ?? material, Block, hasOwnLight, isMirrored);
         program.Set("bones", Pose(mesh));
-        if (view.Replacement != null)
+        if (view.Replacement == null) Light(view, program, hasOwnLight ? material : null);
+        form.Draw();
+        if (view.Replacement != null || !IsFigure) return;
+        DrawnAt = Node.Position;
+        if (view.Lighting.SunMap == null) GroundShadows.Add(this, view);
+        if (hasOwnLight) DrawOutline(view, program, form, isMirrored);
+    }
+
+    private protected override int PartsVersion
+    {
+        get
         {
-            form.Draw();
+            var version = 0;
+            foreach (var bone in bones) version = HashCode.Combine(version, bone.Version);
+            return version;
+        }
+    }
+
+    /// <param name="material">Null for the light of scenery.</param>
+    void Light(DrawView view, GpuProgram program, Material? material)
+    {
+        var flash = jolt.IsOver ? default : jolt.Cover;
+        if (laidIn == Time.Frame && overlay.W > flash.W) flash = overlay;
+        if (material != null)
+        {
+            FigureLight.Tell(program, view.Lighting, view.DistanceTo(Node.Position), flash, material, Block);
             return;
         }
-        program.Set("rim", view.Lighting.Rim);
-        program.Set("overlay", laidIn == Time.Frame ? overlay : default);
-        program.Set("edge", Quality.HasOutlines ? 0 : DarkEdge);
-        form.Draw();
-        if (CastsShadows && view.Lighting.SunMap == null) GroundShadows.Add(this, view);
-        if (Quality.HasOutlines && !material.Shader.State.Blend) DrawOutline(view, program, form, isMirrored);
+        program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
+        program.Set("overlay", flash);
     }
 
     /// <summary>The inside of a slightly larger figure.</summary>
     void DrawOutline(DrawView view, GpuProgram program, Mesh form, bool isMirrored)
     {
         Gpu.Set(isMirrored ? DrawState.Hull.Mirrored : DrawState.Hull);
+        var color = OutlineColor ?? ink;
+        program.Set("ink", new Vector3(color.R, color.G, color.B));
         program.Set("hull", view.OutlineWidth(Bounds));
         program.Set("hullDepth", OutlineDepth * Node.Scale.Y);
         form.Draw(form.OutlinedIndices);
@@ -86,7 +124,12 @@ public sealed class SkinRenderer : Renderer
     ReadOnlySpan<Vector4> Pose(Mesh mesh)
     {
         var count = Math.Min(bones.Length, mesh.BindPoses.Length);
-        for (var i = 0; i < count; i++) BoneRows.Write(mesh.BindPoses[i] * bones[i].Matrix, rows.AsSpan(3 * i));
+        var (sway, isCalm) = (Sway, jolt.IsOver);
+        for (var i = 0; i < count; i++)
+        {
+            var matrix = mesh.BindPoses[i] * bones[i].Matrix;
+            BoneRows.Write(isCalm ? matrix : matrix * sway, rows.AsSpan(3 * i));
+        }
         return rows.AsSpan(0, 3 * count);
     }
 }

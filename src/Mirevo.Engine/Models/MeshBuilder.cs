@@ -1,12 +1,15 @@
 namespace Mirevo.Engine;
 
-/// <summary>Collects shapes on bones into one mesh with shared vertices. Facets come from the program; the normals here are smooth.</summary>
+/// <summary>Collects shapes on bones into one mesh with shared vertices. What bends a little looks round, edges stay edges.</summary>
 sealed class MeshBuilder
 {
     const float SmallestArea = 1e-13f;
 
     /// <summary>Points nearer than half a thousandth are one.</summary>
     const float Grid = 2000;
+
+    /// <summary>Cosine of the angle at which an edge stays an edge.</summary>
+    const float Sharp = .45f;
 
     readonly record struct Spot(int X, int Y, int Z, int Bone);
 
@@ -50,60 +53,57 @@ sealed class MeshBuilder
 
     public Mesh Build(string name)
     {
-        var smooth = new Dictionary<Spot, Vector3>();
-        foreach (var corner in corners)
-            if (corner.OwnNormal == default) smooth[corner.Spot] = smooth.GetValueOrDefault(corner.Spot) + corner.FacetNormal;
-
+        var around = new Dictionary<Spot, List<Vector3>>();
+        for (var i = 0; i < corners.Count; i++)
+        {
+            if (!around.TryGetValue(corners[i].Spot, out var faces)) around.Add(corners[i].Spot, faces = []);
+            faces.Add(corners[i].FacetNormal * AngleAt(i));
+        }
         var known = new Dictionary<(Spot, ByteColor, Vector3), int>();
-        var vertices = new List<Corner>();
+        var vertices = new List<(Corner Corner, Vector3 Normal)>();
         var triangles = new int[corners.Count];
         for (var i = 0; i < corners.Count; i++)
         {
             var corner = corners[i];
-            if (!known.TryGetValue((corner.Spot, corner.Color, corner.OwnNormal), out var index))
+            var normal = Coarse(corner.OwnNormal != default ? corner.OwnNormal : Sum(around[corner.Spot], corner.FacetNormal, Sharp));
+            if (!known.TryGetValue((corner.Spot, corner.Color, normal), out var index))
             {
-                known.Add((corner.Spot, corner.Color, corner.OwnNormal), index = vertices.Count);
-                vertices.Add(corner);
+                known.Add((corner.Spot, corner.Color, normal), index = vertices.Count);
+                vertices.Add((corner, normal));
             }
             triangles[i] = index;
         }
-        var facets = GiveFacets(vertices, triangles);
         return new Mesh
         {
             Name = name,
-            Facets = facets,
-            Positions = [.. vertices.Select(static vertex => vertex.Place)],
-            Normals = [.. vertices.Select(vertex => NormalOf(vertex, smooth))],
-            Colors = [.. vertices.Select(static vertex => vertex.Color)],
-            Bones = [.. vertices.Select(static vertex => (float)vertex.Bone)],
+            Positions = [.. vertices.Select(static vertex => vertex.Corner.Place)],
+            Normals = [.. vertices.Select(static vertex => vertex.Normal)],
+            Outwards = [.. vertices.Select(vertex => Sum(around[vertex.Corner.Spot], vertex.Normal))],
+            Colors = [.. vertices.Select(static vertex => vertex.Corner.Color)],
+            Bones = [.. vertices.Select(static vertex => (float)vertex.Corner.Bone)],
             Triangles = triangles,
         };
     }
 
-    /// <summary>Turns triangles until each ends in a vertex that no other one ends in; where that fails the vertex is doubled.</summary>
-    static Vector3[] GiveFacets(List<Corner> vertices, int[] triangles)
+    /// <summary>How much of the way around a corner its triangle takes: then it doesn't matter how faces are cut into triangles.</summary>
+    float AngleAt(int index)
     {
-        var facets = new List<Vector3>(new Vector3[vertices.Count]);
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            for (var turn = 0; turn < 2 && facets[c] != default; turn++) (a, b, c) = (c, a, b);
-            if (facets[c] != default)
-            {
-                vertices.Add(vertices[c]);
-                facets.Add(default);
-                c = vertices.Count - 1;
-            }
-            facets[c] = Vector3.Normalize(Vector3.Cross(vertices[b].Place - vertices[a].Place, vertices[c].Place - vertices[a].Place));
-            (triangles[i], triangles[i + 1], triangles[i + 2]) = (a, b, c);
-        }
-        return [.. facets];
+        var first = index / 3 * 3;
+        var (at, b, c) = (corners[index].Place, corners[first + (index + 1) % 3].Place, corners[first + (index + 2) % 3].Place);
+        return MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(b - at), Vector3.Normalize(c - at)), -1, 1));
     }
 
-    static Vector3 NormalOf(in Corner corner, Dictionary<Spot, Vector3> smooth)
+    /// <summary>Where the faces around a point look together.</summary>
+    /// <param name="own">If they have no common way.</param>
+    /// <param name="sharp">Leaves out those that turn further away from this one than this cosine says.</param>
+    static Vector3 Sum(List<Vector3> faces, Vector3 own, float sharp = -1)
     {
-        if (corner.OwnNormal != default) return corner.OwnNormal;
-        var sum = smooth[corner.Spot];
-        return sum.LengthSquared() > 1e-8f ? Vector3.Normalize(sum) : corner.FacetNormal;
+        var sum = Vector3.Zero;
+        foreach (var face in faces)
+            if (sharp < 0 || Vector3.Dot(face, own) > sharp * face.Length()) sum += face;
+        return sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : own;
     }
+
+    /// <summary>Neighbours that differ by less share a vertex.</summary>
+    static Vector3 Coarse(Vector3 normal) => new(MathF.Round(normal.X, 2), MathF.Round(normal.Y, 2), MathF.Round(normal.Z, 2));
 }

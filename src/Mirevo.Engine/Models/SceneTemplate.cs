@@ -53,7 +53,8 @@ public static class SceneTemplate
     static void AddMoving(Node world, ModelRecipe recipe)
     {
         var moving = FigureTemplate.BuildBody(recipe, "moving", world, ModelParts.Moving);
-        moving.Get<SkinRenderer>()!.CastsShadows = false;
+        var skin = moving.Get<SkinRenderer>()!;
+        (skin.CastsShadows, skin.IsScenery) = (false, recipe.Clips.Count == 0);
         FigureTemplate.AddClips(moving, recipe);
     }
 

@@ -16,18 +16,15 @@ public static class Quality
         _ => Detail.High,
     });
 
+    /// <summary>Figures in the world keep their last pose in this frame; what belongs to them, such as their bars, should stay as well.</summary>
+    public static bool PosesWait => Gpu.IsSoftware && Relief.Step == 0 && Time.Frame % 2 != 0;
+
     /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
     internal static int SceneHeight(int windowHeight)
     {
         if (Gpu.IsSoftware) return (int)((Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight) * Relief.SceneScale);
         return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
     }
-
-    /// <summary>Figures get a dark hull; otherwise their edges darken by themselves.</summary>
-    internal static bool HasOutlines => !Gpu.IsSoftware;
-
-    /// <summary>Figures are drawn with several samples for each pixel. With a graphics card, the larger picture does the same.</summary>
-    internal static bool HasSmoothEdges => Gpu.IsSoftware && Step >= 3 && Relief.Step == 0;
 
     /// <summary>0 draws soft discs under figures instead.</summary>
     internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : Step == 4 ? 2048 : 1024;

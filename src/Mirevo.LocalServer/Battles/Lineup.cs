@@ -10,13 +10,14 @@ static class Lineup
     const int FirstObserver = 2000;
 
     /// <summary>A team sits together; computer players take the other places, first those whose face nobody has yet.</summary>
-    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people)
+    /// <param name="cast">Who may sit down; everybody if it is null.</param>
+    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people, IEnumerable<CastMember>? cast = null)
     {
         var members = team.Select(member => (member.Account, member.Cast)).ToList();
         var faces = members.Select(member => member.Account?.Save.Base.HeadPic ?? people.Describe(member.Cast!).HeadPic).ToHashSet();
-        members.AddRange(CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(cast => members.All(member => member.Cast != cast))
-            .OrderBy(cast => !faces.Add(people.Describe(cast).HeadPic))
-            .Take(Places - members.Count).Select(cast => ((Account?)null, (CastMember?)cast)).ToList());
+        members.AddRange((cast ?? CastList.Pick(CastList.All.Count, Random.Shared.Next())).Where(other => members.All(member => member.Cast != other))
+            .OrderBy(other => !faces.Add(people.Describe(other).HeadPic))
+            .Take(Places - members.Count).Select(other => ((Account?)null, (CastMember?)other)).ToList());
         return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];
     }
 

@@ -13,6 +13,9 @@ sealed record MatchKind(PVPMODE Mode, uint SubMode = 0, uint WeekRule = 0, int M
     /// <summary>The mode whose rules hold.</summary>
     public PVPMODE Applied => Mode != PVPMODE.Custom ? Mode : SubMode < ByMeleeRule ? (PVPMODE)SubMode : PVPMODE.Melee;
 
+    /// <summary>Leaves no trace with the player.</summary>
+    public bool IsTutorial => Mode == PVPMODE.NewPlayerGuide;
+
     /// <summary>0 when it is no melee.</summary>
     public uint MeleeRule => Mode == PVPMODE.Custom ? SubMode / ByMeleeRule : WeekRule;
 }

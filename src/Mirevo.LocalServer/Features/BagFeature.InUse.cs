@@ -8,6 +8,8 @@ sealed partial class BagFeature
         if (rule.Type == ITEMTYPE.Emotion)
             return Expressions(save, rule);
         var player = save.Base;
+        if (rule.MinSetCount == 0 && player.CurShowItems.TryGetValue((uint)rule.Type, out var chosen) && chosen == 0)
+            return []; // taken off
         var shown = rule.Type switch
         {
             ITEMTYPE.ChessPlayerModel => player.ChessPlayer,

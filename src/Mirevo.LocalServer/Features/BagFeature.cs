@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What a player wears and shows out of the bag, and what is sold from it.</summary>
@@ -10,7 +12,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         router.On<CSReqUnsetItem, CSRspUnsetItem>(CSMsgID.ReqUnsetItem, Hide);
         router.On<CSReqRandomItem, CSRspRandomItem>(CSMsgID.ReqRandomItem, ShowAnything);
         router.On<CSReqRandTargetItem, CSRspRandTargetItem>(CSMsgID.ReqRandTargetItem, ShowAnythingOf);
-        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer, UseAvatar);
+        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer, (account, request, _) => UseAvatar(account.Save, request.Id));
         router.On<CSReqSetChessPlayer, CSRspSetChessPlayer>(CSMsgID.ReqSetChessPlayer,
             (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
         router.On<CSReqDressChessPlayer, CSRspDressChessPlayer>(CSMsgID.ReqDressChessPlayer,
@@ -18,20 +20,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         router.On<CSReqUnsetChessPlayer, CSRspUnsetChessPlayer>(CSMsgID.ReqUnsetChessPlayer, Undress);
         router.On<CSReqSellItem, CSRspSellItem>(CSMsgID.ReqSellItem, Sell);
         router.On<CSReqRemoveExpireItem, CSRspRemoveExpireItem>(CSMsgID.ReqRemoveExpireItem, RemoveExpired);
-        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin, UseSkin);
-        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>(CSMsgID.ReqUnsetChessSkin, (account, request, _) =>
-        {
-            if (SeriesOf(request.SeriesId) is { } series)
-                account.Save.ChessSkins.ChessSkins.Remove(series.ChessId);
-            return RESULT.Success;
-        });
-        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>(CSMsgID.ReqMarkChessSkinClicked, (account, request, response) =>
-        {
-            foreach (var skin in request.Skins)
-                account.Save.ChessSkins.ChessSkinClickInfo[skin] = 1;
-            response.Skins.Add(request.Skins);
-            return RESULT.Success;
-        });
+        RegisterSkins(router);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)
@@ -72,13 +61,18 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         return RESULT.Success;
     }
 
-    /// <summary>Another thing of its kind takes the place.</summary>
+    /// <summary>If there has to be one of its kind, another takes the place.</summary>
     RESULT Hide(Account account, CSReqUnsetItem request, CSRspUnsetItem response)
     {
         if (tables.Item(request.ItemId) is not { } item)
             return RESULT.Fail;
         if (item.Type == ITEMTYPE.Emotion)
             return HideExpression(account.Save, item.Id);
+        if (tables.Worn.Datas.Any(row => row.Type == item.Type && row.MinSetCount == 0))
+        {
+            account.Save.Base.CurShowItems[(uint)item.Type] = 0;
+            return RESULT.Success;
+        }
         response.NewId = Owned(account.Save, item.Type).FirstOrDefault(id => id != request.ItemId);
         if (response.NewId != 0)
             return Show(account.Save, response.NewId);
@@ -104,13 +98,12 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
             : Dress(account.Save, request.ChessPlayerId, response.NewId);
     }
 
-    RESULT UseAvatar(Account account, CSReqUseChessPlayer request, CSRspUseChessPlayer response)
+    RESULT UseAvatar(LocalSave save, uint id)
     {
-        var save = account.Save;
-        if (!Owned(save, ITEMTYPE.ChessPlayerModel).Contains(request.Id))
+        if (!Owned(save, ITEMTYPE.ChessPlayerModel).Contains(id))
             return RESULT.NotOwnTheItem;
-        save.Base.ChessPlayer = save.Stat.ChessPlayerSkin = request.Id;
-        save.Stat.CurChessPlr = AvatarOf(save, request.Id);
+        save.Base.ChessPlayer = save.Stat.ChessPlayerSkin = id;
+        save.Stat.CurChessPlr = AvatarOf(save, id);
         return RESULT.Success;
     }
 
@@ -118,9 +111,14 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     {
         if (save.CountOf(avatar) == 0 || save.CountOf(id) == 0 || tables.Item(id) is not { } item)
             return RESULT.NotOwnTheItem;
+        if (!Suits(item, avatar))
+            return RESULT.Fail;
         Change(save, avatar, equips => equips[(uint)item.Type] = id);
         return RESULT.Success;
     }
+
+    static bool Suits(ItemData item, uint avatar) =>
+        item.Belong == "" || item.Belong.Contains("all") || item.Belong.Split('|').Contains(avatar.ToString(CultureInfo.InvariantCulture));
 
     RESULT Undress(Account account, CSReqUnsetChessPlayer request, CSRspUnsetChessPlayer response)
     {
@@ -159,22 +157,29 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
                 continue;
             account.Save.Items.Remove(item);
             response.RemoveIds.Add(id);
+            if (tables.Item(id.Id) is { } row)
+                TakeBack(account.Save, row);
         }
         return RESULT.Success;
     }
 
-    RESULT UseSkin(Account account, CSReqSetChessSkin request, CSRspSetChessSkin response)
+    /// <summary>What was lent isn't worn for good: the oldest of what the player still has takes its place.</summary>
+    void TakeBack(LocalSave save, ItemData lent)
     {
-        if (SeriesOf(request.SeriesId) is not { } series)
-            return RESULT.Fail;
-        var best = series.SkinIds.LastOrDefault(skin => account.Save.CountOf(skin) > 0);
-        if (best == 0)
-            return RESULT.NotOwnTheItem;
-        account.Save.ChessSkins.ChessSkins[series.ChessId] = best;
-        return RESULT.Success;
+        foreach (var avatar in save.ChessPlayers.Where(avatar => avatar.Equips.GetValueOrDefault((uint)lent.Type) == lent.Id).ToList())
+            Change(save, avatar.Id, equips => equips.Remove((uint)lent.Type));
+        save.Expressions.Remove(lent.Id);
+        if (tables.Worn.Datas.FirstOrDefault(row => row.Type == lent.Type && row.Type != ITEMTYPE.Emotion) is not { } rule
+            || !InUse(save, rule).Contains(lent.Id))
+            return;
+        var next = Owned(save, lent.Type).DefaultIfEmpty().Min();
+        if (lent.Type == ITEMTYPE.ChessPlayerModel)
+            UseAvatar(save, next);
+        else if (next != 0)
+            Show(save, next);
+        else
+            save.Base.CurShowItems.Remove((uint)lent.Type);
     }
-
-    ChessSkinSeriesData? SeriesOf(uint id) => tables.SkinSeries.Datas.FirstOrDefault(row => row.Id == id);
 
     IEnumerable<uint> Owned(LocalSave save, ITEMTYPE type) =>
         save.Items.Where(item => item.Count > 0 && tables.Item(item.Id)?.Type == type).Select(item => item.Id);

@@ -1,9 +1,17 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Name, pictures, settings: what a player says about himself, and what others see of it.</summary>
 sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : Feature
 {
-    const int LongestName = 16;
+    const int LongestName = 16, InviteCodeLength = 8;
+
+    /// <summary>Without those that look alike.</summary>
+    const string InviteSigns = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
+
+    const long InviteCodeRest = 7 * 86400;
 
     public override void Register(Router router)
     {
@@ -22,12 +30,18 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
                 .Select(player => new CSDTPlayerDetailInfo { BaseInfo = player, Stat = people.StatsOf(player.Id) }));
             return RESULT.Success;
         });
+        router.On<CSReqInviteCodeReset, CSRspInviteCodeReset>(CSMsgID.ReqInvitecodereset, RenewInviteCode);
         router.On<CSReqGuidReport, CSRspGuidReport>(CSMsgID.ReqGuidReport, Note);
-        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, Note);
         router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
         router.On<CSReqShare, CSRspShare>(CSMsgID.ReqShare, Note);
         router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);
-        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Note);
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        if (account.Save.Extra.VoravuduInviteCode == "")
+            account.Save.Extra.VoravuduInviteCode = NewInviteCode();
+        login.ExtraPara["InviteCodeReset"] = account.Save.InviteCodeReset.ToString(CultureInfo.InvariantCulture);
     }
 
     public override void AfterLogin(Account account)
@@ -37,10 +51,23 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
     }
 
+    /// <summary>Not at any time, because friends may still hold the old one.</summary>
+    RESULT RenewInviteCode(Account account, CSReqInviteCodeReset request, CSRspInviteCodeReset response)
+    {
+        var now = Calendar.Now(clock);
+        if (account.Save.InviteCodeReset > now)
+            return RESULT.ExceedTheLimit;
+        response.VoravuduInviteCode = account.Save.Extra.VoravuduInviteCode = NewInviteCode();
+        response.ResetCD = account.Save.InviteCodeReset = now + InviteCodeRest;
+        return RESULT.Success;
+    }
+
+    static string NewInviteCode() => RandomNumberGenerator.GetString(InviteSigns, InviteCodeLength);
+
     RESULT SetName(Account account, CSReqUserNameSet request, CSRspUserNameSet response)
     {
         var name = request.UserName.Trim();
-        if (!Texts.IsPlain(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
+        if (!Texts.IsName(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;

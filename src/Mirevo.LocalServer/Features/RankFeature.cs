@@ -7,6 +7,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class RankFeature(AccountList accounts, People people) : Feature
 {
     const int Shown = 100;
+    const uint StarsOfLevel = 1000;
 
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
@@ -25,12 +26,19 @@ sealed class RankFeature(AccountList accounts, People people) : Feature
         return RESULT.Success;
     });
 
-    uint ScoreOf(CSDTPlayerBaseInfo player, RANKTYPE type) => type switch
+    /// <summary>First places count by mode and for the running season, as in the client.</summary>
+    static uint ScoreOf(CSDTPlayerBaseInfo player, RANKTYPE type) => type switch
     {
         RANKTYPE.Mmr => player.MMR,
         RANKTYPE.MmrTeamBattle => player.TMMR,
         RANKTYPE.PlayerLevel => player.Level,
-        RANKTYPE.BattleStar or RANKTYPE.Tournament => 0,
-        _ => people.StatsOf(player.Id).MvpCnt,
+        RANKTYPE.BattleStar => player.PassportLevel * StarsOfLevel + player.Star,
+        RANKTYPE.MvpMirevoRank => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.MirevoRank),
+        RANKTYPE.MvpNewPlayer => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.NewPlayer),
+        RANKTYPE.MvpMelee => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.Melee),
+        RANKTYPE.MvpTeamBattle => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.TeamBattle),
+        RANKTYPE.MvpTeamBattleRank => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.TeamBattleRank),
+        RANKTYPE.MvpMirevo => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.Mirevo),
+        _ => 0,
     };
 }

@@ -3,10 +3,11 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Mirevo.LocalServer.Http;
+using Mirevo.LocalServer.Reports;
 
 namespace Mirevo.LocalServer.Maps;
 
-/// <summary>The catalogue of players' maps over HTTP. Questions are signed; texts and pictures are open.</summary>
+/// <summary>The catalogue of players' maps over HTTP, and reports about players. Questions are signed; texts and pictures are open.</summary>
 sealed class MapService : LocalHttp
 {
     /// <summary>The same at every start, because clients keep pictures by their addresses.</summary>
@@ -19,11 +20,13 @@ sealed class MapService : LocalHttp
     readonly MapOpinions opinions;
     readonly ServerThread thread;
     readonly TimeProvider clock;
+    readonly ReportBox reports;
 
-    public MapService(MapCatalogue maps, MapOpinions opinions, ServerThread thread, TimeProvider clock, ServerOptions options) : base(clock, UsualPort)
+    public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, ServerThread thread, TimeProvider clock, ServerOptions options)
+        : base(clock, UsualPort)
     {
         Key = Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(options.RunToken), "maps"u8));
-        (this.maps, this.opinions, this.thread, this.clock) = (maps, opinions, thread, clock);
+        (this.maps, this.opinions, this.reports, this.thread, this.clock) = (maps, opinions, reports, thread, clock);
         Start();
     }
 
@@ -40,6 +43,7 @@ sealed class MapService : LocalHttp
         ("GET", ["cover", var map]) => Find(map) is { } found ? maps.CoverOf(found) : null,
         ("GET", ["text", var map, var kind, var language]) => TextOf(map, kind, language),
         ("GET", [var question]) => Reply(question, call.Parameters),
+        ("POST", ["v1", "report"]) => reports.Take(call.Body) ? [] : null,
         ("POST", ["report"]) => ReadForm(call.Body) is { } form ? Reply("report", form) : null,
         _ => null,
     };

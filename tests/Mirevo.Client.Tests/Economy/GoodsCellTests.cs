@@ -16,7 +16,7 @@ public sealed class GoodsCellTests : IDisposable
         var canvas = new RectNode("canvas") { Layer = Layers.UI };
         canvas.Add<Canvas>();
         canvas.Add<CanvasRaycaster>();
-        cell = UIBattleHelper.GetUIGoodsItem()!;
+        cell = SceneObjectPoolMgr.Alloc<UIGoodsItem>()!;
         cell.Node.SetParent(canvas, keepWorld: false);
     }
 

@@ -33,7 +33,7 @@ public class ReadingTests
             .Select(hero => (hero.Image_Icon.Color.A == 1, hero.HightLightPoint!.ActiveSelf));
         Assert.Equal([(true, true), (true, true), (true, false), (false, false)], heroes);
 
-        var line = UIBattleHelper.TakeFor<UITotemElement>(Synergies.Node)!;
+        var line = SceneObjectPoolMgr.Alloc<UITotemElement>(Synergies.Node)!;
         line.FreshView(entry.Data);
         Assert.Equal("<color=#8c8c8c>Emberkin</color>  <color=#ffffff>2</color>", line.Text_Des.Content);
 

@@ -15,10 +15,14 @@ public class ReliefTests
         Assert.Equal(2, Relief.Step);
         for (var round = 0; round < 6; round++)
         {
-            Judge(.01f, seconds: 5);
+            Judge(.02f, seconds: 5);
             Judge(.04f, seconds: .04f); // as when something loads
         }
         Assert.Equal((0, level), (Relief.Step, Quality.Index));
+        Judge(.01f, seconds: 11); // time for new poses in every frame
+        Assert.Equal((-1, false), (Relief.Step, Quality.PosesWait));
+        Judge(.02f, seconds: 1.1f);
+        Assert.Equal(0, Relief.Step);
     });
 
     static void Judge(float busy, float seconds)

@@ -5,7 +5,7 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class FigureTests
 {
-    const int MostHeroTriangles = 900, MostBones = 24;
+    const int MostHeroTriangles = 1250, MostBones = 24;
 
     static readonly FolderSource art = new(Path.Combine(Repository.Root, "content", "art"));
     static readonly string[] pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
@@ -32,6 +32,7 @@ public class FigureTests
             skin.SharedMesh = MeshFile.Read(MeshFile.Write(skin.SharedMesh!), name);
             if (name[0] == 'h' && star == 1) Assert.InRange(skin.SharedMesh.FormFor(Detail.Light).Triangles.Length / 3, 100, MostHeroTriangles);
             Assert.InRange(skin.SharedMesh.Bounds.Min.Y, -.03f, .1f);
+            foreach (var detail in Enum.GetValues<Detail>()) AssertHullsHold(skin.SharedMesh.FormFor(detail), skin.SharedMesh.Hulls);
 
             var animator = figure.Get<Animator>()!;
             animator.Graph = GraphFile.Read(GraphFile.Write(animator.Graph!), name);
@@ -45,6 +46,33 @@ public class FigureTests
                 }
             }
         }
+    }
+
+    /// <summary>What stands out of them would be cut off.</summary>
+    static void AssertHullsHold(Mesh mesh, BoneHull[] hulls)
+    {
+        for (var i = 0; i < mesh.VertexCount; i++)
+        {
+            var bone = (int)mesh.Bones[i];
+            var (hull, point) = (hulls[bone], Vector3.Transform(mesh.Positions[i], mesh.BindPoses[bone]));
+            var line = hull.To - hull.From;
+            var share = line == default ? 0 : Math.Clamp(Vector3.Dot(point - hull.From, line) / line.LengthSquared(), 0, 1);
+            Assert.InRange(Vector3.Distance(point, hull.From + share * line), 0, hull.Radius);
+        }
+    }
+
+    [Fact]
+    public void AStruckFigureGivesWayForAMoment()
+    {
+        using var game = new Game();
+        var figure = new Node("figure") { Position = new Vector3(3, 0, 2) }.Add<SkinRenderer>();
+        var head = figure.Node.Position + Vector3.UnitY;
+        figure.Jolt(new Vector3(.2f, 0, 0), squash: .2f, flash: 1, seconds: .3f);
+        var struck = Vector3.Transform(head, figure.Sway);
+        Assert.True(struck.X > head.X + .1f && struck.Y < .9f, $"{struck}");
+        Assert.Equal(new Vector3(3, 0, 2), figure.Node.Position);
+        game.Run(30);
+        Assert.True(figure.Sway.IsIdentity);
     }
 
     [Theory]

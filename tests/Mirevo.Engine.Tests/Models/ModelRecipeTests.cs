@@ -49,6 +49,21 @@ public class ModelRecipeTests
         }
     }
 
+    /// <summary>Outlines grow apart from no edge, or they would show gaps there.</summary>
+    [Theory]
+    [InlineData("ball arm sand 0 0 0  .3 .3 .3", .9f, 1)]
+    [InlineData("box arm sand 0 0 0  .4 .4 .4", .5f, .6f)] // a cube's corners look along its diagonals, its faces don't
+    public void BentThingsLookRoundAndEdgesStay(string line, float least, float most)
+    {
+        var mesh = Read(line).BuildMesh(Detail.High);
+        for (var i = 0; i < mesh.VertexCount; i++)
+        {
+            var away = Vector3.Normalize(mesh.Positions[i] - new Vector3(1, 2, 3));
+            Assert.InRange(Vector3.Dot(Vector3.Normalize(mesh.Normals[i]), away), least, most + .01f);
+            Assert.InRange(Vector3.Dot(mesh.Outwards[i], away), .95f, 1.01f);
+        }
+    }
+
     [Theory]
     [InlineData("boxx arm sand 0 0 0", "toy.model(3): unknown word 'boxx'")]
     [InlineData("\nbox leg sand 0 0 0  1 1 1", "toy.model(4): unknown bone 'leg'")]

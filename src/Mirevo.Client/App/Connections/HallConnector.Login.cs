@@ -133,7 +133,6 @@ public partial class HallConnector
         LoginSessionId = login.SessionId;
         if (login.MapLoginDatas.GetValueOrDefault("id", "") is { Length: > 0 } id)
             AuthId = id;
-        FunctionSkip.DicSkipData.Clear();
 
         SelfPlayerInfo.Login(login);
 

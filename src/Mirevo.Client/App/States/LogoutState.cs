@@ -19,7 +19,6 @@ public class LogoutState : GameStateSingleton<LogoutState>
                 TakeNewResources();
             ShaderLab.Reload();
             SkinHelper.Reset();
-            FunctionSkip.DicSkipData.Clear();
             FunctionSkip.ListSkipName.Clear();
             PlatformBridge.Instance.TagNeedLogout = false;
         }

@@ -8,6 +8,16 @@ public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<
     /// <param name="arg">For its window.</param>
     public static void Enter(object? arg = null) => Instance?.ParentFsm?.EnterState(Name, arg);
 
+    /// <summary>To the screen before. Does nothing outside the lobby.</summary>
+    public static void GoBack()
+    {
+        if (OnlineState.InLobby)
+            (Instance?.ParentFsm as StackFsm)?.GoBack();
+    }
+
+    /// <summary>To the first screen of the lobby.</summary>
+    public static void ReturnToLobby() => (Instance?.ParentFsm as StackFsm)?.GoBackToFirst();
+
     public virtual void PreLoadRes() { }
 
     public virtual void DestroyRes() { }

@@ -39,6 +39,9 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
     /// <summary>Takes a copy of a template from its pool; null if the template doesn't exist.</summary>
     public static Node? Alloc(string? resKey, Node? parent = null) => Alloc(resKey, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);
 
+    /// <summary>A widget with a template of its own. Yours until you give it back with <see cref="Recycle(Node?)"/>.</summary>
+    public static T? Alloc<T>(Node? parent = null) where T : Component => Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
+
     public static Node? Alloc(string? resKey, Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot) =>
         GetPool(resKey).Alloc(parent, localPos, localScale, localRot);
 

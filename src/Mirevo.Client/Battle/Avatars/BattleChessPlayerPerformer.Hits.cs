@@ -8,6 +8,10 @@ public sealed partial class BattleChessPlayerPerformer
     /// <summary>Puts numbers above the bar.</summary>
     const float NumberLift = .5f;
 
+    /// <summary>How long it flies, in seconds.</summary>
+    const float LossFlight = 1.2f;
+
+    const string HealthLoss = "Effect/Templates/UI:ui_health_loss";
     const string SpeechBubble = "Effect/Templates/UI:ui_qishouBB_dakai";
     const float SpeechTime = 1.3f;
 
@@ -44,6 +48,24 @@ public sealed partial class BattleChessPlayerPerformer
         }
         var head = GetAttachNode(EffectAttachPos.Hud) ?? Model;
         FloatText.Begin("-" + decHp.ToCachedString(), Area.ArtRoot, head.Position - Area.ArtRoot.Position + new Vector3(0, NumberLift, 0));
+        SendLoss(head.Position);
+    }
+
+    /// <summary>The loss flies to the player's portrait in the list.</summary>
+    void SendLoss(Vector3 from)
+    {
+        const float Swell = 1.3f, SwellTime = .35f;
+        if (!UIBattleEffectRoot.HasInstance || !UIBattlePlayerPanel.HasInstance
+            || UIBattlePlayerPanel.Instance.BattlePlayerSimpleList.Find(row => row.Player == Player)?.IconPoint is not { ActiveInTree: true } head)
+            return;
+        FXMoveTrail.Create(HealthLoss, UIBattleEffectRoot.Instance.Node, UIBattleHelper.PlaceOnScreen(from), head.Position, null);
+        Scheduler.Instance.AddSingleTask(() =>
+        {
+            if (head.IsDestroyed)
+                return;
+            head.LocalScale = new Vector3(Swell);
+            Tween.Scale(head, 1, SwellTime);
+        }, LossFlight);
     }
 
     /// <summary>Whether the avatar is heard: the own one, guests, and the one of the player being watched.</summary>

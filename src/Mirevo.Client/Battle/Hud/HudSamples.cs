@@ -5,7 +5,7 @@ sealed class HudSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIBattleSettings)] = UIBattleSettings.OpenUI,
-        [nameof(UIBattlePlayerCatchMate)] = static () => UIBattleHelper.TakeFor<UIBattlePlayerCatchMate>(Canvas())?.Initialize(false),
+        [nameof(UIBattlePlayerCatchMate)] = static () => SceneObjectPoolMgr.Alloc<UIBattlePlayerCatchMate>(Canvas())?.Initialize(false),
 
         // Without the places on a board there is nothing to see of these.
         [nameof(UIChessmanPresenterPanel)] = static () => { },

@@ -8,7 +8,7 @@ public static partial class UIBattleHelper
     /// <summary>Takes an element from the pool. Null if there isn't one.</summary>
     public static UIEquipElement? CreatEquipElement(EquipSource source)
     {
-        var element = TakeFor<UIEquipElement>(null);
+        var element = SceneObjectPoolMgr.Alloc<UIEquipElement>();
         element?.ClearView();
         if (source.IsValid)
             element?.FreshView(source);

@@ -8,31 +8,31 @@ public static partial class UIBattleHelper
 {
     public static HeroCardElement? CreatHandCard()
     {
-        var card = TakeFor<HeroCardElement>(null);
+        var card = SceneObjectPoolMgr.Alloc<HeroCardElement>();
         card?.ClearView();
         return card;
     }
 
     public static UIBattleHeroCardElement? CreatHeroCard()
     {
-        var card = TakeFor<UIBattleHeroCardElement>(null);
+        var card = SceneObjectPoolMgr.Alloc<UIBattleHeroCardElement>();
         card?.ClearView();
         return card;
     }
 
     public static UIChessmanTotemElement? GetChessmanTotemElement()
     {
-        var sign = TakeFor<UIChessmanTotemElement>(null);
+        var sign = SceneObjectPoolMgr.Alloc<UIChessmanTotemElement>();
         if (sign == null)
             LogHandler.Instance.AddException("get chessmanTotemElemen is null");
         return sign;
     }
 
-    public static UIChessmanStarUpElement? GetChessmanStarElement() => TakeFor<UIChessmanStarUpElement>(null);
+    public static UIChessmanStarUpElement? GetChessmanStarElement() => SceneObjectPoolMgr.Alloc<UIChessmanStarUpElement>();
 
     public static UIHeroSimpleIconElement? GetChessmanSimpleElement(Node? parent)
     {
-        var icon = TakeFor<UIHeroSimpleIconElement>(null);
+        var icon = SceneObjectPoolMgr.Alloc<UIHeroSimpleIconElement>();
         icon?.Node.ResetTransfrom(parent);
         return icon;
     }
@@ -45,27 +45,23 @@ public static partial class UIBattleHelper
         return head;
     }
 
-    public static UIDPSElement? GetDPSElement(Node? parent = null) => TakeFor<UIDPSElement>(parent);
+    public static UIDPSElement? GetDPSElement(Node? parent = null) => SceneObjectPoolMgr.Alloc<UIDPSElement>(parent);
 
-    public static UIBattleGroupBuffTip? GetBattleGroupBuffTip(Node? parent = null) => TakeFor<UIBattleGroupBuffTip>(parent);
+    public static UIBattleGroupBuffTip? GetBattleGroupBuffTip(Node? parent = null) => SceneObjectPoolMgr.Alloc<UIBattleGroupBuffTip>(parent);
 
-    public static UIHeroSimpleIconElementPic? GetChessmanSimpleElementPic() => TakeFor<UIHeroSimpleIconElementPic>(null);
+    public static UIHeroSimpleIconElementPic? GetChessmanSimpleElementPic() => SceneObjectPoolMgr.Alloc<UIHeroSimpleIconElementPic>();
 
-    public static UIPicGroupBuff? GetPicGroupBuff() => TakeFor<UIPicGroupBuff>(null);
+    public static UIPicGroupBuff? GetPicGroupBuff() => SceneObjectPoolMgr.Alloc<UIPicGroupBuff>();
 
-    public static UIHeadBoxItem? GetUIHeadBoxItem() => TakeFor<UIHeadBoxItem>(null);
+    public static UIHeadBoxItem? GetUIHeadBoxItem() => SceneObjectPoolMgr.Alloc<UIHeadBoxItem>();
 
-    public static UIGoodsItem? GetUIGoodsItem() => TakeFor<UIGoodsItem>(null);
+    public static UIGoodsItem? GetUIGoodsItem() => SceneObjectPoolMgr.Alloc<UIGoodsItem>();
 
-    public static UIGoodsItemDes? GetUIGoodsItemDes() => TakeFor<UIGoodsItemDes>(null);
+    public static UIGoodsItemDes? GetUIGoodsItemDes() => SceneObjectPoolMgr.Alloc<UIGoodsItemDes>();
 
-    public static UIDiscMoveItem? GetUIDiscMoveItem() => TakeFor<UIDiscMoveItem>(null);
+    public static UIDiscMoveItem? GetUIDiscMoveItem() => SceneObjectPoolMgr.Alloc<UIDiscMoveItem>();
 
-    public static UIRotatePanelItem? GetUIRotatePanelItem() => TakeFor<UIRotatePanelItem>(null);
-
-    /// <summary>Any widget with a template of its own.</summary>
-    public static T? TakeFor<T>(Node? parent) where T : Component =>
-        SceneObjectPoolMgr.Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
+    public static UIRotatePanelItem? GetUIRotatePanelItem() => SceneObjectPoolMgr.Alloc<UIRotatePanelItem>();
 
     /// <summary>An announcement in a player's style.</summary>
     public static Node? GetWinToolTips(string res, Node parentNode) => SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);

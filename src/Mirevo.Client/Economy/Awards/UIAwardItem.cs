@@ -22,7 +22,7 @@ public class UIAwardItem : UILink
     public void InitUI(GoodsData data, bool showGoodsName, Action<UIGoodsItem>? callback, bool bDefCB, bool showName, bool isShowExt,
         eTipsPos eTipsPos, bool isShowEffect, float itemLocalScale)
     {
-        if (isShowExt && data.ExtObj == null || (_cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } cell)
+        if (isShowExt && data.ExtObj == null || (_cell ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } cell)
             return;
         cell.Node.ResetTransfrom(pointAward);
         cell.Node.LocalScale = new Vector3(itemLocalScale);

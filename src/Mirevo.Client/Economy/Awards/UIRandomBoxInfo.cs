@@ -33,7 +33,7 @@ public class UIRandomBoxInfo : UIClosableMenu<UIRandomBoxInfo>
         frame.SetSize(Axis.Vertical, AroundRows + RowHeight * Math.Clamp((contents.Count + PerRow - 1) / PerRow, 1, MostRowsInSight));
         foreach (var goods in contents)
         {
-            if (UIBattleHelper.GetUIGoodsItem() is not { } cell)
+            if (SceneObjectPoolMgr.Alloc<UIGoodsItem>() is not { } cell)
                 return;
             cell.Node.SetParent(ContentH, keepWorld: false);
             cell.InitUI(goods, null, bDefCB: true);

@@ -67,7 +67,7 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     /// <param name="isRectangle">Uses a tall cell for figures.</param>
     public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null, bool isRectangle = false)
     {
-        if ((cell ??= UIBattleHelper.GetUIGoodsItem()) is not { } shown)
+        if ((cell ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } shown)
             return null;
         shown.Node.ResetTransfrom(place);
         shown.InitUI(goods, callback, bDefCB: false, IsRectangle: isRectangle);

@@ -153,7 +153,7 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
     {
         if (place == cells.Count)
         {
-            if (UIBattleHelper.TakeFor<T>(parent) is not { } made)
+            if (SceneObjectPoolMgr.Alloc<T>(parent) is not { } made)
                 return null;
             cells.Add(made);
         }

@@ -75,7 +75,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
                 continue;
             if (shown == _offers.Count)
             {
-                if (UIBattleHelper.TakeFor<UIMallGMRecommendGoods>(Recommend) is not { } made)
+                if (SceneObjectPoolMgr.Alloc<UIMallGMRecommendGoods>(Recommend) is not { } made)
                     return;
                 _offers.Add(made);
             }
@@ -89,7 +89,7 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     void OnClose()
     {
         if (HallMallState.IsInstanceActive)
-            HallState.GoBack();
+            HallMallState.GoBack();
         IsVisable = false;
     }
 }

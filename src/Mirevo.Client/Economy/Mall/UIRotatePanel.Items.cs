@@ -97,7 +97,7 @@ public partial class UIRotatePanel
     {
         if (!_freeItems.TryDequeue(out var item))
         {
-            if ((item = UIBattleHelper.GetUIDiscMoveItem()) is null)
+            if ((item = SceneObjectPoolMgr.Alloc<UIDiscMoveItem>()) is null)
                 return null;
             item.Node.SetParent(Node, keepWorld: false);
             item.Node.LocalScale = Vector3.One;

@@ -52,7 +52,7 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     {
         ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
         PnlChargeScrollView.Enabled = rows.Count > InSight;
-        while (_items.Count < rows.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)
+        while (_items.Count < rows.Count && SceneObjectPoolMgr.Alloc<UIChargeItem>(Content) is { } made)
             _items.Add(made);
         for (var i = 0; i < _items.Count; i++)
         {

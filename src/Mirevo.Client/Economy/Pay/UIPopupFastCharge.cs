@@ -52,7 +52,7 @@ public class UIPopupFastCharge : UIClosableMenu<UIPopupFastCharge>
         var fitting = rows.FindLast(row => row.Diamond >= missing) ?? rows.FirstOrDefault();
         for (var i = 0; i < Math.Max(rows.Count, _items.Count); i++)
         {
-            if (i == _items.Count && UIBattleHelper.TakeFor<UIChargeItem>(Content) is { } made)
+            if (i == _items.Count && SceneObjectPoolMgr.Alloc<UIChargeItem>(Content) is { } made)
                 _items.Add(made);
             _items[i].Node.SetActive(i < rows.Count);
             if (i >= rows.Count)

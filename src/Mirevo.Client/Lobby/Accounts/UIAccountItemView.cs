@@ -13,7 +13,7 @@ public class UIAccountItemView : UILink
     public override void Initialize()
     {
         _choose.SetActive(false);
-        _item = UIBattleHelper.GetUIHeadBoxItem();
+        _item = SceneObjectPoolMgr.Alloc<UIHeadBoxItem>();
         _item?.Node.ResetTransfrom(_panel);
         SetClickEvent(OnButtonClick);
     }

@@ -99,7 +99,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
 
     void ShowAwards()
     {
-        if ((_rewardGoods ??= UIBattleHelper.GetUIGoodsItem()) is not { } first)
+        if ((_rewardGoods ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } first)
             return;
         first.Node.SetParent(GoodsParentTra, keepWorld: false);
         first.SetShowName(true);

@@ -10,7 +10,7 @@ static class MatchGains
         var (player, properties) = (SelfPlayerInfo.PlayerInfo, SelfPlayerInfo.playerProperty);
         if (status.Mode == PVPMODE.NewPlayer && !SelfPlayerInfo.HasFinishOnBattle())
             LeaveFirstMatches(status.Level);
-        SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(status.UnlockedChess);
+        SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(status);
         AwardConsumeHandler.AddAward(status.Award);
         AwardConsumeHandler.AddAward(status.LevelUpAward);
         AwardConsumeHandler.AddAward(status.TeamPvpAward);

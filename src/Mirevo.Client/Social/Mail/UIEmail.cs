@@ -23,7 +23,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
 
     public void AcceptAll() => EmailDataMgr.Instance.ReqCanGetEmailAward(0);
 
-    public static void OnClose() => HallState.GoBack();
+    public static void OnClose() => HallEmailState.GoBack();
 
     protected override void OnInitialize()
     {

@@ -32,6 +32,10 @@ public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
 
+    /// <summary>Rounds that can be watched later, or now.</summary>
+    public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
+        _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values).Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
+
     /// <summary>Starts the next match of a tournament.</summary>
     [Pending]
     public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();

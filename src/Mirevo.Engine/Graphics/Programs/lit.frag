@@ -7,7 +7,7 @@ uniform vec3 eye, sunDir, sun, sky, ground, rim;
 uniform sampler2D sunMap;
 uniform vec4 fog, overlay;
 uniform vec2 fogRange;
-uniform float hull, edge, shadows;
+uniform float shadows;
 
 uniform vec4 _MainColor = vec4(1);
 uniform vec4 _BlendColor = vec4(0);
@@ -16,8 +16,6 @@ uniform float _Period = 0;
 uniform float _Time = 0;
 uniform vec4 _ProbeSky = vec4(0);      // alpha 1 takes the place of the scene's light
 uniform vec4 _ProbeGround = vec4(0);
-
-const vec3 ink = vec3(.043, .11, .173);
 
 float sunReaches(float facing) {
     if (shadows == 0.) return 1.;
@@ -37,24 +35,20 @@ vec3 ambient(float up) {
 }
 
 void main() {
-    if (hull > 0.) { fragment = vec4(mix(ink, tint.rgb * .3, .35), 1) * _MainColor.a; return; }
-
     vec3 view = normalize(eye - worldPosition);
-    vec3 facet = normalize(cross(dFdx(worldPosition), dFdy(worldPosition)));
-    if (dot(facet, view) < 0.) facet = -facet;
+    vec3 n = normalize(worldNormal);
 
-    float facing = dot(facet, sunDir);
+    float facing = dot(n, sunDir);
     float lit = smoothstep(-.05, .12, facing) * .55 + max(facing, 0.) * .45;
     vec3 base = tint.rgb * tint.rgb * _MainColor.rgb;
-    vec3 c = base * (ambient(facet.y) + sun * lit * sunReaches(max(facing, 0.)));
-    c += rim * pow(1. - max(dot(facet, view), 0.), 3.) * smoothstep(-.2, .6, facet.y);
+    vec3 c = base * (ambient(n.y) + sun * lit * sunReaches(max(facing, 0.)));
+    c += rim * pow(1. - max(dot(n, view), 0.), 3.) * smoothstep(-.2, .6, n.y);
     c = mix(base * 1.9, c, tint.a);   // vertex alpha 0 glows
 
     float far = clamp((distance(eye, worldPosition) - fogRange.x) / (fogRange.y - fogRange.x), 0., 1.);
-    c = mix(c, fog.rgb * fog.rgb, far * fog.a);
+    c = mix(c, fog.rgb * fog.rgb, far * fog.a * (.3 + .7 * tint.a));   // lights shine through
     c = sqrt(c * (1. + c / 4.) / (1. + c * .55));
 
-    if (edge > 0.) c = mix(ink, c, smoothstep(edge * .55, edge, dot(normalize(worldNormal), view)));
     c = mix(c, vec3(dot(c, vec3(.3, .59, .11))), _GrayScale);
     c = mix(c, overlay.rgb, overlay.a);
     float alpha = _MainColor.a;

@@ -6,9 +6,6 @@ layout(location = 3) in float bone;
 
 uniform mat4 viewProj, sunProj;
 uniform vec4 bones[72];   // three matrix rows for each bone
-uniform vec3 eye;
-uniform float hull;       // more than 0: pushed out by this share of the distance, for the outline
-uniform float hullDepth;  // and back by this much: no stray lines where parts lie in each other
 uniform vec4 _ClipArea = vec4(-1e9, -1e9, 1e9, 1e9);
 
 out vec3 worldPosition, worldNormal;
@@ -19,10 +16,6 @@ void main() {
     vec4 p = vec4(position, 1);
     worldPosition = vec3(dot(bones[row], p), dot(bones[row + 1], p), dot(bones[row + 2], p));
     worldNormal = vec3(dot(bones[row].xyz, normal), dot(bones[row + 1].xyz, normal), dot(bones[row + 2].xyz, normal));
-    if (hull > 0.) {
-        worldPosition += normalize(worldNormal) * hull * distance(eye, worldPosition);
-        worldPosition += normalize(worldPosition - eye) * hullDepth;
-    }
     tint = colour;
     sunPosition = sunProj * vec4(worldPosition, 1);
     gl_Position = viewProj * vec4(worldPosition, 1);

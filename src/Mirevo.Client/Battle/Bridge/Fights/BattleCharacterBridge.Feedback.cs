@@ -5,8 +5,14 @@ public static partial class BattleCharacterBridge
     const string DeathEffect = "Effect/Templates/Common:death";
     const float CritTime = 5, BannerTime = 1.5f, DeathEffectTime = 1;
 
+    /// <summary>Share of its health that a skill must take from somebody to show a number.</summary>
+    const float WorthTelling = .15f;
+
     static readonly BattleBindPerformerSystem.OnCreateComplete _showCrit = (effect, damage) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Palette.Of("coral"));
+
+    static readonly BattleBindPerformerSystem.OnCreateComplete _showSkill = (effect, damage) =>
+        Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText($"{damage}", Palette.Of("lantern"));
 
     static readonly BattleBindPerformerSystem.OnCreateComplete _showMiss = (effect, _) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText(Localization.GetText("Battle_Fight_Miss"));
@@ -25,7 +31,7 @@ public static partial class BattleCharacterBridge
         ShowEffect(Entities.Get<EffectInfoConfigIndex>(buff).configIndex, buff, entity, 0);
     }
 
-    /// <summary>Counts the damage for whoever caused it, and shows critical hits.</summary>
+    /// <summary>Counts the damage for whoever caused it, and shows critical hits and strong skills.</summary>
     static void OnDamage(nint fighter, nint source, nint summoner, int damage, float crit, bool isSkill)
     {
         if (fighter == source)
@@ -33,10 +39,13 @@ public static partial class BattleCharacterBridge
         var dealer = new BattleCharacter(summoner != 0 ? summoner : source, false);
         if (s_cache.TryGetValue(source, out var sourceEntity) && Entities.Get<AreaOwner>(sourceEntity).index == dealer.player_index)
             Count(dealer, damage, isSkill);
+        Jolts.Hit(s_cache[fighter], sourceEntity, isSkill || crit > 1, Entities);
         if (!isSkill)
             BlowEffects.Show(s_cache[fighter], sourceEntity, Entities);
         if (crit > 1)
             ShowText(s_cache[fighter], CritTime, "Common/Templates/FloatText_Crit", damage, _showCrit);
+        else if (isSkill && Entities.TryGet<HPMaxData>(s_cache[fighter], out var most) && damage >= most.hp_max * WorthTelling)
+            ShowText(s_cache[fighter], CritTime, "Common/Templates/FloatText_Crit", damage, _showSkill);
     }
 
     static void Count(BattleCharacter dealer, int damage, bool isSkill)

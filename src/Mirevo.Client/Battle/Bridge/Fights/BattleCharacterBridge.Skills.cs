@@ -39,6 +39,8 @@ public static partial class BattleCharacterBridge
             SetAction(entity, animIndex != 0 ? AnimationId.Action.ATTACK_2 : AnimationId.Action.ATTACK_1);
         else if (isRoleSkill)
             SetAction(entity, skill.max_charge_time > 0 ? AnimationId.Action.SKILL_2 : AnimationId.Action.SKILL_1);
+        if (isRoleSkill)
+            Jolts.Cast(entity, Entities);
         Entities.Write<SkillAnimIndex>(entity).skillAnimIndex = animIndex;
         if (EffectOf(entity, skillId) is >= 0 and var effect && !RowOf(effect).isAfterSkillSuccess)
             ShowEffect(effect, entity, s_cache.GetValueOrDefault(target), animIndex);

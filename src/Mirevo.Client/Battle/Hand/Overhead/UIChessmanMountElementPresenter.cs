@@ -106,7 +106,7 @@ public class UIChessmanMountElementPresenter
 
     UIChessmanMountElement CreatMountElement()
     {
-        var element = UIBattleHelper.TakeFor<UIChessmanMountElement>(UIBattleInfoPanel.Instance.ChessmanContent)!;
+        var element = SceneObjectPoolMgr.Alloc<UIChessmanMountElement>(UIBattleInfoPanel.Instance.ChessmanContent)!;
         element.Initialize();
         RoleMountElements.Add(element);
         return element;

@@ -87,7 +87,7 @@ public partial class UIBattleMirevoPresenter
 
     void ShowArrow(Node from, Node to)
     {
-        _arrow = UIBattleHelper.TakeFor<FXArrowLine>(null);
+        _arrow = SceneObjectPoolMgr.Alloc<FXArrowLine>();
         _arrow?.Open(from, to);
     }
 

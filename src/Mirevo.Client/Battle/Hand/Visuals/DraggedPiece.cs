@@ -29,6 +29,7 @@ sealed class DraggedPiece
         if (_figure != null)
         {
             _size = _figure.LocalScale;
+            _figure.Rotation = Facing.Waiting;
             _mover = _figure.Get<RoleEntityPerformer>();
             _ring = SceneObjectPoolMgr.Alloc(PieceRings.Effect, _figure);
             _ring?.SetLayer(Layers.Default, true);
@@ -52,7 +53,7 @@ sealed class DraggedPiece
         ShowCard(false);
         if (_figure == null)
             return;
-        (_figure.Position, _figure.Rotation, _figure.LocalScale) = (place.Position, place.Rotation, _size);
+        (_figure.Position, _figure.LocalScale) = (place.Position, _size);
         ShowFigure(isCarried: false);
     }
 

@@ -24,7 +24,7 @@ sealed class SwapPreview
         if (home == null || drag.Figure == null || UIBattleHelper.GetDragHeroModelInUI(other) is not { } figure)
             return;
         (Other, _figure) = (other, figure);
-        (figure.Position, figure.Rotation) = (home.Position, home.Rotation);
+        (figure.Position, figure.Rotation) = (home.Position, Facing.Waiting);
         Show(drag.Piece, false);
         Show(other, false);
         UIBattleHelper.SetModelShader(figure, UIBattleHelper.ShaderModelType.AlphaByTime, 0);

@@ -3,7 +3,9 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattleInfoPanel
 {
     const string Vanish = "Effect/Templates/UI:ui_zhanchang_qizixiaoshi";
+    const string GatherEffect = "Effect/Templates/Common:star_gather";
     const float VanishTime = 2;
+    const string ThirdStarSound = "Sound/UI:starup3";
 
     /// <summary>The piece that has just risen; empty when its stars have been shown.</summary>
     [NotAuthored] public UIChessData CurAssemblyChessman;
@@ -33,12 +35,15 @@ public partial class UIBattleInfoPanel
             PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
         else
         {
-            AudioManager.PlayEffect(config.ChessmanLvlupRes.AudioRes);
+            AudioManager.PlayEffect(risen.Res?.CardLvl > 2 ? ThirdStarSound : config.ChessmanLvlupRes.AudioRes);
             PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
         }
         foreach (var piece in used)
             if (piece.IsNotNull && (piece.PosX, piece.PosY) != (risen.PosX, risen.PosY))
+            {
                 PlayAt(PlaceOf(piece), Vanish, VanishTime);
+                Gather(PlaceOf(piece), PlaceOf(risen));
+            }
     }
 
     /// <summary>The new stars appear above the piece, if its player is still being watched.</summary>
@@ -68,6 +73,17 @@ public partial class UIBattleInfoPanel
     static Node? PlaceOf(UIChessData piece) => piece.isInBag
         ? UIChessmanPresenterPanel.Instance?.HandCards.ElementAtOrDefault(piece.PosX)?.Node
         : SceneTemplatesArea.Instance?.GetGrid(piece.PosX, piece.PosY)?.Node;
+
+    /// <summary>What a piece was flies to the one that rises.</summary>
+    static void Gather(Node? from, Node? to)
+    {
+        var middle = new Vector3(0, .5f, 0);
+        if (from == null || to == null || AutoDestroyObject.Spawn(GatherEffect, VanishTime, from, middle)?.GetBelow<Particles>() is not { } flight)
+            return;
+        flight.Clear(); // it has begun without an aim
+        flight.FarEnd = to.Position + middle;
+        flight.Play();
+    }
 
     static string? StyleOf(ChessPlayerBridge player) =>
         player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model ? model : null;

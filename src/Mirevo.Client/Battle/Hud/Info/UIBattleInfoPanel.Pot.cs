@@ -32,7 +32,7 @@ public partial class UIBattleInfoPanel
             return;
         Button_Pot.OnClick.Add(OnClickPot);
         SNtips.Initialize();
-        tipscs = UIBattleHelper.TakeFor<UIRankGoldTip>(Rect_RankGoldPoint);
+        tipscs = SceneObjectPoolMgr.Alloc<UIRankGoldTip>(Rect_RankGoldPoint);
         tipscs?.Initialize();
         CloseRankGoldTips();
     }

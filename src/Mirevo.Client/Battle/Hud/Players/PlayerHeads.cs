@@ -11,7 +11,7 @@ static class PlayerHeads
 
     /// <summary>Without a picture.</summary>
     /// <inheritdoc cref="Take(ChessPlayerBridge, RectNode)"/>
-    public static UIHeadBoxItem? Take(RectNode place) => Put(UIBattleHelper.GetUIHeadBoxItem(), place);
+    public static UIHeadBoxItem? Take(RectNode place) => Put(SceneObjectPoolMgr.Alloc<UIHeadBoxItem>(), place);
 
     public static void Return(ref UIHeadBoxItem? head)
     {

@@ -108,7 +108,7 @@ public partial class UIBattlePlayerPanel
     {
         for (var i = GuideManager.IsGuide ? 0 : IsTeam ? TeamLines : SoloLines; i > 0; i--)
         {
-            if (UIBattleHelper.TakeFor<UIBattlePlayerCatchMate>(CatchMate) is not { } line)
+            if (SceneObjectPoolMgr.Alloc<UIBattlePlayerCatchMate>(CatchMate) is not { } line)
                 continue;
             line.Initialize(IsTeam);
             line.Node.SetActive(false);

@@ -125,14 +125,14 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         foreach (var player in BattleLogicHelper.PlayerList)
         {
             var place = BattlePlayerSimpleList.Count;
-            if (UIBattleHelper.TakeFor<UIBattlePlayerElement>(SimpleContent) is { } row)
+            if (SceneObjectPoolMgr.Alloc<UIBattlePlayerElement>(SimpleContent) is { } row)
             {
                 row.Initialize(player);
                 BattlePlayerSimpleList.Add(row);
                 Bind(row, place);
                 row.Node.Position = row.BindPoint!.Position;
             }
-            if (!GuideManager.IsGuide && UIBattleHelper.TakeFor<UIBattlePlayerMirrory>(SimpleContent) is { } copy)
+            if (!GuideManager.IsGuide && SceneObjectPoolMgr.Alloc<UIBattlePlayerMirrory>(SimpleContent) is { } copy)
             {
                 copy.Initialize(player);
                 BattlePlayerMirroryList.Add(copy);

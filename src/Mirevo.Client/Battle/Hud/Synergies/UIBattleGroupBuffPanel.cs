@@ -156,7 +156,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         {
             if (i == _groupBuffTips.Count)
             {
-                if (UIBattleHelper.TakeFor<UIGroupBuffProgress>(GridLayout_BuffContent.Node) is not { } added)
+                if (SceneObjectPoolMgr.Alloc<UIGroupBuffProgress>(GridLayout_BuffContent.Node) is not { } added)
                     break;
                 _groupBuffTips.Add(added);
             }

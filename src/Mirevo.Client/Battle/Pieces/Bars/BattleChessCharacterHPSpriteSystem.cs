@@ -10,6 +10,9 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
     const string HP_RES_NAME = "UI/Templates/Battle/Common/Templates/UnitHud2";
     const int Trailing = 0, Mana = 1, CoolDown = 2;
 
+    /// <summary>Around friends and foes, and friends of those who see no green.</summary>
+    static readonly Color?[] _lines = [null, Palette.Of("coral-1"), null];
+
     Query _createGroup = null!, _runGroup = null!, _deleteGroup = null!, _deadGroup = null!;
     CreateSceneObjectExFromPool<Entity> _createHP = null!;
     CreateSceneObjectExSimple<(ChessCharacterHPSpritePerformer Bar, int Part)> _createSubSprites = null!;
@@ -65,6 +68,7 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
         bar.Node.Rotation = Camera.Main!.Node.Rotation;
         bar.hpSprite.SetSprite(bar.hpImages.ElementAtOrDefault(ImageOf(fighter)));
         bar.ShowStar(row.star - 1);
+        ShowSide(model, _lines[ImageOf(fighter)]);
         bar.mpSprite.SetActive(hasMana);
         bar.bgTransform.LocalScale = bar.bgTransform.LocalScale with { Y = hasMana ? bar.heightScale.X : bar.heightScale.Y };
         bar.cdSprite.LocalPosition = bar.cdSprite.LocalPosition with { Y = hasMana ? bar.cdYOffset.X : bar.cdYOffset.Y };
@@ -96,8 +100,14 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
         return GameSettings.Instance.AchromatopsiaOn ? FriendInBlue : Friend;
     }
 
+    void ShowSide(Entity model, Color? side)
+    {
+        if (Entities.GetObject<Node>(model)?.GetBelow<SkinRenderer>() is { } figure) figure.OutlineColor = side;
+    }
+
     void End(Entity model)
     {
+        ShowSide(model, null);
         _freeSystem.mainThreadFreeQueueNodes.Enqueue(Entities.Get<HPSprite>(model).spEntity);
         _commands.RemoveComponent<HPSprite>(model, false);
     }

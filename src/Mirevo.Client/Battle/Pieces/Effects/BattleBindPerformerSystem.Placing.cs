@@ -35,6 +35,7 @@ public sealed partial class BattleBindPerformerSystem
         if (node.attchType == AttachTargetType.KeepWorld)
             (follower.attachTransform, follower.offset) = (figure, socket.Position - figure.Position + node.offset);
         else follower.attachTransform = socket;
+        if (shown.GetBelow<Particles>() is { } particles) particles.Carrier = figure;
         var isBillboard = shown.Get<BillboardRotate>() != null;
         if (isBillboard && BattleCamera.HasInstance) shown.Rotation = BattleCamera.Instance.CameraTrans.Rotation;
         follower.flag = isBillboard || shown.Get<DisableRotate>() != null

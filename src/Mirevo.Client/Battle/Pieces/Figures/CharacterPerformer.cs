@@ -3,6 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>Moves and colours the figure of a piece as the fight asks for it.</summary>
 public class CharacterPerformer : Component
 {
+    /// <summary>Brings the weapon to its aim in the 0.35 s after which the damage is seen.</summary>
+    const float StrikeSpeed = .72f;
+
     const string LandingSound = "Sound/UI:chessmove", LandingKey = "jump_down";
 
     public static readonly NameHash IDLE_ANIM_ID = "idle", JUMP_ANIM_ID = "jump", RUN_ANIM_ID = "run", DEATH_ANIM_ID = "death",
@@ -18,6 +21,7 @@ public class CharacterPerformer : Component
     public Action? deadAction;
 
     Animator? _animator;
+    Node? _body;
     AnimationId.Action _currentAction;
     float _attackClipLength;
     RmmChangeShader? _changedShader;
@@ -53,13 +57,21 @@ public class CharacterPerformer : Component
         }
     }
 
-    /// <param name="atkcd">Seconds between two strikes: a strike lasts as long.</param>
+    /// <summary>A strike keeps its own length, so that the weapon arrives together with the damage; only those who strike faster hurry.</summary>
+    /// <param name="atkcd">Seconds between two strikes.</param>
     public void SetAttackCD(float atkcd)
     {
         if (_animator == null || !(atkcd > 0))
             return;
-        _animator.SetFloat(ATTACK0_SPEED_ID, _attackClipLength / atkcd);
-        _animator.SetFloat(ATTACK1_SPEED_ID, _attackClipLength / atkcd);
+        var speed = Math.Max(StrikeSpeed, _attackClipLength / atkcd);
+        _animator.SetFloat(ATTACK0_SPEED_ID, speed);
+        _animator.SetFloat(ATTACK1_SPEED_ID, speed);
+    }
+
+    /// <summary>Turns only what one sees: what the fight sends off from the figure keeps its true direction.</summary>
+    public void Show(Quaternion turn)
+    {
+        if (_body is { IsDestroyed: false }) _body.Rotation = turn;
     }
 
     public void SetShader(string shaderName)
@@ -95,6 +107,7 @@ public class CharacterPerformer : Component
     protected override void HookWake()
     {
         _animator = Get<Animator>();
+        _body = Node.GetBelow<SkinRenderer>(includeInactive: true)?.Node;
         _attackClipLength = _animator?.Clips.FirstOrDefault(clip => clip.Name.Contains("attack"))?.Length ?? 0;
     }
 
@@ -104,6 +117,8 @@ public class CharacterPerformer : Component
         ResetShader();
         GetMaterialContrl()?.CheckTmpModify();
         GetMaterialContrl()?.ClearModify();
+        if (_body != null)
+            _body.LocalRotation = Quaternion.Identity;
         _currentAction = AnimationId.Action.IDLE;
         actionVersion = shaderIdVersion = showStateVersion = animPauseVersion = attackCDVersion = 0;
         if (_animator != null)

@@ -20,8 +20,13 @@ public sealed class AttachBonePositionSystem : EntitySystem
     protected override void OnUpdate()
     {
         foreach (var entity in _new.Each())
-            if (Entities.GetObject<AttachBonePositionComponent>(entity) is { IsDestroyed: false } follower)
-                Entities.Add(entity, new AttachInfo { localQuaternion = follower.Node.LocalRotation, localScale = follower.Node.LocalScale });
+        {
+            if (Entities.GetObject<AttachBonePositionComponent>(entity) is not { IsDestroyed: false } follower) continue;
+            var pose = new AttachInfo { localQuaternion = follower.Node.LocalRotation, localScale = follower.Node.LocalScale };
+            Entities.Add(entity, pose);
+            Follow(follower, pose);
+        }
+        if (Quality.PosesWait) return; // or bars would tremble above their figures
         foreach (var chunk in _running)
         {
             var followers = chunk.Objects<AttachBonePositionComponent>();

@@ -6,6 +6,9 @@ namespace Mirevo.Client.Battle;
 [RunIn(typeof(BattleRefreshPerformerGroup))]
 public sealed class BattleRefreshTransformSystem : EntitySystem
 {
+    /// <summary>Of a board, in cells.</summary>
+    const float Middle = 3.5f;
+
     static readonly Quaternion _halfTurn = new(0, 1, 0, 0);
 
     Query _figures = null!;
@@ -51,6 +54,7 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
             var figures = chunk.Write<AreaPerformerData>();
             var heights = chunk.Read<LocalY>();
             var ownSizes = chunk.Read<LocalScale>();
+            var bodies = chunk.Objects<CharacterPerformer>();
             for (var i = 0; i < figures.Length; i++)
             {
                 ref var figure = ref figures[i];
@@ -64,8 +68,10 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
                 }
                 if (turns.TryGet(shown, out var turn) && turn.version != figure.rotateVersion)
                 {
-                    var isTurned = !pieces.Has(shown) && client.IsInverted(AreaOf(shown));
+                    var isWaiting = pieces.Has(shown);
+                    var isTurned = !isWaiting && client.IsInverted(AreaOf(shown));
                     (node.Rotation, figure.rotateVersion) = (isTurned ? _halfTurn * turn.rotate : turn.rotate, turn.version);
+                    if (bodies.Length > 0) bodies[i]?.Show(isWaiting ? Facing.Waiting : Facing.WithFace(node.Rotation, place.position.X < Middle != isTurned));
                 }
                 if (sizes.TryGet(shown, out var size) && size.version != figure.scaleVersion)
                     (node.LocalScale, figure.scaleVersion) = (ownSizes.Length > 0 ? size.scale * ownSizes[i].localScale : size.scale, size.version);

@@ -197,7 +197,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         StopAllRoutines();
         var awards = _allAwards;
         if (HallCommonOpenBoxState.IsInstanceActive)
-            HallState.GoBack();
+            HallCommonOpenBoxState.GoBack();
         Close();
         UIPopupAward.Show(awards, bShowFullScreen: false);
     }

@@ -19,7 +19,7 @@ public class UIPopupSellConfrim : UIClosableMenu<UIPopupSellConfrim>
         Instance._confirmed = confirmed;
         foreach (var row in rare)
         {
-            if (UIBattleHelper.GetUIGoodsItem() is not { } cell)
+            if (SceneObjectPoolMgr.Alloc<UIGoodsItem>() is not { } cell)
                 return;
             cell.Node.SetParent(Instance.ContentH, keepWorld: false);
             cell.InitUI(row.Data, null, bDefCB: true);

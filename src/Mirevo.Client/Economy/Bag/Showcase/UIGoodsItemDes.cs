@@ -23,7 +23,7 @@ public class UIGoodsItemDes : UILink
     /// <param name="panel">Made once, and kept by the window.</param>
     public static UIGoodsItemDes? ShowAt(ref UIGoodsItemDes? panel, RectNode place)
     {
-        if (panel == null && (panel = UIBattleHelper.GetUIGoodsItemDes()) is { } made)
+        if (panel == null && (panel = SceneObjectPoolMgr.Alloc<UIGoodsItemDes>()) is { } made)
         {
             made.Node.ResetTransfrom(place);
             (made.RectNode.OffsetMin, made.RectNode.OffsetMax) = (Vector2.Zero, Vector2.Zero);

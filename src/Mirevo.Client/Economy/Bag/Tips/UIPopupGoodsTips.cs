@@ -43,7 +43,7 @@ public class UIPopupGoodsTips : UIMenu<UIPopupGoodsTips>
         AudioManager.PlayEffect(AudioTips);
         foreach (var one in goods)
         {
-            if (UIBattleHelper.GetUIGoodsItem() is not { } cell)
+            if (SceneObjectPoolMgr.Alloc<UIGoodsItem>() is not { } cell)
                 break;
             cell.Node.SetParent(TraRoot, keepWorld: false);
             cell.InitUI(one, null, bDefCB: false);

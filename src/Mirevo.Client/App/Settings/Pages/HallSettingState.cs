@@ -1,0 +1,3 @@
+namespace Mirevo.Client.App;
+
+public class HallSettingState : BriefScreenState<HallSettingState, UISettings>;

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-/// <summary>All items and synergies.</summary>
-[Pending]
-public class UIHallPicBook2 : PendingMenu<UIHallPicBook2>;
-
-public class HallPicBookState2 : ScreenState<HallPicBookState2, UIHallPicBook2>;

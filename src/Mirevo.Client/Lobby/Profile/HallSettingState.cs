@@ -1,3 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-public class HallSettingState : BriefScreenState<HallSettingState, UISettings>;

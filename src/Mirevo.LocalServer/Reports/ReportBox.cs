@@ -1,0 +1,48 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Mirevo.LocalServer.Reports;
+
+/// <summary>Takes what players report about others, one line for each in a file beside the saves.</summary>
+sealed class ReportBox(ServerOptions options)
+{
+    const int KeySize = 2048;
+
+    /// <summary>Clients get it at every login, so it needn't outlive the run and is stored nowhere.</summary>
+    static readonly Lazy<RSA> key = new(static () => RSA.Create(KeySize));
+
+    readonly Lock file = new();
+
+    public static string PublicKey => key.Value.ToXmlString(includePrivateParameters: false);
+
+    /// <summary>Called by several threads.</summary>
+    /// <param name="body">JSON around an encrypted JSON object of texts.</param>
+    /// <returns>Whether it could be read and is kept.</returns>
+    public bool Take(byte[] body)
+    {
+        try
+        {
+            var cipher = JsonSerializer.Deserialize<Dictionary<string, string?>>(body)?.GetValueOrDefault("cipherText") ?? "";
+            var report = JsonSerializer.Deserialize<Dictionary<string, string?>>(Decrypt(Convert.FromBase64String(cipher)));
+            if (report is null || string.IsNullOrEmpty(report.GetValueOrDefault("playerID")))
+                return false;
+            lock (file)
+                File.AppendAllText(Path.Combine(options.DataFolder, "reports.jsonl"), JsonSerializer.Serialize(report) + "\n", Encoding.UTF8);
+            return true;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or CryptographicException)
+        {
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            options.Log($"A report about a player could not be kept: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Long texts are encrypted in blocks of the key's length.</summary>
+    static byte[] Decrypt(byte[] cipher) =>
+        [.. cipher.Chunk(KeySize / 8).SelectMany(static block => key.Value.Decrypt(block, RSAEncryptionPadding.Pkcs1))];
+}

@@ -1,0 +1,131 @@
+using Mirevo.LocalServer.Accounts;
+using Mirevo.BattleCore;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+/// <summary>What the windows of profile, picture book and reports rely on.</summary>
+public class ProfileTests
+{
+    /// <summary>The picture book lights a star once the player has had the piece with it.</summary>
+    [Fact]
+    public void AMatchUnlocksStars()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        IDictionary<uint, uint> unlocked;
+        using (var lobby = server.Connect("anna", out var login))
+        {
+            var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+            using (battle)
+                unlocked = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1))
+                    .Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus.UnlockedChess;
+        }
+        Assert.Contains(unlocked, piece => piece.Value > 1);
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(unlocked, later.Chess);
+    }
+
+    [Fact]
+    public void AFrameCanBeTakenOff()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 13002, 1);
+        using (var client = server.Connect("anna", out _))
+        {
+            client.Ask(CSMsgID.ReqSetItem, new() { SetItem = new() { ItemId = 13002 } });
+            Assert.Equal(0u, client.Ask(CSMsgID.ReqUnsetItem, new() { UnsetItem = new() { ItemId = 13002 } }).UnsetItem.NewId);
+        }
+        using var again = server.Connect("anna", out var later);
+        Assert.Empty(later.CommonRandList.Single(used => used.Type == ITEMTYPE.HeadPicFrame).List);
+    }
+
+    [Fact]
+    public void ASkinThatWasLookedAtIsNoLongerNew()
+    {
+        const uint skin = 38001;
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => save.ChessSkins.ChessSkinClickInfo[skin] = 0);
+        using (var client = server.Connect("anna", out _))
+            client.Ask(CSMsgID.ReqMarkChessSkinClicked, new() { MarkChessSkinClicked = new() { Skins = { skin } } });
+        using var again = server.Connect("anna", out _);
+        Assert.Empty(PlayedMatches.WaitFor(again, CSMsgID.NtfShowChessSkin).ShowChessSkin.ChessSkinClickInfo);
+    }
+
+    /// <summary>Friends may still hold the old one.</summary>
+    [Fact]
+    public void AnInviteCodeIsRenewedOnceAWeekAtMost()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        string second;
+        using (var client = server.Connect("anna", out var login))
+        {
+            var first = login.Extra.VoravuduInviteCode;
+            Assert.Equal(8, first.Length);
+            second = Renew(client).InviteCodeReset.VoravuduInviteCode;
+            Assert.NotEqual(first, second);
+            Assert.NotEqual(RESULT.Success, Renew(client).ErrCode);
+        }
+        server.Clock.Advance(7 * 86400 + 1);
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(second, later.Extra.VoravuduInviteCode);
+        Assert.NotEqual(second, Renew(again).InviteCodeReset.VoravuduInviteCode);
+
+        static CSRspBody Renew(BareClient client) => client.Ask(CSMsgID.ReqInvitecodereset, new() { InviteCodeReset = new() });
+    }
+
+    [Fact]
+    public void ALentAvatarIsTakenBack()
+    {
+        const uint lent = 10007;
+        using var server = new ServerFixture(withConfig: true);
+        var end = server.Clock.GetUtcNow().ToUnixTimeSeconds() + 60;
+        server.Change("anna", save => save.Give([new Award { Id = lent, Count = 1, SurviveTime = end }]));
+        uint own;
+        using (var client = server.Connect("anna", out var login))
+        {
+            own = login.Base.ChessPlayer;
+            Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = lent } }).ErrCode);
+        }
+        server.Clock.Advance(61);
+        using var again = server.Connect("anna", out _);
+        again.Ask(CSMsgID.ReqRemoveExpireItem, new() { RemoveExpireItem = new() { Ids = { new CSDTItemID { Id = lent } } } });
+        again.Dispose();
+        using var last = server.Connect("anna", out var later);
+        Assert.Equal((own, own), (later.Base.ChessPlayer, later.Stat.CurChessPlr.Id));
+    }
+
+    [Fact]
+    public void ReportsCanBeEncrypted()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out var login);
+        using var key = System.Security.Cryptography.RSA.Create();
+        key.FromXmlString(login.CliReportPublishKey);
+        Assert.True(key.KeySize >= 2048);
+    }
+
+    /// <summary>Nobody gets an account by naming it.</summary>
+    [Fact]
+    public void OnlyAnOfferedCharacterCanBeChosen()
+    {
+        using var server = new ServerFixture(withConfig: true, roles: new() { ["anna"] = ["anna-asia", "anna-europe"] });
+        string stranger;
+        using (server.Connect("bob", out var other))
+            stranger = other.Id;
+        string second;
+        using (var client = server.Connect())
+        {
+            var answer = client.TryLogin("anna", server.Host.RunToken);
+            Assert.Equal((RESULT.MultiPlayer, 2), (answer.ErrCode, answer.Login.MultiPlayers.Count));
+            second = answer.Login.MultiPlayers[1].Id;
+            Assert.Equal(RESULT.Fail, Choose(client, stranger));
+            Assert.Equal(RESULT.Success, Choose(client, second));
+            Assert.Equal(RESULT.NoMultiPlayer, Choose(client, second));
+        }
+        server.Restart();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(second, later.Id);
+
+        static RESULT Choose(BareClient client, string id) => client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
+    }
+}
