@@ -10,6 +10,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     {
         router.On<CSReqGetActivityAward, CSRspGetActivityAward>(CSMsgID.ReqGetActivityAward, Collect);
         router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Visit);
+        router.On<CSReqActivityPicShare, Nothing>(CSMsgID.ReqActivityPicShare, Share);
         router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CSMsgID.ReqAllfightInfo, CountMatches);
         router.Answering += Look;
     }
@@ -94,6 +95,15 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         foreach (var (running, own) in events.Of(account))
             foreach (var task in running.Tasks.Where(task => task.Cond.Type == CONDTYPE.SkipClientInterface && task.Cond.Para[1] == request.InterfaceId))
                 Advance(account, running, own, task, 1);
+        return RESULT.Success;
+    }
+
+    RESULT Share(Account account, CSReqActivityPicShare request, Nothing response)
+    {
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
+        if (running?.Tasks.FirstOrDefault(task => task.Id == request.ActivityId) is not { Cond.Type: CONDTYPE.DailyShare } task)
+            return RESULT.Fail;
+        Advance(account, running, own, task, 1);
         return RESULT.Success;
     }
 

@@ -12,7 +12,10 @@ public static class ActivityType
     public const int ItemExchange = 11;
     public const int LimitTimeBuff = 13;
     public const int Return = 16;
+    public const int PhotoShare = 18;
+    public const int Questionnaire = 21;
     public const int TimeLimitedShop = 23;
+    public const int PhotoShareNews = 24;
     public const int BackflowBigInterface = 27;
     public const int FriendsRecruit = 28;
     public const int BackflowShop = 29;
