@@ -35,6 +35,7 @@ sealed class Tables(ServerOptions options)
     public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
     public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
     public QuestionnaireInfo Surveys => Get<QuestionnaireInfo>("QuestionnaireInfo");
+    public GroupPayInfo GroupPacks => Get<GroupPayInfo>("actGroupBuyInfo");
     public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");

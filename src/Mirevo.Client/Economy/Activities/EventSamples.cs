@@ -26,6 +26,15 @@ sealed class EventSamples : WindowSamples
             Open(AttachTab.UIHallQuestionnaire);
             UIHallActivity.Instance.Node.GetBelow<UIHallQuestionnaire>()?.OnConfirm();
         },
+        ["UIHallActivity.FirstPay"] = () => Open(AttachTab.UIHallFirstPay),
+        ["UIHallActivity.GroupBuy"] = () => Open(AttachTab.UIHallGroupBuy),
+        ["UIHallActivity.Web"] = () => Open(AttachTab.UIHallActivityH5LinksOverseas),
+        ["UIHallCharge.FirstPay"] = static () =>
+        {
+            Fill();
+            UIHallCharge.ShowUI(null);
+        },
+        [nameof(UIHallLuckyBag)] = static () => UIHallLuckyBag.ShowPopup(),
         [nameof(UIHallActivityBackflow)] = () => Return(AttachTab.UIHallReturn),
         ["UIHallActivityBackflow.Shop"] = () => Return(AttachTab.UIHallBackflowShop),
         ["UIHallActivityBackflow.News"] = () => Return(AttachTab.UIHallBackflowBigInterface),
