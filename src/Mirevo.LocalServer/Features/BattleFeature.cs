@@ -82,6 +82,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.TeamGroup = self.TeamGroup;
         response.PlayerIndex = self.Index;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
+        response.TournamentId = room.Kind.Cup;
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
         response.Players.Add(room.Onlookers);
