@@ -24,6 +24,7 @@ var options = new ServerOptions
     DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
     ConfigFolder = FindConfig(),
     RunToken = "",
+    HasVoice = true,
 };
 while (arguments.TryDequeue(out var name))
 {

@@ -38,6 +38,9 @@ public sealed record ServerOptions
     /// <summary>A match that was found begins when its players have confirmed that they are there.</summary>
     public bool ConfirmMatches { get; init; }
 
+    /// <summary>Players can talk to each other. The game's own server has only one.</summary>
+    public bool HasVoice { get; init; }
+
     /// <summary>Every kind of event runs, also those for which this server has no use.</summary>
     public bool AllEvents { get; init; }
 

@@ -33,6 +33,7 @@ sealed class Tables(ServerOptions options)
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
     public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
     public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
     public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");

@@ -98,15 +98,19 @@ public partial class RoomTests
         Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
         Social/Friends/PopupTeamInviteItem.cs: TeamInviteData
+        Social/Friends/TeamGroupItemView.cs: TeamManager
+        Social/Friends/TeamItemView.cs: TeamManager
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
-        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar
+        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar WorkshopMgr
         Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar
         Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar
         Social/Tournaments/TournamentUtility.cs: ModeMgr TeamManager ePvpType
+        Social/Voice/UINVoice.cs: TeamManager
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
-        Social/Voice/VoiceManager.cs: BattleCreateInfo
+        Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager
+        Social/Voice/VoiceManager.cs: BattleLogicHelper TeamManager
         UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
         UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
         UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings

@@ -8,6 +8,7 @@ sealed class HostSetup : IDisposable
     readonly GameLife life;
     readonly PlayTime playTime;
     readonly Screenshots screenshots;
+    readonly VoiceChat voices;
     readonly NetworkWatch network;
 
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
@@ -34,6 +35,7 @@ sealed class HostSetup : IDisposable
         _ = new Sharing(host, edition, opener);
         _ = new Push(host, settings, log.Write);
         screenshots = new Screenshots(host);
+        voices = new VoiceChat(host);
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
 
         var panel = new HostPanel();
@@ -59,6 +61,7 @@ sealed class HostSetup : IDisposable
     {
         playTime.End();
         screenshots.Dispose();
+        voices.Dispose();
         network.Dispose();
         server.Dispose();
         Log.Written -= NoteError;

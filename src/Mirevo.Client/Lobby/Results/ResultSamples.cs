@@ -22,6 +22,10 @@ public sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),
         [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
+        [nameof(UIPopupReportReason)] = static () => UIPopupReportReason.Show(People.Take(7).Select(static (name, i) => new CampData
+        {
+            PlayerStat = new CSDTPvpPlayerStat { Id = $"{10000 + i}", UsrName = name, HeadPic = 12001 + (uint)i },
+        })),
     };
 
     /// <summary>The player returns to the lobby from a match.</summary>
