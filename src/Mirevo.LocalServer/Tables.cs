@@ -31,6 +31,10 @@ sealed class Tables(ServerOptions options)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
+    public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
+    public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");

@@ -38,10 +38,10 @@ public sealed class CupTests
             server.Clock.Advance(1);
             ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         }
-        var (match, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
         {
-            Assert.Equal(match.PvpId, PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId);
+            PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
             PlayedMatches.Watch(server, anna, battle);
         }
 

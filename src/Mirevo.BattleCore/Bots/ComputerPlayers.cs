@@ -75,7 +75,8 @@ public sealed class ComputerPlayers
         }
     }
 
-    BotGrade GradeOf(Seat seat) => seat.IsBot && match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
+    // Nor shall a stand-in win a beginner's match for its player.
+    BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {

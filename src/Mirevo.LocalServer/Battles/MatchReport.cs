@@ -21,9 +21,9 @@ static class MatchReport
     };
 
     /// <summary>What one person hears of the end, without the rewards.</summary>
-    public static CSNtfPvpStatus StatusOf(BattleRoom room, CSDTPvpCampResult result) => new()
+    public static CSNtfPvpStatus StatusOf(BattleRoom room, string person, CSDTPvpCampResult result) => new()
     {
-        PvpId = room.Id,
+        PvpId = room.NumberOf(person),
         Status = 1,
         Mode = room.Mode,
         MeleeRule = room.Kind.MeleeRule,

@@ -50,7 +50,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         StopSearch(account);
         battles.Return(account);
         if (account.Room is { } room)
-            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
+            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
     }
 
     /// <summary>The captain searches for the whole team. A custom room has found its players already.</summary>
@@ -190,6 +190,6 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var room = battles.Open(kind, participants, onlookers, prizes ?? []);
         foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>())
-            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
+            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
     }
 }

@@ -64,6 +64,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return RESULT.Fail;
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Setting = team.Setting;
         account.Lobby!.AfterResponse += team.StakeForCast;
         return RESULT.Success;
@@ -88,6 +89,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             Add(team, member);
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         response.Captain = team.Captain;
         response.Setting = team.Setting;
@@ -119,6 +121,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
         team.Members.Remove(member);
         team.Stakes.Remove(member.Id);
+        team.Invited.Remove(member.Id);
         return RESULT.Success;
     }
 
@@ -138,6 +141,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             }
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         return RESULT.Success;
     }

@@ -9,6 +9,25 @@ sealed class ProfileSamples : WindowSamples
             BecomeMarlow();
             UIHallMainPlayer.ShowUI();
         },
+        [nameof(UIHallSeasonArchives)] = () =>
+        {
+            BecomeMarlow();
+            var player = SelfPlayerInfo.PlayerInfo;
+            player.season = new() { CurRankSeason = 4 };
+            for (uint id = 1; id < 4; id++)
+                player.seasonInfo[id] = new()
+                {
+                    Id = id, MaxMMR = 500 * id, MaxTMMR = 420 * id,
+                    Modes =
+                    {
+                        [(uint)PVPMODE.MirevoRank] = new() { CompetitionCnt = 24 * id, AvgRank = 46 - 3 * id, MvpCount = 3 * id, MvpProbability = 13, Top3Count = 9 * id, Top3Probability = 38 },
+                        [(uint)PVPMODE.TeamBattleRank] = new() { CompetitionCnt = 11 * id, AvgRank = 21, MvpCount = 4 * id, MvpProbability = 31 },
+                    },
+                };
+            UIHallMainPlayer.Attach = AttachTab.UIHallSeasonArchives;
+            UIHallMainPlayer.ShowUI();
+            UIHallMainPlayer.Instance.Node.GetBelow<UISeasonPanel>()!.OnClick();
+        },
         [nameof(UIHallModifyName)] = () =>
         {
             ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin { Extra = new() { SetNameCount = 5 } } });

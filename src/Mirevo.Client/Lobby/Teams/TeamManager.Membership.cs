@@ -17,6 +17,7 @@ public partial class TeamManager
         {
             AccountProfile.SetProfileUint(LastTeamKey, value);
             AccountProfile.SetProfileUint(LastJoinTypeKey, (uint)joinTeamType);
+            AccountProfile.Save(); // the program may end at any time
         }
     }
 

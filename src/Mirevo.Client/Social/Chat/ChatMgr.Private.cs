@@ -41,11 +41,14 @@ public partial class ChatMgr
     {
         if (msg.Ntf.Chat is not { } line || !IsHeard(line.SenderId) || SelfPlayerInfo.IsSelf(line.SenderId))
             return;
-        if (GameSettings.Instance.ShieldPrivate && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))
+        if (GameSettings.Instance.ShieldPrivate && !HasWrittenTo(line.SenderId) && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))
             return;
         line.RecverId = SelfPlayerInfo.UserId;
         KeepPrivate(line);
     }
+
+    /// <summary>Whoever is written to may answer.</summary>
+    bool HasWrittenTo(string id) => _privateMsgDict.TryGetValue(id, out var talk) && talk.Exists(static line => SelfPlayerInfo.IsSelf(line.UserId));
 
     /// <summary>Files a line that is new.</summary>
     void KeepPrivate(CSNtfChat line)
