@@ -41,6 +41,11 @@ sealed class Tables(ServerOptions options)
     public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
+    public TournamentInfo Tournaments => Get<TournamentInfo>("tournament");
+    public TournamentClassInfo TournamentClasses => Get<TournamentClassInfo>("tournamentclass");
+    public TournamentRoundInfo TournamentRounds => Get<TournamentRoundInfo>("tournamentround");
+    public TournamentGamesInfo TournamentGames => Get<TournamentGamesInfo>("tournamentgame");
+    public TournamentAwardsInfo TournamentAwards => Get<TournamentAwardsInfo>("tournamentaward");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

@@ -53,6 +53,8 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
         var save = account.Save;
         if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || request.Count is 0 or > MostAtOnce)
             return RESULT.Fail;
+        if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial && save.OwnsForGood(trial.ExperienceTargetId)))
+            return RESULT.GoodsBuyCountRunOut;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
         offer.Value.PutOnSale(Calendar.Now(clock));

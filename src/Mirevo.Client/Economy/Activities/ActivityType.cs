@@ -5,6 +5,8 @@ public static class ActivityType
 {
     public const int NewPlayer = 1;
     public const int FirstCharge = 2;
+    public const int PasspsrtType2 = 3;
+    public const int PasspsrtType3 = 4;
     public const int FriendIngme = 5;
     public const int AllFight = 6;
     public const int SharingCode = 7;
