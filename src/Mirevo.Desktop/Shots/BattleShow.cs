@@ -4,7 +4,7 @@ namespace Mirevo.Desktop;
 static class BattleShow
 {
     const int BelowTheInterface = -10;
-    static readonly Vector3 eye = new(0, 13.0f, -18.69f), aim = new(0, 0, -2.05f);
+    static readonly Vector3 eye = new(0, 13.69f, -19.38f), aim = new(0, 0, -1.86f);
     const float ViewAngle = 26;
 
     static readonly BattleShowPiece[] own =
