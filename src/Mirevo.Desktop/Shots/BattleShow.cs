@@ -7,6 +7,9 @@ static class BattleShow
     static readonly Vector3 eye = new(0, 13.69f, -19.38f), aim = new(0, 0, -1.86f);
     const float ViewAngle = 26;
 
+    /// <summary>The plainest of a battle.</summary>
+    const int Level = 5;
+
     static readonly BattleShowPiece[] own =
     [
         new("h010", 0, 3, 1, "attack01", .9f, .4f), new("h017_c2", 2, 3, 2, "attack01", .95f, .7f), new("h001_c3", 4, 3, 3, "attack01", .85f, .9f),
@@ -23,6 +26,7 @@ static class BattleShow
 
     public static void Build()
     {
+        if (Gpu.IsSoftware) Quality.Index = Level;
         var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
         var camera = scene.Find("camera")!.Get<Camera>()!;
         camera.Node.Position = eye;
