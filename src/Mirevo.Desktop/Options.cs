@@ -14,6 +14,7 @@ sealed record Options
           --language <code>              changes the language, such as en or zh
           --mute                         no sound
           --account <label>              logs in as this player, and creates it if necessary
+          --no-tutorial                  new players know the game already
           --server <host:port>           uses this server instead of the built-in one
           --data <folder>                keeps all files in this folder: for a fresh start or a second player
           --edition <name>               maker, messenger, regional or store
@@ -43,6 +44,7 @@ sealed record Options
     public bool IsMute { get; private init; }
 
     public string? Account { get; private init; }
+    public bool HasTutorial { get; private init; } = true;
     public string? Server { get; private init; }
     public string? DataFolder { get; private init; }
     public string? Edition { get; private init; }
@@ -96,6 +98,7 @@ sealed record Options
                 "--language" => options with { Language = After("--language") },
                 "--mute" => options with { IsMute = true },
                 "--account" => options with { Account = After("--account") },
+                "--no-tutorial" => options with { HasTutorial = false },
                 "--server" => options with { Server = Address(After("--server")) },
                 "--data" => options with { DataFolder = After("--data") },
                 "--edition" => options with { Edition = After("--edition") },

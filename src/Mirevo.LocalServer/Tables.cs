@@ -27,11 +27,23 @@ sealed class Tables(ServerOptions options)
     public PassportLevelInfo PassportLevels => Get<PassportLevelInfo>("passportlevelinfo");
     public PassportLevelAwardInfo PassportAwards => Get<PassportLevelAwardInfo>("passportlvlawardinfo");
     public PassportTaskInfo PassportTasks => Get<PassportTaskInfo>("passporttaskinfo");
+    public PassportShopInfo PassportShop => Get<PassportShopInfo>("passportshopinfo");
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
+    public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
+    public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
+    public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
+    public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
+    public TournamentInfo Tournaments => Get<TournamentInfo>("tournament");
+    public TournamentClassInfo TournamentClasses => Get<TournamentClassInfo>("tournamentclass");
+    public TournamentRoundInfo TournamentRounds => Get<TournamentRoundInfo>("tournamentround");
+    public TournamentGamesInfo TournamentGames => Get<TournamentGamesInfo>("tournamentgame");
+    public TournamentAwardsInfo TournamentAwards => Get<TournamentAwardsInfo>("tournamentaward");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
@@ -51,6 +63,9 @@ sealed class Tables(ServerOptions options)
 
     /// <summary>The highest rank for the score.</summary>
     public uint CupOf(uint score) => Cups.Datas.Where(cup => cup.Score <= score).Select(cup => cup.Cup).DefaultIfEmpty().Max();
+
+    /// <summary>With which score somebody begins a season who had this one at the end of the last.</summary>
+    public uint ResetScore(uint score) => Cups.Datas.FirstOrDefault(cup => cup.Cup == CupOf(score))?.SeasonResetScore ?? score / 2;
 
     public PropData? Prop(uint id) => Props.Datas.FirstOrDefault(row => row.Id == id);
 

@@ -13,6 +13,7 @@ public sealed class FaultTests
     [InlineData("tables/loadingrankinfo.json", "[\n{\"LanguageId\":\"No_Such\"}\n]", 2, "MC213")]
     [InlineData("tables/modeinfo.json", "[\n{\"Mode\":\"MELEE\"}\n]", 2, "MC213")]
     [InlineData("global/GlobalConfig.json", "{\n\"HallBgm\":[\"Sound/Bgm/nobody\"]\n}", 2, "MC214")]
+    [InlineData("art/kit/motion/kick.model", "clip kick .5\n  event .25 AnimEvent 1|Sound/Role:nobody", 2, "MC214")]
     [InlineData("art/scenes/Scene_3_99.scene", "", 1, "MC215")]
     [InlineData("texts/Chinese/Common.txt", "Common_Yes = 是\nMatch_1 = 停止了匹配", 2, "MC305")]
     [InlineData("texts/Chinese/Common.txt", "Match_1 = {0}停止了匹配", 1, "MC304")]

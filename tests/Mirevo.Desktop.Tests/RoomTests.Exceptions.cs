@@ -54,7 +54,8 @@ public partial class RoomTests
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
         Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallPicBookHeroPanel UIHallScenePreview
-        Economy/Activities/ActivityManager.cs: CMatch
+        Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
+        Economy/Activities/UIHallActivity.cs: UIToolBar
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
         Economy/Awards/AwardSamples.cs: UIToolBar
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
@@ -66,7 +67,6 @@ public partial class RoomTests
         Economy/Awards/UIPopupAwardFly.cs: UIToolBar
         Economy/Bag/BagWindowSamples.cs: UIHallScenePreview
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
-        Economy/Bag/Store/BagDataMgr.Boxes.cs: PopupManager
         Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
@@ -75,33 +75,40 @@ public partial class RoomTests
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
-        Economy/Pay/PayManager.Delivery.cs: PopupManager
-        Economy/Seasons/SeasonMgr.cs: CloneRankSeason
-        Framework/Events/CEvent.cs: CGuild ChatMsgData GuildAttachTitleType PlayerInfo UIGuildListItemBase
         Framework/Meta/Attr/GroupAttribute.cs: Localization
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
         Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
-        Social/Chat/ChatMgr.cs: ETeamTipsMsgType HallState
+        Social/Chat/ChatMgr.Invitations.cs: TeamManager WorkshopMgr
+        Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
+        Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
+        Social/Chat/ChatMgr.cs: HallState
         Social/Chat/ChatSamples.cs: UIBattleHelper
+        Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
         Social/Chat/Window/BattleChatView.cs: BattleLogicHelper
-        Social/Chat/Window/UIChat.cs: BattleLogicHelper
+        Social/Chat/Window/ChatActions.cs: BattleLogicHelper CMatch TeamManager WorkshopMgr WorkshopUtility
+        Social/Chat/Window/InviteChatView.cs: TeamManager WorkshopMgr
+        Social/Chat/Window/TeamChatView.cs: TeamManager
+        Social/Chat/Window/UIChat.Input.cs: ModeMgr TeamManager WorkshopMgr
+        Social/Chat/Window/UIChat.cs: BattleLogicHelper HallState TeamManager
         Social/Chat/Window/WorldChatSide.cs: PlayerHeads
         Social/Friends/FriendItemView.cs: CMatch ModeMgr TeamManager WorkshopMgr
         Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
         Social/Friends/PopupTeamInviteItem.cs: TeamInviteData
+        Social/Friends/TeamGroupItemView.cs: TeamManager
+        Social/Friends/TeamItemView.cs: TeamManager
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
-        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar
+        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar WorkshopMgr
         Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
-        Social/Guild/HallGuildMainState.cs: HallState
+        Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar
-        Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar
-        Social/Tournaments/TournamentUtility.cs: ModeMgr TeamManager ePvpType
+        Social/Voice/UINVoice.cs: TeamManager
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
-        Social/Voice/VoiceManager.cs: BattleCreateInfo
+        Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager
+        Social/Voice/VoiceManager.cs: BattleLogicHelper TeamManager
         UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
         UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
         UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings

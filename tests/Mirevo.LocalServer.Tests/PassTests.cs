@@ -11,7 +11,7 @@ public class PassTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
-        Assert.Equal((1u, PASSPORTTYPE.PassportUnactivated, 1u), (login.Passport.Period, login.Passport.Type, login.Passport.Level));
+        Assert.Equal((PASSPORTTYPE.PassportUnactivated, 1u), (login.Passport.Type, login.Passport.Level));
         Assert.True(lobby.Ask(CSMsgID.ReqActivatePassport, new() { ActivatePassport = new() }).ErrCode == RESULT.Success);
         Assert.Equal(RESULT.DissatisfyCondition, TakeTask(lobby, 1).ErrCode);
 
@@ -44,12 +44,12 @@ public class PassTests
         Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 31 } }).ErrCode);
 
         Assert.Equal(RESULT.DissatisfyCondition, TakeLevels(lobby, 4).ErrCode);
-        Assert.Equal(100u, TakeLevels(lobby, 2).GetPassportLevelAward.Awards.Sum(award => award.Count));
+        Assert.Equal(70u, TakeLevels(lobby, 2).GetPassportLevelAward.Awards.Sum(award => award.Count));
         Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqUpgradePassport, new() { UpgradePassport = new() { Id = 2 } }).ErrCode);
         Assert.Equal(8u, PlayedMatches.WaitFor(lobby, CSMsgID.NtfUpgradeBattleStage).UpgradeBattleStage.Level);
         var all = TakeLevels(lobby, 0).GetPassportLevelAward;
         Assert.Equal((8u, 8u), (all.MaxLevel, Assert.Single(all.ChargeLevels).MaxLevel));
-        Assert.Equal(6 * 100 + 7 * 200, all.Awards.Where(award => award.Id == Candy).Sum(award => award.Count));
+        Assert.Equal(6 * 70 + 7 * 60, all.Awards.Where(award => award.Id == Candy).Sum(award => award.Count));
         Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
     }
 

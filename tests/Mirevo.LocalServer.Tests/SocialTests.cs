@@ -48,8 +48,8 @@ public class SocialTests
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel } }).GetNumRank;
-        Assert.Equal(41, board.Items.Count);
-        Assert.Equal(login.Id, board.Items[board.Rank - 1].Id);
+        Assert.Equal(100, board.Items.Count); // of 120, and the player
+        Assert.InRange(board.Rank, 101, 121); // a beginner, who sees the own place all the same
         var best = board.Items[0].Id;
         var info = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
         Assert.Equal((board.Items[0].Number, login.Season.CurRankSeason), (Assert.Single(info).Level, info[0].CurRankSeason)); // or their rank doesn't count
@@ -105,5 +105,59 @@ public class SocialTests
         client.Dispose();
         using var again = server.Connect("anna", out var later);
         Assert.Equal(login.Items[0].Count + award.Count, later.Items[0].Count);
+    }
+
+    [Fact]
+    public void FriendsSeeWhoHidesAndWhoWatches()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        var match = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends[0];
+        ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
+        ben.Ask(CSMsgID.ReqSetFriendInvisiable, new() { SetFriendInvisible = new() { Invisible = FRIENDINVISIBLE.True } });
+        var seen = Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { benLogin.Id } } }).PlayersStatusInfo.Info);
+        Assert.Equal((FRIENDINVISIBLE.True, PLAYERSTATUS.Observe, match.PvpId), (seen.FriendInvisible, seen.PlayerStatus, seen.ObservePvpId));
+    }
+
+    /// <summary>A friend can't join a team and be watched in a match at once.</summary>
+    [Fact]
+    public void WhoIsFreePlaysInNoMatch()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var cast = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.Mmr } }).GetNumRank.Items.Select(item => item.Id).Where(id => id != login.Id).ToList();
+        var free = anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { cast } } }).PlayersStatusInfo.Info.Where(one => one.PlayerStatus == PLAYERSTATUS.Hall).Select(one => one.Id).ToList();
+        Assert.NotEmpty(free);
+        Assert.All(anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { free } } }).GetRecommendPvp.Recommends,
+            friend => Assert.Equal(0u, friend.PvpId));
+    }
+
+    [Fact]
+    public void InvitationsSayWhereTheyLead()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out _);
+        anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteTeam, WSSetting = new() { MapId = 7, SubMapId = 1 } } });
+        Assert.Equal(7, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.WSSetting?.MapId);
+
+        using var playing = PlayedMatches.Enter(server, anna, annaLogin.Id).Item2;
+        server.Clock.Advance(30);
+        anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteObserve } });
+        var match = PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo.ObservePvpId;
+        Assert.Equal(RESULT.Success, ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } }).ErrCode);
+    }
+
+    /// <summary>The boards of friends are made of what is known about each player.</summary>
+    [Fact]
+    public void BoardsAndPlayersTellTheSame()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var board = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.MvpMirevoRank } }).GetNumRank.Items;
+        var best = Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { board[0].Id } } }).PlayersBaseInfo.Info);
+        Assert.Equal(board[0].Number, best.MvpInfos.GetValueOrDefault((uint)PVPMODE.MirevoRank));
+        Assert.InRange(best.Level, 1u, 50u); // the highest there is
     }
 }

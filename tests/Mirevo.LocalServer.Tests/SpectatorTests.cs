@@ -24,7 +24,7 @@ public class SpectatorTests
         PlayedMatches.Send(link, new ClientRequest(RequestKind.Join));
         server.Clock.Advance(0.1);
         Assert.NotEmpty(PlayedMatches.WaitFor(link, CSMsgID.NtfPassThrough).PassThrough.Data);
-        Assert.All([lobby, link], asker => Assert.Equal(1u, asker.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount));
+        Assert.All([lobby, link], asker => Assert.Equal(match.ObserveCount + 1, asker.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount));
         Assert.Equal(RESULT.Fail, link.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = new() { Pos = new() } }).ErrCode);
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }
@@ -75,5 +75,92 @@ public class SpectatorTests
         Assert.Equal(RESULT.DoNotObserve, Watch());
         anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
         Assert.Equal(RESULT.Success, Watch());
+    }
+
+    [Fact]
+    public void TournamentMatchesCanBeWatched()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        Assert.NotEmpty(anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends);
+    }
+
+    /// <summary>Something is going on at every hour.</summary>
+    [Fact]
+    public void CupsOfTheCastNeverEnd()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        for (var minutes = 0; minutes < 90; minutes += 15)
+        {
+            using var anna = server.Connect("anna", out _);
+            var matches = anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends;
+            var announced = anna.Ask(CSMsgID.ReqThirdPvpInfo, new() { GetThirdPvpInfo = new() }).GetThirdPvpInfo.Info;
+            Assert.NotEmpty(matches);
+            Assert.All(matches, match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime <= match.StartTime));
+            server.Clock.Advance(15 * 60);
+        }
+    }
+
+    /// <summary>The shortest of twenty took 23 minutes.</summary>
+    [Fact]
+    public void ShownMatchesLastAsLongAsMatchesDo()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var anna = server.Connect("anna", out _);
+        var match = Shown(anna).Where(shown => shown.Mode == PVPMODE.Mirevo).MaxBy(shown => shown.StartTime)!;
+        anna.Dispose();
+        server.Clock.Advance(match.StartTime + 20 * 60 - server.Clock.GetUtcNow().ToUnixTimeSeconds());
+        using var again = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, again.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].Result);
+    }
+
+    /// <summary>The client stops the clock of its boxes, and shows the result, when it hears this.</summary>
+    [Fact]
+    public void WhoWatchesToTheEndHearsHowItEnded()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        using var watching = Watch(server.Port, anna, login.Id);
+        while (server.Host.NextPhase() != RoundPhase.GameOver) { }
+        PlayedMatches.WaitFor(watching, CSMsgID.NtfPvpEnd);
+        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.Contains(anna.TakeEarly().Concat(watching.TakeEarly()), news => news.Body.PvpStatus is { Observer: true });
+    }
+
+    [Fact]
+    public void TimeOfWatchingOpensABoxOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var host = new LocalServerHost(server.Options with { QuickMatches = false, DataFolder = server.Options.DataFolder + "-slow" });
+        using var anna = new BareClient(host.Port);
+        var login = anna.Login("anna", host.RunToken);
+        Assert.NotEmpty(login.ObserveTasks);
+        var box = new CSReqBody { GetObserveAward = new() { Id = login.ObserveTasks[0].Id } };
+        Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGetObserveTaskAward, box).ErrCode);
+        using (var watching = Watch(host.Port, anna, login.Id))
+        {
+            for (var seconds = 0; seconds <= 5 * 60; seconds += 10)
+            {
+                server.Clock.Advance(10);
+                Assert.All([anna, watching], link => link.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+            }
+            watching.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() });
+        }
+        Assert.NotEmpty(anna.Ask(CSMsgID.ReqGetObserveTaskAward, box).GetObserveAward.Awards);
+        Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGetObserveTaskAward, box).ErrCode);
+    }
+
+    static IList<CSDTRecommendPvpInfo> Shown(BareClient client) =>
+        client.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends;
+
+    static BareClient Watch(int port, BareClient lobby, string id)
+    {
+        var match = Shown(lobby)[0].PvpId;
+        lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match } });
+        var link = new BareClient(port);
+        link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
+        link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        return link;
     }
 }

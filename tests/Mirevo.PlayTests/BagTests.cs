@@ -22,7 +22,7 @@ public class BagTests
         player.WaitFor("UIPopupUseExp");
         player.Picture("borrowed");
         player.Click("UIPopupUseExp/BtnOk");
-        player.WaitFor("Harvest table");
+        player.WaitFor("Harvest board");
         player.Click("Equip");
         player.WaitFor("In use");
         player.ChangeSave(save => save.Items.Single(item => item.Id == Board).SurviveTime = 1);
@@ -123,7 +123,7 @@ public class BagTests
         {
             player.ClickUntil("Mall", shown: "Avatars");
             Look("Avatars", "Flurry", "UIHallMallAwardShow");
-            Look("Boards", "Orchard table", "UIHallMallScenePreview");
+            Look("Boards", "Orchard board", "UIHallMallScenePreview");
             Look("Boxes and cards", "Golden box", "UIHallRandomBox");
             player.ClickUntil("Bag", shown: "UIHallInventory");
             player.Click("UIHallInventory/Player");

@@ -41,7 +41,7 @@ public class HandTests
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
 
         var pointer = player.Hold(piece, 160, 0);
-        NextPhase("Battle");
+        NextPhase("Fight");
         player.LetGo(pointer);
         player.Click("Button_Store");
         pointer = player.Hold("UIHeroSelectPanel/ViewPanel/Content/1", 200, 270);

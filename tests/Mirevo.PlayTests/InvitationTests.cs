@@ -65,7 +65,7 @@ public class InvitationTests
         Assert.Equal("Marlow", guest.Read("UIPopupTeamInvites/UserName"));
         guest.Picture("invited");
         guest.Click("BtnAccept");
-        guest.Until(() => guest.Sees("Not ready"), "the guest to be ready");
+        guest.Until(() => guest.Sees("Unready"), "the guest to be ready");
         host.Press(KeyCode.Escape);
         host.WaitUntilGone("FriendsScrollView");
         host.Click("StartBtn");

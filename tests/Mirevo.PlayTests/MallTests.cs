@@ -115,7 +115,7 @@ public class MallTests
         player.WaitFor("In use");
         player.Click("Avatar");
         player.Click("UIHallBag/imgWatch");
-        player.WaitFor("Have a look");
+        player.WaitFor("Preview");
         player.Picture("avatar");
         player.Click("UIHallAwardShow/btnClose");
         player.Click("Board");

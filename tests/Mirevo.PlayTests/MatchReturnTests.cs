@@ -40,10 +40,10 @@ public class MatchReturnTests
         player.Picture("return-server");
 
         server.PlayTo(RoundPhase.Battle);
-        player.WaitFor("Battle");
+        player.WaitFor("Fight");
         player.Kill();
         player.Restart();
-        player.WaitFor("Battle");
+        player.WaitFor("Fight");
         player.Picture("return-fight");
         player.Close();
 

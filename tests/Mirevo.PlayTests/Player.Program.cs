@@ -17,7 +17,7 @@ public sealed partial class Player
 
     Process Open()
     {
-        var start = new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. options])
+        var start = new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. isNewcomer ? options : ["--no-tutorial", .. options]])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         var opened = Process.Start(start)!;

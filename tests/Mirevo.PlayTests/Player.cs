@@ -20,12 +20,21 @@ public sealed partial class Player : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
     readonly string[] options;
+    readonly bool isNewcomer;
     Process game;
 
     /// <param name="options">Of the program, such as "--size", "1920x1080".</param>
     public Player(params string[] options)
     {
         this.options = options;
+        game = Open();
+    }
+
+    /// <param name="isNewcomer">Begins with the tutorial.</param>
+    /// <inheritdoc cref="Player(string[])"/>
+    public Player(bool isNewcomer, params string[] options)
+    {
+        (this.isNewcomer, this.options) = (isNewcomer, options);
         game = Open();
     }
 
@@ -60,7 +69,7 @@ public sealed partial class Player : IDisposable
     public void ChangeSave(Action<LocalSave> change)
     {
         Close();
-        var file = Directory.GetFiles(folder, "*.save", SearchOption.AllDirectories).Single();
+        var file = Directory.GetFiles(Path.Combine(folder, "server"), "*.save").Single();
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
         change(save);
         File.WriteAllBytes(file, save.ToByteArray());

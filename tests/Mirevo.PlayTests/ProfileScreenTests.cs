@@ -34,4 +34,24 @@ public class ProfileScreenTests
         player.Until(() => player.Read("CityMainPlayerButton") == "OddFellow", "the lobby with the new name");
         player.Close();
     }
+
+    /// <summary>One click makes the picture, one more puts it on the clipboard, and the first one of a day is worth something.</summary>
+    [Fact]
+    public void PlayerSharesTheRecord()
+    {
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        player.Click("btnPlayer");
+        player.Click("InvitationNumberTxt");
+        player.Until(() => player.Read("InvitationNumberTxt") is { Length: 8 } code && !code.Contains('*'), "the invite code");
+        player.Picture("profile-own");
+        player.Click("UIHallPlayerDetails/btnShare");
+        player.WaitFor("UIShare/btnCopy");
+        player.Picture("shared");
+        player.Click("UIShare/btnCopy");
+        player.Click("UIPopupAward/btnOk");
+        player.WaitFor("sliExp");
+        Assert.False(player.Sees("UIShare"));
+        player.Close();
+    }
 }

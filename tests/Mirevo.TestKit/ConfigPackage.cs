@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Google.Protobuf.Reflection;
 using Mirevo.BattleCore;
 using Msg;
 
@@ -23,15 +24,19 @@ public static class ConfigPackage
         foreach (var source in Directory.GetFiles(Path.Combine(Repository.Root, "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
-            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative"); // the only short names
+            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative").Replace("exch", "exchange").Replace("returnRwd", "ActReturnReward") // the only short names
+                .Replace("tournamentaward", "tournamentawards").Replace("tournamentgame", "tournamentgames");
             if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();
             var isList = type.Fields.InFieldNumberOrder() is [{ IsRepeated: true }];
-            var table = JsonParser.Default.Parse(isList ? $"{{\"{type.Fields[1].Name}\":{rows}}}" : rows.Trim('[', ']'), type);
+            var table = JsonParser.Default.Parse(isList ? $"{{\"{type.Fields[1].Name}\":[{AllOf(rows, type.Fields[1].MessageType)}]}}" : rows.Trim('[', ']'), type);
             File.WriteAllBytes(Path.Combine(target, name + ".bin"), table.ToByteArray());
         }
     }
+
+    static string AllOf(string rows, MessageDescriptor type) =>
+        string.Join(',', rows.Split('\n').Where(line => line is not ("[" or "]")).SelectMany(line => ManyRows.Of(line.Trim().TrimEnd(','), type)));
 
     static void WriteBattles(string target)
     {

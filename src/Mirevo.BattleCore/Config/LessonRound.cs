@@ -9,4 +9,10 @@ public sealed class LessonRound(JsonNode source)
 
     /// <summary>Hero ids of the first shop, slot by slot.</summary>
     public int[] Shop { get; } = [.. source["shop"]?.AsArray().Select(id => id!.GetValue<int>()) ?? []];
+
+    /// <summary>Items that the pupil finds in the warehouse.</summary>
+    public int[] Items { get; } = [.. source["items"]?.AsArray().Select(id => id!.GetValue<int>()) ?? []];
+
+    /// <summary>Whether creeps of this round leave anything behind.</summary>
+    public bool HasDrops { get; } = source["drops"]?.GetValue<bool>() ?? true;
 }

@@ -16,6 +16,7 @@ sealed class DropRules(MatchRules match)
     public List<GroundItem> FromCreeps(PlayerState player, FightResult fight)
     {
         var drops = new List<GroundItem>();
+        if (match.Lesson is { HasDrops: false }) return drops;
         var (items, consumables) = CountOf(match.State.Round);
         if (fight.Winner != 0) (items, consumables) = (Math.Max(1, items / 2), 0);
         if (match.State.Mode == GameMode.VolatileMonster) (items, consumables) = (items * 2, consumables * 2);

@@ -2,8 +2,6 @@ namespace Mirevo.BattleCore;
 
 public sealed partial class MatchRules
 {
-    const int LessonWithoutHaste = 5;
-
     static readonly int pauseTime = MatchClock.StepsOf(60_000);
     static readonly int pauseCooldown = MatchClock.StepsOf(180_000);
 
@@ -24,7 +22,7 @@ public sealed partial class MatchRules
 
         State.PhaseSteps++;
         if (State.Phase == RoundPhase.Battle) battles.Settle(State.PhaseSteps);
-        if (State.PhaseSteps >= EndOfPhase() || IsEverybodyDone) NextPhase();
+        if (State.PhaseSteps >= State.PhaseLength || IsEverybodyDone) NextPhase();
     }
 
     /// <summary>Ends the current phase at once, with everything that belongs to its end.</summary>
@@ -62,7 +60,7 @@ public sealed partial class MatchRules
         State.LongestFight = 0;
         State.Creeps = CreepsOf(round);
         State.IsCreepRound = State.Creeps.Count > 0;
-        Enter(RoundPhase.BuildFormation, State.Mode == GameMode.Tutorial && round >= LessonWithoutHaste ? 0 : Mode.BuildTimeOf(round));
+        Enter(RoundPhase.BuildFormation, Mode.BuildTimeOf(round));
 
         foreach (var player in State.Players) Recorder.StartRound(player);
         Standings.StartRound();
@@ -100,11 +98,14 @@ public sealed partial class MatchRules
         return [.. known[0].Value.Select(creep => creep with { Id = ids[random.Next(ids.Length)] })];
     }
 
+    /// <summary>What is taught in the current round, if anything.</summary>
+    internal LessonRound? Lesson => Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round);
+
     void DealLesson(PlayerState player)
     {
-        var offers = Array.Find(Mode.Lesson, lesson => lesson.Round == State.Round)?.Shop ?? [];
-        if (Setup.Seats[player.Index].IsBot) return;
-        for (var slot = 0; slot < Math.Min(offers.Length, player.Shop.Length); slot++) PutIntoShop(player, offers[slot], slot);
+        if (Lesson is not { } lesson || Setup.Seats[player.Index].IsBot) return;
+        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++) PutIntoShop(player, lesson.Shop[slot], slot);
+        foreach (var item in lesson.Items) Items.Store(player, Items.Create(player, item));
     }
 
     void FreezeLineups()
@@ -167,9 +168,6 @@ public sealed partial class MatchRules
             TokensEarned = player.Tokens + player.TokensToWin - player.InitialTokens,
         };
     }
-
-    // A phase without an end of its own waits for people only.
-    int EndOfPhase() => State.PhaseLength > 0 ? State.PhaseLength : SomebodyPlays() ? int.MaxValue : Mode.BuildTime;
 
     /// <summary>All people have finished their line-ups, so that the next step ends the phase.</summary>
     internal bool IsEverybodyDone => State.Phase == RoundPhase.BuildFormation && SomebodyPlays() && !SomebodyPlays(isStillBuilding: true);

@@ -25,11 +25,12 @@ static class EffectRows
 
     /// <param name="Hit">Ends with "_" if there is one for each race.</param>
     /// <param name="Fall">How fast it falls, in cells per second squared; 0 flies straight.</param>
-    sealed record Shot(string Name, string Hit, int Fall = 0);
+    /// <param name="IsHeard">False for the common shot: the figure that shoots sounds itself.</param>
+    sealed record Shot(string Name, string Hit, int Fall = 0, bool IsHeard = true);
 
     static readonly Dictionary<int, Shot> shots = new()
     {
-        [500000] = new("shot_plain", "hit_magic_"), [500001] = new("shot_arrow", "hit_arrow", -5), [500002] = new("shot_lob", "strider_hit_", -16),
+        [500000] = new("shot_plain", "hit_magic_", IsHeard: false), [500001] = new("shot_arrow", "hit_arrow", -5), [500002] = new("shot_lob", "strider_hit_", -16),
         [500003] = new("shot_hex", "hexer_hit_", -7), [500004] = new("shot_bolt", "tinker_hit_", -4), [500005] = new("shot_spark", "sparkweaver_hit_"),
     };
 
@@ -90,7 +91,7 @@ static class EffectRows
             AddShot(id, CommonTone);
             foreach (var race in kin.Where(kinship => kinship.Id < FirstClass)) AddShot(id + (race.Id - FirstRace) * IdsPerRace, race.Name.ToLowerInvariant());
 
-            void AddShot(int row, string tone) => Add(row, Plain, false, $"{shot.Name}_{tone}", hit: shot.Hit.EndsWith('_') ? shot.Hit + tone : shot.Hit, sound: shot.Name, fall: shot.Fall);
+            void AddShot(int row, string tone) => Add(row, Plain, false, $"{shot.Name}_{tone}", hit: shot.Hit.EndsWith('_') ? shot.Hit + tone : shot.Hit, sound: shot.IsHeard ? shot.Name : "", fall: shot.Fall);
         }
 
         void Add(int id, string type, bool fades, string first, string second = "", string hit = "", string sound = "", int fall = 0) =>

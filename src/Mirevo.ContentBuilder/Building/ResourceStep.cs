@@ -14,6 +14,9 @@ sealed partial class ResourceStep : IContentStep
                 foreach (Match match in ResourceKey().Matches(line.Text))
                     Check(match.Groups["figure"] is { Success: true } figure ? $"{Figures}{figure.Value}_q1" : match.Groups["key"].Value, line);
 
+        foreach (var line in build.Sources.Under("art", ".model").SelectMany(file => file.Lines()))
+            if (line.Text.IndexOf("|Sound/", StringComparison.Ordinal) is var bar and > 0) Check(line.Text[(bar + 1)..], line);
+
         foreach (var file in build.Sources.Under("art/scenes", ".scene")) Check($"Scene/Templates/{file.Name}", new SourceLine(file, 1, ""));
         foreach (var file in build.Sources.Under("art/models", ".model")) Check($"{Figures}{file.Name[..4]}:{file.Name}{(file.Name[0] == 'p' ? "_q1" : "")}", new SourceLine(file, 1, ""));
         foreach (var piece in build.Match?.Config.Rows.Where(row => row.Has("Entity_Name")) ?? []) Check(new PieceId(piece.Id).ModelKey, MatchStep.PlaceOf(build.Sources, piece.Name));

@@ -52,7 +52,7 @@ readonly record struct Chord(int[] Tones, int Bass)
             var notes = new int[Tones.Length];
             for (var i = 0; i < notes.Length; i++)
             {
-                notes[i] = (Tones[(turn + i) % notes.Length] + key) % 12 + centre - 12;
+                notes[i] = (Tones[(turn + i) % notes.Length] + key) % 12 + centre - centre % 12 - 12;
                 while (i == 0 ? notes[i] < centre - 6 : notes[i] <= notes[i - 1]) notes[i] += 12;
             }
             var cost = Math.Abs(notes.Average() - centre - 3) * .8;

@@ -6,12 +6,12 @@ static class Loudness
     /// <summary>−1.5 dB: louder peaks would be cut when the game mixes them.</summary>
     const double HighestPeak = .84;
 
-    /// <summary>As broadcasters measure it, in LUFS: K-weighted, gated, in 0.4 s blocks; for effects the loudest 0.2 s.</summary>
+    /// <summary>As broadcasters measure it, in LUFS: K-weighted, gated, in 0.4 s blocks; for effects the loudest 0.2 s. Both speakers play a single channel, so it counts twice.</summary>
     public static double Of(float[][] sides, bool music)
     {
         int block = music ? 19200 : 9600, step = music ? 4800 : 1200, length = sides[0].Length;
         var power = new double[Math.Max(1, (length - block) / step + 1)];
-        foreach (var side in sides)
+        foreach (var side in sides.Length == 1 ? [sides[0], sides[0]] : sides)
         {
             var sums = WeightedSums(side);
             for (var i = 0; i < power.Length; i++) power[i] += (sums[Math.Min(length, i * step + block)] - sums[i * step]) / block;

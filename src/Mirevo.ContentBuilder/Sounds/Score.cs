@@ -12,6 +12,7 @@ sealed class Score
     Dice dice;
     TuneNote? held;
     int[] voiced = [];
+    double volume;
 
     Score(Tune tune, SoundLibrary library, TunePart part)
     {
@@ -32,7 +33,10 @@ sealed class Score
             var pattern = tune.PatternOf(part, name);
             var bars = TunePattern.BarsOf(pattern, library);
             for (var bar = 0; bar < section.Bars.Length; bar++)
+            {
+                volume = section.VolumeIn(bar);
                 WriteBar(barNumber + bar, section.ChordsIn(bar, scale), bars[bar % bars.Length], pattern?.Line ?? part.Line);
+            }
             barNumber += section.Bars.Length;
             held = null;
         }
@@ -65,7 +69,7 @@ sealed class Score
         else
         {
             var force = step.EndsWith('!') ? 1.3 : step.EndsWith('?') ? .6 : 1;
-            force *= (place == 0 ? 1.06 : place % 1 == 0 ? 1 : .92) * (1 + dice.Next() * .07);
+            force *= volume * (place == 0 ? 1.06 : place % 1 == 0 ? 1 : .92) * (1 + dice.Next() * .07);
             foreach (var tone in step.TrimEnd('!', '?').Split('+'))
                 foreach (var pitch in PitchesOf(tone, chord, line))
                     notes.Add(held = new TuneNote(part, Math.Max(0, barStart + Swung(place) * tune.BeatLength + dice.Next() * loose), length, pitch, force));

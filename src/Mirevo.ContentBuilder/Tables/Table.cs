@@ -1,6 +1,7 @@
 using System.Collections;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Mirevo.Protocol;
 
 namespace Mirevo.ContentBuilder;
 
@@ -25,9 +26,11 @@ sealed class Table
         foreach (var line in file.Lines().Where(line => line.Text is not ("[" or "]")))
             faults.Try(() =>
             {
-                var row = ReadRow(line, field.MessageType);
-                target.Add(row);
-                rows.Add((row, line));
+                foreach (var row in ReadRows(line, field.MessageType))
+                {
+                    target.Add(row);
+                    rows.Add((row, line));
+                }
             });
     }
 
@@ -36,13 +39,13 @@ sealed class Table
     /// <summary>All rows, or the single record.</summary>
     public IReadOnlyList<(IMessage Row, SourceLine Line)> Rows => rows;
 
-    static IMessage ReadRow(SourceLine line, MessageDescriptor type)
+    static IMessage[] ReadRows(SourceLine line, MessageDescriptor type)
     {
         var text = line.Text.TrimEnd(',');
         if (!text.StartsWith('{') || !text.EndsWith('}')) throw line.Fault("MC202", "each row stands on a line of its own: { … }");
         try
         {
-            return JsonParser.Default.Parse(text, type);
+            return [.. ManyRows.Of(text, type).Select(row => JsonParser.Default.Parse(row, type))];
         }
         catch (Exception exception) when (exception is InvalidProtocolBufferException or InvalidJsonException)
         {

@@ -33,7 +33,7 @@ sealed class TableStep : IContentStep
             {
                 var table = new Table(file, MessageOf(file), build.Faults);
                 build.Tables.Add(file.Name, table);
-                AddFiles(build, file.Name, Key.Of("table 1", [file]), table.Message.ToByteArray);
+                AddFiles(build, file.Name, Key.Of("table 2", [file]), table.Message.ToByteArray);
             });
     }
 

@@ -13,12 +13,12 @@ sealed class GameServer : IDisposable
     readonly Task<LocalServerHost>? local;
 
     /// <param name="address">Address of another server; null starts one in this process.</param>
-    public GameServer(string? address, HostFolders folders, Action<string> log)
+    public GameServer(string? address, HostFolders folders, Action<string> log, bool hasTutorial = false)
     {
         this.address = address;
         if (address != null)
             return;
-        options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"), Log = log };
+        options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"), Log = log, HasTutorial = hasTutorial };
         local = Task.Run(() => new LocalServerHost(options));
     }
 

@@ -45,12 +45,14 @@ sealed class Sharing
         var text = string.Join('\n', ((string[])[content, url]).Where(part => part != ""));
         try
         {
+            if (platform == nameof(PlatformType.Copy))
+            {
+                Copy(text, imagePath);
+                return true;
+            }
             var picture = imagePath == "" ? "" : Pictures.Keep(imagePath);
             switch (platform)
             {
-                case nameof(PlatformType.Copy):
-                    Clipboard.Text = text == "" ? picture : text;
-                    break;
                 case nameof(PlatformType.Mail):
                     // Mail links can't attach files, so open the folder for the player to add the picture.
                     opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
@@ -68,6 +70,17 @@ sealed class Sharing
             host.Post("onShareResult", $"{platform};2");
         }
         return true;
+    }
+
+    /// <summary>The picture itself, to be pasted into a conversation.</summary>
+    void Copy(string text, string imagePath)
+    {
+        var isDone = true;
+        if (imagePath == "")
+            Clipboard.Text = text;
+        else
+            isDone = Clipboard.SetPicture(Picture.Decode(File.ReadAllBytes(imagePath)));
+        host.Post("onShareResult", $"{nameof(PlatformType.Copy)};{(isDone ? 0 : 2)}");
     }
 
     bool Copy(string platform, string title, string url)

@@ -23,6 +23,7 @@ public sealed class Mixer
 
     readonly Lock access = new();
     readonly List<Voice> voices = new(MostVoices);
+    readonly List<LiveSound> live = [];
     readonly float[] volumes = [1, 1, 1, 1];
     readonly Vector2[] scratch = new Vector2[Voice.MostRead];
     float loudest = Ceiling;
@@ -70,6 +71,17 @@ public sealed class Mixer
         }
     }
 
+    /// <summary>Heard until it is ended.</summary>
+    public void Begin(LiveSound sound)
+    {
+        lock (access) live.Add(sound);
+    }
+
+    public void End(LiveSound sound)
+    {
+        lock (access) live.Remove(sound);
+    }
+
     /// <summary>Fills a block of at most <see cref="BlockLength"/> with the next samples, left and right.</summary>
     public void Mix(Span<Vector2> block)
     {
@@ -82,6 +94,7 @@ public sealed class Mixer
                 if (!voice.Paused && !voice.IsOver) Add(voice, block);
                 if (voice.IsOver) voices.RemoveAt(i);
             }
+            foreach (var sound in live) sound.AddTo(block);
         }
         Limit(block);
     }

@@ -3,11 +3,12 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Accounts;
 
 /// <summary>What an account has on its first day.</summary>
-sealed class NewPlayer(Tables tables, TimeProvider clock)
+sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
 {
     public const uint Candy = 1000;
     public const uint Donuts = 1001;
     public const uint WeeklyCandyLimit = 4000;
+    const uint TutorialDone = 6;
     const uint ShownMatches = 20;
     const int Friends = 5;
 
@@ -44,7 +45,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock)
             },
             Extra = new()
             {
-                NewPlayerGuideFlag = 6, // the tutorial counts as done
+                NewPlayerGuideFlag = options.HasTutorial ? 0 : TutorialDone,
                 EnableNewPlayerMode = true,
                 HistoryPvpShowLimit = ShownMatches,
                 EvalWeekMoneyLimit = WeeklyCandyLimit,

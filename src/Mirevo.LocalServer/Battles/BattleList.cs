@@ -4,18 +4,22 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, SaveWriter saves, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
-    public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
+    public event Action<IReadOnlyList<Account>, MatchKind, CSDTPvpCampResult>? Closed;
+
+    /// <summary>The same, for matches that say something about the game. The tutorial always goes the same way.</summary>
+    public event Action<CSDTPvpCampResult>? Counted;
 
     /// <summary>
-    /// Grows from match to match in its upper half. Only its players know the lower one, by which they get in; the client keeps a
-    /// number of 31 bits of it.
+    /// Grows from match to match in its upper half. The lower one can't be guessed; the client keeps a number of 31 bits of it.
     /// </summary>
-    public static ulong NextId(ulong last) => (last >> 32) + 1 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+    public static ulong NextId(ulong last) => NumberWithin(last + (1ul << 32));
+
+    static ulong NumberWithin(ulong match) => match >> 32 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
@@ -45,7 +49,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <summary>A match of the cast, to be watched.</summary>
     /// <param name="looks">Whose game has the pictures that the players show.</param>
     public BattleRoom Show(ShownMatch shown, LocalSave looks) =>
-        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start), options.Clock.GetUtcNow() - shown.Start, journal: null);
+        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start, shown.Seed), options.Clock.GetUtcNow() - shown.Start, journal: null);
 
     /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
     public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
@@ -56,35 +60,50 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var id = account.Save.LastPvpId;
         if (account.Room != null)
             return;
-        if (Find(id) is not { } room)
-        {
-            if (!journals.TryOpen(id, out var opening, out var journal))
-                return;
-            room = Open(opening, TimeSpan.Zero, journal);
-        }
-        if (room.IsAwaited(account.Id))
+        if ((Find(id) ?? Restore(account, id)) is { IsOver: false } room && room.IsAwaited(account.Id))
             account.Room = room;
     }
 
+    /// <summary>Goes on with a match that the end of the server has cut off. A player whose match is lost hears of it.</summary>
+    BattleRoom? Restore(Account account, ulong id)
+    {
+        if (!journals.Has(id))
+            return null;
+        if (journals.TryOpen(id, out var opening, out var journal))
+        {
+            var room = Open(opening, TimeSpan.Zero, journal);
+            if (journal.Past.Count == 0 || room.TryRestore())
+                return room;
+            rooms.Remove(id);
+            room.Dispose();
+        }
+        journals.SetAside(id);
+        account.Notify(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" });
+        return null;
+    }
+
     MatchOpening Describe(ulong id, MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
-        LocalSave looks, DateTimeOffset start)
+        LocalSave looks, DateTimeOffset start, int? seed = null)
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
-        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(players, people, data.Content.Rivals);
+        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
-            Seed = MatchEnvironment.Seed(),
+            Seed = seed ?? MatchEnvironment.Seed(),
             Mode = kind.Mode,
             SubMode = kind.SubMode,
             WeekRule = kind.WeekRule,
             Map = kind.Map,
             Variant = kind.Variant,
+            Cup = kind.Cup,
+            CupGame = kind.CupGame,
             Created = start.ToUnixTimeSeconds(),
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
             Grades = { grades.Select(grade => (int)grade) },
+            Numbers = { people.Concat(onlookers.Select(member => member.Account!.Save)).ToDictionary(person => person.Id, _ => NumberWithin(id)) },
         };
     }
 
@@ -101,7 +120,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var room = new BattleRoom(opening, match, journal, options, age);
         room.PlayerDone += (seat, result) => server.Post(() =>
         {
-            if (accounts.Find(room.Players[seat].Id) is { } account)
+            if (!room.Kind.IsTutorial && accounts.Find(room.Players[seat].Id) is { } account)
                 rewards.Give(account, room, result);
         });
         room.Over += result => server.Post(() => Close(room, result));
@@ -115,7 +134,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         rooms.Remove(room.Id);
         foreach (var account in room.People.Select(accounts.Find).Where(account => account?.Room == room))
             account!.Room = null;
-        room.CallOff();
+        room.Dispose();
+        journals.Delete(room.Id);
     }
 
     /// <returns>That of the latest match.</returns>
@@ -135,21 +155,27 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     void Close(BattleRoom room, CSDTPvpCampResult result)
     {
-        foreach (var account in room.Onlookers.Select(person => accounts.Find(person.Id)).Where(account => account?.Room == room))
+        foreach (var account in accounts.All.Where(account => account.Watched == room || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {
-            var status = MatchReport.StatusOf(room, result);
+            var status = MatchReport.StatusOf(room, account.Id, result);
             status.Observer = true;
-            (account!.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+            (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+            account.Watched = null;
         }
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
         rooms.Remove(room.Id);
         var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
-        foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))
-            history.Add(account, room, result);
+        if (!room.Kind.IsTutorial)
+        {
+            foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))
+                history.Add(account, room, result);
+            Counted?.Invoke(result);
+        }
         foreach (var account in people.Where(account => account.Room == room))
             account.Room = null;
-        Closed?.Invoke(people, result);
+        Closed?.Invoke(people, room.Kind, result);
         room.Dispose();
+        saves.Afterwards(() => journals.Delete(room.Id)); // not before the rewards are on the disk
     }
 }

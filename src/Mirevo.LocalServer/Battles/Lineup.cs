@@ -10,13 +10,14 @@ static class Lineup
     const int FirstObserver = 2000;
 
     /// <summary>A team sits together; computer players take the other places, first those whose face nobody has yet.</summary>
-    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people)
+    /// <param name="cast">Who may sit down; everybody if it is null.</param>
+    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people, IEnumerable<CastMember>? cast = null)
     {
         var members = team.Select(member => (member.Account, member.Cast)).ToList();
         var faces = members.Select(member => member.Account?.Save.Base.HeadPic ?? people.Describe(member.Cast!).HeadPic).ToHashSet();
-        members.AddRange(CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(cast => members.All(member => member.Cast != cast))
-            .OrderBy(cast => !faces.Add(people.Describe(cast).HeadPic))
-            .Take(Places - members.Count).Select(cast => ((Account?)null, (CastMember?)cast)).ToList());
+        members.AddRange((cast ?? CastList.Pick(CastList.All.Count, Random.Shared.Next())).Where(other => members.All(member => member.Cast != other))
+            .OrderBy(other => !faces.Add(people.Describe(other).HeadPic))
+            .Take(Places - members.Count).Select(other => ((Account?)null, (CastMember?)other)).ToList());
         return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];
     }
 
@@ -52,14 +53,17 @@ static class Lineup
     /// <summary>A referee's number among the referees.</summary>
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
-    /// <summary>How well the computer plays at each seat; the one with the best name plays best.</summary>
+    /// <summary>How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person like most.</summary>
     /// <param name="people">Whose record decides it.</param>
-    public static IEnumerable<BotGrade> Grades(IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
+    public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
     {
         var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
-        var grades = people.Count == 0 ? [] : rivals.Grades(
-            robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)people.Average(save => save.Stat.MMR));
-        return players.Select(player => player.IsRobot && people.Count > 0 ? grades[robots.IndexOf(player)] : BotGrade.Normal);
+        if (people.Count == 0 || robots.Count == 0)
+            return players.Select(_ => BotGrade.Normal);
+        var rating = people.Average(save => mode == PVPMODE.TeamBattleRank ? save.Stat.TMMR : save.Stat.MMR);
+        var grades = rivals.Grades(robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)rating);
+        var standIn = grades[robots.Count / 2] < BotGrade.Normal ? grades[robots.Count / 2] : BotGrade.Normal;
+        return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : standIn);
     }
 
     public static Seat[] Seats(MatchOpening opening) =>

@@ -1,10 +1,26 @@
 namespace Mirevo.LocalServer.Battles;
 
-/// <summary>A match of the cast that can be watched. It is played only once somebody does.</summary>
-sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, IReadOnlyList<Participant> Participants)
+/// <summary>A match of the cast that can be watched. It follows from its seed, so it is played only once somebody looks.</summary>
+sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed, IReadOnlyList<Participant> Participants)
 {
-    /// <summary>The one whom the list shows.</summary>
-    public CastMember Best => Participants.Select(participant => participant.Cast!).MaxBy(member => member.Score)!;
+    const int LeastWatchers = 2, MostWatchers = 40;
+
+    /// <summary>For matches announced beforehand: under which announcement it runs.</summary>
+    public ulong Announcement { get; init; }
+
+    /// <summary>The one whom the list shows. Not always the best, or a few would be everywhere.</summary>
+    public CastMember Face => Participants[(int)((uint)Seed % Participants.Count)].Cast!;
+
+    public DateTimeOffset End => Start + LengthOf(Mode);
+
+    /// <summary>Members of the cast who look on.</summary>
+    public uint Watchers => (uint)(LeastWatchers + (uint)Seed % (MostWatchers - LeastWatchers));
+
+    /// <summary>The shortest of twenty took a minute more.</summary>
+    public static TimeSpan LengthOf(PVPMODE mode) => TimeSpan.FromMinutes(mode == PVPMODE.TeamBattle ? 17 : 22);
 
     public bool Has(string playerId) => Participants.Any(participant => participant.Cast!.Id == playerId);
+
+    /// <summary>An id that no other match has, also after the server has ended.</summary>
+    public static ulong IdOf(long number, int seed) => (ulong)(uint)(0x4000_0000 + number % 0x3FFF_FFFF) << 32 | (uint)Math.Max(1, seed & int.MaxValue);
 }

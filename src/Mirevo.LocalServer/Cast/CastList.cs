@@ -5,11 +5,6 @@ static class CastList
     /// <summary>By number.</summary>
     public static IReadOnlyList<CastMember> All { get; } = [.. Lines("Cast.txt").Select((line, index) => Read(line, (uint)index + 1))];
 
-    /// <summary>What friends say in a team: greetings, then answers after an empty line.</summary>
-    public static (string[] Greetings, string[] Answers) TeamLines { get; } = ReadTeamLines();
-
-    public static string[] SmallTalk { get; } = [.. Lines("Lines.txt")];
-
     /// <summary>Each with what it says about itself.</summary>
     public static (string Name, string Notice)[] Guilds { get; } = [.. Lines("Guilds.txt").Select(line => line.Split(": ", 2)).Select(parts => (parts[0], parts[1]))];
 
@@ -30,14 +25,7 @@ static class CastList
         return new CastMember(number, string.Join(' ', parts[..^3]), parts[^3], uint.Parse(parts[^2]), uint.Parse(parts[^1]));
     }
 
-    static (string[], string[]) ReadTeamLines()
-    {
-        var lines = Lines("TeamLines.txt").ToList();
-        var gap = lines.IndexOf("");
-        return ([.. lines[..gap]], [.. lines[(gap + 1)..]]);
-    }
-
-    static IEnumerable<string> Lines(string file)
+    internal static IEnumerable<string> Lines(string file)
     {
         using var reader = new StreamReader(typeof(CastList).Assembly.GetManifestResourceStream(file)!);
         while (reader.ReadLine() is { } line)

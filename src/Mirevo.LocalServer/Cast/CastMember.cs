@@ -5,8 +5,25 @@ namespace Mirevo.LocalServer.Cast;
 /// <param name="Province">For editions that show provinces in place of countries.</param>
 sealed record CastMember(uint Number, string Name, string Country, uint Province, uint Level)
 {
+    const uint StarsOfLevel = 1000;
+    const float ScoreFactor = 1.6f;
+
+    static readonly string[] trades = ["innkeeper", "baker", "fisher", "lamplighter", "clockmaker", "apprentice"];
+
     /// <summary>Outside of matches they are players like all others.</summary>
     public string Id => (10_000 + Number).ToString();
 
-    public uint Score => 800 + Level * 25;
+    /// <summary>What the member talks about.</summary>
+    public string Trade => trades[Number % trades.Length];
+
+    /// <summary>Grows faster and faster, so that beginners have neighbours too.</summary>
+    public uint Score => (uint)(ScoreFactor * Level * Level);
+
+    /// <summary>How often the member was the first in a mode.</summary>
+    public uint FirstPlaces(PVPMODE mode) => Level * (Number % 5 + 1) / ((uint)mode + 2);
+
+    /// <summary>In the running pass.</summary>
+    public uint PassLevel => 1 + Level / 2;
+
+    public uint PassStars => Number * 37 % StarsOfLevel;
 }

@@ -3,6 +3,9 @@ namespace Mirevo.LocalServer.Cast;
 /// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
 sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeProvider clock)
 {
+    /// <summary>The frame around all faces of the cast. No player can have it, so nobody takes them for people.</summary>
+    const uint Lantern = 13009;
+
     /// <summary>Null for an id that nobody has.</summary>
     public CSDTPlayerBaseInfo? Find(string id)
     {
@@ -29,10 +32,10 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
 
     /// <summary>Members of the cast follow back.</summary>
     public IEnumerable<string> FansOf(string id) =>
-        (accounts.Find(id)?.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null) ?? [])
+        (accounts.Find(id) is { } own ? own.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null).Union(own.Save.Fans) : [])
             .Concat(accounts.All.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
 
-    /// <summary>What stands beside a line of chat.</summary>
+    /// <summary>What stands beside a line of chat. Members of the cast have no flag there.</summary>
     public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()
     {
         Id = player.Id,
@@ -43,8 +46,9 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         Level = player.Level,
         MMR = player.MMR,
         TMMR = player.TMMR,
-        Country = player.Country,
+        Country = CastList.Find(player.Id) == null ? player.Country : "",
         Province = player.Province,
+        PlatFormType = player.PlatFormType,
         GuildInfo = player.GuildInfo,
     };
 
@@ -65,14 +69,23 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         TMMR = save.Stat.TMMR,
         CurRankSeason = save.Season?.CurRankSeason ?? 0,
         HistoryPvpShowPermission = save.Permission.ShowPvpHistory,
+        PassportLevel = save.Passport?.Level ?? 0,
+        Star = save.Passport?.Star ?? 0,
+        Period = save.Passport?.Period ?? 0,
+        PlatFormType = PLATFORMTYPE.Pc,
+        MvpInfos = { FirstPlaces(save) },
     };
+
+    /// <summary>Of the running season, by mode.</summary>
+    static Dictionary<uint, uint> FirstPlaces(LocalSave save) =>
+        save.Stat.SeasonInfo.GetValueOrDefault(save.Season?.CurRankSeason ?? 0)?.Modes.ToDictionary(mode => mode.Key, mode => mode.Value.MvpCount) ?? [];
 
     public CSDTPlayerBaseInfo Describe(CastMember member) => new()
     {
         Id = member.Id,
         UsrName = member.Name,
         HeadPic = Choose(ITEMTYPE.HeadPic, member.Number),
-        HeadPicFrame = Choose(ITEMTYPE.HeadPicFrame, member.Number / 3),
+        HeadPicFrame = Lantern,
         Scene = Choose(ITEMTYPE.Scene, member.Number),
         Level = member.Level,
         MMR = member.Score,
@@ -81,6 +94,11 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         Country = member.Country,
         Province = member.Province,
         NativeCountry = member.Country,
+        PassportLevel = member.PassLevel,
+        Star = member.PassStars,
+        Period = 1,
+        PlatFormType = PLATFORMTYPE.Pc,
+        MvpInfos = { Enum.GetValues<PVPMODE>().Distinct().ToDictionary(mode => (uint)mode, member.FirstPlaces) },
     };
 
     /// <summary>Whom the member walks about as.</summary>

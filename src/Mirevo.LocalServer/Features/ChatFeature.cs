@@ -1,15 +1,12 @@
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>The chat outside of matches. Now and then somebody of the cast has something to say too.</summary>
-sealed class ChatFeature(AccountList accounts, People people, ServerThread thread, TimeProvider clock, Addresses addresses) : Feature
+/// <summary>The chat outside of matches.</summary>
+sealed class ChatFeature(AccountList accounts, People people, WorldChat world, Letters letters, TownsfolkFeature townsfolk, TimeProvider clock, Addresses addresses) : Feature
 {
-    const int KeptLines = 50;
+    const int KeptPhrases = 50;
     const int SecondsBetweenLines = 3;
-    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
     readonly Pauses pauses = new(clock, SecondsBetweenLines);
-    readonly Queue<CSDTWorldChat> world = [];
-    readonly string[] smallTalk = CastList.SmallTalk;
 
     public override void Register(Router router)
     {
@@ -30,14 +27,14 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
         router.On<CSReqPresetFastChat, CSRspPresetFastChat>(CSMsgID.ReqPresetFastChat, (account, request, response) =>
         {
             account.Save.FastChat.Clear();
-            account.Save.FastChat.Add(request.ChatIds.Take(KeptLines));
+            account.Save.FastChat.Add(request.ChatIds.Take(KeptPhrases));
             response.ChatIds.Add(account.Save.FastChat);
             return RESULT.Success;
         });
-        router.On<CSReqHistoryChatMsg, CSRspHistoryChatMsg>(CSMsgID.ReqHistoryChatMsg, (_, request, response) =>
+        router.On<CSReqHistoryChatMsg, CSRspHistoryChatMsg>(CSMsgID.ReqHistoryChatMsg, (account, request, response) =>
         {
             if (request.Ct is CHATTYPE.All or CHATTYPE.World)
-                response.World.Add(world);
+                response.World.Add(world.For(account));
             return RESULT.Success;
         });
     }
@@ -46,6 +43,13 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
     {
         login.WorldChatLimit = 1; // the account level from which one may speak
         login.FastChatList.Add(account.Save.FastChat);
+    }
+
+    public override void AfterLogin(Account account)
+    {
+        if (world.For(account).ToList() is { Count: > 0 } latest)
+            account.Notify(CSMsgID.NtfHistoyChatMsg, new CSNtfHistoryChatMsg { World = { latest } });
+        letters.Bring(account);
     }
 
     RESULT Login(Link link, CSReqChatLogin request, CSRspChatLogin response)
@@ -62,11 +66,10 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
     {
         if (!Texts.IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
-        Publish(People.Describe(account.Save), request.Content, request.Emotion, request.WorldChatType, request.SourceType);
+        world.Say(People.Describe(account.Save), request);
         response.NextSendTime = next;
         response.SourceType = request.SourceType;
-        if (Random.Shared.Next(2) == 0)
-            Later(() => Publish(people.Describe(CastList.Pick(1, Random.Shared.Next()).First()), Random.Shared.GetItems(smallTalk, 1)[0]));
+        townsfolk.HearInWorld(account, request.Content);
         return RESULT.Success;
     }
 
@@ -77,42 +80,9 @@ sealed class ChatFeature(AccountList accounts, People people, ServerThread threa
         response.Content = request.Content;
         response.SourceType = request.SourceType;
         if (accounts.Find(request.ReceiverId) is { } other)
-        {
-            if (!other.Save.Blocked.ContainsKey(account.Id))
-                other.NotifyChat(CSMsgID.NtfChat, Line(account.Id, other.Id, request.Content, request.EmotionId, request.SourceType));
-        }
-        else
-            Later(() => account.NotifyChat(CSMsgID.NtfChat, Line(request.ReceiverId, account.Id, Random.Shared.GetItems(smallTalk, 1)[0])));
+            letters.Send(account, other, request);
+        else if (CastList.Find(request.ReceiverId) is { } member)
+            townsfolk.HearInPrivate(account, member);
         return RESULT.Success;
     }
-
-    void Publish(CSDTPlayerBaseInfo speaker, string text, uint emotion = 0, WORDCHAT channel = default, CHATSOURCETYPE source = default)
-    {
-        var line = new CSDTWorldChat
-        {
-            BaseInfo = People.Brief(speaker),
-            Content = text,
-            EmotionId = emotion,
-            WorldChatType = channel,
-            SourceType = source,
-            Timestamp = Calendar.Now(clock),
-        };
-        world.Enqueue(line);
-        if (world.Count > KeptLines)
-            world.Dequeue();
-        foreach (var account in accounts.All.Where(account => !account.Save.Blocked.ContainsKey(speaker.Id)))
-            account.NotifyChat(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = line });
-    }
-
-    CSNtfChat Line(string sender, string receiver, string text, uint emotion = 0, CHATSOURCETYPE source = default) => new()
-    {
-        SenderId = sender,
-        RecverId = receiver,
-        Content = text,
-        EmotionId = emotion,
-        SourceType = source,
-        Timestamp = Calendar.Now(clock),
-    };
-
-    void Later(Action action) => thread.PostLater(action, timeToAnswer, clock);
 }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
-sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, Tables tables) : Feature
+sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, TownsfolkFeature townsfolk, Tables tables) : Feature
 {
     const int DefaultMost = 200;
     const int DefaultPage = 20;
@@ -70,7 +70,11 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             other.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = account.Id });
         }
         else
-            account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = request.Id });
+        {
+            if (!save.Fans.Remove(request.Id)) // else the client knows already
+                account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = request.Id });
+            townsfolk.Greet(account, CastList.Find(request.Id)!);
+        }
         return RESULT.Success;
     }
 
@@ -93,18 +97,22 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             });
     }
 
-    /// <summary>Two thirds of the cast always have time for a match with the player.</summary>
-    static bool IsBusy(string id) => CastList.Find(id) is { } member && member.Number % 3 == 0;
-
-    CSDTPlayerStatusInfo StatusOf(string id) => new()
+    CSDTPlayerStatusInfo StatusOf(string id)
     {
-        Id = id,
-        PlayerStatus = accounts.Find(id) switch
+        var account = accounts.Find(id);
+        return new()
         {
-            { Room: not null } => PLAYERSTATUS.Pvp,
-            { Lobby: null } => PLAYERSTATUS.Offline,
-            null when IsBusy(id) && shown.Of(id) != null => PLAYERSTATUS.Pvp,
-            _ => PLAYERSTATUS.Hall,
-        },
-    };
+            Id = id,
+            FriendInvisible = account?.Save.Extra.FriendInvisible ?? default,
+            ObservePvpId = account?.Watched?.WatchId ?? 0,
+            PlayerStatus = account switch
+            {
+                { Room: not null } => PLAYERSTATUS.Pvp,
+                { Lobby: null } => PLAYERSTATUS.Offline,
+                { Watched: not null } => PLAYERSTATUS.Observe,
+                null when shown.Of(id) != null || townsfolk.IsBusy(id) => PLAYERSTATUS.Pvp,
+                _ => PLAYERSTATUS.Hall,
+            },
+        };
+    }
 }

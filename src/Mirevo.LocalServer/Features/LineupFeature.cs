@@ -16,7 +16,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
 
     public override void Register(Router router)
     {
-        battles.Closed += Learn;
+        battles.Counted += Learn;
         router.On<CSReqRecommendWeek, CSRspRecommendWeek>(CSMsgID.ReqRecommendWeek, (_, _, response) =>
         {
             var monday = Calendar.ThisWeek(clock).Begin * 1000;
@@ -65,7 +65,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
     IEnumerable<PlayedLineup> Winners => book.Content.Lineups.Where(lineup => lineup.Won);
 
     /// <summary>Keeps what won, and with what people ended.</summary>
-    void Learn(IReadOnlyList<Account> people, CSDTPvpCampResult result)
+    void Learn(CSDTPvpCampResult result)
     {
         var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
         foreach (var camp in result.Camp)

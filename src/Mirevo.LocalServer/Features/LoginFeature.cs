@@ -4,12 +4,19 @@ using System.Text;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, IReadOnlyList<Feature> features) : Feature
+sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, RoleFeature roles, IReadOnlyList<Feature> features) : Feature
 {
     const int LongestAccountName = 64;
 
-    public override void Register(Router router) =>
+    public override void Register(Router router)
+    {
         router.OnLink<CSReqLogin, CSRspLogin>(CSMsgID.ReqLogin, Login);
+        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, (account, request, _) =>
+        {
+            account.Save.Language = request.Language;
+            return RESULT.Success;
+        });
+    }
 
     RESULT Login(Link link, CSReqLogin request, CSRspLogin response)
     {
@@ -19,7 +26,9 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
             return RESULT.AuthenticFail;
 
-        var account = accounts.Enter(name, request.Country, out var message);
+        if (roles.AccountOf(link, name, response) is not { } kept)
+            return RESULT.MultiPlayer;
+        var account = accounts.Enter(kept, request.Country, out var message);
         if (message != null)
             response.SysMsgs.Add(message);
         TakeOver(account, link);
@@ -27,6 +36,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         // Some features begin their records now.
         account.Change(() =>
         {
+            account.Save.Language = request.GameLanguage;
             Fill(account, response);
             return RESULT.Success;
         });
@@ -71,6 +81,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.MapLoginDatas.Add("id", save.Id);
         login.ServerTime = Calendar.Now(options.Clock);
         login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
+        login.RefreshTimeWeekly = Calendar.MondayInUtc(options.Clock);
         login.Base = save.Base;
         login.Stat = save.Stat;
         login.Extra = save.Extra;

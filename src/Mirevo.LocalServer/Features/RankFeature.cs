@@ -4,15 +4,19 @@ namespace Mirevo.LocalServer.Features;
 /// Boards of the best, made of the cast and the accounts of this server. Editions with provinces ask for the board of one by its number,
 /// in the place of the country.
 /// </summary>
-sealed class RankFeature(AccountList accounts, People people) : Feature
+sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Feature
 {
     const int Shown = 100;
+    const uint StarsOfLevel = 1000;
+
+    /// <summary>The lower half of a number is for clients to order equal ones.</summary>
+    const int PointsShift = 16;
 
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
         var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
             .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
-            .Select(player => (player.Id, Score: ScoreOf(player, request.Type)))
+            .Select(player => (player.Id, Score: request.Type == RANKTYPE.Tournament ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .ToList();
         response.Type = request.Type;
@@ -25,12 +29,19 @@ sealed class RankFeature(AccountList accounts, People people) : Feature
         return RESULT.Success;
     });
 
-    uint ScoreOf(CSDTPlayerBaseInfo player, RANKTYPE type) => type switch
+    /// <summary>First places count by mode and for the running season, as in the client.</summary>
+    static uint ScoreOf(CSDTPlayerBaseInfo player, RANKTYPE type) => type switch
     {
         RANKTYPE.Mmr => player.MMR,
         RANKTYPE.MmrTeamBattle => player.TMMR,
         RANKTYPE.PlayerLevel => player.Level,
-        RANKTYPE.BattleStar or RANKTYPE.Tournament => 0,
-        _ => people.StatsOf(player.Id).MvpCnt,
+        RANKTYPE.BattleStar => player.PassportLevel * StarsOfLevel + player.Star,
+        RANKTYPE.MvpMirevoRank => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.MirevoRank),
+        RANKTYPE.MvpNewPlayer => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.NewPlayer),
+        RANKTYPE.MvpMelee => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.Melee),
+        RANKTYPE.MvpTeamBattle => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.TeamBattle),
+        RANKTYPE.MvpTeamBattleRank => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.TeamBattleRank),
+        RANKTYPE.MvpMirevo => player.MvpInfos.GetValueOrDefault((uint)PVPMODE.Mirevo),
+        _ => 0,
     };
 }

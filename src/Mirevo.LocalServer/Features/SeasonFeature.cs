@@ -1,10 +1,10 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The ranked season and the weekly melee, with what both give.</summary>
-sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
+sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : Feature
 {
     /// <summary>In the game's own package.</summary>
-    const string Picture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
+    public const string Picture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
 
     public override void Register(Router router)
     {
@@ -32,11 +32,9 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
             });
     }
 
-    public override void AfterLogin(Account account)
-    {
-        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old != season.Id)
-            account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
-    }
+    public override void AfterLogin(Account account) => TellEnd(account);
+
+    public override void DayBegan(Account account) => TellEnd(account);
 
     public override void DayChanged(Account account, bool isNewWeek)
     {
@@ -51,8 +49,10 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
             return;
         if (match.Mode == PVPMODE.Melee && save.Melee != null)
             account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
-        if (save.Season is not { CurRankSeason: > 0 and var season })
+        if (save.Season is not { CurRankSeason: > 0 and var season } state)
             return;
+        if (tables.Seasons.Datas.FirstOrDefault(row => row.Id == season)?.Cond is { } task && match.Advances(task) is > 0 and var steps)
+            account.Notify(CSMsgID.NtfSeasonTaskProgress, new CSNtfSeasonTaskProgress { CurrTaskProgress = state.SeasonTaskProgress += steps });
         if (!save.Stat.SeasonInfo.TryGetValue(season, out var info))
             save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
         info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR);
@@ -60,6 +60,12 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         if (!info.Modes.TryGetValue((uint)match.Mode, out var figures))
             info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
         Count(figures, match.Rank);
+    }
+
+    void TellEnd(Account account)
+    {
+        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old != season.Id)
+            account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
     }
 
     /// <summary>The mean place is kept times ten, rates in percent.</summary>
@@ -74,7 +80,6 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         figures.Top3Probability = figures.Top3Count * 100 / figures.CompetitionCnt;
     }
 
-    /// <summary>A new season begins half-way between the old score and the start.</summary>
     RESULT EndSeason(Account account, CSReqRankSeasonEval request, CSRspRankSeasonEval response)
     {
         var (save, season) = (account.Save, Current());
@@ -83,10 +88,12 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
         (response.OldIndex, response.NewIndex) = (old, season.Id);
         (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) = (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
-        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == tables.CupOf(best.MaxMMR)).SelectMany(row => row.EvalAwards));
-        response.NewInitMMR = save.Stat.MMR /= 2;
-        response.NewInitTMMR = save.Stat.TMMR /= 2;
+        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == tables.CupOf(BestOf(best))).SelectMany(row => row.EvalAwards));
+        response.NewInitMMR = save.Stat.MMR = tables.ResetScore(save.Stat.MMR);
+        response.NewInitTMMR = save.Stat.TMMR = tables.ResetScore(save.Stat.TMMR);
         save.Give(response.Awards);
+        if (!save.Season.SeasonAwarded && tables.Seasons.Datas.FirstOrDefault(row => row.Id == old) is { Awards.Count: > 0 } over && tables.CupOf(best.MaxMMR) >= over.Cup)
+            mails.Send(account, "Mail_Season", over.Awards);
         save.Season = new CSDTSeason { CurRankSeason = season.Id };
         return RESULT.Success;
     }
@@ -96,7 +103,8 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         var season = Current();
         if (season == null || account.Save.Season is not { SeasonAwarded: false } state)
             return RESULT.AwardsBeGotten;
-        if (tables.CupOf(account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id)?.MaxMMR ?? 0) < season.Cup)
+        var best = account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id) ?? new();
+        if (tables.CupOf(BestOf(best)) < season.Cup || state.SeasonTaskProgress < (season.Cond?.Para.FirstOrDefault() ?? 0))
             return RESULT.DissatisfyCondition;
         state.SeasonAwarded = true;
         response.Awards.Add(season.Awards);
@@ -115,6 +123,9 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         account.Save.Give(response.Awards);
         return RESULT.Success;
     }
+
+    /// <summary>Alone or in a team.</summary>
+    static uint BestOf(CSDTRankSeasonInfo season) => Math.Max(season.MaxMMR, season.MaxTMMR);
 
     SeasonData? Current() => tables.CurrentSeason(clock);
 }

@@ -3,11 +3,11 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
-sealed class SpectatorFeature(
-    BattleList battles, ShownMatches shown, BattleData data, AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
+sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, BattleData data, WatchTime time,
+    AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
-    const int Page = 8;
+    const int Page = 12;
 
     public override void Register(Router router)
     {
@@ -23,7 +23,7 @@ sealed class SpectatorFeature(
         });
         router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
         {
-            var match = battles.Find(request.PvpId)?.WatchId ?? request.PvpId;
+            var match = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId;
             foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
                 other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = match, Mode = request.Mode });
             return RESULT.Success;
@@ -34,8 +34,17 @@ sealed class SpectatorFeature(
             return RESULT.Success;
         });
         router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
-        router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>(CSMsgID.ReqThirdPvpInfo, (_, _, _) => RESULT.Success);
-        router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>(CSMsgID.ReqHaveThirdPvp, (_, _, _) => RESULT.Success);
+        router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>(CSMsgID.ReqThirdPvpInfo, (_, _, response) =>
+        {
+            response.Info.Add(cups.Announcements);
+            return RESULT.Success;
+        });
+        router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>(CSMsgID.ReqHaveThirdPvp, (_, _, response) =>
+        {
+            response.Have = cups.Announcements.Any();
+            return RESULT.Success;
+        });
+        router.On<CSReqGetObserveAward, CSRspGetObserveAward>(CSMsgID.ReqGetObserveTaskAward, OpenBox);
     }
 
     /// <summary>Offers to go on watching where the connection was lost.</summary>
@@ -52,13 +61,13 @@ sealed class SpectatorFeature(
         response.Type = request.Type;
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             response.Recommends.Add(request.Ids.Select(OfFollowed).OfType<CSDTRecommendPvpInfo>());
-        if (request.Type != OBSERVELISTTYPE.ObserveRecommend)
+        if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
-        response.Recommends.Add(shown.Current.Where(match => request.Mode < 0 || request.Mode == (int)match.Mode)
-            .Select(match => Describe(people.Describe(match.Best), match.Id, match.Mode, match.Start))
-            .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup)
-            .Skip((int)start).Take(Page));
+        var matches = request.Type == OBSERVELISTTYPE.ObserveTournament ? cups.Current.Select(Describe) : shown.Current
+            .Where(match => request.Mode < 0 || request.Mode == (int)match.Mode).Select(Describe)
+            .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup);
+        response.Recommends.Add(matches.Skip((int)Math.Min(start, int.MaxValue)).Take(Page));
         response.ModeIndex[request.Mode] = start + (uint)response.Recommends.Count;
         return RESULT.Success;
     }
@@ -71,6 +80,13 @@ sealed class SpectatorFeature(
         if (accounts.Find(id) is { Room: { } room } other)
             return Describe(player, room.WatchId, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
         return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
+    }
+
+    CSDTRecommendPvpInfo Describe(ShownMatch match)
+    {
+        var described = Describe(people.Describe(match.Face), match.Id, match.Mode, match.Start);
+        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID) = (people.AvatarOf(match.Face), match.Announcement);
+        return described;
     }
 
     CSDTRecommendPvpInfo Describe(CSDTPlayerBaseInfo player, ulong id, PVPMODE mode, DateTimeOffset start, OBSERVEPRIVILEGE privilege = default) => new()
@@ -99,21 +115,24 @@ sealed class SpectatorFeature(
         response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
         {
             PvpId = id,
-            ObserveCount = WatchersOf(id),
-            Result = Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
+            ObserveCount = WatchersOf(id, link.Account ?? link.Seat!.Account),
+            Result = Find(id, link.Account ?? link.Seat!.Account) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
         }));
         return RESULT.Success;
     }
 
-    uint WatchersOf(ulong id) => (uint)(Find(id)?.WatcherCount ?? 0);
+    uint WatchersOf(ulong id, Account? asker = null) => (uint)(Find(id, asker)?.WatcherCount ?? 0) + (shown.Find(id)?.Watchers ?? 0);
 
     /// <summary>Players ask by another number than those who watch them.</summary>
-    BattleRoom? Find(ulong id) => battles.Find(id) ?? battles.FindToWatch(id);
+    BattleRoom? Find(ulong id, Account? asker) => battles.FindToWatch(id) ?? OwnMatch(asker, id);
+
+    static BattleRoom? OwnMatch(Account? player, ulong number) => player?.Room is { } room && room.NumberOf(player.Id) == number ? room : null;
 
     RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
     {
         if (account.Room != null)
             return RESULT.TeamPvping;
+        time.Save(account);
         var room = battles.FindToWatch(request.PvpId);
         if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) != null)
             room = battles.Show(match, account.Save);
@@ -122,6 +141,7 @@ sealed class SpectatorFeature(
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
+        account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
     }
@@ -152,18 +172,22 @@ sealed class SpectatorFeature(
         response.Players.Add(room.Players);
         response.ReadyPlayers.Add(room.Players.Select(player => player.Id));
         link.ChangeKey(key);
-        link.AfterResponse += () => link.Seat = new BattleSeat(room, room.Watch(link), account);
+        link.AfterResponse += () =>
+        {
+            link.Seat = new BattleSeat(room, room.Watch(link), account);
+            time.Begin(account, link);
+        };
         return RESULT.Success;
     }
 
     /// <summary>Comes on the link to the match, or in the lobby when the player doesn't return to it.</summary>
-    static RESULT Quit(Link link, CSReqQuitObserve request, CSRspQuitObserve response)
+    RESULT Quit(Link link, CSReqQuitObserve request, CSRspQuitObserve response)
     {
         if (link.Seat is { Plays: false } seat)
         {
             seat.Room.Leave(seat.Index, link);
-            seat.Account.Watched = null;
-            link.Seat = null;
+            (seat.Account.Watched, link.Seat) = (null, null);
+            time.Save(seat.Account);
         }
         else if (link.Account is { } account)
             account.Watched = null;

@@ -15,14 +15,10 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
             foreach (var feature in features)
                 feature.FillNewDay(account, day);
             account.Notify(CSMsgID.NtfPassDay, day);
-            if (!isNewWeek)
-                continue;
-            var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+            if (isNewWeek)
+                TellWeek(account);
             foreach (var feature in features)
-                feature.FillNewWeek(account, week);
-            account.Notify(CSMsgID.NtfPassWeek, week);
-            // The client takes the number from here only.
-            account.Notify(CSMsgID.NtfWeekIndex, new CSNtfWeekIndex { WeekIndex = week.WeekIndex });
+                feature.DayBegan(account);
         }
     }
 
@@ -50,5 +46,15 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
             return RESULT.Success;
         });
         return isNewWeek;
+    }
+
+    void TellWeek(Account account)
+    {
+        var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+        foreach (var feature in features)
+            feature.FillNewWeek(account, week);
+        account.Notify(CSMsgID.NtfPassWeek, week);
+        // The client takes the number from here only.
+        account.Notify(CSMsgID.NtfWeekIndex, new CSNtfWeekIndex { WeekIndex = week.WeekIndex });
     }
 }

@@ -20,6 +20,9 @@ abstract class Feature
     /// <summary>The same for a week.</summary>
     public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
 
+    /// <summary>Goes on with what a new day has ended, for a client that is online. It has heard of the day.</summary>
+    public virtual void DayBegan(Account account) { }
+
     /// <summary>Called every second.</summary>
     public virtual void Tick() { }
 

@@ -121,6 +121,19 @@ public class AudioTests : IDisposable
     }
 
     [Fact]
+    public void TunesThatTakeTurnsGoOnWhereTheyStopped()
+    {
+        audio.clips.Add("long", Sound.Silence(60));
+        audio.SetBgmFadeInOut("long", .2f);
+        Run(20);
+        audio.SetBgmFadeInOut("other", .2f);
+        Run(5);
+        audio.SetBgmFadeInOut("long", .2f);
+        Run(.4f);
+        Assert.InRange(audio.BgmSource!.Time, 20, 21);
+    }
+
+    [Fact]
     public void HeroesSpeakTheChosenLanguage()
     {
         audio.clips.Add("hello_en", Sound.Silence(1));

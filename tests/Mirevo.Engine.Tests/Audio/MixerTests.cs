@@ -29,6 +29,22 @@ public class MixerTests
     }
 
     [Fact]
+    public void ALiveSoundWaitsForALittleStoreAndLeavesOutWhatIsLate()
+    {
+        var sound = new LiveSound(16000);
+        mixer.Begin(sound);
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
+        Assert.Equal(0, Mix(1).X);
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
+        Assert.Equal(.25f, Mix(1).X, 2);
+        Assert.Equal(0, Mix(20).X); // all said
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000), .. Enumerable.Repeat((short)16384, 16000 * 70 / 1000)]);
+        Assert.Equal(.5f, Mix(1).X, 2);
+        mixer.End(sound);
+        Assert.Equal(0, Mix(1).X);
+    }
+
+    [Fact]
     public void VoicesPauseSeekAndChangeTheirPitch()
     {
         var samples = new short[Mixer.Rate];

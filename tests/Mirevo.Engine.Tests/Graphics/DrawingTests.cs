@@ -235,4 +235,15 @@ public class DrawingTests
         var color = picture[(int)place.X, (int)place.Y];
         Assert.Equal((red, green, blue), (color.R > 128 ? 1 : 0, color.G > 128 ? 1 : 0, color.B > 128 ? 1 : 0));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APressHitsWhatIsSeenAlsoInACameraThatFillsAPart(bool isFlat)
+    {
+        var camera = new Node("camera") { Position = new Vector3(1, 2, -8) }.Add<Camera>();
+        (camera.Orthographic, camera.Viewport) = (isFlat, new Rect(.25f, .5f, .5f, .5f));
+        var point = new Vector3(2, 3, 4);
+        Assert.True(Vector3.Distance(point, camera.ScreenToWorld(camera.WorldToScreen(point))) < .01f);
+    }
 }

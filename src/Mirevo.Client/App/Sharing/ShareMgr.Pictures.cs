@@ -7,7 +7,7 @@ namespace Mirevo.Client.App;
 public partial class ShareMgr
 {
     const string CaptureName = "imgFilePath";
-    const int CaptureQuality = 75;
+    const int CaptureQuality = 92;
     /// <summary>Empty border that the encoder adds around a QR code, in modules.</summary>
     const int QuietZone = 4;
 
@@ -27,15 +27,19 @@ public partial class ShareMgr
     public string GeneralImagePath => ImgCachePath + genName;
     public string AppIconImagePath => ImgCachePath + AppIconName;
 
-    /// <summary>Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>.</summary>
+    /// <summary>
+    /// Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>, which is empty if the picture couldn't be written.
+    /// </summary>
     public IEnumerator Capture()
     {
-        Utility.EnsureParentFolder(ImgFullCachePath);
         ClearDirectory(ImgCachePath, CaptureName);
         yield return Wait.EndOfFrame;
-        OrskImgFilePath = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG
-        File.WriteAllBytes(ImgCachePath + OrskImgFilePath, Screen.Capture().ToJpeg(CaptureQuality));
-        yield return null;
+        var picture = Screen.Capture();
+        var name = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG
+        var writing = Task.Run(() => Utility.SafeWriteAllBytes(ImgCachePath + name, picture.ToJpeg(CaptureQuality))); // takes longer than a frame
+        while (!writing.IsCompleted)
+            yield return null;
+        OrskImgFilePath = writing is { IsCompletedSuccessfully: true, Result: true } ? name : "";
     }
 
     /// <summary>Writes a packaged picture to disk, because only real files can be shared.</summary>
@@ -60,7 +64,7 @@ public partial class ShareMgr
             return;
         foreach (var file in Directory.GetFiles(sourcePath))
             if (file.Contains(target))
-                File.Delete(file);
+                Utility.SafeDeleteFile(file);
     }
 
     /// <param name="side">In pixels.</param>

@@ -23,17 +23,6 @@ public partial class ShareMgr
         [eShareCommonType.PassTaskWeapon] = DailyShareType.PtaskArmyTeeth,
     };
 
-    public Action? ShareDataChgDlg { get; set; }
-
-    public uint CurAwdDayCnt { get; set; }
-    public uint MaxAwdDayCnt { get; set; }
-    public uint CurAwdWeekCnt { get; set; }
-    public uint MaxAwdWeekCnt { get; set; }
-
-    public bool CanGetShareAward => CurAwdWeekCnt < MaxAwdWeekCnt && CurAwdDayCnt < MaxAwdDayCnt;
-
-    public uint CurCanGetShareAwardCnt => CanGetShareAward ? Math.Min(MaxAwdDayCnt - CurAwdDayCnt, MaxAwdWeekCnt - CurAwdWeekCnt) : 0;
-
     /// <summary>Key that stores the last rewarded win.</summary>
     static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
 
@@ -62,8 +51,6 @@ public partial class ShareMgr
             SelfPlayerInfo.IsRefreshShareTip(true);
     }
 
-    void InitData() => CurAwdDayCnt = CurAwdWeekCnt = MaxAwdDayCnt = MaxAwdWeekCnt = 0;
-
     static Award? AwardOf(DailyShareType type)
     {
         if (CfgDataMgr.Instance.CommonCfgInfo is not { } common)
@@ -86,23 +73,5 @@ public partial class ShareMgr
         };
 
         static Award? One(uint id, uint count) => id == 0 ? null : new Award { Id = id, Count = count };
-    }
-
-    [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
-    void NtfSharePassDay(CSTcpMsg msg)
-    {
-        if (msg.Ntf.PassDay == null)
-            return;
-        CurAwdDayCnt = 0;
-        ShareDataChgDlg?.Invoke();
-    }
-
-    [CsTcpMsgCallback(CSMsgID.NtfPassWeek)]
-    void NtfPassWeek(CSTcpMsg msg)
-    {
-        if (msg.Ntf.PassWeek == null)
-            return;
-        CurAwdWeekCnt = 0;
-        ShareDataChgDlg?.Invoke();
     }
 }

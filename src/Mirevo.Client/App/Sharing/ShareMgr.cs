@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 [AutoCreateSingleton]
 public partial class ShareMgr : Singleton<ShareMgr>
 {
-    /// <summary>The share window is open.</summary>
+    /// <summary>A picture is being made or shared.</summary>
     public static bool isOnShare;
 
     /// <summary>When the shared match ended.</summary>
@@ -14,21 +14,15 @@ public partial class ShareMgr : Singleton<ShareMgr>
 
     readonly List<PlatformType> _sharePlatforms = [];
 
+    /// <summary>A picture was shared. Tasks and events count it.</summary>
+    public readonly Signal<eShareCommonType> Shared = new();
+
     /// <summary>Called with the number of the share, its result and where it went.</summary>
     public Action<int, ResponseState, PlatformType>? ShareBackDlg { get; set; }
 
-    public override void Initialize()
-    {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        PlatformBridge.Instance.ShareCallback += OnHostAnswer;
-        InitData();
-    }
+    public override void Initialize() => PlatformBridge.Instance.ShareCallback += OnHostAnswer;
 
-    public override void Uninitialize()
-    {
-        PlatformBridge.Instance.ShareCallback -= OnHostAnswer;
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-    }
+    public override void Uninitialize() => PlatformBridge.Instance.ShareCallback -= OnHostAnswer;
 
     /// <summary>The places that the host offers. On the publishing platform, those of the messenger used to log in.</summary>
     public List<PlatformType> GetSharePlatforms(eShareType st)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirevo.Client.App;
 
 /// <summary>Appears for a few seconds after a screenshot and offers to share it.</summary>
@@ -7,21 +5,19 @@ namespace Mirevo.Client.App;
 [Until(Stay.Login)]
 public class UIScreenShot : UIMenu<UIScreenShot>
 {
-    const float ShownTime = 3, LockTime = 5, ShareTime = .5f;
+    const float ShownTime = 3, LockTime = 5;
     const int Order = 20;
-
-    /// <summary>The last screenshot. Taking another one deletes the file.</summary>
-    static string _url = "";
 
     public UISharePlatformOpt platformOpt;
 
-    /// <summary>Hidden until the screenshot is taken, so that it isn't in the picture.</summary>
-    public Node BG;
+    string _url = "";
+    PlatformType _place;
 
-    public static void OpenUI()
+    /// <param name="url">The screenshot, which the host has kept.</param>
+    public static void OpenUI(string url)
     {
         if (!ShareMgr.isOnShare)
-            Instance.DoShow();
+            Instance.DoShow(url);
     }
 
     public void OnClickClose()
@@ -32,52 +28,53 @@ public class UIScreenShot : UIMenu<UIScreenShot>
 
     protected override void OnInitialize()
     {
-        BG.SetActive(false);
-        StartRoutine(DoScreenShot());
-        CallLater(nameof(OnClickClose), ShownTime);
-        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
+        ShareMgr.Instance.ShareBackDlg += OnShareResult;
+        AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
-    void DoShow()
+    void DoShow(string url)
     {
+        _url = url;
         var canvas = Get<Canvas>()!;
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Order);
-        platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
+        platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), DoShare);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 1]);
+        CloseSoon();
     }
 
-    IEnumerator DoScreenShot()
+    void DoShare(PlatformType pt)
     {
-        yield return ShareMgr.Instance.Capture();
-        _url = ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath;
-        BG.SetActive(true);
-    }
-
-    void OnShareState(PlatformType pt)
-    {
-        StopAllRoutines();
-        StartRoutine(DoShare(pt));
-    }
-
-    /// <summary>Doesn't wait for the result of the share.</summary>
-    IEnumerator DoShare(PlatformType pt)
-    {
+        _place = pt;
+        CancelCalls(nameof(OnClickClose));
         UIScreenLock.Add(this, LockTime, true);
         if (ShareMgr.Instance.ShareImage(pt, _url) < 0)
+        {
             UIScreenLock.Remove(this);
-        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)pt]);
-        yield return Wait.Seconds(ShareTime);
-        if (!CheckAppInstall(pt))
-            yield break;
-        UIPopupTips.ShowLocalized("Share_0");
-        OnClickClose();
+            CloseSoon();
+        }
+        else if (OrskParam.IsOrskChannel) // its host doesn't tell how it went
+            OnClickClose();
     }
 
-    static bool CheckAppInstall(PlatformType type) => ShareMgr.Instance.CheckAppInstall(type switch
+    /// <summary>After a failure the player can try another place.</summary>
+    void OnShareResult(int reqID, ResponseState state, PlatformType type)
     {
-        PlatformType.Corzo or PlatformType.Parlo => CHANELTYPE.Parlo,
-        PlatformType.Chirra or PlatformType.ChirraMoments => CHANELTYPE.Cr,
-        _ => CHANELTYPE.Guest,
-    });
+        UIScreenLock.Remove(this);
+        UIPopupTips.ShowLocalized(state switch { ResponseState.Success => "Share_0", ResponseState.Cancel => "Share_2", _ => "Share_1" });
+        if (state != ResponseState.Success)
+        {
+            CloseSoon();
+            return;
+        }
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
+        Close();
+    }
+
+    void CloseSoon()
+    {
+        CancelCalls(nameof(OnClickClose));
+        CallLater(nameof(OnClickClose), ShownTime);
+    }
 }

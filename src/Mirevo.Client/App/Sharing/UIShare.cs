@@ -29,17 +29,15 @@ public class UIShare : UIMenu<UIShare>
         UIScreenLock.Remove(this);
         UIPopupTips.ShowLocalized("Share_0");
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 2, (int)_curPt]);
+        ShareMgr.Instance.Shared.Invoke(curType);
         if (curType != eShareCommonType.Win || !ShareMgr.IsWinRewarded)
             ShareMgr.Instance.SendShareRewardRequest(curType);
-        ShareMgr.isOnShare = false;
         Close();
     }
 
     public void OnClickClose()
     {
         UIScreenLock.Remove(this);
-        UIPopupTips.ShowLocalized("Share_2");
-        ShareMgr.isOnShare = false;
         Close();
     }
 
@@ -61,6 +59,9 @@ public class UIShare : UIMenu<UIShare>
         }
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
     }
+
+    /// <summary>Whoever closes it.</summary>
+    protected override void OnUninitialize() => ShareMgr.isOnShare = false;
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 

@@ -10,7 +10,7 @@ public static partial class FunctionSkip
     public static void OpenUI(string uiName, object? args)
     {
         if (uiName == nameof(UIShareCommon))
-            UIShareCommon.OpenUI(new[] { args });
+            UIShareCommon.OpenUI(args);
         else if (!WindowRegistry.TryOpen(uiName, args))
             Log.Info("no ui by name: " + uiName);
     }

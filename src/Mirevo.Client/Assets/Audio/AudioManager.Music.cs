@@ -2,7 +2,11 @@ namespace Mirevo.Client.Assets;
 
 public partial class AudioManager
 {
+    /// <summary>Seconds at which tunes were faded out.</summary>
+    readonly Dictionary<string, float> _stops = [];
+
     Tween _volumeTween;
+    string _tune = "";
 
     /// <summary>Plays a tune in a loop; null stops the music.</summary>
     public void SetBgm(string? clipName) => PlayBgm(clipName, loops: true);
@@ -27,13 +31,23 @@ public partial class AudioManager
 
     public void SetBgmFadeOut(float fadeTime) => FadeOut(fadeTime, null);
 
-    /// <summary>Fades out the old tune, then fades in the new one, which takes twice the time.</summary>
+    /// <summary>
+    /// Fades out the old tune, then fades in the new one, which takes twice the time. Tunes that take turns go on where they stopped:
+    /// otherwise only their beginnings would ever be heard.
+    /// </summary>
     public void SetBgmFadeInOut(string? clipName, float fadeTime)
     {
         if (BgmSource?.Sound == null)
-            SetBgmFadeIn(clipName, fadeTime);
+            GoOn();
         else
-            FadeOut(fadeTime, () => SetBgmFadeIn(clipName, fadeTime));
+            FadeOut(fadeTime, GoOn);
+
+        void GoOn()
+        {
+            SetBgmFadeIn(clipName, fadeTime);
+            if (BgmSource?.Sound != null && _stops.TryGetValue(clipName!, out var stop))
+                BgmSource.Time = stop;
+        }
     }
 
     /// <summary>2 plays twice as fast.</summary>
@@ -51,6 +65,7 @@ public partial class AudioManager
         BgmSource.Sound = GetAudioClip(clipName);
         if (BgmSource.Sound == null)
             return;
+        _tune = clipName!;
         BgmSource.Loops = loops;
         BgmSource.Volume = _bgmVolume * AudioClipsCfg.GetVolume(clipName!);
         BgmSource.Play();
@@ -62,6 +77,7 @@ public partial class AudioManager
             return;
         FadeTo(0, fadeTime).OnComplete(() =>
         {
+            _stops[_tune] = BgmSource.Time;
             BgmSource.Sound = null;
             then?.Invoke();
         });

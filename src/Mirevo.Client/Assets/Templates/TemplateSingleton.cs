@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Assets;
 
 /// <summary>A singleton created from a template. Every window is one.</summary>
@@ -49,6 +51,13 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
     {
         if (_instance != null)
             _instance.Node.DestroyNow();
+    }
+
+    /// <summary>Waits until it has closed. Continues immediately if it isn't open.</summary>
+    public static IEnumerator Closing()
+    {
+        while (HasInstance)
+            yield return null;
     }
 
     /// <summary>Loads the template in advance, so that the window opens without delay.</summary>

@@ -71,7 +71,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     public void DoFlauntShare()
     {
         if (_result?.MainPlayCampData?.PlayerStat.ChessList.Count > 0)
-            UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(_result) });
+            UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(_result));
     }
 
     protected override void OnInitialize()

@@ -1,13 +1,22 @@
+using System.Collections;
+
 namespace Mirevo.Client.Battle;
 
-/// <summary>Reports the new player's progress to the server.</summary>
+/// <summary>Reports the new player's progress to the server. What it hasn't confirmed is sent again, also after a restart.</summary>
 [AutoCreateSingleton]
 public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 {
-    void IPlayerData.Login(CSRspLogin reply) =>
-        (NewPlayerGuideFlag, NewPlayerGuideTime) = (reply.Extra.NewPlayerGuideFlag, reply.Extra.NewPlayerGuideTime);
+    const float Pause = .5f;
 
-    void IPlayerData.Logout() => (NewPlayerGuideFlag, NewPlayerGuideTime) = (0, 0);
+    Dictionary<string, uint> _recordCacheDict = [];
+    Routine? _updateRoutine;
+    bool _isSendMsg, _isAutoDes;
+
+    /// <summary>How far a step has come.</summary>
+    public enum GuideState { None, Run, Over }
+
+    /// <summary>Steps haven't been reported yet.</summary>
+    public static bool IsExitGuideCache => Instance._recordCacheDict.Count > 0;
 
     /// <summary>0: not started, 2: first battle done, 4: lobby done, 6: all done.</summary>
     public uint NewPlayerGuideFlag { get; set; }
@@ -15,21 +24,103 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
     /// <summary>When the flag was set, in server time (seconds).</summary>
     public long NewPlayerGuideTime { get; set; }
 
-    /// <summary>Tells the server how far the new player has come.</summary>
-    public void ReqMarkPlayerGuide(uint flag)
+    /// <summary>Number of the latest record: each one names the one before.</summary>
+    public uint LastGuideSequeuence { get; set; }
+
+    static string RecordKey => GuideManager.GetGuideKey("guideRecoredDict");
+
+    void IPlayerData.Login(CSRspLogin reply)
     {
-        var request = new CSReqMarkPlayerGuide { NewPlayerGuideFlag = flag };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqMarkPlayerGuide, request), msg =>
-        {
-            if (msg?.Rsp.MarkPlayerGuide is { } marked)
-                (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime);
-        }, canRepeat: true);
+        (NewPlayerGuideFlag, NewPlayerGuideTime) = (reply.Extra.NewPlayerGuideFlag, reply.Extra.NewPlayerGuideTime);
+        _recordCacheDict = RecordJson.Read(Prefs.GetText(RecordKey), typeof(Dictionary<string, uint>)) as Dictionary<string, uint> ?? [];
     }
 
-    /// <summary>True if finished steps haven't been reported yet.</summary>
-    [Pending]
-    public bool IsExitGuideCache => false;
+    void IPlayerData.Logout()
+    {
+        (NewPlayerGuideFlag, NewPlayerGuideTime, LastGuideSequeuence) = (0, 0, 0);
+        _recordCacheDict = [];
+    }
 
-    [Pending]
-    public void StartUpdateRoutine(bool isStart) { }
+    public override void Uninitialize() => Scheduler.Instance.StopRoutine(ref _updateRoutine);
+
+    /// <summary>Tells the server how far the new player has come.</summary>
+    public void ReqMarkPlayerGuide(uint flag) => Hall.Ask(new CSReqMarkPlayerGuide { NewPlayerGuideFlag = flag },
+        (CSRspMarkPlayerGuide marked) => (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime), quiet: true);
+
+    /// <summary>Reports a step, as often as necessary.</summary>
+    public void SendGuideRecord(string guideName, GuideState state)
+    {
+        if (_recordCacheDict.GetValueOrDefault(guideName) != (uint)state)
+        {
+            _recordCacheDict[guideName] = (uint)state;
+            Store();
+        }
+        StartUpdateRoutine(isAutoDes: false);
+    }
+
+    /// <summary>Reports a step once, with a fixed number.</summary>
+    public void SendGuideRecord(string guideName, uint id, GuideState state) =>
+        Hall.Ask(new CSReqGuidReport { Guides = { Number(new CSDTGuide { GuideName = guideName, Status = (uint)state, GuideID = id }) } }, quiet: true);
+
+    /// <param name="isAutoDes">Stops when everything is reported.</param>
+    public void StartUpdateRoutine(bool isAutoDes)
+    {
+        if (_updateRoutine is { IsOver: false } || !ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Mode))
+            return;
+        _isAutoDes = isAutoDes;
+        _updateRoutine = Scheduler.Instance.StartRoutine(Report());
+    }
+
+    IEnumerator Report()
+    {
+        while (!_isAutoDes || _recordCacheDict.Count > 0)
+        {
+            if (_recordCacheDict.Count > 0 && !_isSendMsg)
+            {
+                ReqGuideRecord();
+                yield return Wait.RealSeconds(Pause);
+            }
+            yield return null;
+        }
+    }
+
+    void ReqGuideRecord()
+    {
+        var sent = _recordCacheDict.ToArray();
+        var report = new CSReqGuidReport();
+        foreach (var (name, state) in sent)
+        {
+            var record = new CSDTGuide { GuideName = name, Status = state };
+            report.Guides.Add(record);
+            if (!GuideManager.HasInstance)
+                continue;
+            record.GuideID = GuideManager.Instance.GetGuideIndex(name);
+            Number(record);
+        }
+        _isSendMsg = true;
+        Hall.Ask(report, quiet: true, ended: answer =>
+        {
+            _isSendMsg = false;
+            if (answer != null)
+                Forget(sent);
+        });
+    }
+
+    /// <summary>A step that has come further meanwhile is reported again.</summary>
+    void Forget(KeyValuePair<string, uint>[] confirmed)
+    {
+        foreach (var (name, state) in confirmed)
+            if (_recordCacheDict.GetValueOrDefault(name) == state)
+                _recordCacheDict.Remove(name);
+        Store();
+    }
+
+    void Store() => Prefs.SetText(RecordKey, RecordJson.Write(_recordCacheDict));
+
+    CSDTGuide Number(CSDTGuide record)
+    {
+        (record.LastSeq, record.Sequence) = (LastGuideSequeuence, CfgDataMgr.Instance.GetGuideSequenceId(record.GuideName));
+        LastGuideSequeuence = record.Sequence;
+        return record;
+    }
 }

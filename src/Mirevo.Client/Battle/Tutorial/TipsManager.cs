@@ -1,5 +1,124 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Explains things during a match, the first times they matter.</summary>
-[Pending]
-public class TipsManager : ComponentSingleton<TipsManager>;
+/// <summary>Gives quiet hints in ordinary matches, and asks whether they are wanted when nobody opens them.</summary>
+public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+{
+    const string CountKey = "ContinuousCloseDynamicTipsCount";
+
+    static int _debugOnlyCheckTipsIndex = -1;
+
+    readonly Dictionary<int, int> _tipsIndexToLastShowRound = [];
+    TipsConfig? _config;
+    bool _isForeverCloseChecking;
+
+    /// <summary>Tips in a row that weren't opened, also in earlier matches.</summary>
+    public int ContinuousCloseTipsCount
+    {
+        get => Math.Max(0, Prefs.GetInt(CountKey));
+        set
+        {
+            Prefs.SetInt(CountKey, Math.Max(0, value));
+            if (!_isForeverCloseChecking && _config is { } config && value >= config.ContinuousCloseTipsCountLimit)
+                CloseTipsForever(config);
+        }
+    }
+
+    /// <summary>The player wants tips, and can use them now.</summary>
+    public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
+        && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
+
+    /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
+    public static void Debug_OnlyCheckTips(int index)
+    {
+        _debugOnlyCheckTipsIndex = index;
+        if (!HasInstance)
+            return;
+        DestroyInstance();
+        CreateInstance();
+    }
+
+    /// <summary>Shows a tip now, whatever the match is like.</summary>
+    public static void Debug_ShowTips(int tipsIndex)
+    {
+        if (HasInstance && Instance._config?.TipsList.FindLast(tip => tip.BookPageIndex == tipsIndex) is { } tip)
+            Instance.Show(tip);
+    }
+
+    public override void Initialize()
+    {
+        _config = TipsConfig.Create(Node);
+        if (_config is not { TipsList.Count: > 0, TipsShowCoolDown: { } pause })
+            return;
+        foreach (var tip in _config.TipsList)
+            if (_debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tip.BookPageIndex)
+                tip.Initialize(OnTipsCheckPass);
+        pause.Initialize();
+        UIDynamicTips.CreateInstance();
+        When(GameSettings.Instance.BattleTipsSetChangeCallback, _ => ContinuousCloseTipsCount = 0);
+        var (views, news) = (BattleLogicHelper.AddMonitor(this), BattleLogicHelper.AddPlayerDataMonitor(this));
+        AtEnd(() => BattleLogicHelper.RemoveMonitor(views));
+        AtEnd(() => BattleLogicHelper.RemovePlayerDataMonitor(news));
+    }
+
+    public override void Uninitialize()
+    {
+        UIDynamicTips.DestroyInstance();
+        if (_isForeverCloseChecking)
+            UIPopupTimeCountBar.DestroyInstance();
+        _config?.TipsList.ForEach(static tip => tip.UnInitialize());
+    }
+
+    /// <summary>The player looks at another board.</summary>
+    public void OnProcess(ref PlayerSwitchEvent eventData)
+    {
+        if (eventData.IsLock && eventData.Id != BattleLogicHelper.HostPlayer?.ID)
+            UIDynamicTips.Instance.CloseTips();
+    }
+
+    public void OnProcess(ref PlayerDataUpdateEvent eventData)
+    {
+        if (eventData.DataType != PlayerDataUpdateEvent.Type.Death || BattleLogicHelper.HostPlayer is not { } host
+            || host.playerCPPCore.swigCPtr != eventData.PlayerPresenter.swigCPtr)
+            return;
+        UIDynamicTips.Instance.CloseTips();
+        if (_isForeverCloseChecking)
+            UIPopupTimeCountBar.DestroyInstance();
+    }
+
+    /// <summary>Whether a tip that fits may be shown now.</summary>
+    public bool CanShowTips(Tips tips) => _config is { TipsShowCoolDown.IsCoolDown: true } config && TipsActive
+        && (!_tipsIndexToLastShowRound.TryGetValue(tips.BookPageIndex, out var round)
+            || BattleLogicHelper.Context.currentRound - round >= config.SameTipsCoolDownRoundCount)
+        && UIBattleInfoPanel.Instance is not { GiveUpTip.IsOpen: true };
+
+    void OnTipsCheckPass(Tips tips)
+    {
+        if (!CanShowTips(tips))
+            return;
+        _tipsIndexToLastShowRound[tips.BookPageIndex] = BattleLogicHelper.Context.currentRound;
+        _config!.TipsShowCoolDown!.StartCooling();
+        Show(tips);
+    }
+
+    void Show(Tips tips) => UIDynamicTips.Instance.ShowTips(tips, () => OnClickOpenTips(tips.BookPageIndex), Dismiss, Dismiss);
+
+    void Dismiss() => ContinuousCloseTipsCount++;
+
+    void OnClickOpenTips(int tipsIndex)
+    {
+        ContinuousCloseTipsCount = 0;
+        UIBattlePicBook.OpenUI(AttachTab.UIPicBattleOperation, tipsIndex - 1);
+    }
+
+    void CloseTipsForever(TipsConfig config)
+    {
+        _isForeverCloseChecking = true;
+        UIPopupTimeCountBar.Open(Localization.GetText("CloseDynamicTipsContent"), config.ForeverCloseTimeLimit, () =>
+        {
+            GameSettings.Instance.BattleTipsOn = false;
+            _isForeverCloseChecking = false;
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_15");
+        }, () => _isForeverCloseChecking = false);
+        ContinuousCloseTipsCount = 0;
+    }
+}

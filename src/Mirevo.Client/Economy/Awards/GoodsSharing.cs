@@ -9,8 +9,8 @@ static class GoodsSharing
     public static void Share(GoodsData? goods)
     {
         if (goods?.Type == ITEMTYPE.Scene)
-            UIShareCommon.OpenUI((AttachTab.UIShareChessBoard, goods.ID));
+            UIShareCommon.OpenUI(AttachTab.UIShareChessBoard, goods);
         else if (goods?.Type == ITEMTYPE.ChessPlayerModel)
-            UIShareCommon.OpenUI((AttachTab.UIShareChessPlayer, goods.ID));
+            UIShareCommon.OpenUI(AttachTab.UIShareChessPlayer, goods);
     }
 }

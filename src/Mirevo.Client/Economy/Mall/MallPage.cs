@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A page of the mall below its front, with the player's money and a way back.</summary>
+/// <summary>A page on which players spend: it shows their money, and has a way back.</summary>
 public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWindow>
     where TWindow : MallPage<TWindow, TState>
     where TState : THallState<TState>, new()

@@ -59,7 +59,7 @@ public partial class PayManager
 
     static IEnumerator SayThanks(CSNtfPay delivery, bool withTip)
     {
-        yield return PopupManager.Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         if (withTip)
             UIPopupTips.ShowLocalized("Pay_PaySuccess");
         UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards)

@@ -8,22 +8,30 @@ public class PopupManager : ComponentSingleton<PopupManager>
 {
     Routine? _running;
 
+    /// <summary>Something has become due while the sequence was running.</summary>
+    bool _isDue;
+
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
 
-    /// <summary>Call when a popup has become due while the player is in the lobby. Restarts the sequence if it is running.</summary>
+    /// <summary>Call when a popup has become due while the player is in the lobby. Nothing opens over an open popup.</summary>
     /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>
     public bool OpenPopup()
     {
         if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
             return false;
-        Scheduler.Instance.StartRoutine(ShowPopupTips(), ref _running);
+        _isDue = true;
+        if (_running == null)
+            Scheduler.Instance.StartRoutine(ShowWhileDue(), ref _running);
         return true;
     }
+
+    /// <summary>The player leaves the lobby's main screen. What hasn't been shown comes with the next visit.</summary>
+    public void Stop() => Scheduler.Instance.StopRoutine(ref _running);
 
     /// <summary>Stops the sequence and closes the open popup.</summary>
     public void ClosePopup()
     {
-        Scheduler.Instance.StopRoutine(ref _running);
+        Stop();
         UIPopupManager.Instance.ClearAllPopups();
     }
 
@@ -31,57 +39,60 @@ public class PopupManager : ComponentSingleton<PopupManager>
     {
         ChatMgr.Instance.IsShowMarquee = true;
         UIPopupActPage.OpenUI();
-        yield return Closing<UIPopupActPage>();
+        yield return UIPopupActPage.Closing();
         yield return Settling();
         UIPopupFaceVideo.OpenUI();
-        yield return Closing<UIPopupFaceVideo>();
+        yield return UIPopupFaceVideo.Closing();
         yield return Settling();
         UIPopupFaceTexture.OpenUI();
-        yield return Closing<UIPopupFaceTexture>();
+        yield return UIPopupFaceTexture.Closing();
         yield return Settling();
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
-            TournamentMgr.Instance.ShowTournamentAdsPopup();
-        yield return Closing<UITournamentAdsPopup>();
+            UITournamentAdsPopup.ShowOnce();
+        yield return UITournamentAdsPopup.Closing();
         ShowPassAwards();
-        yield return Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         UIPopupUserInfo.OpenUI();
-        yield return Closing<UIPopupUserInfo>();
+        yield return UIPopupUserInfo.Closing();
         UIHallLuckyBag.OpenUI();
-        yield return Closing<UIHallLuckyBag>();
+        yield return UIHallLuckyBag.Closing();
         if (IsInLobbyButNotInPass && BattlePassportMgr.Instance.IsFirst)
         {
-            yield return Closing<UIPopupAward>();
+            yield return UIPopupAward.Closing();
             if (NoticeManager._CheckActByUserTime)
                 UIPopupPassportOpen.CreateInstance();
         }
-        yield return Closing<UIPopupPassportOpen>();
+        yield return UIPopupPassportOpen.Closing();
         UIPopupPunishment.OpenUI2();
-        yield return Closing<UIPopupPunishment>();
+        yield return UIPopupPunishment.Closing();
 
         yield return ShowSeasons(); // another season may have ended in the meantime
         UIHallSignIn.OpenUI2();
-        yield return Closing<UIHallSignIn>();
+        yield return UIHallSignIn.Closing();
         UIHallActNotice.OpenUI2();
-        yield return Closing<UIHallActNotice>();
+        yield return UIHallActNotice.Closing();
         if (HallMainState.IsInstanceActive && BattlePassportMgr.Instance.IsCanShowPassportEnd)
         {
             BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIPopupPassportEnd, PassportEventViewType.HallMain);
             UIPopupPassportEnd.ShowPassportEnd();
         }
-        yield return Closing<UIPopupPassportEnd>();
+        yield return UIPopupPassportEnd.Closing();
         if (!UITournamentTipsPopup.HasInstance)
-            yield return TournamentMgr.Instance.OpenTournamentTipsPopup();
-        yield return Closing<UITournamentTipsPopup>();
+            UITournamentTipsPopup.ShowIfDue();
+        yield return UITournamentTipsPopup.Closing();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 
-    /// <summary>Waits until a popup has closed. Continues immediately if it didn't open.</summary>
-    public static IEnumerator Closing<T>() where T : TemplateSingleton<T>
+    IEnumerator ShowWhileDue()
     {
-        while (TemplateSingleton<T>.HasInstance)
-            yield return null;
+        while (_isDue)
+        {
+            _isDue = false;
+            yield return ShowPopupTips();
+        }
+        _running = null;
     }
 
     /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
@@ -99,14 +110,14 @@ public class PopupManager : ComponentSingleton<PopupManager>
         if (change.OldIndex != 0)
         {
             UIHallSeasonEnd.OpenUI();
-            yield return Closing<UIHallSeasonEnd>();
+            yield return UIHallSeasonEnd.Closing();
         }
         if (change.NewIndex != 0)
         {
             UIHallSeasonStart.OpenUI();
-            yield return Closing<UIHallSeasonStart>();
+            yield return UIHallSeasonStart.Closing();
         }
-        seasons.cloneRankSeason = null;
+        seasons.SetSeasonNull();
         seasons.OnReqRankSeasonEval(seasons.seasonIndex);
     }
 

@@ -12,6 +12,7 @@ public partial class UIHallMain
         _cityInvitedBtn.InitUI(() => UIPopupTeamInvites.OpenUI(), setRedPoint: false);
         _cityReturnButton.InitUI(() => UIHallActivityBackflow.OpenUI(), ActivityManager.Instance.ChecRedPointShowByPageType(ReturnPage));
         _cityPunishmentButton.InitUI(() => UIPopupPunishment.OpenUI(), setRedPoint: false);
+        _cityPassportBtn.InitUI(() => UIHallBattlePassport.OpenUI(), setRedPoint: false);
         _cityGuildPanel.InitUI(GuildUtility.OpenGuild, GuildManager.Instance.HasRedPoint());
     }
 

@@ -14,6 +14,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     [Authored] CityCenterButton _cityRankButton, _cityMailButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
     [Authored] CityCenterButton _cityFisterWinButton, _cityGuildPanel, _communityButton;
+    [Authored] CityPassportBtn _cityPassportBtn;
     [Authored] UICityStartChess _uiCityStartChess;
     Tween _tween;
 
@@ -57,6 +58,11 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
+        var pass = BattlePassportMgr.Instance;
+        Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg, pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);
+        When(pass.LobbyNewsDlg, TellNews);
+        When(SeasonMgr.Instance.LobbyNewsDlg, TellNews);
+        When(ActivityManager.Instance.PunishmentChangeDlg, TellNews);
         Follow(ChessCardResManager.Instance.NewStarsChanged, () => _cityMailButton.UpdateRedPoint(HasNewHeroes()));
     }
 
@@ -75,6 +81,8 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         ShowBonuses();
         LookForInvitations();
     }
+
+    static void TellNews() => PopupManager.Instance.OpenPopup();
 
     void LookForPunishment()
     {

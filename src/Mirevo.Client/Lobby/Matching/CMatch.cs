@@ -50,7 +50,7 @@ public partial class CMatch : CActivity
         StopMatching();
     }
 
-    public override void Dispose()
+    protected override void Dispose(bool disposing)
     {
         Scheduler.Instance.RemoveTask(OfferWiderSearch);
         Scheduler.Instance.StopRoutine(ref _handOver);

@@ -27,9 +27,11 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
 
-    /// <param name="arg">The <see cref="PlayerInfo"/> to show; null for the local player.</param>
+    /// <param name="arg">The <see cref="PlayerInfo"/> to show, or the page of the local player's own profile.</param>
     public static void OpenUI(object? arg = null)
     {
+        if (arg is uint page)
+            (Attach, arg) = (page, null);
         if (CanShow(arg, out _) && HallState.IsInstanceActive)
             HallMainPlayerState.Enter(arg);
     }

@@ -5,15 +5,17 @@ namespace Mirevo.Client.Lobby;
 public partial class UIHallPlayerDetails : UIAttach
 {
     public const string resKey = "UI/Templates/Hall/MainPlayer/UIHallPlayerDetails";
-    const float CopyInterval = 3000, FlagScale = .82f;
+    const float FlagScale = .82f;
+
+    public GoodsShow Show;
 
     UIHeadBoxItem? _uIHeadBoxItem;
     [Authored] ScrollRoleText _textPlayerName;
     [Authored] Text _textMainID, _txtLv, _expProgressText;
     [Authored] Slider _sliExp;
     [Authored] Image _picCountry, _picDevice;
-    [Authored] Node _playerParent, _btnChangeName, _changeCountryBtn, _btnExp, _btnfllow;
-    [Authored] Text _fllowTxt, _textFollowCount, _textFansCount;
+    [Authored] Node _playerParent, _btnChangeName, _changeCountryBtn, _btnExp, _btnShare, _tips, _others;
+    [Authored] Text _fllowTxt, _textFollowCount, _textFansCount, _textAvatar;
     PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
@@ -28,7 +30,16 @@ public partial class UIHallPlayerDetails : UIAttach
 
     public void ShowRules() => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode");
 
-    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_playerInfo!.UserId);
+    public void Share() => UIShareCommon.OpenUI(AttachTab.UISharePersonal);
+
+    /// <summary>The own avatar can be changed; where others come from is worth knowing, too.</summary>
+    public void OpenAvatar()
+    {
+        if (isManPlayer)
+            UIHallBag.OpenUI(AttachTab.UIHallBagChessPlayer);
+        else if (_playerInfo?.ChessPlayer?.CurrentSkinData is { } skin)
+            UIPopupGoodAccess.OpenUI(skin, mallGo: false, showTips: true, nameof(UIHallMainPlayer), AttachTab.UIHallPlayerDetails, null);
+    }
 
     /// <param name="arg">The <see cref="PlayerInfo"/>.</param>
     public override void InitUI(object? arg = null)
@@ -36,20 +47,25 @@ public partial class UIHallPlayerDetails : UIAttach
         if (arg is PlayerInfo player)
             _playerInfo = player;
         Refresh();
+        ShowFigure();
     }
 
     public void OnBtnCopy()
     {
+        Utility.CopyStringToClipboard(_playerInfo?.UserId);
         UIPopupTips.ShowLocalized("MainPlayer_6");
-        if (Util.OperateCD.IsOperate("Copy", CopyInterval))
-            Utility.CopyStringToClipboard(_playerInfo?.UserId);
     }
 
     public void OnClickExp()
     {
         var (player, about) = (SelfPlayerInfo.PlayerInfo, Localization.GetText("MainPlayer_8"));
         if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
-            about += Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
+        {
+            var candy = CfgDataMgr.Instance.GetAccountLevelData(player.Level + 1)?.Awards
+                .Where(static award => GoodsData.Create(award.Id, award.Count)?.Type == ITEMTYPE.Money).Sum(static award => award.Count) ?? 0;
+            about += candy > 0 ? Localization.GetText("MainPlayer_9", level.NeedExp - player.CurExp, candy)
+                : Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
+        }
         UIPopupTipsExt.ShowItem(_btnExp, Localization.GetText("MainPlayer_7"), about, eTipsPos.Above, isNeedShade: true);
     }
 
@@ -60,6 +76,8 @@ public partial class UIHallPlayerDetails : UIAttach
         When(SelfPlayerInfo.CountryDataChgDlg, OnUpdateCountryData);
         When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
         When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
+        ShowFigure();
         Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
@@ -84,12 +102,26 @@ public partial class UIHallPlayerDetails : UIAttach
         player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
         _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
         _picDevice.SetSpriteDynamic(player.GetDeviceSprite);
-        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _changeCountryBtn, _btnExp])
+        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _changeCountryBtn, _btnExp, _btnShare])
             own.SetActive(isManPlayer);
+        _others.SetActive(!isManPlayer);
+        ShowShareReward();
         ShowLevel(player);
         ShowFlag();
         InitCup(player);
         ShowFriendState();
+        ShowGuild(player);
+        ShowInviteCode();
+    }
+
+    void ShowShareReward() => _tips.SetActive(isManPlayer && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.UserInfo));
+
+    void ShowFigure()
+    {
+        if (_playerInfo?.ChessPlayer is not { CurrentSkinData: { } skin } avatar)
+            return;
+        Show.ShowAvatar(avatar);
+        _textAvatar.Content = skin.Name;
     }
 
     void ShowLevel(PlayerInfo player)
@@ -113,7 +145,6 @@ public partial class UIHallPlayerDetails : UIAttach
         var friends = FriendsDataMgr.Instance;
         var (follows, fans) = isManPlayer ? ((uint)friends.GetFriendIdsByType(FRIENDTYPE.Follow).Count, friends.fansCount) : (player.followCount, player.fansCount);
         (_textFollowCount.Content, _textFansCount.Content) = ($"{follows:N0}", $"{fans:N0}");
-        _btnfllow.SetActive(!isManPlayer);
         var isFollowed = friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.FollowEachOther);
         _fllowTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }

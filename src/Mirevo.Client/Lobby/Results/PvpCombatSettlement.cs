@@ -9,7 +9,6 @@ public class PvpCombatSettlement
     /// <summary>The player whose result it is; the winner if the local player only watched. Null for a match without players.</summary>
     public CampData? MainPlayCampData { get; private set; }
 
-    /// <summary>Only known of the history.</summary>
     public DateTime EndTime { get; private set; }
 
     /// <summary>Whose history or result it is.</summary>
@@ -39,7 +38,7 @@ public class PvpCombatSettlement
             PvpId = status.PvpId, Mode = status.Mode, MeleeRule = status.MeleeRule, CustomSubMode = status.CustomSubMode,
             TournamentId = status.TournamentId,
         };
-        var result = new PvpCombatSettlement { IsObserve = status.Observer, PlayerUserId = player.UserId };
+        var result = new PvpCombatSettlement { IsObserve = status.Observer, PlayerUserId = player.UserId, EndTime = Util.GetSvrDateTime() };
         result.Read(match, camps, isLive: true);
         if (result.MainPlayCampData is { } own && own.PlayerStat.Id == player.UserId)
         {

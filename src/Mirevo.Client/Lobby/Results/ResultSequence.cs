@@ -21,12 +21,12 @@ public static class ResultSequence
         if (PvpStatusManager.Instance.ShowSettlement())
         {
             UIHallSettlement.OpenUI();
-            yield return PopupManager.Closing<UIHallSettlement>();
+            yield return UIHallSettlement.Closing();
         }
         if (PvpStatusManager.Instance.ShowLevelUp())
         {
             UIHallLevelUp.OpenUI();
-            yield return PopupManager.Closing<UIHallLevelUp>();
+            yield return UIHallLevelUp.Closing();
         }
         End();
     }

@@ -32,8 +32,7 @@ public class UICombatSettlementPve : UIAttach
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
     public static void Share() =>
-        UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin,
-            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+        UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!));
 
     public override void InitUI(object? arg = null)
     {

@@ -60,7 +60,7 @@ public class UIHallCombatSettlement : UIAttach
 
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
-    public void ReportPlayer() => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData);
+    public void ReportPlayer() => UIPopupReportReason.Show(pvpCombatSettlement!.ListCampData);
 
     public override void InitUI(object? arg = null)
     {
@@ -86,8 +86,7 @@ public class UIHallCombatSettlement : UIAttach
     }
 
     public static void Share() =>
-        UIShareCommon.OpenUI(new object[] { AttachTab.UIShareWin,
-            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!) });
+        UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!));
 
     protected override void HookEnable()
     {

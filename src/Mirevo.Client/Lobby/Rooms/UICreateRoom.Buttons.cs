@@ -18,7 +18,7 @@ public partial class UICreateRoom
 
     public void OpenSettings() => Do(() => UIHallBaseCreateRoomSet.OpenUI(_customInfo.SettingData));
 
-    public void Chat() => Do(() => UIChat.OpenUI());
+    public void Chat() => Do(() => UIChat.OpenUI(EChatType.TEAM_CHAT));
 
     public void Invite() => Do(() => UIHallSocialPanel.OpenUI(Node));
 

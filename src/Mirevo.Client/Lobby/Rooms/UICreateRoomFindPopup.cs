@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Joins a room of which the player has heard the number.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoomFindPopup")]
+[With<UIHallWorkshopRoomList>]
 public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
 {
     public InputField InputField;

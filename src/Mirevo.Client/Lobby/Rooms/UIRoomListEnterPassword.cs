@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Asks for the password of a room.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIRoomListEnterPassword")]
+[With<UIHallWorkshopRoomList>]
 public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
 {
     public InputField InputField;

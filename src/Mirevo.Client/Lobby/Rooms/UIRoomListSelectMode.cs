@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Narrows the list of rooms to one mode.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIRoomListSelectMode")]
+[With<UIHallWorkshopRoomList>]
 public class UIRoomListSelectMode : UIPopupChoices<UIRoomListSelectMode>
 {
     public const int AllModes = (int)PVPMODE.ModeMaxNum;

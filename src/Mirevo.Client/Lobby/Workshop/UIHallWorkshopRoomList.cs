@@ -104,14 +104,6 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         When(BackKey.Pressed, OnClose);
     }
 
-    protected override void OnInvisable()
-    {
-        UIRoomListEnterPassword.DestroyInstance();
-        UIRoomListWorkshopSelectPopup.DestroyInstance();
-        UIRoomListSelectMode.DestroyInstance();
-        UICreateRoomFindPopup.DestroyInstance();
-    }
-
     void Show(WorkshopMatchData? data)
     {
         (_data, _isOfAllMaps, _filter) = (data, false, new());

@@ -6,41 +6,23 @@ public partial class ChatMgr
     /// <summary>Stands for who isn't a player of the match, as number and as side.</summary>
     public const uint NoPlayer = 2000;
 
-    /// <summary>Seconds until the player may try again.</summary>
-    const int WaitAfterFailure = 6;
-
-    readonly List<ChatMsgData> _battleList = [], _campList = [];
-
-    /// <summary>When the player may speak again, by the server's clock.</summary>
-    readonly Dictionary<EChatType, long> _intervalDict = [];
-    int _lastMsgId;
-
     /// <summary>Somebody has said something.</summary>
     public readonly Signal<ChatMsgData> BattleChatMsgDlg = new(), BattleCampChatMsgDlg = new();
-
-    public readonly Signal OnClearChatDlg = new();
 
     /// <summary>Repeats what was said before the player came. The match calls it when its players are known.</summary>
     public Action? ChatHistoryEvent;
 
-    /// <summary>A message shows its translation now, or its own words again. Names the message.</summary>
-    [Pending]
-    public readonly Signal<int> OnTranslateStateRefresh = new();
-
     static uint SelfCampId => BattleLogicHelper.HostPlayer?.CampId ?? NoPlayer;
 
-    /// <summary>Everything said in a channel of the match, oldest first. Grows with it.</summary>
-    public List<ChatMsgData> GetChatMsgDatas(EChatType channel) => channel == EChatType.CAMP_CHAT ? _campList : _battleList;
-
-    /// <summary>Seconds until the player may speak again.</summary>
-    public int GetChatRefreshTime(EChatType channel) => (int)Math.Max(0, _intervalDict.GetValueOrDefault(channel) - Util.GetSvrUtcTime());
-
-    public void ReqPvpChat(SendChatData line) => SayInBattle(CHATTYPE.Battle, line);
+    /// <param name="ended">Gets whether the server has taken it.</param>
+    public void ReqPvpChat(SendChatData line, Action<bool>? ended = null) => SayInBattle(CHATTYPE.Battle, line, ended);
 
     /// <summary>To all, in a match that can be paused.</summary>
-    public void ReqObCompetoptrChat(SendChatData line) => SayInBattle(CHATTYPE.BattleCompetotpr, line);
+    /// <inheritdoc cref="ReqPvpChat"/>
+    public void ReqObCompetoptrChat(SendChatData line, Action<bool>? ended = null) => SayInBattle(CHATTYPE.BattleCompetotpr, line, ended);
 
-    public void ReqPvPCampChat(SendChatData line) => SayInBattle(CHATTYPE.Camp, line);
+    /// <inheritdoc cref="ReqPvpChat"/>
+    public void ReqPvPCampChat(SendChatData line, Action<bool>? ended = null) => SayInBattle(CHATTYPE.Camp, line, ended);
 
     /// <summary>Shows the player what a member of the own side does.</summary>
     public void TellCamp(ChessPlayerBridge player, params BattleChatCampInfo[] parts)
@@ -49,23 +31,29 @@ public partial class ChatMgr
             AddBattleMsgData(new CSNtfPvpChat { ChatType = CHATTYPE.Camp, Id = player.Data.UserId, Index = player.ID, Content = CampLine.Write(parts) });
     }
 
-    static void SayInBattle(CHATTYPE channel, SendChatData line) => BattleConnector.SendMsg(
+    void SayInBattle(CHATTYPE channel, SendChatData line, Action<bool>? ended) => BattleConnector.SendMsg(
         new CSTcpMsg(CSMsgID.ReqPvpChat, new CSReqPvpChat { ChatType = channel, Content = line.Content, Emotion = line.ExpressionId,
             QuickChat = line.ShortcutIndex,
-            PvpId = channel == CHATTYPE.Battle && BattleLogicHelper.CreateInfo is { IsWatch: true, BattleId: var watched } ? watched : 0 }),
-        Instance.RspPvpChat);
+            PvpId = channel is CHATTYPE.Battle or CHATTYPE.Watcher && BattleLogicHelper.CreateInfo is { IsWatch: true, BattleId: var watched } ? watched : 0 }),
+        answer => ended?.Invoke(RspPvpChat(answer)), canRepeat: true);
 
     /// <param name="answer">Null if none came.</param>
-    void RspPvpChat(CSTcpMsg? answer)
+    bool RspPvpChat(CSTcpMsg? answer)
     {
         if (answer?.Rsp is { ErrCode: RESULT.Success, PvpChat: { } accepted })
-            _intervalDict[accepted.ChatType == CHATTYPE.Camp ? EChatType.CAMP_CHAT : EChatType.BATTLE_CHAT] = accepted.NextSendTime;
+            _intervalDict[PageOf(accepted.ChatType)] = accepted.NextSendTime;
         else
-        {
-            UIPopupTips.Show(answer is null ? Localization.GetText("Common_TimeOut") : GameUtil.GetErrorCodeMsg((uint)answer.Rsp.ErrCode));
-            _intervalDict[EChatType.BATTLE_CHAT] = _intervalDict[EChatType.CAMP_CHAT] = Util.GetSvrUtcTime() + WaitAfterFailure;
-        }
+            foreach (var page in (ReadOnlySpan<EChatType>)[EChatType.BATTLE_CHAT, EChatType.CAMP_CHAT, EChatType.WATCH_CHAT])
+                SetInterval(page, WaitAfterFailure);
+        return CheckAnswer(EChatType.BATTLE_CHAT, answer);
     }
+
+    static EChatType PageOf(CHATTYPE channel) => channel switch
+    {
+        CHATTYPE.Camp => EChatType.CAMP_CHAT,
+        CHATTYPE.Watcher or CHATTYPE.BattleObserver => EChatType.WATCH_CHAT,
+        _ => EChatType.BATTLE_CHAT,
+    };
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpChat)]
     internal void OnNtfPvpChat(CSTcpMsg msg)
@@ -78,11 +66,8 @@ public partial class ChatMgr
             ChatHistoryEvent += () => AddBattleMsgData(line, isHistory: true); // the match is still being built
     }
 
-    [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
-    internal void NtfHistoyChatMsg(CSTcpMsg msg)
+    void RepeatInMatch(IReadOnlyList<CSNtfPvpChat> lines)
     {
-        if (msg.Ntf.HistroyChatMsg is not { PvpChat: { Count: > 0 } lines })
-            return;
         var match = BattleConnector.Instance.LoginParam?.BattleId;
         ChatHistoryEvent = () =>
         {
@@ -95,38 +80,59 @@ public partial class ChatMgr
 
     internal void AddBattleMsgData(CSNtfPvpChat line, bool isHistory = false)
     {
-        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(line.Id) || CommonHelper.CheckPlayerInBlockList(line.Id))
+        if (!IsHeard(line.Id) || CommonHelper.CheckPlayerInBlockList(line.Id))
             return;
         var speaker = BattleLogicHelper.GetPlayer(line.Index);
-        var isCamp = line.ChatType == CHATTYPE.Camp;
-        if (isCamp && (speaker?.CampId ?? NoPlayer) != SelfCampId)
+        var page = line.IsWatcher ? EChatType.WATCH_CHAT : PageOf(line.ChatType);
+        if (page == EChatType.CAMP_CHAT && (speaker?.CampId ?? NoPlayer) != SelfCampId)
             return;
-        var data = new ChatMsgData
+        var message = Spoken(line, speaker);
+        if (page == EChatType.WATCH_CHAT)
         {
-            MsgId = ++_lastMsgId,
-            UserId = line.Id,
-            UserName = speaker?.Data.UserName ?? line.UserName,
-            HeadIconId = speaker?.Data.HeadIconId ?? line.HeadPic,
-            HeadPicFrame = speaker?.GetShowItem(ITEMTYPE.HeadPicFrame) ?? 0,
-            BubbleId = speaker?.GetShowItem(ITEMTYPE.ChatBubble) ?? 0,
-            PlayerIndex = speaker?.ID ?? NoPlayer,
-            Msg = line.Content,
-            ExpressionId = line.Emotion,
-            time = (long)Time.Real,
-        };
-        GetChatMsgDatas(isCamp ? EChatType.CAMP_CHAT : EChatType.BATTLE_CHAT).Add(data);
+            AddWatchMsgData(message, isHistory);
+            return;
+        }
+        message = Keep(page, message);
+        var isCamp = page == EChatType.CAMP_CHAT;
         if (isCamp && !SelfPlayerInfo.IsSelf(line.Id))
             SetRedPointState(EChatType.CAMP_CHAT, true);
-        if (!isHistory && UIBarragePanel.HasInstance && !CampLine.Is(data.Msg))
-            UIBarragePanel.Instance.SendBattleText(data);
-        (isCamp ? BattleCampChatMsgDlg : BattleChatMsgDlg).Invoke(data);
+        if (!isHistory && UIBarragePanel.HasInstance && !CampLine.Is(message.Msg))
+            UIBarragePanel.Instance.SendBattleText(message);
+        (isCamp ? BattleCampChatMsgDlg : BattleChatMsgDlg).Invoke(message);
+    }
+
+    /// <summary>The match knows its players; onlookers bring along who they are.</summary>
+    static ChatMsgData Spoken(CSNtfPvpChat line, ChessPlayerBridge? speaker)
+    {
+        return new()
+        {
+            UserId = line.Id,
+            UserName = speaker?.Data.UserName ?? line.UserName,
+            Level = speaker?.Data.Level ?? line.Level,
+            Country = speaker?.Data.Country ?? line.Country,
+            Province = speaker?.Data.Province ?? line.Province,
+            HeadIconId = speaker?.Data.HeadIconId ?? line.HeadPic,
+            HeadPicFrame = ShownBy(ITEMTYPE.HeadPicFrame),
+            BubbleId = ShownBy(ITEMTYPE.ChatBubble),
+            DanmakuId = ShownBy(ITEMTYPE.ChatDanmaku),
+            PlayerIndex = speaker?.ID ?? NoPlayer,
+            Msg = CampLine.Is(line.Content) ? line.Content : Util.RemoveRichTextChar(line.Content),
+            ExpressionId = line.Emotion,
+            Type = line.Emotion == 0 ? MsgType.Common : MsgType.Expression,
+            SendTime = line.Timestamp,
+            time = (long)Time.Real,
+        };
+
+        uint ShownBy(ITEMTYPE kind) => speaker?.GetShowItem(kind) ?? line.ShowItems.GetValueOrDefault((uint)kind);
     }
 
     void ClearBattle()
     {
-        _battleList.Clear();
-        _campList.Clear();
+        ListOf(EChatType.BATTLE_CHAT).Clear();
+        ListOf(EChatType.CAMP_CHAT).Clear();
+        _watchChatMsgDict.Clear();
         _intervalDict.Clear();
+        _flyingSoon.Clear();
         SetRedPointState(EChatType.CAMP_CHAT, false);
         OnClearChatDlg.Invoke();
     }

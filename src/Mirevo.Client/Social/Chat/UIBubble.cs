@@ -33,7 +33,7 @@ public class UIBubble : Component
         else if (isCampLine)
             ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg, letters), letters);
         else
-            (Msgtext.Content, Msgtext.Color) = (message.Msg, letters);
+            (Msgtext.Content, Msgtext.Color) = (WordsOf(message), letters);
         var size = Measure(message, maxWidth);
         RectNode.SetSize(Axis.Horizontal, isCampLine ? ObjectNode.Size.X + AtSides : size.X);
         RectNode.SetSize(Axis.Vertical, size.Y);
@@ -45,9 +45,14 @@ public class UIBubble : Component
             return new Vector2(ExpressionSize + AtSides, ExpressionSize + AboveAndBelow);
         if (CampLine.Is(message.Msg))
             return new Vector2(maxWidth, LineHeight + AboveAndBelow);
-        var text = Msgtext.Measure(message.Msg, maxWidth - AtSides);
+        var text = Msgtext.Measure(WordsOf(message), maxWidth - AtSides);
         return new Vector2(Math.Max(Least, text.X + AtSides), text.Y + AboveAndBelow);
     }
+
+    static string WordsOf(in ChatMsgData message) => message.Invite is { } invite ? ChatActions.WordsOf(invite)
+        : message.recommendBase is { } lineup ? Localization.GetText("Chat_Lineup", Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
+        : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated) == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
+        : message.Msg;
 
     protected override void HookWake() => Body.Node.LocalScale = new Vector3(IsRight ? -1 : 1, 1, 1);
 }

@@ -14,11 +14,7 @@ public partial class FriendsDataMgr
             UIPopupDialog.Confirm(Localization.GetText("Friend_AddToBlacklistContent", PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID),
                 () => ReqAddPlayerToBlacklist(playerID));
         else
-        {
             ReqAddPlayerToBlacklist(playerID);
-            if (CheckFriendStatuByIdByType(playerID, FRIENDTYPE.Follow))
-                OnUnfollowPlayerById(playerID);
-        }
     }
 
     /// <inheritdoc cref="AddPlayerToBlacklist"/>
@@ -32,8 +28,11 @@ public partial class FriendsDataMgr
             ReqRemovePlayerFromBlacklist(playerID);
     }
 
+    /// <summary>The player stops following, too.</summary>
     public void ReqAddPlayerToBlacklist(string playerID) => Hall.Ask(new CSReqAddBlacklist { Id = playerID }, () =>
     {
+        Remove(FRIENDTYPE.Follow, playerID);
+        Remove(FRIENDTYPE.FollowEachOther, playerID);
         AddToLocalBlacklist(playerID);
         Tell("Friend_SuccessAddToBlacklist", playerID);
     }, refused: _ => UIPopupTips.ShowLocalized("Friend_BlacklistMaxFail"));

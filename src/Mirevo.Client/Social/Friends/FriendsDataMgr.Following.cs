@@ -39,39 +39,33 @@ public partial class FriendsDataMgr
         }, ended: _ => OnFriendDataChange.Invoke());
     }
 
-    /// <param name="beginIndex">Number of the page.</param>
-    /// <param name="loading">Seconds for which the screen waits; 0 to go on at once.</param>
-    public void OnGetFansByIndexByCount(uint beginIndex, float loading, FRIENDTYPE type)
-    {
-        if (loading > 0)
-            UIScreenLock.Add(CSMsgID.ReqGetFansList, loading, bShow: true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqGetFansList, new CSReqGetFansList { BeginIndex = beginIndex }), msg =>
-        {
-            if (loading > 0)
-                UIScreenLock.Remove(CSMsgID.ReqGetFansList);
-            if (msg?.Rsp.ErrCode != RESULT.Success)
-                return;
-            foreach (var id in msg.Rsp.GetFansList?.IdList ?? [])
-                if (Add(type, id))
-                    PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
-            OnFriendDataChange.Invoke();
-        });
-    }
-
-    /// <summary>Loads followers that aren't listed yet.</summary>
+    /// <summary>Loads followers that aren't listed yet, one page at a time. Does nothing once there are no more.</summary>
     public void LoadMoreFans()
     {
-        var page = Limits?.GetBatchFansCount ?? 0;
-        var loaded = (uint)(DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Fans)?.Count ?? 0);
-        OnGetFansByIndexByCount(page == 0 ? 0 : loaded / page, 0, FRIENDTYPE.Fans);
+        var known = DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Fans)?.Count ?? 0;
+        if (_hasAllFans || _isLoadingFans || known >= fansCount)
+            return;
+        _isLoadingFans = true;
+        var size = Limits?.GetBatchFansCount ?? 0;
+        Hall.Ask(new CSReqGetFansList { BeginIndex = size == 0 ? 0 : (uint)known / size }, (CSRspGetFansList page) =>
+        {
+            _hasAllFans = true; // unless the page brings somebody
+            foreach (var id in page.IdList)
+                if (Add(FRIENDTYPE.Fans, id))
+                {
+                    _hasAllFans = false;
+                    PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
+                }
+            OnFriendDataChange.Invoke();
+        }, ended: _ => _isLoadingFans = false, quiet: true);
     }
 
     void OnFollowed(string id)
     {
         if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) == null)
             return;
-        if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Fans))
-            Befriend(id);
+        if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Fans) && Befriend(id))
+            ChatMgr.Instance.ReqSendChat(new(Localization.GetText("Friend_EachFriendSuccess", SelfPlayerInfo.PlayerInfo.UserName), ReceiverId: id), PriChatType.FollowNtf);
         if (Add(FRIENDTYPE.Follow, id))
             PlatformBridge.Instance.FirebaseLogEvent("follow_friend", "1");
         UIPopupTips.ShowLocalized("Friend_FollowSuccess");

@@ -5,17 +5,20 @@ public partial class FriendsDataMgr
     [CsTcpMsgCallback(CSMsgID.NtfFollowList)]
     void OnNtfFollowList(CSTcpMsg msg)
     {
-        if (msg.Ntf.FollowList is { } list)
+        if (msg.Ntf.FollowList is not { } list)
+            return;
+        // It comes again after each reconnection, and much may have happened meanwhile.
+        foreach (var type in (ReadOnlySpan<FRIENDTYPE>)[FRIENDTYPE.Follow, FRIENDTYPE.FollowEachOther, FRIENDTYPE.Fans])
+            DicPlayerIds.Remove(type);
+        (fansCount, _hasAllFans) = (list.FansCount, false);
+        foreach (var (id, isMutual) in list.Follows)
         {
-            fansCount = list.FansCount;
-            foreach (var (id, isMutual) in list.Follows)
-            {
-                if (isMutual)
-                    Add(FRIENDTYPE.FollowEachOther, id);
-                Add(FRIENDTYPE.Follow, id);
-                PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
-            }
+            if (isMutual)
+                Add(FRIENDTYPE.FollowEachOther, id);
+            Add(FRIENDTYPE.Follow, id);
+            PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
         }
+        OnFriendDataChange.Invoke();
         LoadMoreFans();
     }
 
@@ -56,6 +59,7 @@ public partial class FriendsDataMgr
     {
         if (msg.Ntf.Blacklist is not { } list)
             return;
+        DicPlayerIds.Remove(FRIENDTYPE.Blacklist);
         foreach (var (id, _) in list.Blacklist.OrderByDescending(entry => entry.Value))
         {
             Add(FRIENDTYPE.Blacklist, id);
@@ -63,5 +67,6 @@ public partial class FriendsDataMgr
             player?.CheckUpdateStatus(true);
             player?.CheckUpdateBaseInfo(true);
         }
+        OnFriendDataChange.Invoke();
     }
 }

@@ -16,6 +16,10 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     /// <summary>Followers and friends that the player hasn't looked at.</summary>
     readonly HashSet<string> _fansNewIds = [], _eachFollowNewIds = [];
 
+    /// <summary>The last page has brought nobody new, whatever the server's count says.</summary>
+    bool _hasAllFans;
+    bool _isLoadingFans;
+
     public uint BlacklistCapacity => Limits?.BlacklistMaxNum ?? 0;
 
     public int BlackListCount => DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Blacklist)?.Count ?? 0;

@@ -53,7 +53,7 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         if (_chosen == null || SelfPlayerInfo.CheckGameRoundLimit(true))
             return;
         if (_chosen.type == INVITETYPE.InviteObserve)
-            PendingWindow.Tell();
+            Watch(_chosen);
         else if (CMatch.ExpectSec >= 1)
             Refuse("Invite_Tips_4");
         else if (OnlineState.InMatch)
@@ -101,6 +101,13 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         else if (!IsDestroyed)
             OnRejectedClick();
     });
+
+    void Watch(TeamInviteData invite)
+    {
+        var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId)?.UserName ?? "";
+        SpectatorMgr.Instance.FollowWatch(invite.pvpId, invite.InviteUserId, name, "AcceptPersonInvite");
+        OnOverlookClick();
+    }
 
     static void Join(TeamInviteData invite) => Team.CommonJoinTeam(new TeamManager.JoinTeamData
     {

@@ -23,10 +23,14 @@ public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
 
     public void Clear() => _mails.Clear();
 
+    /// <summary>Takes a mail; one that comes again replaces the old one.</summary>
     public void UpdateEmailData(CSDTMail mail)
     {
-        if (GetEmailDataById(mail.Id) == null)
+        var at = _mails.FindIndex(other => other.Id == mail.Id);
+        if (at < 0)
             _mails.Add(mail);
+        else
+            _mails[at] = mail;
     }
 
     /// <summary>Without those that say nothing.</summary>

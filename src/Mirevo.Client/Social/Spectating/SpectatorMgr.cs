@@ -4,30 +4,56 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
 {
-    void IPlayerData.Login(CSRspLogin reply) => SpectatorSetting = reply.Extra.ObservePrivilege;
+    /// <summary>In place of a mode: all in which followed players can be watched.</summary>
+    public const int AllFollowedModes = -2;
+    const float LookInterval = .5f;
 
     /// <summary>Filter by mode and rank; negative values mean all.</summary>
     public int _curMode = -1, _curDan = -1;
 
+    /// <summary>Whose filter it is.</summary>
+    public SpectatorType curType;
+
     /// <summary>Who can watch the player's matches.</summary>
     public OBSERVEPRIVILEGE SpectatorSetting { get; set; }
 
-    /// <summary>Resets the filter.</summary>
-    public void ResetModeDan() => _curMode = _curDan = -1;
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Scheduler.Instance.AddLoopTask(OnUpdate, -1, LookInterval, 0);
+    }
 
-    /// <summary>Starts or stops counting the time spent watching.</summary>
-    [Pending]
-    public void AllBoxRecordTimer(bool isEnd) { }
+    public override void Uninitialize()
+    {
+        Scheduler.Instance.RemoveTask(OnUpdate);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
 
-    /// <summary>Asks the server for featured matches.</summary>
-    [Pending]
-    public void ReqHaveThirdPvp() { }
+    void IPlayerData.Login(CSRspLogin reply)
+    {
+        SpectatorSetting = reply.Extra.ObservePrivilege;
+        OnBoxStateInit(reply.ObserveTasks);
+        ReqGetThirdPvpInfo();
+    }
 
-    /// <summary>Removes a finished match from the lists.</summary>
-    [Pending]
-    public void RemoveSpectatorData(ulong pvpId, string userId) { }
+    void IPlayerData.Logout()
+    {
+        ForgetLists();
+        ForgetFollowed();
+        thirdPvpInfos.Clear();
+        boxInfo.Clear();
+        (_haveThirdPvp, _preObserver, _watchingSince) = (false, null, null);
+    }
 
-    /// <summary>The player was watching a match that is still running.</summary>
-    [Pending]
-    public bool HasCurrentSpectator => false;
+    /// <summary>Shows everything again.</summary>
+    public void ResetModeDan() => (_curMode, _curDan) = (curType == SpectatorType.follow ? AllFollowedModes : -1, -1);
+
+    void OnUpdate()
+    {
+        if (!OnlineState.InLobby)
+            return;
+        UpdateFollowDatas();
+        CheckWonderfulDatas();
+        CheckSpectatorData();
+    }
 }

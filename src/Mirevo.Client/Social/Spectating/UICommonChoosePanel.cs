@@ -14,12 +14,15 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
     public string soundRes = "Sound/UI/General_Window";
 
     object? _param;
+    (int Mode, int Rank) _before;
     Action? _onConfirmEvent;
 
     /// <param name="arg">An array with a list of numbers for each group. Anything else is ignored.</param>
     /// <param name="onConfirm">Called after the choice was saved in <see cref="SpectatorMgr"/>.</param>
     public void OpenUI(object? arg, Action? onConfirm)
     {
+        if (_param == null)
+            _before = (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan);
         _param = arg;
         if (arg is not object?[] lists)
         {
@@ -44,7 +47,11 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
 
     protected override void Initialize()
     {
-        btn_close.OnClick.Add(DestroyInstance);
+        btn_close.OnClick.Add(() =>
+        {
+            (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan) = _before;
+            DestroyInstance();
+        });
         btn_reset.OnClick.Add(() =>
         {
             SpectatorMgr.Instance.ResetModeDan();

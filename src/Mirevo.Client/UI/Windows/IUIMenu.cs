@@ -7,6 +7,9 @@ public interface IUIMenu
 
     UntilAttribute Until { get; }
 
+    /// <summary>Class of the window that this one closes with.</summary>
+    Type? Owner => null;
+
     /// <summary>Lowest first. Empty entries still use up an order number.</summary>
     Canvas?[] CanvasList { get; }
 

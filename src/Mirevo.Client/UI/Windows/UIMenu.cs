@@ -9,6 +9,7 @@ namespace Mirevo.Client.UI;
 public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T : UIMenu<T>
 {
     static readonly UntilAttribute _until = typeof(T).GetCustomAttribute<UntilAttribute>() ?? new(Stay.Lobby);
+    static readonly Type? _owner = typeof(T).GetCustomAttribute<WithAttribute>()?.Owner;
 
     /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
@@ -43,6 +44,8 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     public bool IsPopup => _isPopup;
 
     public UntilAttribute Until => _until;
+
+    public Type? Owner => _owner;
 
     public Canvas?[] CanvasList => _canvasList;
 
@@ -142,6 +145,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
     {
         if (_isPopup && UIPopupManager.HasInstance)
             UIPopupManager.Instance.RemovePopup(this);
+        UIMenuManager.CloseOf(typeof(T));
         OnInvisable();
     }
 

@@ -16,6 +16,14 @@ public static class UIMenuManager
             menu.Close();
     }
 
+    /// <summary>Closes the windows that belong to <paramref name="owner"/>.</summary>
+    public static void CloseOf(Type owner)
+    {
+        for (var i = _menuList.Count - 1; i >= 0; i--)
+            if (i < _menuList.Count && _menuList[i].Owner == owner)
+                _menuList[i].Close(); // may take others along
+    }
+
     public static void CloseAll()
     {
         foreach (var menu in _menuList.ToArray())

@@ -82,6 +82,6 @@ public partial class PlatformBridge
     {
         if (url != "" && HallConnector.Instance.State == HallConnector.ConnectionState.Online
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareScreenShot))
-            UIScreenShot.OpenUI();
+            UIScreenShot.OpenUI(url);
     }
 }

@@ -108,6 +108,7 @@ public partial class SelfPlayerInfo
         TakeMeleeTimes(rsp.Melee);
         (_meleeProgress, MeleeIsAlreadyGet) = ((int)rsp.Melee.Progress, rsp.Melee.GetAward);
         voravuduInviteCode = rsp.Extra.VoravuduInviteCode;
+        resetInviteCodeCD = rsp.ExtraPara.TryGetValue("InviteCodeReset", out var next) && long.TryParse(next, out var time) ? time : 0;
         OrskParam.Area = rsp.KerropAreaID;
         EnableNewPlayerMode = rsp.Extra.EnableNewPlayerMode;
         FriendInvisible = rsp.Extra.FriendInvisible == FRIENDINVISIBLE.True;

@@ -46,7 +46,7 @@ public class UIHallFrinedSet : UISettingPage
     {
         _pvpWatch.CurIndex = index;
         Settings.PvpWatch = watchers[index];
-        SpectatorMgr.Instance.ReqSpectatorSetting(watchers[index], null);
+        SpectatorMgr.Instance.ReqSpectatorSetting(watchers[index]);
     }
 
     void OnClickAllowPrivateTalkBtn(int state)

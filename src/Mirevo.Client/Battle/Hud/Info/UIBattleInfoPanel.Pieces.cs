@@ -5,6 +5,7 @@ public partial class UIBattleInfoPanel
     const string Vanish = "Effect/Templates/UI:ui_zhanchang_qizixiaoshi";
     const string GatherEffect = "Effect/Templates/Common:star_gather";
     const float VanishTime = 2;
+    const string ThirdStarSound = "Sound/UI:starup3";
 
     /// <summary>The piece that has just risen; empty when its stars have been shown.</summary>
     [NotAuthored] public UIChessData CurAssemblyChessman;
@@ -34,7 +35,7 @@ public partial class UIBattleInfoPanel
             PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
         else
         {
-            AudioManager.PlayEffect(config.ChessmanLvlupRes.AudioRes);
+            AudioManager.PlayEffect(risen.Res?.CardLvl > 2 ? ThirdStarSound : config.ChessmanLvlupRes.AudioRes);
             PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
         }
         foreach (var piece in used)

@@ -15,6 +15,9 @@ public partial class UIBattleEquipPanel
 
     int _usedTitles, _usedRows;
 
+    /// <summary>The uppermost items in the open list. Null if there are none.</summary>
+    public UIEquipLabel? FirstRow => IsOpen && _usedRows > 0 ? _rows[0] : null;
+
     void FreshAllEquip()
     {
         if (Player is not { } player)

@@ -24,6 +24,8 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     /// <summary>For the tutorial, which shows its own.</summary>
     [NotAuthored] public bool IsForbiddenGameStart, IsForbiddenRoundStart;
 
+    /// <summary>How the panels end; the last one first.</summary>
+    readonly Stack<Action> _panels = [];
     Tween _maskTween;
 
     /// <summary>The match is running; all players can be asked.</summary>
@@ -63,25 +65,36 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         UISwitchViewControl.CreateInstance();
         CreateHand();
         UIChessmanInfoShowPresenter.CreateInstance();
-        UIBattleInfoPanel.CreateInstance(BattleInfoPoint);
+        Add<UIBattleInfoPanel>(BattleInfoPoint);
         CreateBench();
-        UIBattleEffectRoot.CreateInstance(EffectPoint);
-        UIBattlePlayerPanel.CreateInstance(BattlePlayerListPoint);
-        UIBattleGroupBuffPanel.CreateInstance(BattlePlayerListPoint);
-        UIHeroSelectPanel.CreateInstance(HeroSelectPoint);
-        UIBattleEquipPanel.CreateInstance(EquipPanelPoint);
-        UIEquipComposeTreePanel.CreateInstance(EquipComposeTreePoint);
-        UIRoundSelectEquipPanel.CreateInstance(EquipSelectPanelPoint);
-        UIMatchRecordPanel.CreateInstance(MatchRecordPoint);
-        UITopTipWindow.CreateInstance();
-        UIBubbleTips.CreateInstance();
-        BattleHeroTipElement.CreateInstance(HeroPoint);
-        GroupBuffTipView.CreateInstance(HeroPoint);
-        UIBattleDPSPanel.CreateInstance(BattlePlayerListPoint);
-        UIBattleSellArea.CreateInstance(HeroPoint);
-        BattleHeroTipShopElement.CreateInstance(UIHeroSelectPanel.Instance.Rect_ChessmanTipPoint);
-        UISecondaryPopupView.CreateInstance();
-        UIBarragePanel.CreateInstance();
+        _panels.Push(UIChessmanPresenterPanel.DestroyInstance);
+        Add<UIBattleEffectRoot>(EffectPoint);
+        Add<UIBattlePlayerPanel>(BattlePlayerListPoint);
+        Add<UIBattleGroupBuffPanel>(BattlePlayerListPoint);
+        Add<UIHeroSelectPanel>(HeroSelectPoint);
+        Add<UIBattleEquipPanel>(EquipPanelPoint);
+        Add<UIEquipComposeTreePanel>(EquipComposeTreePoint);
+        Add<UIRoundSelectEquipPanel>(EquipSelectPanelPoint);
+        Add<UIMatchRecordPanel>(MatchRecordPoint);
+        Add<UITopTipWindow>();
+        Add<UIBubbleTips>();
+        Add<BattleHeroTipElement>(HeroPoint);
+        Add<GroupBuffTipView>(HeroPoint);
+        Add<UIBattleDPSPanel>(BattlePlayerListPoint);
+        Add<UIBattleSellArea>(HeroPoint);
+        Add<BattleHeroTipShopElement>(UIHeroSelectPanel.Instance.Rect_ChessmanTipPoint);
+        Add<UISecondaryPopupView>();
+        Add<UIBarragePanel>();
+    }
+
+    /// <summary>A panel that ends with the screen. Those that come later lie above.</summary>
+    protected void Add<T>(Node? place = null) where T : TemplateSingleton<T>
+    {
+        if (place == null)
+            TemplateSingleton<T>.CreateInstance();
+        else
+            TemplateSingleton<T>.CreateInstance(place);
+        _panels.Push(TemplateSingleton<T>.DestroyInstance);
     }
 
     protected virtual void CreateHand() => UIBattleMirevoPresenter.CreateInstance();
@@ -97,27 +110,10 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         _maskTween.Kill();
         if (AudioManager.HasInstance)
             AudioManager.Instance.SetBgmFadeOut(MusicFade);
-        UIBattleMirevoPresenter.DestroyInstance();
+        UIBattleMirevoPresenter.DestroyInstance(); // the hand lets go of the panels first
         UIChessmanInfoShowPresenter.DestroyInstance();
-        UIBattlePlayerPanel.DestroyInstance();
-        UIBattleGroupBuffPanel.DestroyInstance();
-        UIBattleDPSPanel.DestroyInstance();
-        GroupBuffTipView.DestroyInstance();
-        UIMatchRecordPanel.DestroyInstance();
-        UIBattleSellArea.DestroyInstance();
-        BattleHeroTipElement.DestroyInstance();
-        BattleHeroTipShopElement.DestroyInstance();
-        UIHeroSelectPanel.DestroyInstance();
-        UIEquipComposeTreePanel.DestroyInstance();
-        UIRoundSelectEquipPanel.DestroyInstance();
-        UIBattleEquipPanel.DestroyInstance();
-        UIBubbleTips.DestroyInstance();
-        UITopTipWindow.DestroyInstance();
-        UIBattleInfoPanel.DestroyInstance();
-        UIChessmanPresenterPanel.DestroyInstance();
-        UIBattleEffectRoot.DestroyInstance();
-        UISecondaryPopupView.DestroyInstance();
-        UIBarragePanel.DestroyInstance();
+        while (_panels.TryPop(out var end))
+            end();
         UISwitchViewControl.DestroyInstance();
         GuideManager.DestroyInstance();
     }

@@ -7,7 +7,7 @@ public class UIBattleMirevoTeamMode : UIBattleMirevoMode
     protected override void Initialize()
     {
         base.Initialize();
-        UIBattleGiveEquipArea.CreateInstance(HeroPoint);
+        Add<UIBattleGiveEquipArea>(HeroPoint);
     }
 
     protected override void CreateHand() => UIBattleMirevoPresenter.CreateInstance(typeof(UITeamMirevomanPresenter));
@@ -15,10 +15,4 @@ public class UIBattleMirevoTeamMode : UIBattleMirevoMode
     protected override void CreateBench() => UIChessmanPresenterPanel.CreateInstance(
         ResourceConfigAttribute.GetResouceKey<UITeamChessmanPresenterPanel>(),
         ResourceConfigAttribute.GetUseBundle(typeof(UITeamChessmanPresenterPanel)), CardsPanelPoint);
-
-    protected override void Uninitialize()
-    {
-        UIBattleGiveEquipArea.DestroyInstance();
-        base.Uninitialize();
-    }
 }

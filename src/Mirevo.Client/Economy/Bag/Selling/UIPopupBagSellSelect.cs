@@ -51,12 +51,6 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         ShowRows();
     });
 
-    protected override void OnUninitialize()
-    {
-        base.OnUninitialize();
-        UIBagItemQualityAndType.DestroyInstance();
-    }
-
     void SetShow(List<SellItemData> rows)
     {
         _sellItems.Clear();

@@ -53,7 +53,7 @@ public partial class BagDataMgr
         {
             case ChestOpening.Picture:
                 UIPopupRandomBox.OpneUI(box);
-                yield return PopupManager.Closing<UIPopupRandomBox>();
+                yield return UIPopupRandomBox.Closing();
                 UIPopupAward.Show(awards);
                 break;
             case ChestOpening.Stage or ChestOpening.PreciousStage:

@@ -1,45 +1,30 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Opens the battle pass, and shows the player's progress.</summary>
+/// <summary>Opens the battle pass, and shows how far the player is with it.</summary>
 public class CityPassportBtn : CityCenterButton
 {
-    [Authored] TextGraphic _textBattleLv;
-    [Authored] Image _picBack, _fill, _background;
-    [Authored] Slider _passportSlider;
-    [Authored] Node _seasonShowObj, _seasonHideObj, _tips;
+    [Authored] Text _textBattleLv, _textStars;
+    [Authored] Image _fill;
 
-    /// <summary>Remembers that the player has followed the tip. A new pass shows it again.</summary>
+    /// <summary>Points out a pass that the player hasn't opened yet.</summary>
+    [Authored] Node _tips;
+
     static string TipKey => $"ShowPopupPassportTip_{BattlePassportMgr.Instance.Period}";
 
-    protected override void HookWake() => _tips.SetActive(false);
-
-    public override void InitUI(Action OnBtnClick, bool setRedPoint)
-    {
-        base.InitUI(OnBtnClick, setRedPoint);
-        RefreshBPIcon();
-        _UpdateTipShow();
-    }
-
-    public override void UpdateTextName(string title)
+    public void Refresh()
     {
         var pass = BattlePassportMgr.Instance;
-        base.UpdateTextName(Localization.GetText("BattlePassport_Tops_1", title));
+        Node.SetActive(pass.Period != 0);
+        if (pass.Period == 0)
+            return;
         var (stars, needed) = pass.CurLvProgress;
-        _passportSlider.SetValue(needed == 0 ? 0 : (float)stars / needed, notify: false);
-        _textBattleLv.Content = Localization.GetText("BattlePassport_LV", pass.CurLv);
-        _seasonShowObj.SetActive(pass.IsValid);
-        _seasonHideObj.SetActive(!pass.IsValid);
-        btnIcon.Node.GetOrAdd<GrayGraphics>().SetGray(!pass.IsValid);
-        RefreshBPIcon();
-    }
-
-    public void RefreshBPIcon()
-    {
-        var isBought = BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: true };
-        UpdateBtnIcon(isBought ? "ui_qszs_icon4" : "ui_qszs_icon3");
-        _picBack.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_bg" : "ui_zy_ptqszs_bg");
-        _fill.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_01" : "ui_zy_gjqszs_jindutiao_03");
-        _background.SetSpriteDynamic(isBought ? "ui_zy_gjqszs_jindutiao_02" : "ui_zy_gjqszs_jindutiao_04");
+        UpdateTextName(pass.PeriodName);
+        UpdateRedPoint(pass.CheckBattlePassportRedPoint());
+        UpdateBtnIcon(pass.IsBoughtHighPassport ? "ui_qszs_icon4" : "ui_qszs_icon3");
+        _textBattleLv.Content = $"{pass.CurLv}";
+        _textStars.Content = pass.IsMaxBPLv ? "" : $"{stars:N0}/{needed:N0}";
+        _fill.FillAmount = needed == 0 ? 0 : (float)stars / needed;
+        _tips.SetActive(AccountProfile.GetProfileInt(TipKey, 0) < 1);
     }
 
     protected override void OnButtonClick()
@@ -50,6 +35,4 @@ public class CityPassportBtn : CityCenterButton
         AccountProfile.SetProfileInt(TipKey, 1);
         AccountProfile.Save();
     }
-
-    void _UpdateTipShow() => _tips.SetActive(AccountProfile.GetProfileInt(TipKey, 0) < 1);
 }

@@ -18,13 +18,13 @@ public partial class HallMainState
     public IEnumerator ShowHallMainTips()
     {
         havePopupShow = true;
-        yield return PopupManager.Closing<UIPopupAward>();
+        yield return UIPopupAward.Closing();
         if (GuideManager.CheckIsNovice())
         {
             UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.HallTip);
-            yield return PopupManager.Closing<UIFirstGuideCheckView>();
+            yield return UIFirstGuideCheckView.Closing();
         }
-        yield return PopupManager.Closing<UIPopupPlayVideo>();
+        yield return UIPopupPlayVideo.Closing();
         UIHallMain.ShowPopup();
 
         var platform = CommonPlatformManager.Instance;
@@ -40,7 +40,7 @@ public partial class HallMainState
         {
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
             UIGuidFirstMatch.ShowPopup();
-            yield return PopupManager.Closing<UIGuidFirstMatch>();
+            yield return UIGuidFirstMatch.Closing();
             havePopupShow = false;
             yield break;
         }
@@ -78,7 +78,7 @@ public partial class HallMainState
     static IEnumerator OfferToWatch()
     {
         UIPopupSpectator.ShowPopup();
-        yield return PopupManager.Closing<UIPopupSpectator>();
+        yield return UIPopupSpectator.Closing();
     }
 
     /// <summary>Asks for country or province, depending on the edition. Other editions use the country of the device.</summary>
@@ -124,7 +124,7 @@ public partial class HallMainState
             yield break;
         UIPopupPhoneNumBind.TagLoginShowed = true;
         UIPopupPhoneNumBind.OpenUI();
-        yield return PopupManager.Closing<UIPopupPhoneNumBind>();
+        yield return UIPopupPhoneNumBind.Closing();
     }
 
     /// <summary>Joins the team if the game was started through a friend's invitation.</summary>

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Lobby;
 
 public partial class HallState
 {
+    /// <summary>Seconds.</summary>
+    const float LessonPatience = 15;
+
     /// <summary>
     /// Opens the first screen: announcements, required questions or the tutorial if there are any, and otherwise the main
     /// screen. Each of these calls this again when done.
@@ -32,7 +35,7 @@ public partial class HallState
     /// <summary>The back key closes the news, too, but without a word to whoever has shown it.</summary>
     IEnumerator GoOnOnceRead(string news)
     {
-        yield return PopupManager.Closing<UIPopupRules>();
+        yield return UIPopupRules.Closing();
         if (!IsInstanceActive)
             yield break;
         HallConnector.Instance.kerropMsgList.Remove(news);
@@ -47,20 +50,39 @@ public partial class HallState
             UIHallSetUserName.OpenUI(null);
     }
 
+    /// <summary>The screen is locked until the match has loaded. If none comes, the player is asked again.</summary>
+    IEnumerator BeginLesson()
+    {
+        UIScreenLock.Add(PVPMODE.NewPlayerGuide, LessonPatience, bShow: true);
+        ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayerGuide);
+        var (answers, isRefused, end) = (ActivityManager.Instance.OnMatchCallback, false, Time.UnscaledNow + LessonPatience);
+        answers.Add(Hear);
+        CMatch.ReqPvpMatchMessage(PVPMODE.NewPlayerGuide);
+        while (!isRefused && Time.UnscaledNow < end)
+            yield return null;
+        answers.Remove(Hear);
+        UIScreenLock.Remove(PVPMODE.NewPlayerGuide);
+        if (!IsInstanceActive || BattleConnector.Instance.State != BattleConnector.ConnectionState.Offline
+            || GuideManager.GetGuideProgress() != GuideManager.GuideProgressState.Guiding)
+            yield break;
+        GuideManager.SetGuideProgress(GuideManager.GuideProgressState.First);
+        EnterDefaultState();
+
+        void Hear(bool isFound) => isRefused |= !isFound;
+    }
+
     void BeginLessonOrMainScreen()
     {
         switch (GuideManager.GetGuideProgress())
         {
             case GuideManager.GuideProgressState.Guiding:
-                UIScreenLock.Add(PVPMODE.NewPlayerGuide, 0, bShow: true); // until the battle has loaded
-                ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayerGuide);
-                CMatch.ReqPvpMatchMessage(PVPMODE.NewPlayerGuide);
+                Scheduler.Instance.StartRoutine(BeginLesson());
                 break;
             case GuideManager.GuideProgressState.First:
                 Fsm.EnterState(HallFirstGuideCheckState.Name);
                 break;
             default:
-                if (GuideMgr.Instance.IsExitGuideCache)
+                if (GuideMgr.IsExitGuideCache)
                     GuideMgr.Instance.StartUpdateRoutine(true);
                 UIHallMain.OpenUI(null);
                 break;

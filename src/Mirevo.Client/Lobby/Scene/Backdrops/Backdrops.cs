@@ -29,7 +29,7 @@ static class Backdrops
             return (Mall, null);
         return hallName switch
         {
-            nameof(HallBattlePassportState) or nameof(HallBattlePassportBuyState) or nameof(HallBPBuyLVPanelState) =>
+            nameof(HallBattlePassportState) or nameof(HallBattlePassportBuyState) =>
                 ($"{Pass}_{BattlePassportMgr.Instance.Period}", Pass),
             nameof(HallSeasonState) => (SeasonKey(""), Season),
             nameof(HallSeasonAwardState) => (SeasonKey("_Mh_"), Season),

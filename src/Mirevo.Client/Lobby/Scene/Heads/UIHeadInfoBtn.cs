@@ -4,7 +4,6 @@ namespace Mirevo.Client.Lobby;
 public class UIHeadInfoBtn : UIHeadInfoBase
 {
     /// <summary>Page of the chat window for private messages.</summary>
-    const int PrivateChat = 6;
 
     PlayerInfo? _playerInfo;
     [Authored] RectNode _root;
@@ -37,7 +36,7 @@ public class UIHeadInfoBtn : UIHeadInfoBase
         bool Has(FRIENDTYPE type) => friends.CheckFriendStatuByIdByType(player.UserId, type);
     }
 
-    public void Chat() => Do(player => UIChat.OpenUI(new object[] { PrivateChat, player.UserId }));
+    public void Chat() => Do(player => UIChat.OpenUI(player.UserId));
 
     public void Follow() => Do(player => FriendsDataMgr.Instance.OnReqFollowPlayerById(player.UserId));
 

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Narrows the list of rooms of a map.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIRoomListWorkshopSelectPopup")]
+[With<UIHallWorkshopRoomList>]
 public class UIRoomListWorkshopSelectPopup : UIClosableMenu<UIRoomListWorkshopSelectPopup>
 {
     public WorkshopSelectFilterItem WorkshopSelectFilterItem;

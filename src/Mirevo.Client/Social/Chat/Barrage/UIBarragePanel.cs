@@ -7,10 +7,18 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <summary>From so many free lanes on, the uppermost is taken.</summary>
     const int ManyFree = 5;
 
+    const int LanesOfOnlookers = 2;
+
     const float AboveBottom = 100, SlowestPace = .5f;
 
     /// <summary>From the top.</summary>
     public List<UIBarrageElement> FightBarrageList = [];
+
+    /// <summary>Nothing flies for now. For the tutorial.</summary>
+    [NotAuthored] public bool IsForbiddenBarrage;
+
+    /// <summary>What happens in the match is told here.</summary>
+    [NotAuthored] public bool IsOpenBattleBarrage = true;
 
     readonly List<UIBarrageElement> _freeLanes = [];
     int _usedLanes;
@@ -20,19 +28,37 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     /// <summary>Something that a player has said.</summary>
     public void SendBattleText(in ChatMsgData message)
     {
-        if (!Settings.allBullet || !Settings.fightBullet)
-            return;
-        var words = Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}");
-        EmitBarrage(message.IsExpression
-            ? [words, new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")] : [words]);
+        if (Settings.allBullet && Settings.fightBullet)
+            EmitBarrage(Said(message), Lines.OfMatch);
+    }
+
+    /// <summary>Something that an onlooker has said. The player chooses which of them count.</summary>
+    public void SendWatchText(in ChatMsgData message)
+    {
+        var isWanted = (GameSettings.SpectatorBullet)Settings.spectatorBullet switch
+        {
+            GameSettings.SpectatorBullet.All => true,
+            GameSettings.SpectatorBullet.Public => ChatMgr.Instance.IsPublicWatchChat(message.MsgId),
+            GameSettings.SpectatorBullet.Competitor => ChatMgr.Instance.IsCurLockPlayerWatchChat(message.MsgId),
+            _ => false,
+        };
+        if (Settings.allBullet && isWanted)
+            EmitBarrage(Said(message), Lines.OfOnlookers);
+    }
+
+    /// <summary>A private message to the player.</summary>
+    public void SendPrivateText(in ChatMsgData message)
+    {
+        if (Settings.allBullet && Settings.privateBullet)
+            EmitBarrage(Said(message), Lines.ToPlayer);
     }
 
     /// <summary>Something that has happened.</summary>
     /// <param name="contents">Texts, sprites and lists of sprites, from left to right.</param>
     public void SendSystemText(object?[] contents)
     {
-        if (Settings.allBullet && Settings.systemBullet)
-            EmitBarrage(contents);
+        if (IsOpenBattleBarrage && Settings.allBullet && Settings.systemBullet)
+            EmitBarrage(contents, Lines.OfMatch);
     }
 
     protected override void OnInitialize()
@@ -55,18 +81,44 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         _usedLanes = Math.Max(1, FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom) + 1);
     }
 
-    void EmitBarrage(object?[] contents)
+    internal static object?[] Said(in ChatMsgData message) => message.IsExpression
+        ? [$"{Util.RemoveRichTextChar(message.UserName)}:", new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
+        : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
+
+    void EmitBarrage(object?[] contents, Lines kind)
     {
+        if (IsForbiddenBarrage)
+            return;
+        var (first, end) = LanesOf(kind);
         _freeLanes.Clear();
-        for (var i = 0; i < _usedLanes; i++)
+        for (var i = first; i < end; i++)
             if (FightBarrageList[i].EmitCoolTime <= 0)
                 _freeLanes.Add(FightBarrageList[i]);
         var lane = _freeLanes.Count switch
         {
-            0 => FightBarrageList.Take(_usedLanes).MinBy(static lane => lane.EmitCoolTime)!,
+            0 => FightBarrageList.Take(first..end).MinBy(static lane => lane.EmitCoolTime)!,
             >= ManyFree => _freeLanes[0],
             var count => _freeLanes[Random.Shared.Next(count)],
         };
         lane.EmitBarrage(contents, Settings.manuallyBullet ? Settings.bulletDenseAdjust + SlowestPace : 1);
     }
+
+    /// <summary>
+    /// Private messages have the uppermost lane, onlookers the next ones, as long as the player wants to see them and enough are left. So
+    /// nobody's lines have to wait for those of others.
+    /// </summary>
+    (int First, int End) LanesOf(Lines kind)
+    {
+        var toPlayer = Settings.privateBullet ? 1 : 0;
+        var ofOnlookers = Settings.spectatorBullet != 0 ? LanesOfOnlookers : 0;
+        var shared = toPlayer + ofOnlookers;
+        return _usedLanes < 2 * shared ? (0, _usedLanes) : kind switch
+        {
+            Lines.ToPlayer => (0, toPlayer),
+            Lines.OfOnlookers => (toPlayer, shared),
+            _ => (shared, _usedLanes),
+        };
+    }
+
+    enum Lines { OfMatch, OfOnlookers, ToPlayer }
 }

@@ -5,13 +5,7 @@ public class BattleCampChatView : ChatView
 {
     public override EChatType Channel => EChatType.CAMP_CHAT;
 
-    protected override Signal<ChatMsgData> News => Chat.BattleCampChatMsgDlg;
+    protected override void Listen() => When(Chat.BattleCampChatMsgDlg, NewChatMsg);
 
-    protected override void Send(SendChatData line, bool isTyped) => Chat.ReqPvPCampChat(line);
-
-    protected override void OnRefreshChatView(int message)
-    {
-        base.OnRefreshChatView(message);
-        ScrollViewFiller.SkipTo(message);
-    }
+    protected override void Send(SendChatData line, Action<bool> ended) => Chat.ReqPvPCampChat(line, ended);
 }

@@ -1,17 +1,19 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Everybody in the match.</summary>
+/// <summary>Everybody in the match. Who only watches can read it.</summary>
 public class BattleChatView : ChatView
 {
     public override EChatType Channel => EChatType.BATTLE_CHAT;
 
-    protected override Signal<ChatMsgData> News => Chat.BattleChatMsgDlg;
+    public override string Obstacle => BattleLogicHelper.CreateInfo is { IsWatch: true } or { TeamGroup: TEAMGROUP.TypeObserver } ? "Chat_14" : "";
 
-    protected override void Send(SendChatData line, bool isTyped)
+    protected override void Listen() => When(Chat.BattleChatMsgDlg, NewChatMsg);
+
+    protected override void Send(SendChatData line, Action<bool> ended)
     {
-        if (isTyped && BattleLogicHelper.CreateInfo is { IsGamePauseAndResumeable: true })
-            Chat.ReqObCompetoptrChat(line);
+        if (line.ShortcutIndex < 0 && line.ExpressionId == 0 && BattleLogicHelper.CreateInfo is { IsGamePauseAndResumeable: true })
+            Chat.ReqObCompetoptrChat(line, ended);
         else
-            Chat.ReqPvpChat(line);
+            Chat.ReqPvpChat(line, ended);
     }
 }

@@ -8,14 +8,14 @@ public class ChatScrollViewFiller : Component
 
     public ScrollView Scroll;
 
-    /// <summary>Also measures the messages.</summary>
-    public WorldChatItem Template;
+    /// <summary>One for each kind of message. They also measure them.</summary>
+    public List<ChatItem> Templates = [];
     public float ItemSpace = 8;
 
     /// <summary>Where each row ends, from the top.</summary>
     readonly List<float> _ends = [];
-    readonly Dictionary<int, WorldChatItem> _active = [];
-    readonly Stack<WorldChatItem> _free = [];
+    readonly Dictionary<int, Row> _active = [];
+    readonly List<Row> _free = [];
 
     public List<ChatMsgData> ItemsParams { get; set; } = [];
 
@@ -33,8 +33,9 @@ public class ChatScrollViewFiller : Component
     /// <summary>Shows <see cref="ItemsParams"/> from the top.</summary>
     public void Init()
     {
-        foreach (var index in _active.Keys)
-            Free(index);
+        FreeAll();
+        foreach (var template in Templates)
+            template.RectNode.SetSize(Axis.Horizontal, Scroll.Viewport.Rect.Width);
         _ends.Clear();
         foreach (var message in ItemsParams)
             Measure(message);
@@ -44,6 +45,21 @@ public class ChatScrollViewFiller : Component
     public void AddMsgData(ChatMsgData message)
     {
         Measure(message);
+        RefreshItems();
+    }
+
+    /// <summary>The oldest messages are gone. Those in sight stay where they are.</summary>
+    public void RemoveIndex(int count)
+    {
+        count = Math.Min(count, _ends.Count);
+        if (count == 0)
+            return;
+        FreeAll();
+        var height = _ends[count - 1] + ItemSpace;
+        _ends.RemoveRange(0, count);
+        for (var i = 0; i < _ends.Count; i++)
+            _ends[i] -= height;
+        Scroll.Content!.AnchoredPosition = new Vector2(0, Math.Clamp(Scrolled - height, 0, Hidden));
         RefreshItems();
     }
 
@@ -68,7 +84,7 @@ public class ChatScrollViewFiller : Component
 
     protected override void HookWake() => Scroll.OnChanged.Add(_ => RefreshItems());
 
-    void Measure(in ChatMsgData message) => _ends.Add((_ends.Count > 0 ? _ends[^1] + ItemSpace : 0) + Template.Measure(message));
+    void Measure(in ChatMsgData message) => _ends.Add((_ends.Count > 0 ? _ends[^1] + ItemSpace : 0) + TemplateFor(message).Measure(message));
 
     void RefreshItems()
     {
@@ -84,20 +100,41 @@ public class ChatScrollViewFiller : Component
 
     int RowAt(float y) => _ends.BinarySearch(y) is var found && found < 0 ? ~found : found;
 
-    WorldChatItem Take(int index)
+    ChatItem TemplateFor(in ChatMsgData message)
     {
-        if (!_free.TryPop(out var row))
-            row = Template.Node.Copy(Scroll.Content!).Get<WorldChatItem>()!;
-        row.Node.SetActive(true);
-        row.RectNode.AnchoredPosition = new Vector2(0, index == 0 ? 0 : -_ends[index - 1] - ItemSpace);
-        row.Show(ItemsParams[index]);
+        foreach (var template in Templates)
+            if (template.IsFor(message))
+                return template;
+        return Templates[0];
+    }
+
+    Row Take(int index)
+    {
+        var template = TemplateFor(ItemsParams[index]);
+        var at = _free.FindLastIndex(free => free.Template == template);
+        var row = at < 0 ? new Row(template.Node.Copy(Scroll.Content!).Get<ChatItem>()!, template) : _free[at];
+        if (at >= 0)
+            _free.RemoveAt(at);
+        var (item, top) = (row.Item, index == 0 ? 0 : _ends[index - 1] + ItemSpace);
+        item.Node.SetActive(true);
+        item.RectNode.AnchoredPosition = new Vector2(0, -top);
+        item.RectNode.SetSize(new Vector2(template.RectNode.Rect.Width, _ends[index] - top));
+        item.Show(ItemsParams[index]);
         return row;
     }
 
     void Free(int index)
     {
         _active.Remove(index, out var row);
-        row!.Node.SetActive(false);
-        _free.Push(row);
+        row.Item.Node.SetActive(false);
+        _free.Add(row);
     }
+
+    void FreeAll()
+    {
+        foreach (var index in _active.Keys)
+            Free(index);
+    }
+
+    readonly record struct Row(ChatItem Item, ChatItem Template);
 }

@@ -1,43 +1,55 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The chat of a match. The lobby's isn't built yet.</summary>
+/// <summary>Everything that is said, one channel at a time. In a match it stands beside the board, in the lobby it is wider.</summary>
 [ResourceConfig("UI/Templates/Hall/Chat/UIChat"), Until(Stay.Battle)]
-public class UIChat : UIClosableMenu<UIChat>
+public partial class UIChat : UIClosableMenu<UIChat>
 {
-    const int BattleTab = 0, CampTab = 1, MostCounted = 99;
+    const int MostCounted = 99;
 
     public TabButtonGroup Tabs;
-    public BattleChatView BattleChatView;
-    public BattleCampChatView CampChatView;
-    public InputField Input;
-    public Text InputHint;
-    public Button SendBtn, ExpressionBtn, ShortcutBtn;
 
-    /// <summary>Covers the input of who only watches.</summary>
-    public Button Shield;
+    /// <summary>What there is to read, by tab.</summary>
+    public List<Node> RedObjs = [];
+    public ChatPage Page;
+    public BattleChatView BattleChatView;
+    public WatchChatView WatchChatView;
+    public BattleCampChatView CampChatView;
+    public CommonChatView CommonChatView;
+    public InviteChatView InviteChatView;
+    public TeamChatView TeamChatView;
+    public PrivateChatView PrivateChatView;
+    public GuildChatView GuildChatView;
 
     /// <summary>How many messages are out of sight; a click shows them.</summary>
     public Button UnreadBtn;
     public Text UnreadText;
-    public Node Expressions, Shortcuts;
-
-    /// <summary>Copied for each emote and phrase.</summary>
-    public ChatChoice ExpressionTemplate, ShortcutTemplate;
 
     ChatView? _view;
-    int _shownCd = -1;
 
-    static bool IsOnlooker => BattleLogicHelper.CreateInfo is { IsWatch: true } or { TeamGroup: TEAMGROUP.TypeObserver };
+    /// <summary>In the order of the tabs.</summary>
+    ChatView[] Views => field ??=
+        [BattleChatView, WatchChatView, CampChatView, CommonChatView, InviteChatView, TeamChatView, PrivateChatView, GuildChatView];
 
-    bool IsCd => _shownCd > 0;
+    static ChatMgr Chat => ChatMgr.Instance;
 
-    /// <param name="arg">The lobby's channel or conversation.</param>
-    public static void OpenUI(object? arg = null)
+    /// <summary>Opens where there is something to read, or else where the player was last.</summary>
+    public static void OpenUI()
     {
-        if (OnlineState.InMatch)
-            ShowPopup();
-        else
-            PendingWindow.Tell();
+        ShowPopup();
+        Instance.SwitchView(Instance.NextChannel());
+    }
+
+    public static void OpenUI(EChatType channel)
+    {
+        ShowPopup();
+        Instance.SwitchView(channel);
+    }
+
+    /// <param name="player">Whom to write to.</param>
+    public static void OpenUI(string player)
+    {
+        ShowPopup();
+        Instance.SwitchView(EChatType.PERSONAL_CHAT, player);
     }
 
     public void RefreshUnread(int count)
@@ -49,30 +61,16 @@ public class UIChat : UIClosableMenu<UIChat>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        Input.CharacterLimit = (int)(CfgDataMgr.Instance.CommonCfgInfo?.ChatMsgMaxLen ?? 0);
-        Input.OnSubmit.Add(_ => OnSend());
-        SendBtn.OnClick.Add(OnSend);
-        ExpressionBtn.OnClick.Add(OnClickExpressions);
-        ShortcutBtn.OnClick.Add(() => Choose(Shortcuts));
-        Shield.OnClick.Add(static () => UIPopupTips.ShowLocalized("Chat_14"));
+        When(HallState.Left, Close);
+        foreach (var view in Views)
+            view.Page = Page;
         UnreadBtn.OnClick.Add(() => _view!.SkipBottom());
-        foreach (var goods in BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null))
-            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(goods.Id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null),
-                () => Say(view => view.OnSendExpression(goods.Id)));
-        foreach (var phrase in ShortCutChatMgr.Instance.ServerSIItems)
-            ShortcutTemplate.AddCopy(phrase.GetShortcutLocalLanguage(), () => Say(view => view.OnSendShortcut(phrase)));
-        Choose(null);
-        Shield.Node.SetActive(IsOnlooker);
-        if (IsOnlooker || BattleLogicHelper.HostPlayer?.Teammate is null)
-            Tabs.Hide(CampTab);
-        Tabs.TabClickEvent.Add(SwitchView);
-    }
-
-    protected override void OnVisable()
-    {
-        var isCamp = Tabs.GetTabButton(CampTab)!.Node.ActiveSelf
-            && (ChatMgr.Instance.GetRedPointState(EChatType.CAMP_CHAT) || ChatMgr.Instance.LastViewBattleChatType == EChatType.CAMP_CHAT);
-        SwitchView(isCamp ? CampTab : BattleTab);
+        Tabs.TabClickEvent.Add(tab => SwitchView(Views[tab].Channel));
+        Arrange();
+        InitInput();
+        When(Chat.RefreshRedPoint, _ => ShowTabs());
+        When(TeamManager.Instance.RefreshTeamStatus, ShowTabs);
+        ShowTabs();
     }
 
     protected override void OnUninitialize()
@@ -81,58 +79,52 @@ public class UIChat : UIClosableMenu<UIChat>
         base.OnUninitialize();
     }
 
-    protected override void HookUpdate()
-    {
-        var left = _view is null ? 0 : ChatMgr.Instance.GetChatRefreshTime(_view.Channel);
-        if (left == _shownCd)
-            return;
-        _shownCd = left;
-        SendBtn.Interactable = !IsCd;
-        InputHint.Content = IsCd ? Localization.GetText("Chat_Input_CD", [left]) : Localization.GetText("Chat_4");
-    }
+    protected override void HookUpdate() => ShowWait();
 
-    void SwitchView(int tab)
+    void SwitchView(EChatType channel, string? player = null)
     {
+        var tab = Array.FindIndex(Views, view => view.Channel == channel);
+        if (tab < 0 || !IsOpen(channel))
+            tab = Array.FindIndex(Views, view => IsOpen(view.Channel));
+        var view = Views[tab];
+        if (view == _view)
+        {
+            if (player != null)
+                PrivateChatView.TalkTo(player);
+            return;
+        }
         Tabs.CurIndex = tab;
         _view?.Leave();
-        _view = tab == CampTab ? CampChatView : BattleChatView;
-        ChatMgr.Instance.LastViewBattleChatType = _view.Channel;
-        _view.Enter();
-    }
-
-    void OnSend()
-    {
-        var text = Util.RemoveRichTextChar(Util.RemoveBlank(Util.RemoveEmoji(Input.Text)));
-        if (Say(view => view.OnSendMsg(text)))
-            Input.Text = "";
-        Input.Focus();
-    }
-
-    /// <returns>False if the player has to wait.</returns>
-    bool Say(Action<ChatView> line)
-    {
-        Choose(null);
-        if (IsCd)
-        {
-            UIPopupTips.ShowLocalized("Chat_CD");
-            return false;
-        }
-        line(_view!);
-        return true;
-    }
-
-    void OnClickExpressions()
-    {
-        if (ExpressionTemplate.Node.Parent!.ChildCount > 1)
-            Choose(Expressions);
+        _view = view;
+        if (OnlineState.InMatch)
+            Chat.LastViewBattleChatType = view.Channel;
         else
-            UIPopupTips.ShowLocalized("Chat_NotEquipExpression");
+            Chat.LastViewHallChatType = view.Channel;
+        view.Enter(player);
+        ShowInput();
     }
 
-    /// <summary>Opens one of the two lists, or closes it.</summary>
-    void Choose(Node? list)
+    EChatType NextChannel()
     {
-        foreach (var other in (ReadOnlySpan<Node>)[Expressions, Shortcuts])
-            other.SetActive(other == list && !other.ActiveSelf);
+        foreach (var channel in (ReadOnlySpan<EChatType>)[EChatType.TEAM_CHAT, EChatType.PERSONAL_CHAT, EChatType.CAMP_CHAT])
+            if (Chat.GetRedPointState(channel) && IsOpen(channel))
+                return channel;
+        var last = OnlineState.InMatch ? Chat.LastViewBattleChatType : Chat.LastViewHallChatType;
+        return last != EChatType.ALL ? last : !OnlineState.InMatch ? EChatType.WORLD_CHAT
+            : BattleLogicHelper.CreateInfo is { IsWatch: true } ? EChatType.WATCH_CHAT : EChatType.BATTLE_CHAT;
     }
+
+    static bool IsOpen(EChatType channel) => channel switch
+    {
+        EChatType.BATTLE_CHAT => OnlineState.InMatch,
+        EChatType.WATCH_CHAT => OnlineState.InMatch && ChatMgr.GetBattleCanShowWatchDanmaku(),
+        EChatType.CAMP_CHAT => OnlineState.InMatch && BattleLogicHelper.CreateInfo is not ({ IsWatch: true } or { TeamGroup: not TEAMGROUP.TypeCompetotpr })
+            && BattleLogicHelper.HostPlayer?.Teammate is not null,
+        EChatType.WORLD_CHAT => !OnlineState.InMatch,
+        EChatType.INVITE_CHAT => !OnlineState.InMatch || BattleLogicHelper.CreateInfo is { IsWatch: true },
+        EChatType.TEAM_CHAT => !OnlineState.InMatch || TeamManager.Instance.HasTeam,
+        EChatType.PERSONAL_CHAT => true,
+        EChatType.GUILD_CHAT => GuildManager.Instance.Guild.Validate,
+        _ => false,
+    };
 }

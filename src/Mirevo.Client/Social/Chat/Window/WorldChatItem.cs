@@ -1,21 +1,29 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>A message with its sender: the player's own on the right, all others on the left.</summary>
-public class WorldChatItem : Component
+public class WorldChatItem : ChatItem
 {
-    const float NameHeight = 26, MostWidth = 430;
+    const float NameHeight = 26, BesideBubble = 82, MostWidth = 560;
 
     public WorldChatSide Others, Own;
 
-    public float Measure(in ChatMsgData message) => NameHeight + SideOf(message).Bubble.Measure(message, MostWidth).Y;
+    public override bool IsFor(in ChatMsgData message) => message.Type != MsgType.System;
 
-    public void Show(in ChatMsgData message)
+    protected override float MeasureBody(in ChatMsgData message)
+    {
+        var side = SideOf(message);
+        return NameHeight + side.Bubble.Measure(message, WidthFor(side, message)).Y;
+    }
+
+    protected override void ShowBody(in ChatMsgData message)
     {
         var side = SideOf(message);
         Others.Node.SetActive(side == Others);
         Own.Node.SetActive(side == Own);
-        side.Show(message, MostWidth);
+        side.Show(message, WidthFor(side, message));
     }
 
     WorldChatSide SideOf(in ChatMsgData message) => SelfPlayerInfo.IsSelf(message.UserId) ? Own : Others;
+
+    float WidthFor(WorldChatSide side, in ChatMsgData message) => Math.Min(MostWidth, RectNode.Rect.Width - BesideBubble - side.WidthOfAction(message));
 }

@@ -1,19 +1,58 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Head, name and speech bubble.</summary>
+/// <summary>Who says something, what, and what can be done with it.</summary>
 public class WorldChatSide : Component
 {
+    const float Gap = 8;
+
     public RectNode HeadPoint;
-    public Text TxtName;
+    public Text TxtName, TxtLv;
+    public Image CupIcon, CountryIcon;
     public UIBubble Bubble;
 
+    /// <summary>Joins, watches or translates. Only others have it.</summary>
+    [Optional] public Button? ActionBtn;
+    [Optional] public Text? ActionText;
+
     UIHeadBoxItem? _head;
+    ChatMsgData _message;
+
+    public float WidthOfAction(in ChatMsgData message) => ActionBtn != null && ChatActions.NameOf(message) != "" ? ActionBtn.RectNode.Rect.Width + Gap : 0;
 
     public void Show(in ChatMsgData message, float mostWidth)
     {
+        _message = message;
         _head ??= PlayerHeads.Take(HeadPoint);
-        _head?.InitUI(message.HeadIconId, message.HeadPicFrame, null);
-        TxtName.Content = message.UserName;
+        _head?.InitUI(message.HeadIconId, message.HeadPicFrame, OpenMenu);
+        TxtName.Content = message.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : message.UserName;
+        TxtLv.Node.SetActive(message.Level > 0 && !OnlineState.InMatch);
+        if (TxtLv.Node.ActiveSelf)
+            TxtLv.Content = Localization.GetText("Team_26", message.Level);
+        CupIcon.Node.SetActive(message.Cup > 0 && !OnlineState.InMatch);
+        if (CupIcon.Node.ActiveSelf)
+            CupIcon.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(message.Cup)?.Icon2);
+        CountryIcon.Node.SetActive(message.Country != "" && Util.SetAreaIdentifySprite(CountryIcon, message.Country, message.Province));
         Bubble.Init(message, mostWidth);
+        ShowAction(ChatActions.NameOf(message));
+    }
+
+    protected override void HookWake() => ActionBtn?.OnClick.Add(() => ChatActions.Do(_message));
+
+    void ShowAction(string name)
+    {
+        if (ActionBtn == null)
+            return;
+        ActionBtn.Node.SetActive(name != "");
+        if (name == "")
+            return;
+        ActionText!.Content = Localization.GetText(name);
+        var bubble = Bubble.RectNode;
+        ActionBtn.RectNode.AnchoredPosition = new Vector2(bubble.AnchoredPosition.X + bubble.Rect.Width + Gap, bubble.AnchoredPosition.Y - Gap);
+    }
+
+    void OpenMenu()
+    {
+        if (PlayerInfoManager.Instance.GetPlayerInfo(_message.UserId) is { } player)
+            UIPopupPlayerMenu.ShowMenu(player, GroupType.Filter, HeadPoint, null, _message);
     }
 }

@@ -1,0 +1,17 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A round was announced.</summary>
+public class RoundStartTipOver : BannerCheck
+{
+    public float DelayTime = 1.5f;
+
+    protected override float Delay => DelayTime;
+
+    protected override void Listen() => UITopTipWindow.Instance.RoundStartEvent += OnBanner;
+
+    protected override void Unlisten()
+    {
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.RoundStartEvent -= OnBanner;
+    }
+}

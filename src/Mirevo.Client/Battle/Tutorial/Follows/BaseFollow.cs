@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>Base of all that is followed. A kind only says where its target is.</summary>
+public abstract class BaseFollow : IGuideFollow
+{
+    public Node? FollowObj;
+    public Vector3 OffsetPos;
+
+    /// <summary>The mark takes the size of a control and this much more on each side. Below 0 it keeps its own.</summary>
+    public float Margin = -1;
+
+    Node? _findTarget;
+    Routine? _followRoutine;
+
+    public void Start()
+    {
+        if (_followRoutine is not null || FollowObj == null)
+            return;
+        _findTarget = FindTarget();
+        _followRoutine = GuideManager.Instance.StartRoutine(Run());
+    }
+
+    public void Cancel()
+    {
+        if (_followRoutine is null)
+            return;
+        _followRoutine.Stop();
+        _followRoutine = null;
+        _findTarget = null;
+        FollowOver();
+    }
+
+    public Node? GetFollowPoint() => FollowObj;
+
+    protected abstract Node? FindTarget();
+
+    /// <summary>The target moves to something else, as when a card was bought.</summary>
+    protected virtual bool IsChanging => false;
+
+    protected virtual void FollowOver() { }
+
+    IEnumerator Run()
+    {
+        while (true)
+        {
+            if (IsChanging || _findTarget == null || _findTarget.IsDestroyed)
+                _findTarget = FindTarget();
+            FollowObj!.SetActive(_findTarget is { ActiveInTree: true });
+            if (_findTarget is { } target)
+                Put(FollowObj, target);
+            yield return null;
+        }
+    }
+
+    void Put(Node mark, Node target)
+    {
+        if (target is not RectNode control)
+        {
+            mark.Position = GuidePlaces.OnScreen(target.Position) + OffsetPos * mark.Scale;
+            return;
+        }
+        mark.Position = control.PointToWorld(new Vector3(control.Rect.Center, 0) + OffsetPos);
+        if (Margin >= 0 && mark is RectNode frame)
+            frame.SetSize(control.Size + new Vector2(2 * Margin));
+    }
+}

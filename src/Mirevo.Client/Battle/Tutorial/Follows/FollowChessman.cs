@@ -1,0 +1,53 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A piece, wherever it is for sale or stands.</summary>
+public class FollowChessman : BaseFollow
+{
+    const uint Heroes = 10000;
+
+    /// <summary>In the shop, the row of the piece; elsewhere its entity, the hero alone, such as 1001, or 0 for any.</summary>
+    public uint EntityResId;
+
+    public ChessmanCardState State;
+
+    protected override bool IsChanging => true;
+
+    protected override Node? FindTarget() => State switch
+    {
+        ChessmanCardState.InShop => FindInShop(),
+        ChessmanCardState.OnHand => FindOnBench(),
+        ChessmanCardState.InBattle => FindOnBoard(),
+        _ => null,
+    };
+
+    /// <summary>The last one, if there are several.</summary>
+    Node? FindInShop()
+    {
+        if (UIHeroSelectPanel.Instance is not { } shop)
+            return null;
+        for (var i = shop.HeroSelectList.Count - 1; i >= 0; i--)
+            if (shop.HeroSelectList[i] is { Data.IsNotNull: true } card && card.Data.Res!.SheetData.id == EntityResId)
+                return card.Node;
+        return null;
+    }
+
+    Node? FindOnBench()
+    {
+        if (UIChessmanPresenterPanel.Instance is { } bench)
+            foreach (var card in bench.HandCards)
+                if (card.Data.IsNotNull && IsMeant(card.Data.Res!.EntityResId))
+                    return card.Node;
+        return null;
+    }
+
+    Node? FindOnBoard()
+    {
+        if (BattleWorld.instance is { } world)
+            foreach (var entity in world.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+                if (new UIChessData(entity) is { Res: { } row } piece && IsMeant(row.EntityResId))
+                    return piece.ModelRoot;
+        return null;
+    }
+
+    bool IsMeant(uint entity) => EntityResId == 0 || (EntityResId < Heroes ? entity / 1000 : entity) == EntityResId;
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Mirevo.Client.Battle;
+
+/// <summary>
+/// Explains something at its moment: the clock stops, a control is framed, and the step ends when the player has done what it asks for. It
+/// never keeps the match waiting: after a minute, or with its round, it ends by itself.
+/// </summary>
+public class GuideNode_ActionTip : GuideNode
+{
+    /// <summary>Seconds.</summary>
+    const float Patience = 60, ResumeDelay = 1;
+
+    /// <summary>Shared: the next tip keeps the clock stopped.</summary>
+    static Routine? resumeBattleRoutine;
+
+    /// <summary>One after another, before it starts.</summary>
+    public List<IGuideCheck> StartUpChecks = [];
+
+    /// <summary>Seconds.</summary>
+    public float DelayerTime = .2f;
+
+    /// <summary>Without these there is nothing to explain when the step's moment has come.</summary>
+    public List<IGuideCheck> Needs = [];
+
+    /// <summary>If all hold before it starts, there is nothing to explain.</summary>
+    public List<IGuideCheck> OverChecks = [];
+
+    /// <summary>The step waits while one of them isn't as it should be.</summary>
+    public List<IActiveView> WeakSwitchChecks = [];
+
+    public UINoviceTipConfig? NoviceTipConfig;
+    public List<IDateSet> StartUpSets = [], EnterSets = [], LeaveSets = [];
+
+    /// <summary>Only what is framed can be pressed while the step runs, and after it.</summary>
+    public bool IsEnterBlockActive = true, IsLeaveBlockActive = true;
+
+    /// <summary>The round it belongs to. 0 for none.</summary>
+    public int Round;
+
+    readonly GuideMultiCheck _startCheck = new(), _overCheck = new();
+    Routine? _checks;
+    bool _isDone;
+
+    bool IsPast => Round > 0 && BattleLogicHelper.Context.currentRound > Round;
+
+    /// <summary>Explained between fights only: a fight that is shown doesn't stop with the clock.</summary>
+    bool IsItsMoment => CheckContinuedCondition() && UIGuideTipView.Instance is not { IsOpen: true, IsWeakTip: false }
+        && (Round == 0 || BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
+
+    GuideTipViewData? Tip => NoviceTipConfig?.NoviceData is { GuideWindowType: not GuideTipViewData.GuideWindow.None } tip ? tip : null;
+
+    public override bool CheckIsMustStep() => true;
+
+    /// <summary>False if the step has to wait for something again.</summary>
+    public bool CheckContinuedCondition() => WeakSwitchChecks.TrueForAll(static view => view.GetSetValue() == view.GetCurValue());
+
+    public override IEnumerator Enter(bool isForceOver)
+    {
+        _isDone = isForceOver;
+        NoviceTipConfig?.Node.SetActive(false);
+        if (!_isDone)
+            yield return AwaitMoment();
+        if (!_isDone)
+        {
+            if (Key != "")
+                GuideManager.SendGuideNodeRecord(Key, GuideMgr.GuideState.Over);
+            GuidePanel.Instance?.ClickMask.SetActive(IsEnterBlockActive);
+        }
+        yield return Change(StartUpSets);
+        if (!_isDone)
+        {
+            NoviceTipConfig?.Node.SetActive(true);
+            if (Tip is { } tip && UIGuideTipView.Instance is { } view)
+            {
+                Guide.StopRoutine(resumeBattleRoutine);
+                resumeBattleRoutine = null;
+                BattleLogicHelper.IsPause = true;
+                yield return view.FreshView(tip, isWeakTip: false);
+            }
+        }
+        yield return Run();
+    }
+
+    public override IEnumerator Run()
+    {
+        if (!_isDone)
+            yield return Wait.Seconds(DelayerTime);
+        yield return Change(EnterSets);
+        if (!_isDone && OverChecks.Count > 0)
+        {
+            _checks = Guide.StartRoutine(_overCheck.Run(OverChecks));
+            for (var end = Time.UnscaledNow + Patience; !_overCheck.IsOver && !IsPast && Time.UnscaledNow < end;)
+            {
+                if (!CheckContinuedCondition())
+                {
+                    Clear();
+                    Guide.StartRoutine(Enter(isForceOver: false));
+                    yield break;
+                }
+                yield return null;
+            }
+        }
+        yield return Leave();
+    }
+
+    public override IEnumerator Leave()
+    {
+        if (!_isDone)
+            AudioManager.PlayEffect("Sound/UI:systemhintoptimistic");
+        _isDone |= IsPast;
+        yield return Change(LeaveSets);
+        GuidePanel.Instance?.ClickMask.SetActive(IsLeaveBlockActive);
+        Clear();
+        Over();
+    }
+
+    public override void Clear()
+    {
+        NoviceTipConfig?.Node.SetActive(false);
+        if (Tip is { } tip && UIGuideTipView.Instance is { } view && view.ViewData == tip)
+        {
+            view.CloseView();
+            resumeBattleRoutine ??= Guide.StartRoutine(ResumeBattle());
+        }
+        _startCheck.Clear();
+        _overCheck.Clear();
+        _checks?.Stop();
+        _checks = null;
+    }
+
+    public static IEnumerator ResumeBattle()
+    {
+        yield return Wait.Seconds(ResumeDelay);
+        BattleLogicHelper.IsPause = false;
+    }
+
+    /// <summary>Finds out whether there is still anything to explain.</summary>
+    IEnumerator AwaitMoment()
+    {
+        var checks = Guide.StartRoutine(_startCheck.Run(StartUpChecks));
+        while (!_startCheck.IsOver && !IsPast)
+            yield return null;
+        checks?.Stop();
+        _startCheck.Clear();
+        while (!IsPast && !IsItsMoment)
+            yield return null;
+        _isDone = IsPast || !Needs.TrueForAll(static check => check.IsMet) || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
+    }
+
+    /// <summary>What was done before doesn't begin a fight or pay anybody again.</summary>
+    IEnumerator Change(List<IDateSet> changes)
+    {
+        foreach (var change in changes)
+            if (!_isDone || change is not (EnterBattle or GoldSet))
+                yield return change.Action();
+    }
+}

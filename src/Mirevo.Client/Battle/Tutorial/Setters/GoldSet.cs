@@ -1,0 +1,21 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>Changes somebody's gold.</summary>
+public class GoldSet : DateSet
+{
+    /// <summary>Counted from 1, unlike in <see cref="LevelChange"/>.</summary>
+    public uint PlayerId = 1;
+
+    public Type CurType = Type.Add;
+    public int Value;
+
+    public enum Type { Set, Add }
+
+    protected override void Apply()
+    {
+        if (BattleLogicHelper.GetPlayer(PlayerId - 1) is not { } player || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+            return;
+        var change = CurType == Type.Set ? Value - player.playerCPPCore.current_gold : Value;
+        controller.req_CheatCode((int)player.ID, (int)CheatCode.AddMoney, change, 0);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A piece of the bench could take a place without costing a synergy.</summary>
+public class HandHasCardToSendToBattleWithoutRemoveIdentityChecker : NeverChecker;

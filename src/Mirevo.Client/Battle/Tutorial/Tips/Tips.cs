@@ -1,0 +1,28 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A hint that comes up when the player's situation calls for it.</summary>
+public class Tips : Component
+{
+    public bool IsTipsEnable = true;
+
+    /// <summary>The page of the help plus one. Also the number of its text.</summary>
+    public int BookPageIndex;
+
+    [Authored] List<TipsCheckModule> _modules = [];
+
+    /// <param name="passed">Called whenever the tip fits.</param>
+    public void Initialize(Action<Tips> passed)
+    {
+        if (IsTipsEnable)
+            foreach (var module in _modules)
+                module.Initialize(() => passed(this));
+    }
+
+    public void UnInitialize()
+    {
+        foreach (var module in _modules)
+            module.UnInitialize();
+    }
+
+    public override string ToString() => $" Tips : {BookPageIndex}";
+}

@@ -1,0 +1,39 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>One of the ways in which a tip can come up: when it is thought about, and what has to be true then.</summary>
+[Authored]
+public class TipsCheckModule
+{
+    public ITrigger? Trigger;
+    public List<IChecker> Checkers = [];
+
+    Action? _passed;
+
+    public void Initialize(Action passed)
+    {
+        if (Trigger is null || Checkers.Count == 0 || Checkers.Exists(static checker => checker.CheckImpossible()))
+            return;
+        _passed = passed;
+        Trigger.Initialize();
+        Checkers.ForEach(static checker => checker.Initialize());
+        Trigger.OnTriggerCallback += OnTrigger;
+    }
+
+    public void UnInitialize()
+    {
+        if (_passed is null || Trigger is null)
+            return;
+        _passed = null;
+        Trigger.OnTriggerCallback -= OnTrigger;
+        Trigger.UnInitialize();
+        Checkers.ForEach(static checker => checker.UnInitialize());
+    }
+
+    void OnTrigger()
+    {
+        foreach (var checker in Checkers)
+            if (!checker.Check())
+                return;
+        _passed?.Invoke();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The bubble of a tip: a press on its text opens the page about it.</summary>
+[ResourceConfig("UI/Templates/DynamicTips/UIDynamicTips")]
+public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
+{
+    const float AnimationTime = .1f, ShowTime = 5;
+
+    /// <summary>Between the text and the sign beside it, which stays right of this place.</summary>
+    const float SignGap = 20, SignLimit = -357;
+
+    [Authored] Button _closeTipsButton, _openTipsLessonPageButton;
+    [Authored] Image _triangleImg;
+    [Authored] Text _tipsNameText;
+    [Authored] RectNode _tipsTransform;
+    [Authored] Canvas _canvas;
+
+    Tween _scaling;
+    Action? _onClickOpen, _onClickClose, _onTimeEnd;
+
+    public void ShowTips(Tips tips, Action onClickOpenAction, Action onClickCloseAction, Action onTimeEndAction)
+    {
+        (_onClickOpen, _onClickClose, _onTimeEnd) = (onClickOpenAction, onClickCloseAction, onTimeEndAction);
+        _tipsNameText.Content = Localization.GetText($"DynamicTips_{tips.BookPageIndex}");
+        _scaling.Kill();
+        CancelCalls();
+        Node.SetActive(true);
+        _tipsTransform.LocalScale = Vector3.Zero;
+        _scaling = Tween.Scale(_tipsTransform, 1, AnimationTime);
+        var text = _tipsNameText.RectNode;
+        _triangleImg.RectNode.AnchoredPosition =
+            new Vector2(Math.Max(text.AnchoredPosition.X - _tipsNameText.PreferredWidth / 2 - SignGap, SignLimit), text.AnchoredPosition.Y);
+        CallLater(nameof(OnTimeEnd), ShowTime);
+    }
+
+    public void CloseTips()
+    {
+        CancelCalls();
+        _scaling.Kill();
+        if (Node.ActiveSelf)
+            _scaling = Tween.Scale(_tipsTransform, 0, AnimationTime).OnComplete(() => Node.SetActive(false));
+    }
+
+    protected override void Initialize()
+    {
+        _canvas.Camera = UISystem.Instance.Camera_;
+        _closeTipsButton.OnClick.Add(OnClickHideTipsButton);
+        _openTipsLessonPageButton.OnClick.Add(OnClickOpenTipsLessonPageButton);
+        Node.SetActive(false);
+    }
+
+    protected override void Uninitialize() => _scaling.Kill();
+
+    void OnTimeEnd() => End(_onTimeEnd, null);
+
+    void OnClickHideTipsButton() => End(_onClickClose, "Sound/UI:sidebarclose");
+
+    void OnClickOpenTipsLessonPageButton() => End(_onClickOpen, "Sound/UI:sidebaropen");
+
+    void End(Action? answer, string? sound)
+    {
+        if (sound is not null)
+            AudioManager.PlayEffect(sound);
+        CloseTips();
+        answer?.Invoke();
+    }
+}

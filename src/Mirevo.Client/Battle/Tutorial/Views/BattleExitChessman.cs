@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The player has a piece on the board.</summary>
+public class BattleExitChessman : EqualData
+{
+    public bool CheckValue;
+
+    public override bool GetSetValue() => CheckValue;
+
+    public override bool GetCurValue() => BattleLogicHelper.HostPlayer?.GetBattleCardCount(false) > 0;
+}

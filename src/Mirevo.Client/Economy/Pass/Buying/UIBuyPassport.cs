@@ -1,0 +1,119 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Sells paid passes: a card for each, of which one is in front.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIBuyPassport")]
+[Until(Stay.Page)]
+public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>, IScreen<UIBuyPassport>
+{
+    const float MoveInterval = 400;
+
+    public UIBuyAnimation ui_animation;
+
+    /// <summary>The cards from left to right.</summary>
+    public UIPassportAdvanceSegment UIAdvanceSegment;
+    public UIPassportAdvance UIPassportAdvance, UIAdvanceSuper, UIAdvanceSuperPro;
+
+    public Node BtnLeft, BtnRight, UIBuySucceedPopup;
+    public Text TxtTime, TxtBuySucceedTips;
+
+    int _itemIndex;
+
+    UIPassportAdvance[] Cards => [UIPassportAdvance, UIAdvanceSuper, UIAdvanceSuperPro];
+
+    /// <param name="arg">The number of a type or a <see cref="BattlePassportType"/> to show first.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.Passport))
+            return;
+        if (BattlePassportMgr.Instance.IsValid)
+            HallBattlePassportBuyState.Enter(arg);
+        else
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBuyPassport)), true);
+        if (HasInstance)
+            Instance.InitUI(arg);
+    }
+
+    /// <summary>Turns the buttons for the card in front.</summary>
+    public static void SetSwitchBtn(Node card)
+    {
+        if (!HasInstance)
+            return;
+        Instance.BtnLeft.SetActive(Instance.Next(-1) >= 0);
+        Instance.BtnRight.SetActive(Instance.Next(1) >= 0);
+    }
+
+    public override void OnClose()
+    {
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBuyPassport);
+        base.OnClose();
+    }
+
+    public void OnClickLeft() => Move(-1);
+
+    public void OnClickRight() => Move(1);
+
+    public static void ShowAllAwards() => UIPopupPassportEnhancedAward.Open(BattlePassportMgr.Instance.MaxLv);
+
+    protected override void OnInitialize() => UIBuySucceedPopup.SetActive(false);
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
+        TxtTime.Content = BattlePassportMgr.Instance.BuyTimeRemainingStr;
+    }
+
+    void InitUI(object? arg)
+    {
+        var pass = BattlePassportMgr.Instance;
+        UIAdvanceSegment.InitUI();
+        for (var i = 0; i < Cards.Length; i++)
+            Cards[i].InitUI(pass.PassportTypeDatas.ElementAtOrDefault(i));
+        if (!Array.Exists(ui_animation.Tabs, static card => card.ActiveSelf))
+        {
+            OnClose(); // nothing is left to buy
+            return;
+        }
+        var type = arg switch
+        {
+            uint chosen => chosen,
+            BattlePassportType.Advance_Segment when pass.PassportTypeSegmentDic.Count > 0 => 0u,
+            _ => pass.GetShowBuyPassportDefaultView(),
+        };
+        _itemIndex = 1 + Array.FindIndex(Cards, card => card.PassportData?.TypeId == type);
+        if (!ui_animation.Tabs[_itemIndex].ActiveSelf)
+            _itemIndex = Array.FindIndex(ui_animation.Tabs, static card => card.ActiveSelf);
+        ui_animation.Open(CanvasList[0]!.SortOrder, _itemIndex);
+    }
+
+    /// <returns>The next card on one side; −1 if there is none.</returns>
+    int Next(int side)
+    {
+        for (var i = _itemIndex + side; i >= 0 && i < ui_animation.Tabs.Length; i += side)
+            if (ui_animation.Tabs[i].ActiveSelf)
+                return i;
+        return -1;
+    }
+
+    void Move(int side)
+    {
+        if (Next(side) is not (>= 0 and var next) || !Util.OperateCD.IsOperate(nameof(UIBuyPassport), MoveInterval))
+            return;
+        _itemIndex = next;
+        ui_animation.JumpTo(next);
+    }
+
+    void ShowBuySucceedPopup(uint type)
+    {
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.BuyPassportSucceed, PassportEventViewType.UIBuyPassport);
+        TxtBuySucceedTips.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{type}");
+        UIBuySucceedPopup.SetActive(true);
+    }
+}
+
+public class HallBattlePassportBuyState : ScreenState<HallBattlePassportBuyState, UIBuyPassport>;

@@ -1,0 +1,52 @@
+namespace Mirevo.Client.Economy;
+
+sealed class PassSamples : WindowSamples
+{
+    const uint Candy = 1000, Donuts = 1001, PassCoins = 1004;
+
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallBattlePassport)] = () => { Fill(); UIHallBattlePassport.ShowUI(null); },
+        ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(null); },
+        ["UIHallBattlePassport-week"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
+        ["UIHallBattlePassport-season"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
+        ["UIHallBattlePassport-shop"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView); },
+        [nameof(UIBPBuyLVPanel)] = () => { Fill(); UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurLv + 4); },
+        [nameof(UIPopupPassportExchange)] = () => { Fill(); UIPopupPassportExchange.Show(BattlePassportMgr.Instance.GetShopDatas().First()); },
+        [nameof(UIBattlePassportAwardShow)] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(10101, 1)); },
+        [nameof(UIBuyPassport)] = () => { Fill(sellsPass: true); UIBuyPassport.ShowUI(null); },
+        [nameof(UIPopupUpgradePassport)] = () =>
+        {
+            Fill(sellsPass: true);
+            UIPopupUpgradePassport.OpenUI(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(1)!, BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(2)!);
+        },
+        [nameof(UIPopupPassportOpen)] = () => { Fill(); UIPopupPassportOpen.CreateInstance(); },
+        [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },
+        [nameof(UIPopupPassportEnhancedAward)] = () => { Fill(sellsPass: true); UIPopupPassportEnhancedAward.Open(30); },
+        [nameof(UIPopupBattleportNotUnlockAward)] = () =>
+        {
+            Fill(sellsPass: true);
+            UIPopupBattleportNotUnlockAward.Show([new() { award = new() { Id = Candy, Count = 140 } }, new() { award = new() { Id = PassCoins, Count = 20 } }]);
+        },
+    };
+
+    /// <summary>In the middle of a season.</summary>
+    public static void Fill(bool sellsPass = false)
+    {
+        var (bag, now) = (BagDataMgr.Instance, Util.GetSvrUtcTime());
+        foreach (var (id, count) in new[] { (Candy, 4200u), (Donuts, 260u), (PassCoins, 45u) })
+            bag.AddGoods(new CSDTItem { Id = id, Count = count });
+        GlobalConfig.Instance.BattlePassport.SellsPass = sellsPass;
+        GlobalConfig.Instance.BattlePassport.TagAutoGetAwards = false; // nobody would answer
+        BattlePassportMgr.Instance.InitByLogin(new CSDTPassport
+        {
+            Period = 1, Type = PASSPORTTYPE.PassportFree, Level = 8, Star = 640, WeekIndex = 4, WeekBattleStar = 1240,
+            BeginTime = now - 25 * Util.DAY_MILLION_SECONDS, EndTime = now + 31 * Util.DAY_MILLION_SECONDS, IsRecommend = true,
+            LevelAwards = { 1, 2, 3, 4, 5, 6 },
+            DailyRefreshTasks = { new CSDTPassportTask { Id = 1, Progress = 1 } },
+            WeeklyFreeTasks = { new CSDTPassportTask { Id = 401, Progress = 1 }, new CSDTPassportTask { Id = 403, Progress = 6, GetAward = true } },
+            SeasonTasks = { new CSDTPassportTask { Id = 2001, Progress = 10, GetAward = true }, new CSDTPassportTask { Id = 2002, Progress = 17 } },
+            BuyData = { new CSDTExchangePassportGoodsData { Id = 2, Count = 1 } },
+        }, seasonStart: false);
+    }
+}

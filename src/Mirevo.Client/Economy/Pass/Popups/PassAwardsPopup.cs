@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Shows awards that a paid pass would give, and the way to it.</summary>
+public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAwardsPopup<T>
+{
+    /// <summary>Contains the awards.</summary>
+    public Node Awards;
+
+    readonly List<UIGoodsItem> _cells = [];
+
+    /// <summary>To be shown first in the window that sells passes.</summary>
+    protected virtual object? Offer => null;
+
+    public void OnClickUpPassport()
+    {
+        var offer = Offer;
+        Close();
+        UIBuyPassport.OpenUI(offer);
+    }
+
+    /// <returns>Null without a template.</returns>
+    protected static T? Make()
+    {
+        ShowPopup(BattlePassportMgr.GetResKey(typeof(T).Name), true);
+        return HasInstance ? Instance : null;
+    }
+
+    protected void Show(List<GoodsData> awards) => _cells.ShowFor(awards, Awards);
+}

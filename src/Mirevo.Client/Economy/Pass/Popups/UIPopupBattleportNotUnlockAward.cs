@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Awards of the free pass, beside those that a paid one would have given.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIPopupBattleportNotUnlockAward")]
+[Until(Stay.Screen)]
+public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleportNotUnlockAward>
+{
+    /// <summary>Contains what the player got.</summary>
+    public Node LeftContent;
+
+    readonly List<UIGoodsItem> _got = [];
+
+    public static void Show(IList<AwardConsumeHandler.AppendAward> awards)
+    {
+        var missed = BattlePassportMgr.Instance.IsValid ? BattlePassportMgr.Instance.UpdatePassportEndAwards() : [];
+        if (missed.Count == 0)
+            UIPopupAward.Show(awards);
+        else if (Make() is { } window)
+        {
+            window._got.ShowFor([.. awards.Select(static entry => BattlePassportMgr.CreatePassportGoodsData(entry.award)).OfType<GoodsData>()], window.LeftContent);
+            window.Show(missed);
+        }
+    }
+}

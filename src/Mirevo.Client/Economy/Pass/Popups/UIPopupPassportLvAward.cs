@@ -1,0 +1,26 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Presents the award of a great level in its own way, for players without a paid pass.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIPopupPassportLvAward")]
+[Until(Stay.Page)]
+public class UIPopupPassportLvAward : UIClosableMenu<UIPopupPassportLvAward>
+{
+    /// <summary>Levels with this have nothing of their own.</summary>
+    public const string Common = "specialtip_common";
+
+    public Node Parent;
+
+    /// <param name="res">Name of the presentation in the package.</param>
+    public static void OpenUI(string res)
+    {
+        ShowPopup(BattlePassportMgr.GetResKey(nameof(UIPopupPassportLvAward)), true);
+        if (HasInstance && SceneObjectPoolMgr.Alloc($"PassportPopup/{res}", Instance.Parent) == null)
+            Instance.Close();
+    }
+
+    public void SkipPassportBuyPanel()
+    {
+        Close();
+        UIBuyPassport.OpenUI();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>How far the player is with the pass, and how long it still runs.</summary>
+public class PassportDataView : UILink
+{
+    public Image StarProgressSlider;
+    public Text lvText, leftTime, weekPassportStar, starProgressText;
+
+    protected override void HookEnable()
+    {
+        var pass = BattlePassportMgr.Instance;
+        Follow(RefreshView, pass.BPStarChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
+        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+    }
+
+    protected override void HookDisable() => CancelCalls(nameof(ShowTimeLeft));
+
+    public void ShowTimeLeft() => leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+
+    void RefreshView()
+    {
+        var pass = BattlePassportMgr.Instance;
+        var (stars, needed) = pass.CurLvProgress;
+        lvText.Content = $"{pass.CurLv}";
+        weekPassportStar.Content = $"{Localization.GetText("BattlePassport_31")} {pass.WeekStar:N0}/{pass.WeekSraeLimir:N0}";
+        starProgressText.Content = pass.IsMaxBPLv ? Localization.GetText("MainPlayer_25") : $"{stars:N0}/{needed:N0}";
+        StarProgressSlider.FillAmount = needed == 0 ? 0 : (float)stars / needed;
+    }
+}

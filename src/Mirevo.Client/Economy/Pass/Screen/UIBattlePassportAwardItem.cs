@@ -1,0 +1,73 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A level of the pass as a column: the free award above, the paid ones below. A click on an award shows it in large.</summary>
+public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
+{
+    const float SharedScale = .6f, AheadAlpha = .75f;
+
+    public Text TxtLv;
+
+    /// <summary>Contain the awards.</summary>
+    public Node FreeAwardParent, ChargeAwardParent;
+
+    /// <summary>Marks: can be collected, and was collected.</summary>
+    public Node FreeGetEffect, FreeAlreadyGetObj, ChargeGetEffect, ChargeAlreadyGetObj;
+
+    /// <summary>The lower part, which is only there if passes are sold, and its lock.</summary>
+    public Node Charge, LockObj;
+
+    /// <summary>Around the award that is shown in large.</summary>
+    public Node SelectObj;
+    public CanvasGroup Body;
+
+    readonly List<UIGoodsItem> _free = [], _paid = [];
+    BPAwardItemData? _data;
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is not BPAwardItemData level)
+            return;
+        if (_data != level)
+        {
+            _data = level;
+            TxtLv.Content = $"{level.Lv}";
+            ShowAwards(_free, level.FreeGoodsDatas, FreeAwardParent, _ => Choose(0));
+            ShowAwards(_paid, level.ChargeGoodsDatas, ChargeAwardParent, cell => Choose(1 + _paid.IndexOf(cell)));
+        }
+        ShowState(level, BattlePassportMgr.Instance);
+    }
+
+    /// <summary>Several are smaller.</summary>
+    static void ShowAwards(List<UIGoodsItem> cells, GoodsData[] goods, Node place, Action<UIGoodsItem> click)
+    {
+        place.LocalScale = new Vector3(goods.Length > 1 ? SharedScale : 1);
+        cells.ShowFor(goods, place, click);
+    }
+
+    /// <summary>Collects what there is; otherwise only shows it.</summary>
+    public void OnClickReceiveAwardBtn() => Choose(0);
+
+    public static void OnClickUnlockArea() => UIBuyPassport.OpenUI();
+
+    void Choose(int idx)
+    {
+        if (_data is not { LvData: { } awards } level)
+            return;
+        BattlePassportMgr.Instance.SelectAward(level.Lv, idx);
+        if (awards.IsCanGetAward(level.Lv))
+            BattlePassportMgr.Instance.ReqGetBPLvAward(level.Lv, awards.GetAllAwdState(level.Lv));
+    }
+
+    void ShowState(BPAwardItemData level, BattlePassportMgr pass)
+    {
+        var (free, paid) = (level.LvData?.GetBaseAwdState(level.Lv), level.LvData?.GetChargeAwdState(level.Lv));
+        Body.Alpha = level.Lv <= pass.CurLv ? 1 : AheadAlpha;
+        FreeGetEffect.SetActive(free == eBPLvAwdsState.CanGet);
+        FreeAlreadyGetObj.SetActive(free == eBPLvAwdsState.Got);
+        ChargeGetEffect.SetActive(paid == eBPLvAwdsState.CanGet);
+        ChargeAlreadyGetObj.SetActive(paid == eBPLvAwdsState.Got);
+        Charge.SetActive(pass.IsValid || pass.IsBoughtHighPassport);
+        LockObj.SetActive(level.ChargeGoodsDatas.Length > 0 && !pass.GetAwardIsUnlock(level.Lv));
+        SelectObj.SetActive(pass.CurSelectLv == level.Lv);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>The levels of the pass with their awards. What can be collected is collected as soon as the player looks.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPAwardView")]
+public class UIHallBPAwardView : UIAttach
+{
+    public ScrollViewFiller SVF;
+    public UIBattlePassportAwardItem AwdItem;
+
+    /// <summary>The next level with a great award.</summary>
+    public UIBattlePassportAwardItem Enhanced;
+
+    public Node BuyLvBtn, GetAwardBtn;
+
+    BPAwardItemData[] _levels = [];
+
+    /// <summary>Something has changed since the last try, so it is worth another one.</summary>
+    bool _mayCollect;
+
+    public override uint param => AttachTab.UIHallBPAwardView;
+
+    static bool IsBusy => UIPopupAward.HasInstance || UIBPBuyLVPanel.HasInstance || UIPopupPassportOpen.HasInstance
+        || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGetPassportLevelAward);
+
+    public static UIHallBPAwardView? OpenUI(Node parent) =>
+        Create(BattlePassportMgr.GetResKey(nameof(UIHallBPAwardView)), true, parent) as UIHallBPAwardView;
+
+    public override void InitUI(object? arg = null) => SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
+
+    public static void OnClickBuyBPLv() => UIBPBuyLVPanel.OpenUI();
+
+    public static void OnClickGetAllAward()
+    {
+        if (BattlePassportMgr.Instance.CheckCanGotAwards())
+            BattlePassportMgr.Instance.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+        else
+            UIPopupTips.ShowLocalized("BattlePassport_New_Tips_3");
+    }
+
+    protected override void AfterTemplateWake()
+    {
+        base.AfterTemplateWake();
+        AwdItem.Node.SetActive(false);
+        SVF.Template = AwdItem.Node;
+    }
+
+    protected override void HookEnable()
+    {
+        base.HookEnable();
+        var pass = BattlePassportMgr.Instance;
+        Follow(MakeLevels, pass.DataChgDlg);
+        Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
+        When(pass.ClickLvAwardDlg, ShowSelected);
+        When(pass.BattlePassportChgDlg, GoOnToNext);
+    }
+
+    protected override void HookUpdate()
+    {
+        if (!_mayCollect || IsBusy)
+            return;
+        _mayCollect = false;
+        if (GlobalConfig.Instance.BattlePassport.TagAutoGetAwards && BattlePassportMgr.Instance.CheckCanGotAwards())
+            BattlePassportMgr.Instance.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+    }
+
+    void MakeLevels()
+    {
+        _levels = [.. Enumerable.Range(1, (int)BattlePassportMgr.Instance.MaxLv).Select(static level => new BPAwardItemData((uint)level))];
+        SVF.ItemsParams = _levels;
+    }
+
+    void RefreshView()
+    {
+        var pass = BattlePassportMgr.Instance;
+        _mayCollect = true;
+        BuyLvBtn.SetActive(!pass.IsMaxBPLv);
+        GetAwardBtn.SetActive(pass.CheckCanGotAwards());
+        SVF.RefreshItems();
+        Enhanced.SetFillParam(_levels.ElementAtOrDefault((int)pass.GetEnhancedLv() - 1), 0);
+    }
+
+    /// <summary>An award that was chosen elsewhere comes into sight.</summary>
+    void ShowSelected()
+    {
+        if (BattlePassportMgr.Instance.CurSelectLv is > 0 and var level && (level <= SVF.StartIdx + 1 || level >= SVF.EndIdx))
+            SkipTo(level);
+        RefreshView();
+    }
+
+    /// <summary>Once everything is collected, the way ahead is more interesting.</summary>
+    void GoOnToNext()
+    {
+        if (!BattlePassportMgr.Instance.CheckCanGotAwards())
+            SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
+    }
+
+    void SkipTo(uint lv)
+    {
+        SVF.WidthSkipToIndex((int)lv);
+        SVF.RefreshItems();
+    }
+}

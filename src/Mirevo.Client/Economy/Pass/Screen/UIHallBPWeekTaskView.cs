@@ -1,0 +1,92 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>Tasks of a week, with those of each day. Weeks to come say when they open.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
+public class UIHallBPWeekTaskView : PassTaskPage
+{
+    const int DaysOfWeek = 7;
+
+    public UIBPWeekBtn WeekBtn;
+    public Node WeekBtnTran;
+
+    /// <summary>In place of the tasks, while a week isn't open.</summary>
+    public Node Closed;
+    public Text RefresTxt;
+
+    readonly List<UIBPWeekBtn> _weekBtns = [];
+    uint _curWeek;
+
+    public override uint param => AttachTab.UIHallBPWeekTaskView;
+
+    protected override List<BPTaskData> Tasks => _curWeek > Pass.CurWeek ? []
+        : [.. _curWeek == Pass.LastOpenWeek ? Pass.GetDailyTaskData() : [], .. Pass.GetWeekTaskListByWeek(_curWeek)];
+
+    static BattlePassportMgr Pass => BattlePassportMgr.Instance;
+
+    public static UIHallBPWeekTaskView? OpenUI(Node parent) =>
+        Create(BattlePassportMgr.GetResKey(nameof(UIHallBPWeekTaskView)), true, parent) as UIHallBPWeekTaskView;
+
+    public override void InitUI(object? arg = null) => SetCurWeek(Pass.LastOpenWeek);
+
+    public void SetCurWeek(uint week)
+    {
+        HidePaidRedPoints();
+        _curWeek = week;
+        RefreshView();
+        SVF.SkipToIndex(0);
+        SVF.RefreshItems();
+    }
+
+    public void ShowTimeLeft()
+    {
+        if (_curWeek > Pass.CurWeek)
+            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek, Util.GetTimeSpanLocal2(TimeUntil(_curWeek)));
+    }
+
+    protected override void AfterTemplateWake()
+    {
+        base.AfterTemplateWake();
+        WeekBtn.Node.SetActive(false);
+    }
+
+    protected override void HookEnable()
+    {
+        _curWeek = Pass.LastOpenWeek;
+        base.HookEnable();
+        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+    }
+
+    protected override void HookDisable()
+    {
+        CancelCalls(nameof(ShowTimeLeft));
+        HidePaidRedPoints();
+    }
+
+    protected override void RefreshView()
+    {
+        base.RefreshView();
+        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WeekBtnTran,
+            (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
+        Closed.SetActive(_curWeek > Pass.CurWeek);
+        SVF.Node.SetActive(_curWeek <= Pass.CurWeek);
+        ShowTimeLeft();
+    }
+
+    /// <summary>Finished tasks of a paid pass are pointed out once.</summary>
+    void HidePaidRedPoints()
+    {
+        foreach (var task in Tasks)
+            if (!task.IsUnlock)
+                task.SetTaskRedPoint(false);
+    }
+
+    /// <summary>Weeks begin on the server's Monday, which is told as a weekday and a time in UTC.</summary>
+    static TimeSpan TimeUntil(uint week)
+    {
+        var (player, now) = (SelfPlayerInfo.PlayerInfo, Util.GetSvrUtcDate());
+        var next = now.Date.AddDays((player.RefreshTimeWeekly - (int)now.DayOfWeek + DaysOfWeek) % DaysOfWeek).AddSeconds(player.ServerRefreshTime);
+        if (next <= now)
+            next = next.AddDays(DaysOfWeek);
+        return next.AddDays(DaysOfWeek * (week - Pass.CurWeek - 1)) - now;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>The battle pass: an award in large on the left, its pages on the right.</summary>
+[ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBattlePassport")]
+[Until(Stay.Page)]
+public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePassportState>, IScreen<UIHallBattlePassport>
+{
+    const float MenuGap = 40;
+
+    public UICommonMenu UICommonMenu;
+    public Node Container, BtnShare, ShareTips, BtnUnlock;
+    public Text Title, TxtUnlockTips;
+    public Image ImgBtnUnlock, ImgBtnUnlockBg;
+
+    AttachPages _pages;
+    Action? _onUnlockClick;
+
+    /// <param name="arg">Number of the page in <see cref="AttachTab"/>.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (BattlePassportMgr.Instance.Period == 0)
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
+        else
+            HallBattlePassportState.Enter(arg);
+    }
+
+    public static void ShowUI(object? arg)
+    {
+        var isNew = !HasInstance;
+        ShowPopup(BattlePassportMgr.GetResKey(nameof(UIHallBattlePassport)), true);
+        if (HasInstance && isNew)
+            Instance.InitUI(arg is uint page and not 0 ? page : AttachTab.UIHallBPAwardView);
+    }
+
+    public override void OnClose()
+    {
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.HallMain, PassportEventViewType.UIHallBattlePassport);
+        base.OnClose();
+    }
+
+    public void OnBtnUnlockClick() => _onUnlockClick?.Invoke();
+
+    public static void OnClickRules() => UIPopupRules.ShowLocalized(Localization.GetText("BattlePassport_Info_Title"), "BattlePassport_Info");
+
+    public static void OnSharePassLv() => UIShareCommon.OpenUI(new object[] { AttachTab.UISharePassLv });
+
+    protected override void OnInitialize()
+    {
+        _pages = new AttachPages(Container);
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        BtnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
+        BattlePassportMgr.Instance.SelectAward(0, -1);
+    }
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        var pass = BattlePassportMgr.Instance;
+        When(pass.OnPassportPeriodEnd, OnClose);
+        Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
+        Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
+        ShowShareReward();
+    }
+
+    protected override void OnInvisable()
+    {
+        base.OnInvisable();
+        AccountProfile.Save(); // which tasks were seen
+    }
+
+    void InitUI(uint tab)
+    {
+        var pass = BattlePassportMgr.Instance;
+        UICommonMenu.CreateMenu(
+        [
+            Contex.Creat(AttachTab.UIHallBPAwardView, Localization.GetText("BattlePassport_1"), pass.CheckCanGotAwards),
+            Contex.Creat(AttachTab.UIHallBPWeekTaskView, Localization.GetText("BattlePassport_2"), pass.CheckCanGotWeekTask),
+            Contex.Creat(AttachTab.UIHallBPSeasonTaskView, Localization.GetText("BattlePassport_3"), pass.CheckCanGotSeasonTask),
+            Contex.Creat(AttachTab.UIHallBPShopView, Localization.GetText("BattlePassport_12")),
+        ], tab, entry => _pages.Turn(entry.id, out _)?.InitUI(), null, MenuGap);
+    }
+
+    void ShowShareReward() => ShareTips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassLevelShar));
+
+    void RefreshView()
+    {
+        Title.Content = BattlePassportMgr.Instance.PeriodName;
+        var offer = Offer();
+        BtnUnlock.SetActive(offer != null);
+        if (offer is not var (kind, picture, text, open))
+            return;
+        _onUnlockClick = open;
+        ImgBtnUnlockBg.SetSpriteDynamic($"ui_qszs_ad_{kind}");
+        ImgBtnUnlock.SetSpriteDynamic($"ui_qszs_{picture}");
+        TxtUnlockTips.Content = Localization.GetText($"BattlePass_ButtonChange_UIButtom_{text}");
+    }
+
+    /// <summary>What would help the player on: a pass, the next part of one, or levels.</summary>
+    static (string Kind, string Picture, string Text, Action Open)? Offer()
+    {
+        var pass = BattlePassportMgr.Instance;
+        if (pass.IsCharge)
+            return pass.IsMaxBPLv ? null : ("buy_lv", "banner_buylv", "level", () => UIBPBuyLVPanel.OpenUI());
+        if (!pass.IsValid)
+            return null;
+        if (!pass.IsBoughtHighPassport)
+            return ("unlock", "banner_unlock", "defult", () => UIBuyPassport.OpenUI());
+        return pass.GetNextSegmentViewList() is [{ TypeId: var next }, ..]
+            ? ($"segment_{next}", $"banner2_{next}", $"{next}", () => UIBuyPassport.OpenUI(next)) : null;
+    }
+}
+
+public class HallBattlePassportState : ScreenState<HallBattlePassportState, UIHallBattlePassport>;

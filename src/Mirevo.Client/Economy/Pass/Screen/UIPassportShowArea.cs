@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>One award of the pass in large, and below it the best ones to choose from.</summary>
+public class UIPassportShowArea : UILink
+{
+    public GoodsShow Show;
+    public Text TxtName, TxtLevel;
+
+    /// <summary>Contains the best awards.</summary>
+    public Node Featured;
+
+    readonly List<UIGoodsItem> _cells = [];
+    GoodsData? _goods;
+
+    /// <summary>Opens the large view.</summary>
+    public void OnClickWatch() => UIBattlePassportAwardShow.OpenUI(_goods);
+
+    protected override void HookEnable()
+    {
+        var pass = BattlePassportMgr.Instance;
+        Follow(ShowChosen, pass.ClickLvAwardDlg, pass.DataChgDlg, pass.UnlockStateDlg);
+    }
+
+    /// <summary>At first, the best award of all.</summary>
+    void ShowChosen()
+    {
+        var pass = BattlePassportMgr.Instance;
+        var best = pass.GetShowAwards();
+        _cells.ShowFor(best, Featured, static cell => Find(cell.goodData!));
+        var (lv, goods) = pass.GetSelectAward() is { } chosen ? (pass.CurSelectLv, chosen) : (0, best.FirstOrDefault());
+        if (lv == 0 && goods != null)
+            lv = pass.FindAward(goods.ID)?.Lv ?? 0;
+        TxtLevel.Content = lv == 0 ? "" : Localization.GetText("BattlePassport_LV", lv);
+        TxtName.Content = goods?.Name ?? "";
+        if (goods?.ID == _goods?.ID || goods == null)
+            return;
+        _goods = goods;
+        TxtName.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
+        Show.Show(goods);
+    }
+
+    static void Find(GoodsData goods)
+    {
+        if (BattlePassportMgr.Instance.FindAward(goods.ID) is var (lv, idx))
+            BattlePassportMgr.Instance.SelectAward(lv, idx);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Economy;
-
-[Pending]
-public class UIPopupPassportLvAward : PendingMenu<UIPopupPassportLvAward>;

@@ -1,0 +1,52 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>The award of the season, what it asks for, and the time that is left.</summary>
+public class UISeasonAward : UILink
+{
+    /// <summary>Days before the end from which the time is counted down.</summary>
+    const int LastDays = 6;
+
+    public Text textTimeValue;
+
+    /// <summary>Place of the award.</summary>
+    public Node Goods;
+    public UISeasonTaskItem UISeasonTaskItem;
+    public Node Tasks;
+
+    /// <summary>One of these: collect, look at it, or collected.</summary>
+    public Node btnGetRewards, btnShowRewards, textIsAccept;
+
+    readonly List<UISeasonTaskItem> _tasks = [];
+    UIGoodsItem? _goods;
+    SeasonArchivesData? _season;
+
+    public override void Initialize() => UISeasonTaskItem.Node.SetActive(false);
+
+    public void InitUI(SeasonArchivesData season)
+    {
+        DoInitIfDont();
+        _season = season;
+        var tasks = season.GetTasks();
+        _tasks.ShowFor(tasks, UISeasonTaskItem, Tasks, static (row, task) => row.InitUI(task));
+        UIGoodsItem.ShowAt(ref _goods, Goods, season.goodsData, _ => ShowRewards());
+        var (isTaken, isDone) = (SelfPlayerInfo.PlayerInfo.season.SeasonAwarded, tasks.TrueForAll(static task => task.IsDone));
+        btnGetRewards.SetActive(!isTaken && isDone);
+        btnShowRewards.SetActive(!isTaken && !isDone);
+        textIsAccept.SetActive(isTaken);
+        ShowTime();
+    }
+
+    public static void GetRewards() => SeasonMgr.Instance.OnReqRankSeasonAward();
+
+    public void ShowRewards() => FunctionSkip.OnSeasonRewardClick(_season?.goodsData, Goods);
+
+    public void ShowTime()
+    {
+        if (_season is { } season)
+            textTimeValue.Content = season.TimeLeft is { Days: <= LastDays } left ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
+    }
+
+    protected override void HookEnable() => CallRepeating(nameof(ShowTime), 1, 1);
+
+    protected override void HookDisable() => CancelCalls(nameof(ShowTime));
+}

@@ -1,0 +1,38 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>All shared pictures, with the frame around them.</summary>
+sealed class ShareSamples : WindowSamples
+{
+    const uint Avatar = 10007, Board = 10504, Hero = 1004;
+
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIShareWelcome)] = () => Show(AttachTab.UIShareWelcome, null),
+        [nameof(UIShareWin)] = () => 
+        {
+            ProfileSamples.BecomeMarlow();
+            ResultSamples.ComeFromMatch(PVPMODE.MirevoRank, 0);
+            Show(AttachTab.UIShareWin, PvpStatusManager.Instance.pvpCombatSettlement);
+        },
+        [nameof(UISharePersonal)] = () => Show(AttachTab.UISharePersonal, null),
+        [nameof(UIShareLvUp)] = () => Show(AttachTab.UIShareLvUp, new CSNtfPvpStatus { Mode = PVPMODE.TeamBattleRank }),
+        [nameof(UISharePassLv)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassLv, null); },
+        [nameof(UISharePassTaskGeneral)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral, BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
+        [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
+        [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
+        [nameof(UISharePicBookChess)] = () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            Show(AttachTab.UISharePicBookChess, ChessCardResManager.Instance.GetResByCardId(Hero, 2));
+        },
+    };
+
+    static void Show(uint tab, object? data)
+    {
+        ProfileSamples.BecomeMarlow();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 214;
+        SelfPlayerInfo.PlayerInfo.seasonInfo[1] = new() { Modes = { [1] = new() { MvpCount = 38, Top3Count = 97 } } };
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.Fill(tab, data);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A hero, and what it can do.</summary>
+[ResourceConfig(resKey)]
+public class UISharePicBookChess : UIAttach
+{
+    public const string resKey = "UI/Templates/Hall/Share/UISharePicBookChess";
+
+    const string Ground = "PlayerSkinBg_";
+
+    /// <summary>For heroes from the commonest on.</summary>
+    static readonly int[] tones = [2, 2, 1, 4, 5];
+
+    public Image BG, heroImg, skillImg;
+    public Text Title, About, skillName, skillDescribe, Races;
+    public Node[] Stars = [];
+
+    public override uint param => AttachTab.UISharePicBookChess;
+
+    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+
+    /// <param name="arg">The <see cref="ChessCardRes"/>.</param>
+    public override void InitUI(object? arg = null)
+    {
+        if (arg is not ChessCardRes card)
+            return;
+        BG.SetSpriteDynamic(Ground + tones[Math.Min(card.Quality, (uint)tones.Length - 1)]);
+        heroImg.SetSpriteDynamic($"IconHero_{card.CardResId}");
+        skillImg.SetSpriteDynamic(card.GetSkillIconName);
+        (Title.Content, About.Content) = (card.LocalizedName, card.ChessmanTag);
+        (skillName.Content, skillDescribe.Content) = (card.Skill.LocalizadName, card.Skill.LocalizadShortDesc);
+        Races.Content = string.Join("  ", card.Synergies.Select(static id => Localization.GetText(new IdentityRes(id).SheetConfigure?.Skill_Name ?? "")));
+        for (var i = 0; i < Stars.Length; i++)
+            Stars[i].SetActive(i < card.CardLvl);
+    }
+}

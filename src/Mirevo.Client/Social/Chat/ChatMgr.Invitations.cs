@@ -1,0 +1,54 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Invitations to everybody: into a team, to watch a match, or into a guild.</summary>
+public partial class ChatMgr
+{
+    /// <param name="des">The player's words. The standard text is shown to each reader in the own language.</param>
+    /// <param name="roomId">The team.</param>
+    /// <param name="roomType">Its <see cref="PVPMODE"/>.</param>
+    /// <param name="ended">Gets whether the server has taken it.</param>
+    public void ReqSendInviteMsg(string des, uint roomId, int roomType, INVITETYPE type, ulong tournamentRoundId = 0, Action<bool>? ended = null)
+    {
+        var key = StandardInvitation(type);
+        var isStandard = des == Localization.GetText(key);
+        var own = isStandard ? "" : OrskParam.IsOrskChannel ? des : Util.ReplaceBadWord(des, '*');
+        var invite = new InviteInfo
+        {
+            MemberCount = TeamManager.Instance.MemberIds.Count, RoomId = (int)roomId, RoomType = roomType, InviteDes = own,
+            Key = isStandard ? key : "", TournamentRoundId = tournamentRoundId,
+        };
+        var map = WorkshopMgr.Instance.CurSetting;
+        Hall.Ask(new CSReqWorldInvite
+        {
+            Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId, Type = type, InviteDes = own, WSSetting = map,
+        }, ended: answer =>
+        {
+            SetInterval(EChatType.INVITE_CHAT, answer == null ? WaitAfterSilence : (answer.Rsp.WorldInvite?.NextSendTime ?? 0) - Util.GetSvrUtcTime());
+            var isTaken = CheckAnswer(EChatType.INVITE_CHAT, answer);
+            if (isTaken)
+                UIPopupTips.ShowLocalized("Friend_SendSmsFriendSuccess");
+            ended?.Invoke(isTaken);
+        }, quiet: true);
+    }
+
+    /// <summary>Key of the words that an invitation begins with.</summary>
+    public static string StandardInvitation(INVITETYPE type) =>
+        type != INVITETYPE.InviteTeam ? "Chat_Invite_Spectator_1" : TeamManager.Instance.IsRoom ? "Team_44" : "Team_29";
+
+    [CsTcpMsgCallback(CSMsgID.NtfWorldInvite)]
+    void NtfInviteMsg(CSTcpMsg msg) => AddInviteMsgData(msg.Ntf.WorldInvite);
+
+    void AddInviteMsgData(CSNtfWorldInvite? message)
+    {
+        if (message?.WorldInvite is not { } line || !IsHeard(line.BaseInfo?.Id))
+            return;
+        if (InviteInfo.Read(message) is not { } invite)
+        {
+            Log.Warning($"An invitation from {line.BaseInfo!.Id} can't be read.");
+            return;
+        }
+        var kept = Keep(EChatType.INVITE_CHAT, ChatMsgData.Creat(line) with { Type = MsgType.InviteItem, Invite = invite });
+        CheckChatLimitByType(EChatType.INVITE_CHAT);
+        InviteChatMsgDlg.Invoke(kept);
+    }
+}

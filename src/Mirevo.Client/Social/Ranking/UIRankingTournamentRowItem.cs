@@ -1,0 +1,13 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Tier, and points of tournaments.</summary>
+public class UIRankingTournamentRowItem : RankRow
+{
+    protected override string NotRanked => "Ranking_Championship_TipsContent";
+
+    protected override void ShowFigures(RankData row, PlayerInfo player)
+    {
+        ShowCup(row);
+        textMmr.Content = ((long)row.TournamentPoint).ToCachedString();
+    }
+}

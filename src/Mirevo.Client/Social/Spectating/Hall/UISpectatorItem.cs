@@ -1,0 +1,61 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A match that can be watched: where, who and how many look on.</summary>
+public class UISpectatorItem : UILink
+{
+    /// <summary>What stands for goods that the player's game doesn't have.</summary>
+    const uint PlainScene = 10500;
+    const float RefreshTime = 5;
+
+    [Optional] public Image? imgScene, imgChessPlayer;
+    [Optional] public Text? txtMode;
+    [Optional] public Node? Portrait;
+    public Text txtCnt, txtName, txtDan, txtTime;
+
+    UIHeadBoxItem? _head;
+
+    protected SpectatorData? _data { get; private set; }
+
+    public void InitUI(SpectatorData data)
+    {
+        var isOther = _data?.CheckIsChanged(data) ?? true;
+        _data = data;
+        if (isOther)
+            InitContent(data.BaseData);
+        RefreshContent();
+    }
+
+    public void OnClick()
+    {
+        if (_data is { IsValid: true } match)
+            SpectatorMgr.Instance.Offer(QuestionFor(match.BaseData), () => SpectatorMgr.Instance.ReqDoSpectator(match.BaseData.PvpId, WatchedIn(match.BaseData), match.Entrance));
+    }
+
+    protected virtual string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_5", match.PlayerInfo?.Name ?? "");
+
+    protected virtual string WatchedIn(CSDTRecommendPvpInfo match) => match.PlayerInfo?.Id ?? "";
+
+    protected virtual void InitContent(CSDTRecommendPvpInfo match)
+    {
+        if (match.PlayerInfo is not { } player)
+            return;
+        var scene = GoodsData.GetGoodsData(player.Scene, ITEMTYPE.Scene);
+        imgScene.SetSpriteDynamic((ABHelper.IsInWhiteResByData(scene) ? scene : GoodsData.Create(PlainScene, 0))?.GetSpriteName(eSpriteSizeType.Null));
+        imgChessPlayer.SetSpriteDynamic(GoodsData.GetGoodsData(player.ChessPlayer, ITEMTYPE.ChessPlayerModel)?.GetSpriteName(eSpriteSizeType.Null));
+        txtMode?.Content = CfgDataMgr.Instance.GetModeName(match.Mode);
+        if (Portrait != null)
+            UIHeadBoxItem.ShowAt(ref _head, Portrait)?.InitUI(player.HeadPic, 0, null);
+        txtName.Content = player.Name;
+        txtDan.Content = CupDataMgr.Instance.GetCupDataByCupID(player.Cup) is { } cup ? Localization.GetCfgText(cup.Name) : "";
+    }
+
+    protected override void HookEnable() => CallRepeating(nameof(RefreshContent), RefreshTime, RefreshTime);
+
+    void RefreshContent()
+    {
+        if (_data is not { } match)
+            return;
+        txtCnt.Content = Localization.GetText("Spectator_4", match.BaseData.ObserveCount);
+        txtTime.Content = Localization.GetText("Common_EXMinute", (match.PassTime + 59) / 60);
+    }
+}

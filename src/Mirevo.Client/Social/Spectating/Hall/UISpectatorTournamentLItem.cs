@@ -1,0 +1,24 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A match of a tournament, or one that was announced beforehand.</summary>
+public class UISpectatorTournamentLItem : UISpectatorItem
+{
+    protected override string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_Season44", TitleOf(match));
+
+    protected override string WatchedIn(CSDTRecommendPvpInfo match) => "";
+
+    protected override void InitContent(CSDTRecommendPvpInfo match)
+    {
+        base.InitContent(match);
+        txtName.Content = TitleOf(match);
+        txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
+            : _data?.TournamentRoundData is { NoticeTitle: { Length: > 0 } notice } ? Localization.GetText(notice) : "";
+    }
+
+    static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) => SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);
+
+    static string TitleOf(CSDTRecommendPvpInfo match) =>
+        FeaturedOf(match) is { } featured ? Localization.GetText(featured.Title)
+        : match.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentData(cup.TournamentID, out var row) ? Localization.GetText(row.TournamentName)
+        : match.PlayerInfo?.Name ?? "";
+}

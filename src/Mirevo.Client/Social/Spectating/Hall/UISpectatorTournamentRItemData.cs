@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Mirevo.Client.Social;
+
+/// <summary>A match that can be watched soon.</summary>
+/// <param name="Icon">A sprite, or a path on the content network.</param>
+public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Icon)
+{
+    /// <summary>Such as 5/3.</summary>
+    public string Date => Start.ToString("M/d", CultureInfo.InvariantCulture);
+
+    /// <summary>Such as Sunday 9:05.</summary>
+    public string Clock =>
+        $"{Localization.GetText($"Activity_Week_{(Start.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)Start.DayOfWeek)}")} {Start.ToString("H:mm", CultureInfo.InvariantCulture)}";
+
+    DateTime Start => Util.GetSvrDateTime(StartTime);
+
+    public static UISpectatorTournamentRItemData Of(CSDTThirdPvpInfo match) =>
+        new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content), match.RecommendIcon);
+
+    public static UISpectatorTournamentRItemData Of(TournamentRoundPackInfo round) =>
+        new(round.RoundBeginTime, round.Name, Localization.GetText(round.RoundData.NoticeTitle), round.RoundData.Observeicon);
+}

@@ -1,0 +1,7 @@
+namespace Mirevo.Client.Social;
+
+public enum SpectatorType
+{
+    wonderful,
+    follow,
+}

@@ -1,0 +1,11 @@
+namespace Mirevo.Client.UI;
+
+/// <summary>The window belongs to another one: it closes as soon as that one disappears.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public abstract class WithAttribute(Type owner) : Attribute
+{
+    public Type Owner => owner;
+}
+
+/// <inheritdoc/>
+public sealed class WithAttribute<T>() : WithAttribute(typeof(T)) where T : UIMenu<T>;

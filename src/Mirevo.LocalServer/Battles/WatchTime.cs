@@ -1,0 +1,42 @@
+namespace Mirevo.LocalServer.Battles;
+
+/// <summary>How long players have watched today. Their boxes open by it.</summary>
+sealed class WatchTime(TimeProvider clock)
+{
+    /// <summary>What is lost at most if the server is killed.</summary>
+    const int SecondsUnsaved = 60;
+
+    readonly Dictionary<Account, (Link Link, long Since)> watching = [];
+
+    public void Begin(Account account, Link link)
+    {
+        Save(account);
+        watching[account] = (link, Calendar.Now(clock));
+    }
+
+    /// <summary>Counts until now, and goes on.</summary>
+    public void Save(Account account)
+    {
+        if (!watching.TryGetValue(account, out var watch))
+            return;
+        var seconds = Calendar.Now(clock) - watch.Since;
+        watching[account] = watch with { Since = Calendar.Now(clock) };
+        account.Change(() =>
+        {
+            account.Save.WatchedSeconds += (uint)seconds;
+            return RESULT.Success;
+        });
+        if (!IsWatching(account, watch.Link))
+            watching.Remove(account);
+    }
+
+    /// <summary>Called every second.</summary>
+    public void Tick()
+    {
+        foreach (var (account, watch) in watching.ToList())
+            if (!IsWatching(account, watch.Link) || Calendar.Now(clock) - watch.Since >= SecondsUnsaved)
+                Save(account);
+    }
+
+    static bool IsWatching(Account account, Link link) => link.Seat is { Plays: false } seat && account.Watched == seat.Room;
+}

@@ -1,0 +1,54 @@
+using System.Text;
+
+namespace Mirevo.LocalServer.Cast;
+
+/// <summary>Something that the cast says. {0} is the name of the player.</summary>
+/// <param name="Occasion">When it fits.</param>
+/// <param name="Trade">Who says it; empty for everybody.</param>
+sealed record CastLine(string Occasion, string Trade, string English, string Chinese)
+{
+    /// <summary>So many others come before a line is said again.</summary>
+    const int Rest = 30;
+
+    static readonly ILookup<string, CastLine> lines = CastList.Lines("Lines.csv").Skip(1).Select(Read).ToLookup(line => line.Occasion);
+    static readonly List<CastLine> said = [];
+
+    /// <summary>Finds words for somebody, if possible others than lately.</summary>
+    public static CastLine For(string occasion, CastMember speaker)
+    {
+        var fitting = lines[occasion].Where(line => line.Trade == "" || line.Trade == speaker.Trade).ToList();
+        if (fitting.Count == 0)
+            fitting = [.. lines[occasion]];
+        lock (said)
+        {
+            var fresh = fitting.Where(line => !said.Contains(line)).ToList();
+            var line = fresh.Count > 0 ? fresh[Random.Shared.Next(fresh.Count)] : fitting.MinBy(said.IndexOf)!;
+            said.Remove(line);
+            said.Add(line);
+            if (said.Count > Rest)
+                said.RemoveAt(0);
+            return line;
+        }
+    }
+
+    /// <summary>As this player reads it.</summary>
+    public string To(Account reader) =>
+        (reader.Save.Language.Contains("Chinese", StringComparison.OrdinalIgnoreCase) ? Chinese : English).Replace("{0}", reader.Save.UsrName);
+
+    /// <summary>Fields with a comma stand in quotation marks.</summary>
+    static CastLine Read(string row)
+    {
+        var (fields, field, isQuoted) = (new List<string>(), new StringBuilder(), false);
+        foreach (var letter in row)
+            if (letter == '"')
+                isQuoted = !isQuoted;
+            else if (letter == ',' && !isQuoted)
+            {
+                fields.Add(field.ToString());
+                field.Clear();
+            }
+            else
+                field.Append(letter);
+        return new(fields[0], fields[1], fields[2], field.ToString());
+    }
+}

@@ -1,0 +1,94 @@
+using Google.Protobuf.Collections;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>What the tables say about the battle pass, and what follows from it for a player's record.</summary>
+sealed class PassRules(Tables tables, TimeProvider clock)
+{
+    public const uint BattleStar = 1003;
+    const int DaysOfWeek = 7;
+
+    /// <returns>An empty record if no pass is running.</returns>
+    public CSDTPassport Open()
+    {
+        if (Running() is not { } period)
+            return new();
+        var pass = new CSDTPassport
+        {
+            Period = period.Id,
+            Level = 1,
+            BeginTime = Calendar.Seconds(period.PassportBeginDate, clock),
+            EndTime = Calendar.Seconds(period.PassportEndDate, clock),
+            IsRecommend = true,
+        };
+        pass.WeekIndex = WeekOf(pass);
+        return pass;
+    }
+
+    /// <summary>Whether another pass, or none, has taken its place. A clock that is behind doesn't end it.</summary>
+    public bool IsOver(CSDTPassport pass) => pass.Period != (Running()?.Id ?? 0) && Calendar.Now(clock) >= pass.BeginTime;
+
+    /// <summary>Counted from the begin, so that whoever starts late or was away has the tasks of all weeks so far.</summary>
+    public uint WeekOf(CSDTPassport pass) =>
+        (uint)Math.Max(0, (Calendar.Today(clock) - Calendar.DayOf(pass.BeginTime, clock)) / DaysOfWeek) + 1;
+
+    public uint MaxLevel(CSDTPassport pass) => tables.PassportPeriods.Datas.FirstOrDefault(period => period.Id == pass.Period)?.MaxLevel ?? 0;
+
+    /// <summary>What reaching a level costs.</summary>
+    public uint StarsFor(uint level) =>
+        tables.PassportLevels.Datas.FirstOrDefault(row => LevelRange.Of(row.Level, row.Loop, row.Spacing).Contains(level))?.BattleStar ?? 0;
+
+    /// <returns>Whether the level has risen.</returns>
+    public bool Add(CSDTPassport pass, uint stars)
+    {
+        var (old, most) = (pass.Level, MaxLevel(pass));
+        pass.Star += stars;
+        while (pass.Level < most && pass.Star >= StarsFor(pass.Level + 1))
+            pass.Star -= StarsFor(++pass.Level);
+        if (pass.Level == most)
+            pass.Star = 0;
+        return pass.Level != old;
+    }
+
+    /// <summary>The client adds the stars of a response itself, and takes the level from here.</summary>
+    public static void TellLevel(Account account)
+    {
+        var news = new CSNtfUpgradeBattleStage { Level = account.Save.Passport.Level, BattleStar = account.Save.Passport.Star };
+        account.Lobby!.AfterResponse += () => account.Notify(CSMsgID.NtfUpgradeBattleStage, news);
+    }
+
+    public IEnumerable<PassportTaskData> Tasks(CSDTPassport pass) => tables.PassportTasks.Datas.Where(task => task.Season == pass.Period);
+
+    /// <summary>Its award waits for the player.</summary>
+    public static bool IsDone(CSDTPassport pass, PassportTaskData task) =>
+        StateOf(pass, task) is { GetAward: false } state && state.Progress >= task.Cond.Para[0] && (!task.IsCharge || pass.TypeIds.Count > 0);
+
+    public static CSDTPassportTask? StateOf(CSDTPassport pass, PassportTaskData task) => ListOf(pass, task).FirstOrDefault(state => state.Id == task.Id);
+
+    /// <returns>The progress now; null if nothing has changed.</returns>
+    public static uint? Advance(CSDTPassport pass, PassportTaskData task, uint steps)
+    {
+        var target = (uint)task.Cond.Para[0];
+        var state = StateOf(pass, task);
+        if (steps == 0 || state?.Progress >= target)
+            return null;
+        if (state == null)
+            ListOf(pass, task).Add(state = new CSDTPassportTask { Id = task.Id });
+        return state.Progress = Math.Min(state.Progress + steps, target);
+    }
+
+    PassportPeriodData? Running()
+    {
+        var now = Calendar.Now(clock);
+        return tables.PassportPeriods.Datas.FirstOrDefault(period =>
+            Calendar.Seconds(period.PassportBeginDate, clock) <= now && now <= Calendar.Seconds(period.PassportEndDate, clock));
+    }
+
+    static RepeatedField<CSDTPassportTask> ListOf(CSDTPassport pass, PassportTaskData task) => task.Type switch
+    {
+        PASSPORTTASKTYPE.DailyRefresh => pass.DailyRefreshTasks,
+        PASSPORTTASKTYPE.WeeklyRefresh => pass.WeeklyRefreshTasks,
+        PASSPORTTASKTYPE.SeasonTask => pass.SeasonTasks,
+        _ => task.IsCharge ? pass.WeeklyChargeTasks : pass.WeeklyFreeTasks,
+    };
+}

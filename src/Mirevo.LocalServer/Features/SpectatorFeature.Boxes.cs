@@ -1,0 +1,54 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Boxes for those who watch for long enough in a day.</summary>
+sealed partial class SpectatorFeature
+{
+    /// <summary>Null at the start: whoever logs in asks for the running ones.</summary>
+    IReadOnlyCollection<ulong>? announced;
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        time.Save(account);
+        login.ObserveTasks.Add(BoxesOf(account.Save));
+    }
+
+    public override void DayChanged(Account account, bool isNewWeek)
+    {
+        account.Save.WatchedSeconds = 0;
+        account.Save.WatchBoxes.Clear();
+    }
+
+    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.ObserveTasks.Add(BoxesOf(account.Save));
+
+    /// <summary>Also announces the cups of the cast.</summary>
+    public override void Tick()
+    {
+        time.Tick();
+        var current = cups.Announcements.ToList();
+        var news = current.Where(match => announced?.Contains(match.ID) == false).ToList();
+        announced = [.. current.Select(match => match.ID)];
+        if (news.Count == 0)
+            return;
+        foreach (var account in accounts.All)
+            account.Notify(CSMsgID.NtfAddThirdpvpinfo, new CSNtfAddThirdPvpInfo { Info = { news } });
+    }
+
+    IEnumerable<CSDTTaskItem> BoxesOf(LocalSave save) => tables.WatchBoxes.Datas.Select(box => new CSDTTaskItem
+    {
+        Id = box.Id,
+        Progress = save.WatchedSeconds,
+        GetAward = save.WatchBoxes.Contains(box.Id),
+    });
+
+    RESULT OpenBox(Account account, CSReqGetObserveAward request, CSRspGetObserveAward response)
+    {
+        if (tables.WatchBoxes.Datas.FirstOrDefault(row => row.Id == request.Id) is not { } box || account.Save.WatchedSeconds < box.Cond.Para[0])
+            return RESULT.DissatisfyCondition;
+        if (account.Save.WatchBoxes.Contains(box.Id))
+            return RESULT.AwardsBeGotten;
+        account.Save.WatchBoxes.Add(box.Id);
+        account.Save.Give(box.Awards);
+        response.Awards.Add(box.Awards);
+        return RESULT.Success;
+    }
+}

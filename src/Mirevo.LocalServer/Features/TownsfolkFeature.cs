@@ -1,0 +1,155 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>
+/// What the cast says by itself, and answers. One at a time, and never to somebody in a match; who isn't answered becomes silent.
+/// </summary>
+sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat world, Letters letters, ServerThread thread, TimeProvider clock) : Feature
+{
+    const int MostUnanswered = 3, LinesBetweenAnswers = 2, AnswersUntilWork = 4, CommentsOfDay = 3;
+    static readonly TimeSpan beforeFirst = TimeSpan.FromSeconds(30), leastPause = TimeSpan.FromMinutes(4), mostPause = TimeSpan.FromMinutes(8);
+    static readonly TimeSpan work = TimeSpan.FromMinutes(10), afterMatch = TimeSpan.FromSeconds(5), toThink = TimeSpan.FromSeconds(2), toType = TimeSpan.FromSeconds(3);
+
+    /// <summary>After so many matches an opponent wants to stay in touch.</summary>
+    static readonly uint[] matchesUntilFan = [1, 3, 6, 10];
+
+    /// <summary>What a line has to contain for an answer of a kind.</summary>
+    static readonly (string Occasion, string[] Words)[] kinds =
+    [
+        ("question", ["?", "？"]), ("hello", ["hello", "hi", "hey", "morning", "evening", "你好", "嗨", "大家好"]),
+        ("thanks", ["thank", "thx", "谢"]), ("luck", ["luck", "好运", "加油"]),
+    ];
+
+    /// <summary>Until when a member has something else to do.</summary>
+    readonly Dictionary<string, DateTimeOffset> busy = [];
+    readonly Dictionary<(string Player, string Member), int> answers = [];
+    readonly Dictionary<string, int> heard = [];
+
+    /// <summary>What to say about a match once the player is back in the lobby.</summary>
+    readonly Dictionary<Account, (string Occasion, DateTimeOffset At)> comments = [];
+    readonly Dictionary<string, (long Day, int Count)> commented = [];
+
+    DateTimeOffset? nextTalk;
+    int unanswered;
+    bool isAnswering;
+
+    public override void Register(Router router) { }
+
+    /// <summary>The member has said goodbye and plays a match.</summary>
+    public bool IsBusy(string id) => busy.TryGetValue(id, out var until) && clock.GetUtcNow() < until;
+
+    public override void AfterLogin(Account account)
+    {
+        if (accounts.All.Count(other => other.Lobby != null) == 1)
+            Begin();
+    }
+
+    public override void Tick()
+    {
+        var now = clock.GetUtcNow();
+        if (now >= nextTalk)
+        {
+            nextTalk = ++unanswered >= MostUnanswered ? null : now + leastPause + (mostPause - leastPause) * Random.Shared.NextDouble();
+            if (accounts.All.Any(IsInLobby))
+                Talk("talk");
+        }
+        foreach (var (account, comment) in comments)
+            if (!IsInLobby(account))
+                comments[account] = (comment.Occasion, now + afterMatch);
+            else if (now >= comment.At)
+            {
+                comments.Remove(account);
+                Comment(account, comment.Occasion);
+            }
+    }
+
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        Begin();
+        if (match.Counts)
+            comments[account] = (match.Rank == 0 ? "won" : match.Rank < match.Status.CampResult.Camp.Count / 2 ? "placed" : "lost", clock.GetUtcNow() + afterMatch);
+        if (matchesUntilFan.Contains(account.Save.Stat.CompetitionCnt))
+            FindFan(account, match);
+    }
+
+    public void HearInWorld(Account account, string text)
+    {
+        (unanswered, nextTalk) = (0, clock.GetUtcNow() + leastPause);
+        var count = heard[account.Id] = heard.GetValueOrDefault(account.Id) + 1;
+        if (count % LinesBetweenAnswers == 0 || isAnswering)
+            return;
+        isAnswering = true;
+        var occasion = kinds.FirstOrDefault(kind => kind.Words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Occasion ?? "other";
+        Later(() =>
+        {
+            isAnswering = false;
+            Talk(occasion);
+        });
+    }
+
+    public void HearInPrivate(Account account, CastMember member)
+    {
+        if (IsBusy(member.Id))
+            return;
+        var count = answers[(account.Id, member.Id)] = answers.GetValueOrDefault((account.Id, member.Id)) + 1;
+        var isFirst = !account.Save.Met.Contains(member.Id);
+        if (isFirst)
+            account.Save.Met.Add(member.Id);
+        if (count >= AnswersUntilWork)
+        {
+            answers.Remove((account.Id, member.Id));
+            busy[member.Id] = clock.GetUtcNow() + work;
+        }
+        Write(member, account, count >= AnswersUntilWork ? "bye" : isFirst ? "first" : "private");
+    }
+
+    /// <summary>Who is followed says something, once.</summary>
+    public void Greet(Account account, CastMember member)
+    {
+        if (account.Save.Greeted.Contains(member.Id))
+            return;
+        account.Save.Greeted.Add(member.Id);
+        Write(member, account, "follow");
+    }
+
+    static bool IsInLobby(Account account) => account is { Lobby: not null, Room: null, Watched: null };
+
+    void Begin() => (unanswered, nextTalk) = (0, clock.GetUtcNow() + beforeFirst);
+
+    void Talk(string occasion)
+    {
+        var speaker = CastList.All[Random.Shared.Next(CastList.All.Count)];
+        world.Say(people.Describe(speaker), CastLine.For(occasion, speaker));
+    }
+
+    void Write(CastMember member, Account account, string occasion) => Later(() =>
+    {
+        if (account.Room == null)
+            letters.Send(member, account, CastLine.For(occasion, member));
+    });
+
+    void Comment(Account account, string occasion)
+    {
+        var today = Calendar.Today(clock);
+        var (day, count) = commented.GetValueOrDefault(account.Id);
+        if (day == today && count >= CommentsOfDay)
+            return;
+        var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>().Where(friend => !IsBusy(friend.Id)).ToList();
+        if (friends.Count == 0)
+            return;
+        commented[account.Id] = (today, day == today ? count + 1 : 1);
+        var friend = friends[Random.Shared.Next(friends.Count)];
+        letters.Send(friend, account, CastLine.For(occasion, friend));
+    }
+
+    void FindFan(Account account, PlayedMatch match)
+    {
+        var fan = match.Status.CampResult.Camp.SelectMany(camp => camp.PlayerStat).Select(player => CastList.Find(player.Id)).OfType<CastMember>()
+            .FirstOrDefault(member => !account.Save.Follows.ContainsKey(member.Id) && !account.Save.Blocked.ContainsKey(member.Id) && !account.Save.Fans.Contains(member.Id));
+        if (fan == null)
+            return;
+        account.Save.Fans.Add(fan.Id);
+        account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = fan.Id });
+    }
+
+    void Later(Action action) => thread.PostLater(action, toThink + toType * Random.Shared.NextDouble(), clock);
+}

@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class FriendPanelTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    static FriendsDataMgr Friends => FriendsDataMgr.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>It comes again after each reconnection, and much may have happened meanwhile.</summary>
+    [Fact]
+    public void TheServersListReplacesTheOldOne()
+    {
+        Tell(new CSNtfFollowList { Follows = { ["PIM"] = true, ["TILDA"] = true } });
+        Tell(new CSNtfFollowList { Follows = { ["TILDA"] = false } });
+        Assert.Equal(["TILDA"], Friends.GetFriendIdsByType(FRIENDTYPE.Follow));
+        Assert.Empty(Friends.GetFriendIdsByType(FRIENDTYPE.FollowEachOther));
+
+        static void Tell(CSNtfFollowList list) => HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, list);
+    }
+
+    [Fact]
+    public void WhoIsBlockedIsNoLongerFollowed()
+    {
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
+        Friends.ReqAddPlayerToBlacklist("PIM");
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspAddBlacklist, new CSRspAddBlacklist { Id = "PIM" });
+        Assert.True(Friends.IsPlayerInBlacklist("PIM"));
+        Assert.False(Friends.CheckFriendStatuByIdByType("PIM", FRIENDTYPE.Follow)); // the server has ended it
+    }
+}

@@ -1,0 +1,65 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class TalkTests
+{
+    /// <summary>Before the list, the client would take the sender for a stranger.</summary>
+    [Fact]
+    public void ALineToSomebodyWhoIsAwayArrivesOnceAndAfterTheListOfFriends()
+    {
+        using var server = new ServerFixture();
+        server.Connect("ben", out var benLogin).Dispose();
+        using var anna = server.Connect("anna", out _);
+        anna.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, Content = "See you tomorrow" } });
+        server.Restart();
+        Assert.Equal([CSMsgID.NtfFollowList, CSMsgID.NtfChat], NewsForBen());
+        Assert.Equal([CSMsgID.NtfFollowList], NewsForBen());
+
+        IEnumerable<CSMsgID> NewsForBen()
+        {
+            using var ben = server.Connect("ben", out _);
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return ben.TakeEarly().Select(news => news.Id).Where(id => id is CSMsgID.NtfFollowList or CSMsgID.NtfChat).ToList();
+        }
+    }
+
+    [Fact]
+    public void WhoComesLaterSeesTheLatestLines()
+    {
+        using var server = new ServerFixture();
+        using var anna = server.Connect("anna", out _);
+        anna.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Who plays?" } });
+        using var ben = server.Connect("ben", out _);
+        ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.Contains(ben.TakeEarly(), news => news.Body.HistroyChatMsg?.World.Any(line => line.Content == "Who plays?") == true);
+    }
+
+    [Fact]
+    public void StrangersAreKeptOutWhenThePlayerWantsThat()
+    {
+        using var server = new ServerFixture();
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        anna.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = true } });
+        Say("Hey");
+        anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
+        ben.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = annaLogin.Id } });
+        Say("Hello, friend");
+        Assert.Equal("Hello, friend", PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Content);
+
+        void Say(string words) => ben.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = annaLogin.Id, Content = words } });
+    }
+
+    [Fact]
+    public void TheCastSpeaksThePlayersLanguage()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect();
+        client.ChangeKey(client.Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key);
+        client.Ask(CSMsgID.ReqLogin, new() { Login = new() { AuthSDKCode = { ["openid"] = "anna", ["local_token"] = server.Host.RunToken }, GameLanguage = "Chinese" } });
+        client.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = "10001", Content = "你好" } });
+        server.Clock.Advance(10);
+        Assert.Contains(PlayedMatches.WaitFor(client, CSMsgID.NtfChat).Chat.Content, letter => letter >= '\u4E00');
+    }
+}
