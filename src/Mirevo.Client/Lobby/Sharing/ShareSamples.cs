@@ -8,7 +8,7 @@ sealed class ShareSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIShareWelcome)] = () => Show(AttachTab.UIShareWelcome, null),
-        [nameof(UIShareWin)] = () => 
+        [nameof(UIShareWin)] = () =>
         {
             ProfileSamples.BecomeMarlow();
             ResultSamples.ComeFromMatch(PVPMODE.MirevoRank, 0);
@@ -18,6 +18,12 @@ sealed class ShareSamples : WindowSamples
         [nameof(UIShareLvUp)] = () => Show(AttachTab.UIShareLvUp, new CSNtfPvpStatus { Mode = PVPMODE.TeamBattleRank }),
         [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
         [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
+        [nameof(UIShareAlmanac)] = () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            EventSamples.Fill();
+            Show(AttachTab.UIShareAlmanac, null);
+        },
         [nameof(UISharePicBookChess)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();
