@@ -20,6 +20,12 @@ sealed class ShareSamples : WindowSamples
         [nameof(UISharePassTaskGeneral)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral, BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
         [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
         [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
+        [nameof(UIShareActivity)] = () =>
+        {
+            var matches = SelfPlayerInfo.WeMatchInfo;
+            (matches.GlobalServerRound, matches.PersonalRound, matches.OverPercent) = (814_203, 37, 82);
+            Show(AttachTab.UIShareActivity, 0);
+        },
         [nameof(UIShareAlmanac)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();
