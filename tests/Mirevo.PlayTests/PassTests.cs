@@ -42,4 +42,37 @@ public class PassTests
         player.Picture("seasons");
         player.Close();
     }
+
+    /// <summary>A season ends at midnight while the player is in the lobby: its awards, then the new ranks, then the next season.</summary>
+    [Fact]
+    public void SeasonsChangeBeforeThePlayersEyes()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.EnterLobby();
+        player.Close();
+        server.Change(save =>
+        {
+            save.Season = new CSDTSeason { CurRankSeason = 1 };
+            (save.Stat.MMR, save.Stat.TMMR) = (820, 300);
+            save.Stat.SeasonInfo.Clear();
+            save.Stat.SeasonInfo.Add(1, new CSDTRankSeasonInfo { Id = 1, MaxMMR = 960, MaxTMMR = 400 });
+        }, new DateTime(2026, 2, 22, 23, 59, 20));
+        player.Restart();
+        player.Until(() =>
+        {
+            if (player.Look("UIHallActNotice/btnClosed") is [var news, ..]) player.ClickAt(news);
+            return player.Sees("The season has ended");
+        }, "the end of the season");
+        player.Picture("season_end");
+        player.Click("UIHallSeasonEnd/getAwardBtn");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallSeasonEnd/BtnOk");
+        player.WaitFor("Frost Fair");
+        player.Picture("season_start");
+        player.Click("UIHallSeasonStart/BtnOk");
+        player.ClickUntil("Season 2", shown: "UIHallSeason");
+        player.Picture("season_new");
+        player.Close();
+    }
 }
