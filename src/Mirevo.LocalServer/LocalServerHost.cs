@@ -99,7 +99,11 @@ public sealed class LocalServerHost : IDisposable
             battles.Dispose(); // a match that ends now still tells its result
             return true;
         });
-        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Post(() =>
+        {
+            saves.Flush(); // what players hear waits for the disk
+            links.ForEach(link => link.Dispose());
+        });
         thread.Dispose();
         saves.Dispose();
     }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -5,7 +6,7 @@ namespace Mirevo.LocalServer.Tests;
 public class EventTests
 {
     const int Day = 24 * 3600;
-    const uint Candy = 1000, Gingerbread = 1100, FirstWeek = 1;
+    const uint Candy = 1000, Gingerbread = 1100, FirstWeek = 1, Return = 2, Recruit = 33;
 
     /// <summary>Each day opens its tasks. Done ones give something once, and count for the awards of the whole week.</summary>
     [Fact]
@@ -41,6 +42,7 @@ public class EventTests
     [InlineData(1, 1, 31)]
     [InlineData(2, 4, 0)]
     [InlineData(2, 5, 32)]
+    [InlineData(4, 7, 33)]
     [InlineData(5, 7, 35)]
     [InlineData(6, 6, 36)]
     [InlineData(7, 5, 37)]
@@ -75,6 +77,59 @@ public class EventTests
         Assert.Equal(RESULT.MaterialIsNotEnough, Exchange(lobby, frame + 1).ErrCode);
         using var again = server.Connect("anna", out login);
         Assert.Equal((179u, 1u), (login.Items.Single(item => item.Id == Gingerbread).Count, login.Activity.Groups[market].Record.Process[frame]));
+    }
+
+    /// <summary>Two weeks are a long time. Then there are gifts for a week, and what other seasons gave can be bought.</summary>
+    [Fact]
+    public void WhoWasAwayIsWelcomedBack()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Connect("anna", out _).Dispose();
+        server.Clock.Sleep(13 * Day);
+        server.Connect("anna", out var login).Dispose();
+        Assert.DoesNotContain(Return, login.Activity.Groups.Keys);
+        server.Clock.Sleep(14 * Day);
+        server.Give("anna", Candy, 50_000);
+        using var lobby = server.Connect("anna", out login);
+        Assert.Contains("\"rtninv\":14", login.Activity.Groups[Return].Record.Params.ToStringUtf8());
+        Assert.Equal(50u, Assert.Single(Collect(lobby, Return, 1).GetActivityAward.Awards).Count);
+        Assert.Equal(RESULT.AwardsBeGotten, Collect(lobby, Return, 1).ErrCode);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Return, 3).ErrCode);
+
+        var offer = lobby.Ask(CSMsgID.ReqReturnMall, new() { ReturnMall = new() { GroupId = 3 } }).ReturnMall.Goods.Single().Value.MallGoods[0].MallGoods;
+        var purchase = new CSReqBody { BuyMallGoods = new() { GoodsId = offer.Id, Count = 1 } };
+        Assert.Equal(offer.Contents[0].Id, lobby.Ask(CSMsgID.ReqBuyMallGoods, purchase).BuyMallGoods.Awards[0].Id);
+        server.Clock.Sleep(8 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.DoesNotContain(Return, login.Activity.Groups.Keys);
+        purchase.BuyMallGoods.GoodsId = offer.Id;
+        Assert.Equal(RESULT.Fail, later.Ask(CSMsgID.ReqBuyMallGoods, purchase).ErrCode);
+    }
+
+    /// <summary>They answer after a while, and then play every day.</summary>
+    [Fact]
+    public void NewcomersBecomeApprentices()
+    {
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out var login);
+        var newcomers = JsonNode.Parse(login.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]!.AsObject().Select(player => player.Key).ToArray();
+        Assert.Equal(8, newcomers.Length);
+        foreach (var id in newcomers)
+            Assert.Equal(RESULT.Success, Invite(id).ErrCode);
+        Assert.Equal((RESULT.RecruitPlayerRecruit, RESULT.Fail), (Invite(newcomers[0]).ErrCode, Invite("10999").ErrCode));
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Recruit, 1).ErrCode);
+        for (var i = 0; i < 10; i++)
+        {
+            server.Clock.Advance(20);
+            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        Assert.Contains(lobby.TakeEarly(), news => news.Id == CSMsgID.NtfRecruitPlayerBattle);
+        Assert.Equal(RESULT.Success, Collect(lobby, Recruit, 1).ErrCode);
+        server.Clock.Sleep(3 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.Equal(RESULT.Success, Collect(later, Recruit, 3).ErrCode);
+
+        CSRspBody Invite(string id) => lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
     static CSRspBody Collect(BareClient lobby, uint group, uint task) =>

@@ -61,6 +61,7 @@ public class GuildTests
             (ben, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Name = "Coffeepots" } }, RESULT.GuildNoRight),
             (carl, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { annaLogin.Id } } }, RESULT.GuildNoRight),
+            (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight), // nor anybody of the own rank
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { carlLogin.Id } } }, RESULT.Success),
             (ben, CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() }, RESULT.GuildNoRight),
             (anna, CSMsgID.ReqGuildExit, new() { GuildExit = new() }, RESULT.Success),

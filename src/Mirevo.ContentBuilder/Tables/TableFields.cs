@@ -37,7 +37,7 @@ static class TableFields
         ["PropData.PurchaseId"] = PassType, ["PropData.PassportTypeId"] = PassType, ["PassportData.TypeId"] = PassType, ["PassportTypeData.Recommend"] = PassType,
         ["PassportData.Period"] = PassPeriod, ["PassportTaskData.Season"] = PassPeriod, ["PassportLevelAwardData.Season"] = PassPeriod, ["PassportShopData.SeasonId"] = PassPeriod,
         ["SeasonData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Season"] = "SeasonData.Id",
-        ["ActivityData.GroupId"] = EventGroup, ["ItemExchangeItem.GroupId"] = EventGroup,
+        ["ActivityData.GroupId"] = EventGroup, ["ItemExchangeItem.GroupId"] = EventGroup, ["ActReturnRewardItem.GroupId"] = EventGroup,
         ["GenreData.RaceId"] = "LineUpData.RaceId", ["LineUpData.RaceId"] = BattleRows.Synergies,
         ["GenreData.ChessList"] = BattleRows.Pieces, ["GenreData.PriorChessList"] = BattleRows.Pieces, ["MeleeData.Rule"] = BattleRows.MeleeRules,
     };

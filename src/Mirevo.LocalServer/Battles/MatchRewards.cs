@@ -15,10 +15,13 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
 
     public void Give(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
-        var status = MatchReport.StatusOf(room, result);
+        if (account.Save.RewardedPvpId >= room.Id)
+            return; // the server has ended since, and the match came back
+        var status = MatchReport.StatusOf(room, account.Id, result);
         account.Change(() =>
         {
             var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
+            account.Save.RewardedPvpId = room.Id;
             status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
             var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
             {

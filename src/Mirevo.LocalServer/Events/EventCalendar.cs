@@ -39,7 +39,10 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
         return first.AddDays((today - first).Days / (WeeksOfSeason * DaysOfWeek) * WeeksOfSeason * DaysOfWeek);
     }
 
-    static bool IsOfTheme(ActivityGroupData row, SeasonData? season) => row.ActivityId == 0 || season != null && row.ActivityId == (season.Id - 1) % Themes + 1;
+    /// <summary>0 between seasons.</summary>
+    public static uint ThemeOf(SeasonData? season) => season == null ? 0 : (season.Id - 1) % Themes + 1;
+
+    static bool IsOfTheme(ActivityGroupData row, SeasonData? season) => row.ActivityId == 0 || row.ActivityId == ThemeOf(season);
 
     RunningEvent At(ActivityGroupData row, IReadOnlyList<ActivityData> tasks, DateTime monday)
     {

@@ -57,9 +57,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     }
 
     /// <summary>From 1, for the player.</summary>
-    uint DayOf(CSDTActivityGroup own) => (uint)(Calendar.Today(clock) - DayNumber(own.BeginTime) + 1);
-
-    long DayNumber(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), clock.LocalTimeZone).Date.Ticks / TimeSpan.TicksPerDay;
+    uint DayOf(CSDTActivityGroup own) => (uint)(Calendar.Today(clock) - Calendar.DayOf(own.BeginTime, clock) + 1);
 
     CSDTActivityGroup Begin(LocalSave save, RunningEvent running, long begin)
     {

@@ -1,9 +1,10 @@
+using Google.Protobuf;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
-sealed class EventFeature(EventCalendar calendar, EventState events, TimeProvider clock) : Feature
+sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
@@ -37,7 +38,7 @@ sealed class EventFeature(EventCalendar calendar, EventState events, TimeProvide
     {
         foreach (var (running, own) in events.Of(account))
             foreach (var task in running.Tasks)
-                Advance(account, running, own, task, match.Advances(task.Cond));
+                Advance(account, running, own, task, task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
         Look(account);
     }
 
@@ -47,14 +48,26 @@ sealed class EventFeature(EventCalendar calendar, EventState events, TimeProvide
         Groups = { calendar.OfSeason().Select(running => new ActivityGroup { Group = running.Row, Activities = { running.Tasks } }) },
     });
 
-    static CSDTActivity StateOf(Account account) => new() { Groups = { account.Save.Events } };
+    /// <summary>Some events tell the client more than how far the tasks are.</summary>
+    CSDTActivity StateOf(Account account)
+    {
+        foreach (var (running, own) in events.Of(account))
+            if (running.Row.Type == ACTIVITYTYPE.ActivityReturn)
+                own.Record.Params = ByteString.CopyFromUtf8($$"""{"rtntick":{{own.BeginTime}},"rtninv":{{running.Row.RepeatType}}}""");
+            else if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit)
+                own.Record.Params = apprentices.Describe(own);
+        return new() { Groups = { account.Save.Events } };
+    }
 
-    /// <summary>Counts what isn't told by a match.</summary>
-    void Look(Account account)
+    uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
+        match.Counts && apprentices.Of(own).Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
+
+    /// <summary>Counts what isn't told by a match. Inside a change of the account.</summary>
+    public void Look(Account account)
     {
         foreach (var (running, own) in events.Of(account))
             foreach (var task in running.Tasks.OrderByDescending(task => task.Day)) // the first rows count the others
-                if (EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock)) is { } progress)
+                if ((apprentices.Progress(own, task.Cond) ?? EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock))) is { } progress)
                     Set(account, running, own, task, progress);
     }
 
@@ -87,6 +100,8 @@ sealed class EventFeature(EventCalendar calendar, EventState events, TimeProvide
     RESULT Collect(Account account, CSReqGetActivityAward request, CSRspGetActivityAward response)
     {
         var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
+        if (running?.Row.Type == ACTIVITYTYPE.ActivityReturn)
+            return CollectGift(account, own, request, response);
         if (running?.Tasks.FirstOrDefault(task => task.Id == request.Id) is not { } task)
             return RESULT.Fail;
         var state = EventState.Task(own, task);
@@ -97,6 +112,21 @@ sealed class EventFeature(EventCalendar calendar, EventState events, TimeProvide
         state.GetAward = true;
         response.Awards.Add(task.Awards);
         account.Save.Give(task.Awards);
+        return RESULT.Success;
+    }
+
+    /// <summary>For coming back again, on so many days.</summary>
+    RESULT CollectGift(Account account, CSDTActivityGroup own, CSReqGetActivityAward request, CSRspGetActivityAward response)
+    {
+        if (tables.ReturnGifts.Datas.FirstOrDefault(row => row.GroupId == request.GroupId && row.Day == request.Id) is not { } gift)
+            return RESULT.Fail;
+        if (own.LoginDays < gift.Day)
+            return RESULT.DissatisfyCondition;
+        if (own.Record.Reward.ContainsKey(gift.Day))
+            return RESULT.AwardsBeGotten;
+        own.Record.Reward.Add(gift.Day, 1);
+        response.Awards.Add(gift.Awards);
+        account.Save.Give(gift.Awards);
         return RESULT.Success;
     }
 

@@ -253,7 +253,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     }
 
     RESULT? CheckName(string name) =>
-        !Texts.IsPlain(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
+        !Texts.IsName(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
         : guilds.All.Any(guild => guild.Info.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? RESULT.GuildNameExists
         : null;
 

@@ -20,6 +20,7 @@ sealed class Link : IDisposable
     int filled;
     bool busy;
     bool closed;
+    int holds;
     volatile bool together;
 
     /// <param name="received">Gets the messages that arrived together, and null when the connection has ended.</param>
@@ -111,6 +112,21 @@ sealed class Link : IDisposable
             together = false;
             StartWriting();
         }
+    }
+
+    /// <summary>What is sent from now on leaves after as many calls of <see cref="Release"/>.</summary>
+    public void Hold()
+    {
+        lock (gate)
+            holds++;
+    }
+
+    /// <summary>From any thread.</summary>
+    public void Release()
+    {
+        lock (gate)
+            holds--;
+        StartWriting();
     }
 
     public void Notify(CSMsgID id, IMessage message) => Send(new CSTcpMsg(id, message));
@@ -210,7 +226,7 @@ sealed class Link : IDisposable
     {
         lock (gate)
         {
-            if (busy || together || filled == 0)
+            if (busy || together || holds > 0 || filled == 0)
                 return;
             busy = true;
         }
@@ -226,11 +242,11 @@ sealed class Link : IDisposable
                 int count;
                 lock (gate)
                 {
-                    count = filled;
+                    count = holds > 0 ? 0 : filled;
                     if (count == 0)
                     {
                         busy = false;
-                        if (closed)
+                        if (closed && filled == 0)
                             socket.Dispose();
                         return;
                     }

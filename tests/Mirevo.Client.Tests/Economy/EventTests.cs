@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Mirevo.Client.Tests.Economy;
 
 [Collection(nameof(Game))]
@@ -59,17 +61,24 @@ public sealed class EventTests : IDisposable
     public void AllPagesOpen()
     {
         new EventSamples().All[nameof(UIHallActivity)]();
-        for (var round = 0; round < 2; round++)
-            foreach (var activity in Manager.GetPageActivity(ActivityKind.WELFARE))
-            {
-                Assert.True(AttachPages.Exists(activity.AttachType), $"{activity.Name} has no page.");
-                UIHallActivity.ShowUI(activity.AttachType);
-                lobby.Run(.5f);
-                Assert.Contains(UIHallActivity.Instance.Node.GetAllBelow<UIAttach>(), page => page.param == activity.AttachType && page.IsShow);
-            }
-        var tabs = UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>();
-        Assert.Equal(tabs.Count(), tabs.Select(tab => tab.RectNode.AnchoredPosition).Distinct().Count());
+        TurnPages<UIHallActivity>(ActivityKind.WELFARE, UIHallActivity.ShowUI);
+        UIHallActivity.DestroyInstance();
+        TurnPages<UIHallActivityBackflow>(ActivityKind.BACKFLOW, UIHallActivityBackflow.ShowUI);
         Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Whoever came back two days ago can take the first gift, and has time until the seventh day ends.</summary>
+    [Fact]
+    public void GiftsForReturningFollowTheDays()
+    {
+        new EventSamples().All[nameof(UIHallActivityBackflow)]();
+        var activity = (CReturn)Manager.GetFromAT(ActivityType.Return)!;
+        Assert.Equal([CReturn.GiftState.Waiting, CReturn.GiftState.Waiting, CReturn.GiftState.Ahead, CReturn.GiftState.Ahead], activity.Gifts.Select(activity.StateOf));
+        Assert.InRange(Util.GetSvrUtcTime() - CReturn.firstReturnTick, 2 * 86400, 2 * 86400 + 60);
+        Assert.Equal(0, Util.GetSvrDateTime(activity.BeginTime).TimeOfDay.TotalSeconds);
+        var state = new CSDTActivityGroup { LoginDays = 9, Record = new() { Params = ByteString.CopyFromUtf8("""{"rtntick":"x","rtninv":14}""") } };
+        activity.OnProto(new CSDTActivity { Groups = { [activity.GroupId] = state } });
+        Assert.False(activity.IsShow);
     }
 
     [Theory]
@@ -95,6 +104,28 @@ public sealed class EventTests : IDisposable
     [InlineData(8, 2, true, 4)]
     [InlineData(8, 2, false, 6)]
     public void DigitsRollTheShortWay(int from, int to, bool up, int steps) => Assert.Equal(steps, ScoreboardItem.StepsBetween(from, to, up));
+
+    [Theory]
+    [InlineData("a", "a", "", null, "")]
+    [InlineData("a:UIHallMall:Text", "a", "UIHallMall", null, "Text")]
+    [InlineData("https://b.c/d.png:UIHallActivity;133", "https://b.c/d.png", "UIHallActivity", 133u, "")]
+    [InlineData("a:UIHallActivity;x", "a", "UIHallActivity", 0u, "")]
+    public void PicturesLeadToWindows(string entry, string picture, string window, uint? page, string text) =>
+        Assert.Equal(new Poster(picture, window, page, text), Poster.Read(entry));
+
+    void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>
+    {
+        for (var round = 0; round < 2; round++)
+            foreach (var activity in Manager.GetPageActivity(kind))
+            {
+                Assert.True(AttachPages.Exists(activity.AttachType), $"{activity.Name} has no page.");
+                turnTo(activity.AttachType);
+                lobby.Run(.5f);
+                Assert.Contains(UIMenu<T>.Instance.Node.GetAllBelow<UIAttach>(), page => page.param == activity.AttachType && page.IsShow);
+            }
+        var tabs = UIMenu<T>.Instance.Node.GetAllBelow<UIActivityButton>();
+        Assert.Equal(tabs.Count(), tabs.Select(tab => tab.RectNode.AnchoredPosition).Distinct().Count());
+    }
 
     static CNewPlayer FirstWeekOfPlayer() => (CNewPlayer)Manager.GetFromAT(ActivityType.NewPlayer)!;
 

@@ -8,6 +8,8 @@ public partial class ActivityManager
     {
         if (DetailOf(group, task) is { } detail)
             detail.GetAward = true;
+        else
+            _login?.Activity?.Groups.GetValueOrDefault(group)?.Record?.Reward[task] = 1;
     }
 
     /// <summary>The same for an exchange.</summary>

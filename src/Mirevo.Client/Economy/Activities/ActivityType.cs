@@ -4,13 +4,20 @@ namespace Mirevo.Client.Economy;
 public static class ActivityType
 {
     public const int NewPlayer = 1;
+    public const int PasspsrtType2 = 3;
+    public const int PasspsrtType3 = 4;
+    public const int FriendIngme = 5;
     public const int AllFight = 6;
     public const int SharingCode = 7;
     public const int AccumulativePay = 8;
     public const int AccumulativeCost = 9;
     public const int ItemExchange = 11;
     public const int LimitTimeBuff = 13;
+    public const int Return = 16;
     public const int TimeLimitedShop = 23;
+    public const int BackflowBigInterface = 27;
+    public const int FriendsRecruit = 28;
+    public const int BackflowShop = 29;
 
     // Every player has these, without a row in a table.
     public const int LoginBindHXPlayer = 35;

@@ -4,20 +4,20 @@ namespace Mirevo.Client.Economy;
 public abstract partial class CActivity
 {
     /// <summary>First and last day.</summary>
-    public virtual string GetBaginAndEndTimeSm() => Ref is { BeginTime: not "", EndTime: not "" }
-        ? Dates(GetOpeActBeginTime(), GetOpeActCloseTime())
+    public virtual string GetBaginAndEndTimeSm() => Running is { IsLimited: true } time
+        ? Dates(Util.GetSvrDateTime(time.Begin), Util.GetSvrDateTime(time.End))
         : "";
 
     /// <summary>How long it has been running; empty if it isn't.</summary>
-    public virtual string GetOpenTimeCountdown() => IsUnderWay ? Remaining(Util.GetSvrUtcTime() - _open.Begin) : "";
+    public virtual string GetOpenTimeCountdown() => IsUnderWay ? Remaining(Util.GetSvrUtcTime() - Running.Begin) : "";
 
     /// <summary>How long it goes on; empty if it isn't running.</summary>
-    public virtual string GetCloseTimeCountdown() => IsUnderWay ? Remaining(_open.End - Util.GetSvrUtcTime()) : "";
+    public virtual string GetCloseTimeCountdown() => IsUnderWay ? Remaining(Running.End - Util.GetSvrUtcTime()) : "";
 
     /// <summary>How long it goes on, or that it will begin or is over. Empty for what has no end.</summary>
-    public virtual string TimeLeft => _open.End == long.MaxValue ? ""
+    public virtual string TimeLeft => Running.End == long.MaxValue ? ""
         : IsUnderWay ? GetCloseTimeCountdown()
-        : Localization.GetText(Util.GetSvrUtcTime() < _open.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
+        : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
 
     /// <summary>Tells that it is over.</summary>
     public virtual void ShowActivityEndTips()
@@ -39,10 +39,6 @@ public abstract partial class CActivity
 
     protected static string Dates(DateTime begin, DateTime end) =>
         Localization.GetText("Activity_CollectItems_Duration_2", begin.Year, begin.Month, begin.Day, end.Year, end.Month, end.Day);
-
-    protected virtual DateTime GetOpeActBeginTime() => Util.GetSvrDateTime(Ref?.BeginTime);
-
-    protected virtual DateTime GetOpeActCloseTime() => Util.GetSvrDateTime(Ref?.EndTime);
 
     static string Remaining(long seconds) => Utility.GetCountDownDayStrMall(Math.Clamp(seconds, 0, int.MaxValue));
 }

@@ -69,13 +69,16 @@ public abstract partial class CActivity : IDisposable
     public virtual bool ShowATTime => _shown.IsNow;
 
     /// <summary>Not only shown, but running.</summary>
-    public bool IsUnderWay => _open.IsNow;
+    public bool IsUnderWay => Running.IsNow;
 
     public bool IsValid => Now != State.Finished;
 
     public bool IsOpen => Now == State.Open;
 
     public bool IsClosed => Now == State.Closed;
+
+    /// <summary>When the player can take part.</summary>
+    private protected virtual Period Running => _open;
 
     /// <summary>Some activities take it from the clock.</summary>
     protected virtual State Now => state;

@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Mirevo.Client.Economy;
 
 /// <summary>Events without a server: all that the tables have, half done.</summary>
@@ -17,6 +19,12 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivity.Bonus"] = () => Open(AttachTab.UIHallLimitTimeBuff),
         ["UIHallActivity.Ranks"] = () => Open(AttachTab.UILimitTimeProtectDan),
         ["UIHallActivity.Spending"] = () => Open(AttachTab.UIHallAccumulativeCost),
+        ["UIHallActivity.Recruit"] = () => Open(AttachTab.UIHallFriendsRecruit),
+        [nameof(UIHallActivityBackflow)] = () => Return(AttachTab.UIHallReturn),
+        ["UIHallActivityBackflow.Shop"] = () => Return(AttachTab.UIHallBackflowShop),
+        ["UIHallActivityBackflow.News"] = () => Return(AttachTab.UIHallBackflowBigInterface),
+        [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
+        [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
         [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },
         [nameof(UIPopupPunishment)] = () => { Fill(); UIPopupPunishment.ShowPopup(); },
     };
@@ -26,6 +34,14 @@ sealed class EventSamples : WindowSamples
         Fill();
         UIHallActivity.ShowUI(page);
     }
+
+    static void Return(uint page)
+    {
+        Fill();
+        UIHallActivityBackflow.ShowUI(page);
+    }
+
+    static T Get<T>() where T : CActivity => ActivityManager.Instance.GetAllFromAT(0).OfType<T>().First();
 
     internal static void Fill()
     {
@@ -66,11 +82,18 @@ sealed class EventSamples : WindowSamples
 
     static CSDTActivityGroup StateOf(ActivityGroup group, long now)
     {
-        var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3, Record = new() };
+        var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3, Record = new() { Params = RecordOf(group.Group, now) } };
         foreach (var task in group.Activities)
             state.Activities[task.Id] = new CSDTActivityDetail { Id = task.Id, Unlock = task.Day < 4, Progress = task.Id % 3 * 4, GetAward = task.Id % 6 == 2 };
         return state;
     }
+
+    static ByteString RecordOf(ActivityGroupData group, long now) => ByteString.CopyFromUtf8(group.Type switch
+    {
+        ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
+        ACTIVITYTYPE.ActivityRecruit => """{"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},"10004":{}}}""",
+        _ => "",
+    });
 
     static string TimeText(long time) => Util.GetTimeFormat(time, "yyyy-MM-dd HH:mm:ss");
 }

@@ -7,6 +7,9 @@ readonly record struct Period(long Begin, long End)
 {
     public static readonly Period Never = new(long.MaxValue, long.MinValue);
 
+    /// <summary>It begins and ends at known times.</summary>
+    public bool IsLimited => 0 < Begin && Begin <= End && End < long.MaxValue;
+
     public bool IsNow => Util.GetSvrUtcTime() is var now && Begin <= now && now <= End;
 
     /// <summary>

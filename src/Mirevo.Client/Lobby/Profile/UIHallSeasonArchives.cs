@@ -29,6 +29,7 @@ public class UIHallSeasonArchives : UIAttach
         if (arg is not PlayerInfo player)
             return;
         (_open, _isFolding) = (null, false);
+        uiArchivesCtrol.Node.SetActive(false);
         List<SeasonArchivesData> seasons = [];
         for (var id = (uint)CfgDataMgr.Instance.GetSeasonCount; id > 0; id--)
             if (id == player.season.CurRankSeason || player.GetRankSeasonDataByTypeByID(id, PVPMODE.MirevoRank, creatSeasonData: false) != null)

@@ -16,6 +16,8 @@ sealed class ShareSamples : WindowSamples
         },
         [nameof(UISharePersonal)] = () => Show(AttachTab.UISharePersonal, null),
         [nameof(UIShareLvUp)] = () => Show(AttachTab.UIShareLvUp, new CSNtfPvpStatus { Mode = PVPMODE.TeamBattleRank }),
+        [nameof(UISharePassLv)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassLv, null); },
+        [nameof(UISharePassTaskGeneral)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral, BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
         [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
         [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
         [nameof(UISharePicBookChess)] = () =>

@@ -8,6 +8,8 @@ public class BuffManager : Singleton<BuffManager>
     public bool CheckBuffValid(BuffEffectType type, out string tip, bool packTip = false)
     {
         tip = "";
+        if (type == BuffEffectType.Passport)
+            return CheckPass(packTip, ref tip);
         var (end, key) = CardOf(type);
         if (end > 0 && !packTip)
             return true;
@@ -18,6 +20,17 @@ public class BuffManager : Singleton<BuffManager>
             tip = string.Join('\n', end > 0 ? lines.Prepend(Localization.GetText(key, TimeTo(end))) : lines);
         }
         return end > 0 || events.Count > 0;
+    }
+
+    /// <summary>Some paid passes bring more stars.</summary>
+    static bool CheckPass(bool packTip, ref string tip)
+    {
+        var pass = BattlePassportMgr.Instance;
+        if (!pass.IsValid || !pass.IsCoefficient)
+            return false;
+        if (packTip)
+            tip = Localization.GetText("Bag_Tips_3102", $"{pass.Coefficient * 100:0.##}%", pass.PeriodName);
+        return true;
     }
 
     /// <summary>When the player's card ends; 0 if there is none.</summary>

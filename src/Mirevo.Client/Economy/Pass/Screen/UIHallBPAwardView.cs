@@ -51,6 +51,7 @@ public class UIHallBPAwardView : UIAttach
         Follow(MakeLevels, pass.DataChgDlg);
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
+        When(pass.BattlePassportChgDlg, GoOnToNext);
     }
 
     protected override void HookUpdate()
@@ -84,6 +85,13 @@ public class UIHallBPAwardView : UIAttach
         if (BattlePassportMgr.Instance.CurSelectLv is > 0 and var level && (level <= SVF.StartIdx + 1 || level >= SVF.EndIdx))
             SkipTo(level);
         RefreshView();
+    }
+
+    /// <summary>Once everything is collected, the way ahead is more interesting.</summary>
+    void GoOnToNext()
+    {
+        if (!BattlePassportMgr.Instance.CheckCanGotAwards())
+            SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
     }
 
     void SkipTo(uint lv)

@@ -14,6 +14,7 @@ public class UIArchivesControl : UILink
 
     public void Init(SeasonArchivesData season)
     {
+        Node.SetActive(true);
         UISeasonArchives.Node.SetActive(false);
         _cards.ShowFor(modes, UISeasonArchives, Cards, (card, mode) => card.Init(season, mode));
     }
