@@ -105,8 +105,6 @@ public partial class RoomTests
         Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar
-        Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar
-        Social/Tournaments/TournamentUtility.cs: ModeMgr TeamManager ePvpType
         Social/Voice/UINVoice.cs: TeamManager
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
         Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager

@@ -9,11 +9,17 @@ static class PlayedMatches
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
-    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
+    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo, ulong cup = 0)
     {
-        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode } });
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode, TournamentId = cup } });
         WaitFor(lobby, CSMsgID.NtfPvpMatch);
         server.Clock.Advance(3);
+        return TakeSeat(server, lobby, id, mode);
+    }
+
+    /// <summary>Of a match that begins.</summary>
+    public static (CSNtfPvp, BareClient) TakeSeat(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
+    {
         var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
         var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;

@@ -9,7 +9,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
-    public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
+    public event Action<IReadOnlyList<Account>, MatchKind, CSDTPvpCampResult>? Closed;
 
     /// <summary>The same, for matches that say something about the game. The tutorial always goes the same way.</summary>
     public event Action<CSDTPvpCampResult>? Counted;
@@ -97,6 +97,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             WeekRule = kind.WeekRule,
             Map = kind.Map,
             Variant = kind.Variant,
+            Cup = kind.Cup,
+            CupGame = kind.CupGame,
             Created = start.ToUnixTimeSeconds(),
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
@@ -172,7 +174,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         }
         foreach (var account in people.Where(account => account.Room == room))
             account.Room = null;
-        Closed?.Invoke(people, result);
+        Closed?.Invoke(people, room.Kind, result);
         room.Dispose();
         saves.Afterwards(() => journals.Delete(room.Id)); // not before the rewards are on the disk
     }

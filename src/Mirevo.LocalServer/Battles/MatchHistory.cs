@@ -17,6 +17,7 @@ sealed class MatchHistory(ServerOptions options)
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,
+            TournamentId = room.Kind.Cup,
             CampResult = result,
         };
         var name = $"{account.Id}_{number}.bin";

@@ -28,6 +28,8 @@ static class MatchReport
         Mode = room.Mode,
         MeleeRule = room.Kind.MeleeRule,
         CustomSubMode = room.Kind.SubMode,
+        TournamentId = room.Kind.Cup,
+        TournamentGameId = room.Kind.CupGame,
         CampResult = result,
     };
 

@@ -81,6 +81,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.PlayerIndex = self.Index;
         (response.PvpVoiceId, response.CampVoiceId) = (VoiceFeature.RoomOf(room), VoiceFeature.RoomOf(room, self.Camp));
         response.CreateTime = room.Created.ToUnixTimeSeconds();
+        response.TournamentId = room.Kind.Cup;
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
         response.Players.Add(room.Onlookers);

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -36,7 +36,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
         router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
         router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
-        battles.Closed += (people, _) =>
+        battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
                 thread.PostLater(() => ReadyAgain(team), restAfterMatch, clock);
@@ -72,6 +72,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     RESULT Join(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
+        if (request.JoinType == JOINTEAMTYPE.Tournament)
+            return cups.Enter(account, request, response);
         if (teams.Find(request.TeamId) is not { } team)
             return RESULT.TeamDismissed;
         if (team.Find(account.Id) is not { } member)

@@ -50,7 +50,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
-            TournamentMgr.Instance.ShowTournamentAdsPopup();
+            UITournamentAdsPopup.ShowOnce();
         yield return UITournamentAdsPopup.Closing();
         ShowPassAwards();
         yield return UIPopupAward.Closing();
@@ -80,7 +80,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         }
         yield return UIPopupPassportEnd.Closing();
         if (!UITournamentTipsPopup.HasInstance)
-            yield return TournamentMgr.Instance.OpenTournamentTipsPopup();
+            UITournamentTipsPopup.ShowIfDue();
         yield return UITournamentTipsPopup.Closing();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }

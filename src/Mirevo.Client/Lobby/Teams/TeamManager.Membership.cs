@@ -75,7 +75,8 @@ public partial class TeamManager
         }
         else if (WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
             WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
-        AddMember(record.Captain);
+        if (record.Captain != "") // rooms of tournaments have none
+            AddMember(record.Captain);
         foreach (var id in record.Ids)
             Welcome(id);
         foreach (var id in record.ReadyIds)
@@ -92,7 +93,7 @@ public partial class TeamManager
     {
         if (HasTeam)
             VoiceManager.Instance.QuitTeamRoom();
-        (TeamId, Status, VoiceId) = (0, eTeamStatus.Invalid, "");
+        (TeamId, Status, VoiceId, serverRoomInfo) = (0, eTeamStatus.Invalid, "", null);
         ModeMgr.Instance.UpdateCurrentMode();
         CaptainId = null;
         _memberIds.Clear();
@@ -187,7 +188,7 @@ public partial class TeamManager
                     SetReady(seat.Id, true);
             }
             serverRoomInfo = record.RoomInfo;
-            UICreateRoom.OpenUI();
+            HallCreateTournamentRoomState.Enter();
         }
         else if (IsRoom)
             OpenRoom();
