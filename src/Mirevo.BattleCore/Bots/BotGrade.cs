@@ -3,10 +3,10 @@ namespace Mirevo.BattleCore;
 /// <summary>How well the computer plays a seat.</summary>
 public enum BotGrade
 {
-    /// <summary>Ignores synergies, overlooks most of what it needs and leaves items where they are.</summary>
+    /// <summary>Ignores synergies, overlooks most offers and leaves items where they are.</summary>
     Gentle,
 
-    /// <summary>Knows the game, but overlooks a good deal.</summary>
+    /// <summary>Knows the game, but overlooks most offers, too.</summary>
     Modest,
     Normal,
 

@@ -75,7 +75,7 @@ public sealed class ComputerPlayers
         }
     }
 
-    // Nor shall a stand-in win a beginner's match for its player.
+    // Beginners meet gentle rivals, but a stand-in doesn't win the match for them.
     BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
