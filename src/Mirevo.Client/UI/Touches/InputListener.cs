@@ -55,6 +55,21 @@ public class InputListener(InputCallback callback)
         Callback.PointExitCallBack?.Invoke();
     }
 
+    /// <summary>A mouse rests here. What has only to be held for a tip shows that, too.</summary>
+    public virtual void OnExplain()
+    {
+        CurState = State.None;
+        Become(State.LongPress, Callback.LongPressCallBack
+            ?? (Callback is { CancelCallBack: not null, ClickCallBack: null, DragCallBack: null } ? Callback.PressCallBack : null));
+    }
+
+    public virtual void OnExplainEnd()
+    {
+        if (CurState == State.LongPress)
+            Callback.CancelCallBack?.Invoke(State.LongPress);
+        CurState = State.None;
+    }
+
     /// <summary>Only changes to states with a listener. Otherwise the press can still become something else.</summary>
     void Become(State state, Action? callback)
     {

@@ -49,7 +49,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             return;
         if (UIBattleGroupBuffPanel.Instance is { IsOpenDes: true } synergies)
             synergies.SetUnActiveView(false);
-        if (Player is { } player)
+        if (Shown is { } player)
             OnFreshBattleDPS(player);
     }
 
@@ -93,6 +93,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     {
         if (!eventData.IsLock || Player is not { } player)
             return;
+        OfferWinner(null);
         if (_isAutoClose)
             SetShowDpsViewActive(true);
         else
@@ -113,6 +114,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
+        Button_Winner.OnClick.Add(OnClickWinner);
+        OfferWinner(null);
     }
 
     protected override void Uninitialize()
@@ -154,13 +157,14 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         if (_isBuilding)
         {
             _isBuilding = _hasData = false;
+            OfferWinner(null);
             foreach (var row in _chessmanDPSElements)
                 row.ClearBar();
         }
         if ((_isOpen || !_hasData) && Time.UnscaledNow - _lastRefreshTime > Pause)
         {
             _lastRefreshTime = Time.UnscaledNow;
-            OnFreshBattleDPS(player);
+            OnFreshBattleDPS(Shown ?? player);
         }
         if (!IsAutoOpen)
             return;
