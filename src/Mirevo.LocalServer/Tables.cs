@@ -34,6 +34,8 @@ sealed class Tables(ServerOptions options)
     public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
     public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
     public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
+    public QuestionnaireInfo Surveys => Get<QuestionnaireInfo>("QuestionnaireInfo");
+    public GroupPayInfo GroupPacks => Get<GroupPayInfo>("actGroupBuyInfo");
     public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
     public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");

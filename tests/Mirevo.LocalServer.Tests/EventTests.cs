@@ -59,7 +59,7 @@ public class EventTests
         }
         server.Clock.Sleep((7 * (week - 1) + day - 1) * Day);
         using var then = server.Connect("anna", out login);
-        Assert.Equal(expected == 0 ? [] : [expected], login.Activity.Groups.Keys.Where(id => id > 30));
+        Assert.Equal(expected == 0 ? [] : [expected], login.Activity.Groups.Keys.Where(id => id is > 30 and < 40));
     }
 
     [Fact]
@@ -130,6 +130,37 @@ public class EventTests
         Assert.Equal(RESULT.Success, Collect(later, Recruit, 3).ErrCode);
 
         CSRspBody Invite(string id) => lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
+    }
+
+    /// <summary>What is off for most players works when somebody wants to see it.</summary>
+    [Fact]
+    public void AllKindsOfEventsCanRun()
+    {
+        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Package = 31, Pack = 501;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Equal(1u, Assert.Single(login.Activity.Questionnaires));
+        lobby.Ask(CSMsgID.ReqActivityPicShare, new() { ActivityPicShare = new() { GroupId = Postcard, ActivityId = 1 } });
+        Assert.Equal(RESULT.Success, Collect(lobby, Postcard, 1).ErrCode);
+
+        var answers = new CSReqBody { SubmitQuestionnaire = new() { ID = 1, Answers = { new AnswerData { Index = 1, Contents = { "2" } } } } };
+        Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
+        Assert.Equal(RESULT.QuestionnaireAnswered, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).ErrCode);
+        Assert.Contains("\"2\"", File.ReadAllText(Path.Combine(server.Options.DataFolder, "surveys.jsonl")));
+
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstPay, 1).ErrCode);
+        Assert.Equal(RESULT.DissatisfyCondition, Take(0, Package).ErrCode);
+        var order = lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } }).ApplyOrderId.OrderId;
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal((2, RESULT.DissatisfyCondition), (Take(0, Package).GetActivityAward.Awards.Count, Take(0, Package).ErrCode));
+        Assert.Equal(RESULT.Success, Take(Pack, 0).ErrCode);
+        Assert.Equal(RESULT.AwardsBeGotten, Take(Pack, 0).ErrCode);
+        Assert.Equal(RESULT.Fail, Take(Pack, 3).ErrCode);
+        Assert.Equal(RESULT.Success, Collect(lobby, FirstPay, 1).ErrCode);
+        Assert.Equal(1u, lobby.Ask(CSMsgID.ReqGetActRecord, new() { ReqActRecord = new() { GroupId = GroupBuy } }).RspActRecord.Record.Reward[Package]);
+
+        CSRspBody Take(uint kind, uint id) =>
+            lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
     }
 
     static CSRspBody Collect(BareClient lobby, uint group, uint task) =>

@@ -25,7 +25,7 @@ public static class ConfigPackage
         {
             var name = Path.GetFileNameWithoutExtension(source);
             var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative").Replace("exch", "exchange").Replace("returnRwd", "ActReturnReward") // the only short names
-                .Replace("tournamentaward", "tournamentawards").Replace("tournamentgame", "tournamentgames");
+                .Replace("actGroupBuy", "GroupPay").Replace("tournamentaward", "tournamentawards").Replace("tournamentgame", "tournamentgames");
             if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();

@@ -7,6 +7,8 @@ static class EventCounters
     public static uint Total(LocalSave save, Cond task) => task.Type switch
     {
         CONDTYPE.AccumulativeCost => (uint)Math.Min(save.Spent.GetValueOrDefault((uint)task.Para[1]), uint.MaxValue),
+        CONDTYPE.FirstPay => (uint)save.Paid.Values.Sum(static times => times),
+        CONDTYPE.AccumulativePay => (uint)Math.Min(save.PaidCents / 100, uint.MaxValue),
         CONDTYPE.AccumulativeFollowEachOther => (uint)save.Follows.Count,
         CONDTYPE.ObserveDuration => save.WatchedMatches,
         _ => 0,
@@ -22,7 +24,7 @@ static class EventCounters
         CONDTYPE.AccumulativeLogin => own.LoginDays,
         CONDTYPE.AllFightTotal => MatchesOfAll(now - own.BeginTime) >= task.Cond.Para[0] ? (uint)task.Cond.Para[0] : null, // not for each match
         CONDTYPE.AccumulativeNewPlayerTask => (uint)all.Count(other => other.Day > 0 && IsDone(own, other)),
-        CONDTYPE.AccumulativeCost or CONDTYPE.AccumulativeFollowEachOther or CONDTYPE.ObserveDuration =>
+        CONDTYPE.FirstPay or CONDTYPE.AccumulativePay or CONDTYPE.AccumulativeCost or CONDTYPE.AccumulativeFollowEachOther or CONDTYPE.ObserveDuration =>
             Total(save, task.Cond) is var total && own.Record.Process.GetValueOrDefault(task.Id) is var before && total > before ? total - before : 0,
         _ => null,
     };

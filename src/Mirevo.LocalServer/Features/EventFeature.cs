@@ -4,12 +4,19 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
-sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, TimeProvider clock) : Feature
+sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy, TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
         router.On<CSReqGetActivityAward, CSRspGetActivityAward>(CSMsgID.ReqGetActivityAward, Collect);
         router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Visit);
+        router.On<CSReqActivityPicShare, Nothing>(CSMsgID.ReqActivityPicShare, Share);
+        router.On<CSReqGetActRecord, CSRspGetActRecord>(CSMsgID.ReqGetActRecord, (account, request, response) =>
+        {
+            response.GroupId = request.GroupId;
+            response.Record = StateOf(account).Groups.GetValueOrDefault(request.GroupId)?.Record;
+            return response.Record == null ? RESULT.Fail : RESULT.Success;
+        });
         router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CSMsgID.ReqAllfightInfo, CountMatches);
         router.Answering += Look;
     }
@@ -56,7 +63,13 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
                 own.Record.Params = ByteString.CopyFromUtf8($$"""{"rtntick":{{own.BeginTime}},"rtninv":{{running.Row.RepeatType}}}""");
             else if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit)
                 own.Record.Params = apprentices.Describe(own);
-        return new() { Groups = { account.Save.Events } };
+        var state = new CSDTActivity { Groups = { account.Save.Events } };
+        foreach (var (running, own) in events.Of(account).Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityGroupBuy))
+        {
+            state.Groups[running.Row.Id] = own.Clone();
+            state.Groups[running.Row.Id].Record = groupBuy.Describe(account.Save, own);
+        }
+        return state;
     }
 
     uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
@@ -97,11 +110,22 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         return RESULT.Success;
     }
 
+    RESULT Share(Account account, CSReqActivityPicShare request, Nothing response)
+    {
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
+        if (running?.Tasks.FirstOrDefault(task => task.Id == request.ActivityId) is not { Cond.Type: CONDTYPE.DailyShare } task)
+            return RESULT.Fail;
+        Advance(account, running, own, task, 1);
+        return RESULT.Success;
+    }
+
     RESULT Collect(Account account, CSReqGetActivityAward request, CSRspGetActivityAward response)
     {
         var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
         if (running?.Row.Type == ACTIVITYTYPE.ActivityReturn)
             return CollectGift(account, own, request, response);
+        if (running?.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
+            return request.GrpBuy is { } wanted ? groupBuy.Collect(account.Save, own, wanted, response) : RESULT.Fail;
         if (running?.Tasks.FirstOrDefault(task => task.Id == request.Id) is not { } task)
             return RESULT.Fail;
         var state = EventState.Task(own, task);

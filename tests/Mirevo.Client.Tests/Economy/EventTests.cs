@@ -113,6 +113,37 @@ public sealed class EventTests : IDisposable
     public void PicturesLeadToWindows(string entry, string picture, string window, uint? page, string text) =>
         Assert.Equal(new Poster(picture, window, page, text), Poster.Read(entry));
 
+    /// <summary>One choice replaces another, unless several are allowed, and then only so many.</summary>
+    [Theory]
+    [InlineData(1, 0, "2", 9)]
+    [InlineData(2, 2, "1,2", 7)]
+    [InlineData(2, 0, "1,2,3", 7)]
+    public void AnswersAreCounted(uint kind, uint limit, string answers, uint next)
+    {
+        QuestionnaireContent Row(uint option, uint jump = 0) => new() { OptionId = option, OptionType = option == 0 ? 0u : 1, QuestionType = kind, MultipleLimit = limit, QuestionJump = jump };
+        var question = new SurveyQuestion(1, [Row(2, 9), Row(0), Row(1, 7), Row(3)]);
+        question.Answer(question.Options[1], "1");
+        question.Answer(question.Options[2], "2");
+        if (kind != 1)
+            Assert.Equal(limit == 0, question.Answer(question.Options[3], "3"));
+        Assert.Equal((answers, next), (string.Join(',', question.Answers), question.Jump));
+        question.Options.ToList().ForEach(option => question.Answer(option, ""));
+        Assert.Equal((false, 0u), (question.IsAnswered, question.Jump));
+    }
+
+    /// <summary>A player's name can't add anything to the address.</summary>
+    [Theory]
+    [InlineData("https://a.b/c", "https://a.b/c?&roleID=")]
+    [InlineData("https://a.b/c?d=1", "https://a.b/c?d=1&&roleID=")]
+    [InlineData("", "")]
+    public void PagesGetToKnowThePlayer(string page, string begin)
+    {
+        SelfPlayerInfo.PlayerInfo.UserName = "Odd&roleID=7 Fellow";
+        var address = CH5LinksOverseas.PelnoH5Url(page);
+        Assert.StartsWith(begin, address);
+        Assert.Equal(page == "" ? 1 : 2, address.Split("roleID=").Length);
+    }
+
     void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>
     {
         for (var round = 0; round < 2; round++)

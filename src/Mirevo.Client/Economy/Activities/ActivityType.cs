@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public static class ActivityType
 {
     public const int NewPlayer = 1;
+    public const int FirstCharge = 2;
     public const int PasspsrtType2 = 3;
     public const int PasspsrtType3 = 4;
     public const int FriendIngme = 5;
@@ -11,10 +12,22 @@ public static class ActivityType
     public const int SharingCode = 7;
     public const int AccumulativePay = 8;
     public const int AccumulativeCost = 9;
+    public const int FirstPay = 10;
     public const int ItemExchange = 11;
+    public const int RealationshipStar = 12;
     public const int LimitTimeBuff = 13;
+    public const int GroupBuy = 14;
+    public const int H5Links = 15;
     public const int Return = 16;
+    public const int PhotoShare = 18;
+    public const int PelnoCyberWeek = 19;
+    public const int PelnoYearEnd = 20;
+    public const int Questionnaire = 21;
+    public const int TrafficSteering = 22;
     public const int TimeLimitedShop = 23;
+    public const int PhotoShareNews = 24;
+    public const int H5LinksOverseas = 25;
+    public const int TwitchPrime = 26;
     public const int BackflowBigInterface = 27;
     public const int FriendsRecruit = 28;
     public const int BackflowShop = 29;

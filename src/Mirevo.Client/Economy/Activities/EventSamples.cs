@@ -20,6 +20,21 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivity.Ranks"] = () => Open(AttachTab.UILimitTimeProtectDan),
         ["UIHallActivity.Spending"] = () => Open(AttachTab.UIHallAccumulativeCost),
         ["UIHallActivity.Recruit"] = () => Open(AttachTab.UIHallFriendsRecruit),
+        ["UIHallActivity.Postcard"] = () => Open(AttachTab.UIHallPhotoShare),
+        ["UIHallActivity.Survey"] = () =>
+        {
+            Open(AttachTab.UIHallQuestionnaire);
+            UIHallActivity.Instance.Node.GetBelow<UIHallQuestionnaire>()?.OnConfirm();
+        },
+        ["UIHallActivity.FirstPay"] = () => Open(AttachTab.UIHallFirstPay),
+        ["UIHallActivity.GroupBuy"] = () => Open(AttachTab.UIHallGroupBuy),
+        ["UIHallActivity.Web"] = () => Open(AttachTab.UIHallActivityH5LinksOverseas),
+        ["UIHallCharge.FirstPay"] = static () =>
+        {
+            Fill();
+            UIHallCharge.ShowUI(null);
+        },
+        [nameof(UIHallLuckyBag)] = static () => UIHallLuckyBag.ShowPopup(),
         [nameof(UIHallActivityBackflow)] = () => Return(AttachTab.UIHallReturn),
         ["UIHallActivityBackflow.Shop"] = () => Return(AttachTab.UIHallBackflowShop),
         ["UIHallActivityBackflow.News"] = () => Return(AttachTab.UIHallBackflowBigInterface),
@@ -57,7 +72,7 @@ sealed class EventSamples : WindowSamples
         }).ToArray();
         var login = new CSRspLogin
         {
-            Activity = new(),
+            Activity = new() { Questionnaires = { 1 } },
             Extra = new(),
             SignData = new CSDTSignData { TodayAwardDay = 4, ShareCount = 8, ShareAward = { 3 }, SignList = { new Sign { Day = (uint)(now - SecondsOfDay), AwardDay = 3 } } },
             Punishment =

@@ -6,7 +6,7 @@ public class UIFiendsRecruitPlayerItem : Component
     const float HeadSize = .7f;
 
     public Node ImgPlayer, Btns;
-    public Text TxtBtn, TxtState;
+    public Text TxtState;
     public ScrollRoleText TxtName;
 
     readonly PlayerInfoMonitor _player = new();

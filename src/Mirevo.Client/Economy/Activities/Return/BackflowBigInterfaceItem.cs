@@ -2,11 +2,7 @@ namespace Mirevo.Client.Economy;
 
 public class BackflowBigInterfaceItem : Component
 {
-    const string Folder = "CDNRes/Backflow/";
-
-    /// <summary>Of the package. Also stands in for one that has to be downloaded first.</summary>
-    public Image Picture;
-    public UINetRawImage Downloaded;
+    public PosterImage Picture;
     public Text Caption;
     public Node Label;
 
@@ -17,14 +13,7 @@ public class BackflowBigInterfaceItem : Component
         _poster = poster;
         Label.SetActive(poster.Text != "");
         Caption.Content = poster.Text == "" ? "" : Localization.GetText(poster.Text);
-        var isPackaged = !Path.HasExtension(poster.Picture);
-        Downloaded.Node.SetActive(!isPackaged);
-        if (isPackaged)
-            Picture.SetSpriteDynamic(poster.Picture);
-        else if (poster.Picture.StartsWith("http", StringComparison.OrdinalIgnoreCase))
-            Downloaded.SetFixedCDNRes(poster.Picture, null);
-        else
-            Downloaded.SetCDNRes(Util.ProcessLagUrl(Folder + poster.Picture), Folder + poster.Picture, null, bSupLoc: true);
+        Picture.Show(poster.Picture, "CDNRes/Backflow/");
     }
 
     public void OnClick() => _poster?.Go();
