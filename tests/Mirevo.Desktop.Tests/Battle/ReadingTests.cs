@@ -153,12 +153,14 @@ public class ReadingTests
     {
         using var match = Building(Kettleburn);
         match.Until(() => Damage.Button_Winner.Node.ActiveInTree, seconds: 400);
-        var winner = BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!;
-        foreach (var shown in (ChessPlayerBridge[])[winner, match.Player])
+        match.CloseShop();
+        match.Run(.5f);
+        var player = match.Player.CacheData;
+        foreach (var stats in new[] { player.SufferedStatDict, player.ChessmanStatDict })
         {
             match.Press(Damage.Button_Winner);
             match.Run(.1f);
-            Assert.Equal($"{shown.CacheData.ChessmanStatDict.Values.Max(piece => piece.TotalDamage)}", Damage.DPSContent.GetAllBelow<UIDPSElement>().First().Text_DPS.Content);
+            Assert.Equal($"{stats.Values.Max(piece => piece.TotalDamage)}", Damage.DPSContent.GetAllBelow<UIDPSElement>().First().Text_DPS.Content);
         }
     }
 

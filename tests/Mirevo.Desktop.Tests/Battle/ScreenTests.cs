@@ -51,6 +51,7 @@ public class ScreenTests
         match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.5f);
         match.PlaceArmy();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
         match.Press(UIHeroSelectPanel.Instance.GuideButton_Lock);
         Assert.True(UISecondaryPopupView.Instance.IsOpen);
         match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);

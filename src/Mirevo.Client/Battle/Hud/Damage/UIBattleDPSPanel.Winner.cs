@@ -6,30 +6,26 @@ public partial class UIBattleDPSPanel
     public Button Button_Winner;
     public Text Text_Winner;
 
-    ChessPlayerBridge? _winner;
     bool _isWinnerShown;
 
-    ChessPlayerBridge? Shown => _isWinnerShown ? _winner : Player;
-
-    /// <param name="winner">Who has beaten the player being watched; null for nobody, or for creeps.</param>
-    public void OfferWinner(ChessPlayerBridge? winner)
+    /// <param name="isBeaten">The player being watched has lost to another one.</param>
+    public void OfferWinner(bool isBeaten)
     {
-        (_winner, _isWinnerShown) = (winner is { CacheData.ChessmanStatDict.Count: > 0 } ? winner : null, false);
-        FreshWinner();
+        Button_Winner.Node.SetActive(isBeaten && Player?.CacheData.SufferedStatDict.Count > 0);
+        ShowWinner(false);
     }
 
     void OnClickWinner()
     {
         AudioManager.PlayEffect("Sound/UI:commontab");
-        _isWinnerShown = !_isWinnerShown;
-        FreshWinner();
-        if (Shown is { } player)
+        ShowWinner(!_isWinnerShown);
+        if (Player is { } player)
             OnFreshBattleDPS(player);
     }
 
-    void FreshWinner()
+    void ShowWinner(bool isShown)
     {
-        Button_Winner.Node.SetActive(_winner is not null);
-        Text_Winner.Content = Localization.GetText(_isWinnerShown ? "BattleHud_OwnDamage" : "BattleHud_WinnersDamage");
+        _isWinnerShown = isShown;
+        Text_Winner.Content = Localization.GetText(isShown ? "BattleHud_OwnDamage" : "BattleHud_WinnersDamage");
     }
 }

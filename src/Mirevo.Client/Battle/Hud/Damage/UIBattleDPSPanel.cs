@@ -49,7 +49,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
             return;
         if (UIBattleGroupBuffPanel.Instance is { IsOpenDes: true } synergies)
             synergies.SetUnActiveView(false);
-        if (Shown is { } player)
+        if (Player is { } player)
             OnFreshBattleDPS(player);
     }
 
@@ -64,7 +64,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     public void OnFreshBattleDPS(ChessPlayerBridge player)
     {
         _stats.Clear();
-        foreach (var stat in player.CacheData.ChessmanStatDict.Values)
+        foreach (var stat in (_isWinnerShown ? player.CacheData.SufferedStatDict : player.CacheData.ChessmanStatDict).Values)
             _stats.Add(stat);
         _hasData = _stats.Count > 0;
         Text_EmptyDamage.Node.SetActive(!_hasData);
@@ -93,7 +93,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     {
         if (!eventData.IsLock || Player is not { } player)
             return;
-        OfferWinner(null);
+        OfferWinner(false);
         if (_isAutoClose)
             SetShowDpsViewActive(true);
         else
@@ -115,7 +115,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
         Button_Winner.OnClick.Add(OnClickWinner);
-        OfferWinner(null);
+        OfferWinner(false);
     }
 
     protected override void Uninitialize()
@@ -157,14 +157,14 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         if (_isBuilding)
         {
             _isBuilding = _hasData = false;
-            OfferWinner(null);
+            OfferWinner(false);
             foreach (var row in _chessmanDPSElements)
                 row.ClearBar();
         }
         if ((_isOpen || !_hasData) && Time.UnscaledNow - _lastRefreshTime > Pause)
         {
             _lastRefreshTime = Time.UnscaledNow;
-            OnFreshBattleDPS(Shown ?? player);
+            OnFreshBattleDPS(player);
         }
         if (!IsAutoOpen)
             return;

@@ -53,7 +53,7 @@ public partial class UIBattleInfoPanel
 
     void ShowOwnResult(ChessPlayerBridge player, SingleBattleResult result, bool isCreepRound, bool isAnnounced)
     {
-        UIBattleDPSPanel.Instance?.OfferWinner(result.isWinner || result.isDraw || isCreepRound ? null : BattleLogicHelper.GetPlayer((uint)result.target_idx));
+        UIBattleDPSPanel.Instance?.OfferWinner(isBeaten: !result.isWinner && !result.isDraw && !isCreepRound);
         AudioManager.PlayEffect(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
         if (!UITopTipWindow.HasInstance)
             return;
