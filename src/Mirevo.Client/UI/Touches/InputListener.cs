@@ -55,12 +55,14 @@ public class InputListener(InputCallback callback)
         Callback.PointExitCallBack?.Invoke();
     }
 
-    /// <summary>A mouse rests here. What has only to be held for a tip shows that, too.</summary>
-    public virtual void OnExplain()
+    /// <summary>A mouse rests here, or asks by a right click. What has only to be held for a tip shows that, too.</summary>
+    /// <param name="isAsked">Else only what goes again with the mouse may come.</param>
+    public virtual void OnExplain(bool isAsked)
     {
         CurState = State.None;
-        Become(State.LongPress, Callback.LongPressCallBack
-            ?? (Callback is { CancelCallBack: not null, ClickCallBack: null, DragCallBack: null } ? Callback.PressCallBack : null));
+        if (isAsked || Callback.CancelCallBack is not null)
+            Become(State.LongPress, Callback.LongPressCallBack
+                ?? (Callback is { CancelCallBack: not null, ClickCallBack: null, DragCallBack: null } ? Callback.PressCallBack : null));
     }
 
     public virtual void OnExplainEnd()

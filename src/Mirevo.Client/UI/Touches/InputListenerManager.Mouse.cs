@@ -37,7 +37,7 @@ public partial class InputListenerManager
         if (CurSelectObject == null && !isAsked)
             return;
         _isExplaining = true;
-        Tell(static listener => listener.OnExplain());
+        Tell(isAsked ? static listener => listener.OnExplain(true) : static listener => listener.OnExplain(false));
         if (isAsked)
             Guard(TouchLongPressCallback);
     }

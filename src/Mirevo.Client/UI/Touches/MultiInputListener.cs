@@ -18,10 +18,11 @@ public class MultiInputListener() : InputListener(new InputCallback())
             Become(State.LongPress, static callback => callback.LongPressCallBack?.Invoke());
     }
 
-    public override void OnExplain()
+    public override void OnExplain(bool isAsked)
     {
         CurState = State.None;
-        OnLongPress();
+        if (isAsked || MultiCallback.TrueForAll(static callback => callback.CancelCallBack is not null))
+            OnLongPress();
     }
 
     public override void OnExplainEnd()
