@@ -24,10 +24,10 @@ static class AttachPanels
 
     /// <summary>Null if the class has no way to open itself.</summary>
     public static UIAttach? Open(Type type, Node? parent) =>
-        type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static, [typeof(Node)])
+        type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy, [typeof(Node)])
             ?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [parent], null) as UIAttach;
 
-    static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach));
+    static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach)) && !type.IsGenericTypeDefinition;
 
     /// <summary>If two names have the same number, the first one wins.</summary>
     static Dictionary<uint, string> NamesByTab()

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Lobby;
 
 [Pending]
 public class UIHallPicBookHeroPanel : PendingMenu<UIHallPicBookHeroPanel>;
