@@ -8,11 +8,12 @@ need_dotnet() {
 
 # Arguments: package=program; without a program the package itself is looked up.
 need_packages() {
+    command -v dpkg >/dev/null || return 0 # elsewhere they have other names
     local missing=() entry
     for entry in "$@"; do
         local package=${entry%%=*} program=${entry#*=}
         if [ -n "$program" ]; then command -v "$program" >/dev/null && continue; fi
-        if command -v dpkg >/dev/null && dpkg -s "$package" >/dev/null 2>&1; then continue; fi
+        if dpkg -s "$package" >/dev/null 2>&1; then continue; fi
         missing+=("$package")
     done
     [ ${#missing[@]} = 0 ] && return
@@ -25,7 +26,4 @@ need_packages() {
 }
 
 # The same for what makes things nicer: goes on without it.
-want_packages() {
-    command -v dpkg >/dev/null || return 0
-    ( need_packages "$@" ) || true
-}
+want_packages() { ( need_packages "$@" ) || true; }

@@ -30,6 +30,7 @@ static class Game
         }
         Scenes.Clear();
         World.Default?.Dispose();
+        AccountProfile.Save();
         Prefs.Save();
         return 0;
     }

@@ -15,7 +15,7 @@ try
     }
     if (!Directory.Exists(Utility.StreamingAssetsPath))
     {
-        Console.Error.WriteLine($"The game's content is missing from {Utility.StreamingAssetsPath}. Please build or install the game again.");
+        Plea.Show($"The game's content is missing from {Utility.StreamingAssetsPath}. Please build or install the game again.");
         return 1;
     }
     if (options.Shot != null)
@@ -29,7 +29,7 @@ try
     using var only = InstanceLock.Take(folders);
     if (only == null)
     {
-        Console.Error.WriteLine($"The game is already running and using {folders.Root}. To start a second one, give it its own folder: --data <folder>");
+        Plea.Show($"The game is already running and using {folders.Root}. To start a second one, give it its own folder: --data <folder>");
         return 3;
     }
     Device.DataFolder = folders.Client;
@@ -49,6 +49,6 @@ catch (FormatException fault)
 }
 catch (NoDisplayException fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    Plea.Show(fault.Message);
     return 1;
 }

@@ -17,14 +17,18 @@ static class Calendar
     /// <summary>First and last moment of the week, in Unix seconds.</summary>
     public static (long Begin, long End) ThisWeek(TimeProvider clock)
     {
-        var today = clock.GetLocalNow().Date;
-        var monday = today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
+        var monday = MondayOf(clock.GetLocalNow().Date);
         return (Seconds(monday, clock), Seconds(monday.AddDays(7), clock) - 1);
     }
 
+    public static DateTime MondayOf(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+
+    /// <summary>A date of a table.</summary>
+    public static DateTime Date(string date) => DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
     /// <summary>A date of a table, which is local time, in Unix seconds.</summary>
     public static long Seconds(string date, TimeProvider clock) =>
-        Seconds(DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), clock);
+        Seconds(Date(date), clock);
 
     /// <summary>The time of day in UTC at which a local day begins.</summary>
     public static TimeSpan MidnightInUtc(TimeProvider clock)
@@ -37,5 +41,5 @@ static class Calendar
     public static uint MondayInUtc(TimeProvider clock) => clock.GetLocalNow().Offset > TimeSpan.Zero ? 7u : 1;
 
     /// <summary>Summer time may have begun or ended since.</summary>
-    static long Seconds(DateTime local, TimeProvider clock) => new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
+    public static long Seconds(DateTime local, TimeProvider clock) => new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
 }

@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using Mirevo.BattleCore;
 using Mirevo.LocalServer.Features;
 using Mirevo.LocalServer.Http;
+using Mirevo.LocalServer.Voices;
 
 namespace Mirevo.LocalServer;
 
@@ -24,6 +25,7 @@ public sealed class LocalServerHost : IDisposable
     readonly BattleList battles;
     readonly DayChange day;
     readonly OrderFeature orders;
+    readonly VoiceRelay voices;
     readonly List<Feature> features = [];
     readonly ITimer timer;
 
@@ -47,6 +49,7 @@ public sealed class LocalServerHost : IDisposable
         battles = parts.Get<BattleList>();
         day = parts.Get<DayChange>();
         orders = parts.Get<OrderFeature>();
+        voices = parts.Get<VoiceRelay>();
         features.AddRange(parts.All<Feature>());
         foreach (var feature in features)
             feature.Register(router);
@@ -89,13 +92,18 @@ public sealed class LocalServerHost : IDisposable
         listener.Dispose();
         files.Dispose();
         maps.Dispose();
+        voices.Dispose();
         timer.Dispose();
         thread.Ask(() =>
         {
             battles.Dispose(); // a match that ends now still tells its result
             return true;
         });
-        thread.Post(() => links.ForEach(link => link.Dispose()));
+        thread.Post(() =>
+        {
+            saves.Flush(); // what players hear waits for the disk
+            links.ForEach(link => link.Dispose());
+        });
         thread.Dispose();
         saves.Dispose();
     }

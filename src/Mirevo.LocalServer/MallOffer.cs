@@ -102,7 +102,7 @@ sealed class MallOffer
             ShowBeginTime = Always,
         };
 
-    static MallGoodsData Offer(ItemData item, uint tab, bool isWorn)
+    public static MallGoodsData Offer(ItemData item, uint tab, bool isWorn)
     {
         var price = PriceOf(item);
         var forReduction = item.Type == ITEMTYPE.RandChest ? BoxesForReduction : 0;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net.Sockets;
 using Mirevo.LocalServer;
 
@@ -5,6 +6,7 @@ using Mirevo.LocalServer;
 // token, so this server asks for none unless it is told to, and never opens the game's own accounts.
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
+                       [--roles name=account,account] [--now 2026-02-22T23:58] [--events all]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -12,6 +14,9 @@ const string usage = """
       --token      what clients must carry to log in; nothing without it
       --confirm    whether players confirm a match that was found
       --resources  the resources that clients should have, and the address that has them
+      --now        what time it is when the server starts; today without it
+      --events     "all" runs every kind of event at once
+      --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
 var options = new ServerOptions
@@ -19,6 +24,7 @@ var options = new ServerOptions
     DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Mirevo", "server-alone"),
     ConfigFolder = FindConfig(),
     RunToken = "",
+    HasVoice = true,
 };
 while (arguments.TryDequeue(out var name))
 {
@@ -48,6 +54,15 @@ while (arguments.TryDequeue(out var name))
             break;
         case "--resources" when value.Split('=', 2) is [{ Length: > 0 } version, var address]:
             options = options with { Resources = version, ResourceAddress = address };
+            break;
+        case "--now" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now):
+            options = options with { Clock = new MovedClock(now) };
+            break;
+        case "--events" when value == "all":
+            options = options with { AllEvents = true };
+            break;
+        case "--roles" when value.Split('=', 2) is [{ Length: > 0 } login, { Length: > 0 } accounts]:
+            options = options with { Roles = new Dictionary<string, string[]> { [login] = accounts.Split(',') } };
             break;
         default:
             return Usage($"{name} {value} is not understood.");

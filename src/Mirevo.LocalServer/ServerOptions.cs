@@ -38,6 +38,15 @@ public sealed record ServerOptions
     /// <summary>A match that was found begins when its players have confirmed that they are there.</summary>
     public bool ConfirmMatches { get; init; }
 
+    /// <summary>Players can talk to each other. The game's own server has only one.</summary>
+    public bool HasVoice { get; init; }
+
+    /// <summary>Every kind of event runs, also those for which this server has no use.</summary>
+    public bool AllEvents { get; init; }
+
+    /// <summary>Accounts that one login name has, as after two servers were made one. The player keeps one of them.</summary>
+    public IReadOnlyDictionary<string, string[]> Roles { get; init; } = new Dictionary<string, string[]>();
+
     /// <summary>New players begin with the tutorial. Otherwise they know the game already.</summary>
     public bool HasTutorial { get; init; }
 

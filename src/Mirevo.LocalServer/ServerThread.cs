@@ -1,11 +1,12 @@
-using System.Collections.Concurrent;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>Runs what is posted to it, one thing after the other, so that its state needs no locks.</summary>
 sealed class ServerThread : IDisposable
 {
-    readonly BlockingCollection<Action> work = [];
+    readonly Queue<Action> work = [];
+    /// <summary>Held for moments only. Waiting on it costs nothing, while the collections of .NET spin first.</summary>
+    readonly object gate = new();
+    bool isEnding;
     readonly Thread thread;
     readonly Action<string> log;
 
@@ -19,14 +20,14 @@ sealed class ServerThread : IDisposable
     /// <returns>False when the thread has stopped and nothing will happen.</returns>
     public bool Post(Action action)
     {
-        try
+        lock (gate)
         {
-            work.Add(action);
+            if (isEnding)
+                return false;
+            work.Enqueue(action);
+            if (work.Count == 1)
+                Monitor.Pulse(gate);
             return true;
-        }
-        catch (InvalidOperationException)
-        {
-            return false;
         }
     }
 
@@ -64,13 +65,17 @@ sealed class ServerThread : IDisposable
     /// <summary>Finishes what was posted before.</summary>
     public void Dispose()
     {
-        work.CompleteAdding();
+        lock (gate)
+        {
+            isEnding = true;
+            Monitor.Pulse(gate);
+        }
         thread.Join();
     }
 
     void Run()
     {
-        foreach (var action in work.GetConsumingEnumerable())
+        while (Next() is { } action)
         {
             try
             {
@@ -80,6 +85,17 @@ sealed class ServerThread : IDisposable
             {
                 log(error.ToString());
             }
+        }
+    }
+
+    /// <summary>Null at the end.</summary>
+    Action? Next()
+    {
+        lock (gate)
+        {
+            while (work.Count == 0 && !isEnding)
+                Monitor.Wait(gate);
+            return work.TryDequeue(out var action) ? action : null;
         }
     }
 }

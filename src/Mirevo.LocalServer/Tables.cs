@@ -31,9 +31,21 @@ sealed class Tables(ServerOptions options)
     public DaySignAwardInfo DayGifts => Get<DaySignAwardInfo>("DaySignAwardInfo");
     public MonthShareAwardInfo ShareGifts => Get<MonthShareAwardInfo>("MonthShareAwardInfo");
     public MeleeInfo Melees => Get<MeleeInfo>("meleeinfo");
+    public ActivityGroupInfo EventGroups => Get<ActivityGroupInfo>("activitygroupinfo");
+    public ActivityInfo EventTasks => Get<ActivityInfo>("activityinfo");
+    public ActReturnRewardInfo ReturnGifts => Get<ActReturnRewardInfo>("returnRwdInfo");
+    public QuestionnaireInfo Surveys => Get<QuestionnaireInfo>("QuestionnaireInfo");
+    public GroupPayInfo GroupPacks => Get<GroupPayInfo>("actGroupBuyInfo");
+    public ItemExchangeInfo Exchanges => Get<ItemExchangeInfo>("itemexchinfo");
     public GuildCommonInfo GuildRules => Get<GuildCommonInfo>("guildcommoninfo");
+    public GuildTagInfo GuildTags => Get<GuildTagInfo>("guildtaginfo");
     public GuildLevelInfo GuildLevels => Get<GuildLevelInfo>("guildlevelinfo");
     public ObserveTaskInfo WatchBoxes => Get<ObserveTaskInfo>("observetask");
+    public TournamentInfo Tournaments => Get<TournamentInfo>("tournament");
+    public TournamentClassInfo TournamentClasses => Get<TournamentClassInfo>("tournamentclass");
+    public TournamentRoundInfo TournamentRounds => Get<TournamentRoundInfo>("tournamentround");
+    public TournamentGamesInfo TournamentGames => Get<TournamentGamesInfo>("tournamentgame");
+    public TournamentAwardsInfo TournamentAwards => Get<TournamentAwardsInfo>("tournamentaward");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 

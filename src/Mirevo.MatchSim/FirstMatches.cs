@@ -6,6 +6,12 @@ namespace Mirevo.MatchSim;
 static class FirstMatches
 {
     const int Counted = 6;
+
+    /// <summary>Wins to aim at in the first matches, in percent.</summary>
+    static readonly int[] aims = [35, 25, 18, 15];
+
+    const int Tolerance = 6;
+
     const int Goal = 20;
 
     /// <returns>Whether they are as they should be.</returns>
@@ -22,15 +28,24 @@ static class FirstMatches
             Console.WriteLine($"  {played + 1}: {results[^1].Reached,5:0.0} %  {place.Mean:0.00}  {100.0 * place.Wins / matches:0.0} %");
         }
 
-        var isKind = results[0].Reached >= 80;
-        var growsHarder = results.Zip(results.Skip(1)).All(pair => pair.Second.Place.Mean > pair.First.Place.Mean - 0.2)
-            && results[^1].Place.Mean > results[0].Place.Mean + 1;
-        if (!isKind) Console.WriteLine($"Not fulfilled: the first match reaches round {Goal} in 80 % or more");
-        if (!growsHarder) Console.WriteLine("Not fulfilled: later matches grow harder step by step");
-        return isKind && growsHarder;
+        var trusting = Enumerable.Range(0, matches).AsParallel().Count(i => Play(content, content.Modes["Normal03"], seed + i, 0, trusts: true).Rank == 0);
+        Console.WriteLine($"The computer alone wins {100.0 * trusting / matches:0.0} % of the first ones");
+
+        var wins = results.Select(result => 100.0 * result.Place.Wins / matches).ToArray();
+        var isFine = Expect(results[0].Reached >= 80, $"the first match reaches round {Goal} in 80 % or more");
+        isFine &= Expect(trusting * 2 <= matches, "who leaves all to the computer wins half of the first matches at most");
+        isFine &= Expect(wins.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance), $"wins near {string.Join(", ", aims)} %");
+        isFine &= Expect(wins.Zip(wins.Skip(1)).All(pair => pair.Second < pair.First + 1), "later matches are harder to win, step by step");
+        return isFine;
     }
 
-    static PlayerResult Play(MatchContent content, ModeRules mode, int seed, int played)
+    static bool Expect(bool holds, string what)
+    {
+        if (!holds) Console.WriteLine($"Not fulfilled: {what}");
+        return holds;
+    }
+
+    static PlayerResult Play(MatchContent content, ModeRules mode, int seed, int played, bool trusts = false)
     {
         var grades = content.Rivals.Grades(count: 7, played, rating: 0);
         var match = new MatchRules(content, new MatchSetup
@@ -44,7 +59,8 @@ static class FirstMatches
         var others = new ComputerPlayers(match);
         while (match.Result is null)
         {
-            newcomer.Play();
+            if (trusts) match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
+            else newcomer.Play();
             others.PlayPhase();
             match.NextPhase();
             match.Happenings.Clear();

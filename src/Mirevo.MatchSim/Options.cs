@@ -11,6 +11,8 @@ sealed class Options
           --seed N      seed of the first match (1)
           --plan NAME   what one seat does, while the others choose for themselves
           --grade NAME  how well that seat plays: gentle, normal or strong
+          --fights      what items and synergies add to a fight
+          --habits      one seat that does what thoughtful people do
           --newcomer    the first matches of a new player, against the rivals that such a player gets
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
@@ -33,6 +35,10 @@ sealed class Options
 
     public bool Newcomer { get; private set; }
 
+    public bool Habits { get; private set; }
+
+    public bool Fights { get; private set; }
+
     public bool Heroes { get; private set; }
 
     public bool Items { get; private set; }
@@ -47,6 +53,8 @@ sealed class Options
         {
             switch (arguments[i])
             {
+                case "--fights": options.Fights = true; break;
+                case "--habits": options.Habits = true; break;
                 case "--newcomer": options.Newcomer = true; break;
                 case "--heroes": options.Heroes = true; break;
                 case "--items": options.Items = true; break;

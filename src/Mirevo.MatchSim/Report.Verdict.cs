@@ -34,9 +34,9 @@ sealed partial class Report
         Expect(HomeShare is >= 49 and <= 51, "home wins 49 to 51 %");
         Expect(PerMatch(tally.WinnerStars[3]) >= 0.3, "a winner has 0.3 pieces with three stars or more");
         Expect(ThirdTiers >= 5, "third tiers stand on 5 % of the winners' boards or more");
-        Expect(WinsFrom(1, 1) <= 45, $"who leads after round {Tally.JudgedRound} wins 45 % at most");
-        Expect(WinsFrom(5, 8) >= 20, $"places 5 to 8 after round {Tally.JudgedRound} win 20 % or more");
-        foreach (var (plan, place) in tally.Plans) Expect(place.Mean is >= 4.0 and <= 4.9, $"plan {plan}: mean place 4.0 to 4.9");
+        Expect(WinsFrom(1, 1) <= 40, $"who leads after round {Tally.JudgedRound} wins 40 % at most, not {WinsFrom(1, 1):0.0}");
+        Expect(WinsFrom(5, 8) >= 24, $"places 5 to 8 after round {Tally.JudgedRound} win 24 % or more, not {WinsFrom(5, 8):0.0}");
+        foreach (var (plan, place) in tally.Plans) Expect(place.Mean is >= 4.0 and <= 4.9, $"plan {plan}: mean place {place.Mean:0.00}, from 4.0 to 4.9");
         foreach (var synergy in content.SynergiesInOrder) JudgeSynergy(synergy);
         foreach (var heroes in mode.Heroes.Select(id => content.Characters[id]).GroupBy(hero => hero.Price)) JudgeHeroes([.. heroes]);
     }
@@ -57,6 +57,7 @@ sealed partial class Report
             var own = tally.Heroes.Of(hero.Id).Mean;
             Expect(Math.Abs(own - mean) <= 0.6, $"{hero.Name}: mean place {own:0.00}, up to 0.6 from the {mean:0.00} of its price");
             Expect(tally.Bought[hero.Id] > 0, $"{hero.Name}: bought at all");
+            Expect(CastsOf(hero.Id) >= 0.8, $"{hero.Name}: uses its skill {CastsOf(hero.Id):0.00} times a fight, less than 0.8");
         }
     }
 

@@ -51,8 +51,7 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         foreach (var hero in mode.Heroes.Select(id => content.Characters[id]).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id))
         {
             var bought = PerMatch(tally.Bought[hero.Id]);
-            var casts = (double)tally.Casts[hero.Id] / Math.Max(1, tally.Fought[hero.Id]);
-            Console.WriteLine($"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {casts:0.00}");
+            Console.WriteLine($"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {CastsOf(hero.Id):0.00}");
         }
     }
 
@@ -61,6 +60,8 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         Console.WriteLine("\nItems on the last board");
         foreach (var (id, place) in tally.Items) Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(players)}");
     }
+
+    double CastsOf(int hero) => (double)tally.Casts[hero] / Math.Max(1, tally.Fought[hero]);
 
     double SuddenEnds => 100.0 * tally.FellTogether / matches;
 

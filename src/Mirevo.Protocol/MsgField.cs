@@ -15,6 +15,7 @@ public abstract class MsgField
         ["SET_HITORY_PVP_SHOW_PERMISSION"] = "HistoryPvpShowPermission",
         ["REQ_GET_ACT_RECORD"] = "ReqActRecord",
         ["RSP_GET_ACT_RECORD"] = "RspActRecord",
+        ["RSP_ACT_ITEM_EXCH"] = "GetActivityAward",
         ["GET_RELATIONSTAR_CR"] = "RelationStarCR",
         ["CR_REDPKT_SEND"] = "SendCrRedPacket",
         ["CR_REDPKT_RECV"] = "RecvCrRedPacket",

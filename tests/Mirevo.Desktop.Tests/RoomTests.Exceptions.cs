@@ -54,7 +54,8 @@ public partial class RoomTests
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
         Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallScenePreview
-        Economy/Activities/ActivityManager.cs: CMatch
+        Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
+        Economy/Activities/UIHallActivity.cs: UIToolBar
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
         Economy/Awards/AwardSamples.cs: UIToolBar
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
@@ -74,7 +75,6 @@ public partial class RoomTests
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
-        Framework/Events/CEvent.cs: CGuild ChatMsgData GuildAttachTitleType PlayerInfo UIGuildListItemBase
         Framework/Meta/Attr/GroupAttribute.cs: Localization
         Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
@@ -98,16 +98,17 @@ public partial class RoomTests
         Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
         Social/Friends/PopupTeamInviteItem.cs: TeamInviteData
+        Social/Friends/TeamGroupItemView.cs: TeamManager
+        Social/Friends/TeamItemView.cs: TeamManager
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
-        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar
+        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar WorkshopMgr
         Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
-        Social/Guild/HallGuildMainState.cs: HallState
         Social/Mail/UIEmail.cs: UIToolBar
-        Social/Tournaments/HallTournamentState.cs: CitySceneManager HallState UIToolBar
-        Social/Tournaments/TournamentUtility.cs: ModeMgr TeamManager ePvpType
+        Social/Voice/UINVoice.cs: TeamManager
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
-        Social/Voice/VoiceManager.cs: BattleCreateInfo
+        Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager
+        Social/Voice/VoiceManager.cs: BattleLogicHelper TeamManager
         UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
         UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
         UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings

@@ -101,4 +101,16 @@ public class BagTests
         Assert.Contains(later.Items, item => item.Id == frame.Id);
         Assert.Equal(login.Items[0].Count - frame.Consumes[0].Count, later.Items[0].Count);
     }
+
+    [Fact]
+    public void OnlyCopiesCanBeSold()
+    {
+        const uint frame = 13005;
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", frame, 2);
+        using var anna = server.Connect("anna", out _);
+        CSRspBody Sell() => anna.Ask(CSMsgID.ReqSellItem, new() { SellItem = new() { Items = { new CSDTItem { Id = frame, Count = 1 } } } });
+        Assert.NotEmpty(Sell().SellItem.Awards);
+        Assert.Equal(RESULT.ExceedTheLimit, Sell().ErrCode);
+    }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Tests;
 
 public class GuildTests
 {
-    const string OfTheCast = "10040";
+    const string GuildOfTheCast = "10001", OfTheCast = "10040";
 
     [Fact]
     public void AGuildGrowsFromItsFounder()
@@ -61,6 +61,7 @@ public class GuildTests
             (ben, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Name = "Coffeepots" } }, RESULT.GuildNoRight),
             (carl, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { annaLogin.Id } } }, RESULT.GuildNoRight),
+            (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight), // nor anybody of the own rank
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { carlLogin.Id } } }, RESULT.Success),
             (ben, CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() }, RESULT.GuildNoRight),
             (anna, CSMsgID.ReqGuildExit, new() { GuildExit = new() }, RESULT.Success),
@@ -103,6 +104,59 @@ public class GuildTests
         server.Restart();
         using var again = server.Connect("anna", out _);
         Assert.Equal(20, again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Info.MemberCount);
+    }
+
+    /// <summary>Members of the cast play too: after two days a guild has activity without the player.</summary>
+    [Fact]
+    public void TheCastContributes()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = GuildOfTheCast } }).ErrCode);
+        server.Clock.Advance(2 * 86400);
+        anna.Dispose();
+        using var again = server.Connect("anna", out _);
+        Assert.Contains(again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members, member => member.ActiveScore > 0);
+    }
+
+    /// <summary>Whoever recruits gets an applicant.</summary>
+    [Fact]
+    public void RecruitingBringsSomebody()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var id = Found(anna, "Teapots", limited: true).GuildCreate.ID;
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "Join us", GuildID = id, Type = INVITETYPE.InviteGuild } }).ErrCode);
+        server.Clock.Advance(30);
+        Assert.NotEmpty(anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Players);
+    }
+
+    /// <summary>The client marks who was invited by this news only, after a new login and for other officers.</summary>
+    [Fact]
+    public void OfficersHearWhoWasInvited()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        Found(anna, "Teapots", limited: true);
+        anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { OfTheCast } } });
+        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.Contains(anna.TakeEarly(), news => news.Id == CSMsgID.NtfGuildInviteeChange);
+    }
+
+    /// <summary>What the windows don't offer can still be asked for.</summary>
+    [Fact]
+    public void GuildsHaveOnlyWhatCanBeChosen()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var requests = new CSReqGuildCreate[]
+        {
+            new() { Name = "Teapots", Sign = 7 },
+            new() { Name = "Teapots", Tags = { 7 } },
+            new() { Name = "Teapots", Country = "Atlantis" },
+            new() { Name = "Teapots", RequireCup = 1000 },
+        };
+        Assert.All(requests, request => Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = request }).ErrCode));
     }
 
     static CSRspBody Found(BareClient client, string name, bool limited = false) =>

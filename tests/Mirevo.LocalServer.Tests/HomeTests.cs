@@ -27,7 +27,7 @@ public class HomeTests
         Assert.Equal(RESULT.Fail, Country(client, "CN").ErrCode);
 
         client.Dispose();
-        server.Clock.Advance(31 * Day);
+        server.Clock.Sleep(31 * Day);
         using var later = server.Connect("anna", out login);
         Assert.Equal((31u, 0u), (login.Base.Province, login.Base.ChangeProvinceTimes));
         Assert.True(login.Base.NextSetProvinceTime > login.ServerTime, "The client would ask for the province at every entry into the lobby.");

@@ -43,7 +43,7 @@ public class JournalTests
 
         var told = PlayedMatches.Watch(server, back, again);
         var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
-        Assert.Empty(Journals(server));
+        Assert.True(SpinWait.SpinUntil(() => Journals(server).Length == 0, 10_000), "The journal is still there."); // it stays until the rewards are stored
         back.Dispose();
         using var later = server.Connect("anna", out login);
         Assert.Equal(candy + status.Money, login.Items.Single(item => item.Id == 1000).Count);
@@ -73,4 +73,32 @@ public class JournalTests
     static string Journal(ServerFixture server) => Assert.Single(Journals(server));
 
     static string[] Journals(ServerFixture server) => Directory.GetFiles(Path.Combine(server.Options.DataFolder, "matches"));
+
+    [Fact]
+    public void WhoHasLeftIsNotPaidAgainAfterARestart()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (_, playing) = PlayedMatches.Enter(server, anna, annaLogin.Id);
+        using var _ = playing;
+        PlayedMatches.Send(playing, new(RequestKind.Join), new(RequestKind.Ready));
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var match = list.GetRecommendPvp.Recommends.Single().PvpId;
+        ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
+        using var watching = server.Connect(); // so the match goes on without her
+        watching.ChangeKey(watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin.TcpKey);
+        watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        playing.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        server.Restart();
+        using (server.Connect("anna", out var once))
+        {
+            Assert.Equal(1u, once.Stat.CompetitionCnt);
+            server.Host.NextPhase();
+            server.Clock.Advance(400);
+            server.Restart();
+        }
+        using var later = server.Connect("anna", out var end);
+        Assert.Equal(1u, end.Stat.CompetitionCnt);
+    }
 }

@@ -67,7 +67,8 @@ public class LoginTests
         {
             id = first.Id;
             Assert.Equal(1u, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).UserNameSet.Count);
-            Assert.Equal(RESULT.DirtyWord, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "\u0007" } }).ErrCode);
+            foreach (var unseen in (string[])["\u0007", "\u200D\u200D", "\u3164"])
+                Assert.Equal(RESULT.DirtyWord, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = unseen } }).ErrCode);
             Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = 1 } }).ErrCode);
         }
         server.Restart();
@@ -96,5 +97,16 @@ public class LoginTests
         using var client = server.Connect("anna", out var login);
         Assert.NotEqual(0u, login.Base.HeadPic);
         Assert.Single(server.Log, line => line.Contains("iteminfo"));
+    }
+
+    [Fact]
+    public void WhoWasDeletedBeginsAnew()
+    {
+        using var server = new ServerFixture();
+        server.Connect("anna", out var login).Dispose();
+        for (var tries = 0; server.OpenLinks > 0 && tries < 100; tries++) Thread.Sleep(20);
+        server.Host.DeleteAccount("anna");
+        using var again = server.Connect("anna", out var later);
+        Assert.NotEqual(login.Id, later.Id);
     }
 }

@@ -15,15 +15,15 @@ public class MatchChatTests
         ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
 
-        var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
-        BareClient Enter(string id)
+        var (annas, bens) = (PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId, PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId);
+        BareClient Enter(ulong match, string id)
         {
             var link = server.Connect();
             link.ChangeKey(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).PvpLogin.TcpKey);
             return link;
         }
-        using var annaPlays = Enter(annaLogin.Id);
-        using var benPlays = Enter(benLogin.Id);
+        using var annaPlays = Enter(annas, annaLogin.Id);
+        using var benPlays = Enter(bens, benLogin.Id);
         benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
 
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
@@ -36,7 +36,7 @@ public class MatchChatTests
         Assert.Equal("I go for frost", PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
         Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
 
-        using var benReturns = Enter(benLogin.Id);
+        using var benReturns = Enter(bens, benLogin.Id);
         Assert.Equal(["Good luck", "Good luck again"], PlayedMatches.WaitFor(benReturns, CSMsgID.NtfHistoyChatMsg).HistroyChatMsg.PvpChat.Select(line => line.Content));
 
         RESULT Say(string words) => annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle, Content = words } }).ErrCode;

@@ -112,10 +112,11 @@ public class MatchTests
         server.Change("anna", save => (save.Extra.HistoryPvpShowLimit, save.Extra.HistoryPvp[1]) = (1, "old"));
         Directory.CreateDirectory(Path.Combine(server.Options.DataFolder, "history", "old"));
         using var lobby = server.Connect("anna", out var login);
-        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         using (battle)
             PlayedMatches.Watch(server, lobby, battle);
-        using var again = server.Connect("anna", out _);
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(pvp.PvpId, Assert.Single(later.Extra.HistoryPvp).Key);
         again.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         Assert.DoesNotContain(again.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
     }
@@ -184,7 +185,7 @@ public class MatchTests
         server.Clock.Advance(5);
         lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
-        Assert.Equal(CSMsgID.NtfPvpMatch, lobby.Next().Id);
+        PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpMatch);
     }
 
     [Fact]
@@ -193,6 +194,9 @@ public class MatchTests
         using var server = new ServerFixture(withConfig: true);
         var lobby = server.Connect("anna", out var login);
         var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        lobby.Ask(CSMsgID.ReqPvpMatchCancel); // too late: the match has begun
+        lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.DoesNotContain(lobby.TakeEarly(), news => news.Id == CSMsgID.NtfPvpMatchCancel);
         lobby.Dispose();
         battle.Dispose();
 
@@ -213,8 +217,8 @@ public class MatchTests
         using var _ = battle;
         using var thief = server.Connect();
         RESULT Try(string id, ulong match) => thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).ErrCode;
-        Assert.Equal(RESULT.AuthenticFail, Try(ben.Id, pvp.PvpId));
-        Assert.Equal(RESULT.AuthenticFail, Try("", pvp.PvpId));
+        Assert.Equal(RESULT.PvpNotExist, Try(ben.Id, pvp.PvpId));
+        Assert.Equal(RESULT.PvpNotExist, Try("", pvp.PvpId));
         Assert.Equal(RESULT.PvpNotExist, Try(anna.Id, pvp.PvpId + 1));
         Assert.Equal(RESULT.Fail, thief.Ask(CSMsgID.ReqPassThrough, new() { PassThrough = new() }).ErrCode);
     }
@@ -246,5 +250,22 @@ public class MatchTests
         server.Restart();
         using var again = server.Connect("anna", out login);
         Assert.Equal([id], login.RecommendCollect);
+    }
+
+    /// <summary>After a change of the network, the old connection often ends later than the new one begins.</summary>
+    [Fact]
+    public void WhoComesBackBeforeTheOldLinkHasEndedPlaysOn()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var back = server.Connect();
+        back.ChangeKey(back.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
+        Assert.True(battle.IsClosed());
+        battle.Dispose();
+        PlayedMatches.Send(back, new(RequestKind.Join), new(RequestKind.Ready));
+        server.Host.NextPhase();
+        back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.Contains(back.TakeEarly(), news => news.Id == CSMsgID.NtfPassThrough);
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Google.Protobuf;
 using Mirevo.BattleCore;
 using Msg;
@@ -6,11 +7,19 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
-    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo, ulong cup = 0)
     {
-        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode } });
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode, TournamentId = cup } });
         WaitFor(lobby, CSMsgID.NtfPvpMatch);
         server.Clock.Advance(3);
+        return TakeSeat(server, lobby, id, mode);
+    }
+
+    /// <summary>Of a match that begins.</summary>
+    public static (CSNtfPvp, BareClient) TakeSeat(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
+    {
         var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
         var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
@@ -37,8 +46,10 @@ static class PlayedMatches
         Send(battle, [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
+        var start = Stopwatch.GetTimestamp();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
         {
+            Assert.True(Stopwatch.GetElapsedTime(start) < patience, $"The match does not end; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
             server.Clock.Advance(10);
             lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });

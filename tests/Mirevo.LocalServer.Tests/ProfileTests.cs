@@ -103,4 +103,29 @@ public class ProfileTests
         key.FromXmlString(login.CliReportPublishKey);
         Assert.True(key.KeySize >= 2048);
     }
+
+    /// <summary>Nobody gets an account by naming it.</summary>
+    [Fact]
+    public void OnlyAnOfferedCharacterCanBeChosen()
+    {
+        using var server = new ServerFixture(withConfig: true, roles: new() { ["anna"] = ["anna-asia", "anna-europe"] });
+        string stranger;
+        using (server.Connect("bob", out var other))
+            stranger = other.Id;
+        string second;
+        using (var client = server.Connect())
+        {
+            var answer = client.TryLogin("anna", server.Host.RunToken);
+            Assert.Equal((RESULT.MultiPlayer, 2), (answer.ErrCode, answer.Login.MultiPlayers.Count));
+            second = answer.Login.MultiPlayers[1].Id;
+            Assert.Equal(RESULT.Fail, Choose(client, stranger));
+            Assert.Equal(RESULT.Success, Choose(client, second));
+            Assert.Equal(RESULT.NoMultiPlayer, Choose(client, second));
+        }
+        server.Restart();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal(second, later.Id);
+
+        static RESULT Choose(BareClient client, string id) => client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
+    }
 }

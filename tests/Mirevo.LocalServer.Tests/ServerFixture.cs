@@ -16,7 +16,7 @@ sealed class ServerFixture : IDisposable
         _ = Msg.ResReflection.Descriptor;
     }
 
-    public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false)
+    public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false, bool allEvents = false, bool hasVoice = false, Dictionary<string, string[]>? roles = null)
     {
         Options = new()
         {
@@ -27,6 +27,9 @@ sealed class ServerFixture : IDisposable
             RequestRate = requestRate,
             QuickMatches = true,
             ConfirmMatches = confirmMatches,
+            AllEvents = allEvents,
+            HasVoice = hasVoice,
+            Roles = roles ?? [],
         };
         host = new(Options);
     }

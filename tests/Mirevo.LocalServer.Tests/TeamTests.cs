@@ -28,8 +28,11 @@ public class TeamTests
         ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         Assert.Equal(RESULT.TeamNotReady, ben.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
         anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
-        var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
-        Assert.Equal(match, PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId);
+        var annas = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
+        var match = PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId;
+        using (var thief = server.Connect()) // a fellow player can't take the seat
+            Assert.Equal(RESULT.PvpNotExist, thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
+        Assert.NotEqual(annas, match);
         using var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = benLogin.Id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
@@ -141,5 +144,19 @@ public class TeamTests
         battle.Dispose();
         anna.Ask(CSMsgID.ReqLeaveTeam);
         Assert.Equal(RESULT.TeamDismissed, anna.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() }).ErrCode);
+    }
+
+    [Fact]
+    public void WhoWasRemovedNeedsThePasswordAgain()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
+        RESULT Join() => ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num, Pwd = "?" } }).ErrCode;
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Custom } });
+        Assert.Equal(RESULT.Success, Join());
+        anna.Ask(CSMsgID.ReqKickoffTeamPlayer, new() { KickOffTeamPlayer = new() { Id = benLogin.Id } });
+        Assert.Equal(RESULT.TeamPwdErr, Join());
     }
 }

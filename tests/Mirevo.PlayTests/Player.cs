@@ -69,7 +69,7 @@ public sealed partial class Player : IDisposable
     public void ChangeSave(Action<LocalSave> change)
     {
         Close();
-        var file = Directory.GetFiles(folder, "*.save", SearchOption.AllDirectories).Single();
+        var file = Directory.GetFiles(Path.Combine(folder, "server"), "*.save").Single();
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
         change(save);
         File.WriteAllBytes(file, save.ToByteArray());

@@ -80,11 +80,13 @@ public sealed class BareClient : IDisposable
         return (head, (int)head.MsgId < 2000 ? CSRspBody.Parser.ParseFrom(bytes) : CSNtfBody.Parser.ParseFrom(bytes));
     }
 
-    public CSRspLogin Login(string account, string token)
+    public CSRspLogin Login(string account, string token) => TryLogin(account, token).Login;
+
+    public CSRspBody TryLogin(string account, string token)
     {
         ChangeKey(Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key);
         var login = new CSReqLogin { AuthSDKCode = { ["openid"] = account, ["local_token"] = token } };
-        return Ask(CSMsgID.ReqLogin, new() { Login = login }).Login;
+        return Ask(CSMsgID.ReqLogin, new() { Login = login });
     }
 
     /// <summary>True once the server has closed the connection, whatever it said before.</summary>

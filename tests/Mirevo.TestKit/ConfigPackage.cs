@@ -24,7 +24,8 @@ public static class ConfigPackage
         foreach (var source in Directory.GetFiles(Path.Combine(Repository.Root, "content", "tables"), "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(source);
-            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative"); // the only short names
+            var message = name.Replace("lvl", "level").Replace("cumulate", "cumulative").Replace("exch", "exchange").Replace("returnRwd", "ActReturnReward") // the only short names
+                .Replace("actGroupBuy", "GroupPay").Replace("tournamentaward", "tournamentawards").Replace("tournamentgame", "tournamentgames");
             if ((tables[message].FirstOrDefault() ?? tables[message + "Info"].FirstOrDefault()) is not { } type)
                 continue;
             var rows = File.ReadAllText(source).Trim();

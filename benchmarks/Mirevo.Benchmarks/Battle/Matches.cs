@@ -10,9 +10,9 @@ static class Matches
     public static ModeRules Mode => Content.Modes["Normal001"];
 
     /// <summary>Plays until something holds, which is asked at the beginning of each phase.</summary>
-    public static MatchRules Play(int seed, Func<MatchRules, bool> isThere)
+    public static MatchRules Play(int seed, Func<MatchRules, bool> isThere, BotGrade grade = BotGrade.Normal)
     {
-        var match = new MatchRules(Content, new() { Rules = Mode, Seats = [.. Enumerable.Repeat(new Seat(), 8)], Seed = seed });
+        var match = new MatchRules(Content, new() { Rules = Mode, Seats = [.. Enumerable.Repeat(new Seat { Grade = grade }, 8)], Seed = seed });
         new ComputerPlayers(match).PlayUntil(() => isThere(match));
         return match;
     }

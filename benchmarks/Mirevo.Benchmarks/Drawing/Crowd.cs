@@ -3,18 +3,21 @@ using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks;
 
-/// <summary>A board full of moving figures, two to a cell.</summary>
+/// <summary>Boards full of moving figures, and the lobby.</summary>
 static class Crowd
 {
     const int Cells = 8;
     static readonly string[] clips = ["idle", "run", "attack01", "victory"];
+    static readonly FolderSource art = new(Path.Combine(ContentFolder(), "art"));
 
+    /// <summary>Nothing moves on it.</summary>
+    public static void BuildBoard() => BuildScene("Scene_3_0");
+
+    /// <summary>A board with so many figures, two to a cell if necessary.</summary>
     public static void Build(int count)
     {
-        var art = new FolderSource(Path.Combine(ContentFolder(), "art"));
-        var scene = SceneTemplate.Build(ModelRecipe.Read(art, "scenes/Scene_3_0.scene"), "Scene_3_0").Copy();
-        scene.Find("camera")!.Get<Camera>()!.Enabled = true;
-        var templates = Enumerable.Range(1, 16).Select(number => FigureTemplate.Build(ModelRecipe.Read(art, $"models/h{number:000}.model"), $"h{number:000}")).ToArray();
+        BuildBoard();
+        var templates = Enumerable.Range(1, 16).Select(number => Figure($"h{number:000}")).ToArray();
         for (var i = 0; i < count; i++)
         {
             var figure = templates[i % templates.Length].Copy();
@@ -23,6 +26,18 @@ static class Crowd
             figure.Get<Animator>()!.Play(clips[i % clips.Length], i * .13f % 1);
         }
     }
+
+    /// <summary>The table of the lobby with its two heroes, and the player's avatar between them.</summary>
+    public static void BuildLobby()
+    {
+        BuildScene("Scene_3_0_Hall");
+        Figure("p001").Copy().Angles = new Vector3(0, 180, 0);
+    }
+
+    static void BuildScene(string name) =>
+        SceneTemplate.Build(ModelRecipe.Read(art, $"scenes/{name}.scene"), name).Copy().Find("camera")!.Get<Camera>()!.Enabled = true;
+
+    static Node Figure(string name) => FigureTemplate.Build(ModelRecipe.Read(art, $"models/{name}.model"), name);
 
     static string ContentFolder()
     {

@@ -1,41 +1,75 @@
-using System.Diagnostics;
+using Mirevo.Client.App;
+using Mirevo.Client.Assets;
+using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
+using Mirevo.Desktop;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks;
 
-/// <summary>What a frame of the board costs. Needs a display: run it under xvfb-run where there is none.</summary>
+/// <summary>What a frame costs the processors. Needs a display: run it under xvfb-run where there is none.</summary>
 sealed class DrawingBenchmarks : IBenchmarkGroup
 {
-    const int Figures = 128;
+    const int Figures = 128, Layers = 20;
+
+    /// <summary>Before figures got outlines and smooth edges it was 2.9 and 4.9. Fights may cost 15 % more, the lobby nothing.</summary>
+    const double MostForLobby = 2.95, MostForFight = 5.65;
+
+    readonly Target picture = new(1334, 750, depth: false), layers = new(1334, 750, depth: false);
+    readonly Material material = new(Shader.Find("Sprites/Default")!);
 
     public string Name => "drawing";
 
     public void Run(Report report)
     {
-        using var window = new Window("benchmark", 1280, 720);
+        using var window = new Window("benchmark", picture.Width, picture.Height);
         Window.WaitForScreen(false);
-        Time.TargetRate = 0;
+        Time.TargetRate = 1000; // no machine has time to spare then, and figures keep their poses for some frames
         Console.WriteLine($"  {Gpu.Renderer}, {Screen.Width} x {Screen.Height}");
-        report.Note("an empty frame, processor time of all threads", ProcessorMilliseconds(), "ms");
-        Crowd.Build(0);
-        report.Note("only the board and its surroundings", ProcessorMilliseconds(), "ms");
-        Scenes.Clear();
+
+        using (new Studio(Options.Read([])))
+        {
+            BuiltInContent.Open(Utility.StreamingAssetsPath);
+            AutoCreateECSWorld.Initialize();
+            report.Limit("a frame of the lobby, in flat layers of its size", InLayers("lobby"), "", MostForLobby);
+            report.Limit("a frame of a fight with its windows", InLayers("battle"), "", MostForFight);
+        }
 
         Crowd.Build(Figures);
-        report.Note($"with {Figures} light figures", ProcessorMilliseconds(), "ms");
-        report.Limit("draw calls for each figure, with its outline", Gpu.DrawCalls / (double)Figures, "", 2.1);
+        report.Note($"a board with {Figures} figures", Milliseconds(Frame.Run), "ms");
         report.Note("triangles", Gpu.Triangles, "");
         report.Limit("allocated by a frame", Allocated(), "bytes", 0);
         Scenes.Clear();
     }
 
-    /// <summary>Other work on the machine stretches time, but hardly what the processors spend on us.</summary>
-    static double ProcessorMilliseconds()
+    /// <summary>Machines differ, and other work slows them down: so each frame is compared with plain drawing at the same moment.</summary>
+    double InLayers(string name)
     {
-        const int Frames = 100;
-        RunFrames(30);
+        Showcase.Open(name);
+        var found = new double[5];
+        for (var i = 0; i < found.Length; i++)
+        {
+            var frame = Milliseconds(Frame.Run);
+            found[i] = frame * Layers / (Milliseconds(RunWithLayers) - frame);
+        }
+        Scenes.Clear();
+        Array.Sort(found);
+        return found[found.Length / 2];
+    }
+
+    void RunWithLayers()
+    {
+        for (var i = 0; i < Layers; i++) Blit.Draw(picture, layers, material);
+        Frame.Run();
+    }
+
+    /// <summary>Of all threads together.</summary>
+    static double Milliseconds(Action run)
+    {
+        const int Frames = 60;
+        for (var i = 0; i < 20; i++) run();
         var before = Environment.CpuUsage.TotalTime;
-        RunFrames(Frames);
+        for (var i = 0; i < Frames; i++) run();
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
     }
 
@@ -45,14 +79,9 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
         for (var round = 0; round < 5; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            RunFrames(10);
+            for (var i = 0; i < 10; i++) Frame.Run();
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
         return least / 10.0;
-    }
-
-    static void RunFrames(int count)
-    {
-        for (var i = 0; i < count; i++) Frame.Run();
     }
 }

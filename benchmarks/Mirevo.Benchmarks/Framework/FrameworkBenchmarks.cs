@@ -1,4 +1,5 @@
 using Mirevo.Client.Framework;
+using Mirevo.Client.Social;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Framework;
@@ -43,11 +44,11 @@ sealed class FrameworkBenchmarks : IBenchmarkGroup
     {
         var heard = 0;
         for (var i = 0; i < Handlers; i++)
-            CEventManager.Instance.RegEventHandler<CEvent.SelectLimitCup>((_, cup) => heard += (int)cup.cupId);
+            CEventManager.Instance.RegEventHandler<CEvent.GuildChange>((_, change) => heard += change.isAutoJoin ? 1 : 0);
         void Fire()
         {
             for (var i = 0; i < Fires; i++)
-                CEventManager.FireEvent(null, new CEvent.SelectLimitCup(1));
+                CEventManager.FireEvent(null, new CEvent.GuildChange(true));
         }
         report.Limit("An event for 10 handlers", Measure.Seconds(Fire) / Fires * 1e9, "ns", 100);
         report.Limit("Bytes allocated by 10,000 events", Measure.Allocated(Fire, 1), "bytes", 0);

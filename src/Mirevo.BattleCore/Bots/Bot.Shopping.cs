@@ -14,12 +14,14 @@ public sealed partial class Bot
     IEnumerable<Command> Buy()
     {
         var lineup = Best(0);
-        foreach (var offer in self.Shop.ToArray())
+        foreach (var offer in self.Shop.OfType<Piece>().OrderByDescending(offer => Completes(offer.Id)).ToArray())
         {
-            if (offer is null || self.Gold < content.Characters[offer.Id].Price || !Wants(offer.Id, lineup)) continue;
-            if (Array.IndexOf(self.Bench, null) < 0 && Copies(offer.Id) < mode.CopiesToUpgrade - 1)
+            var isLast = Completes(offer.Id);
+            var missing = content.Characters[offer.Id].Price - self.Gold;
+            if (missing > 0 && !isLast || Overlooks() || !Wants(offer.Id, lineup)) continue;
+            if (missing > 0 || !isLast && FreeSlots() == 0)
             {
-                if (LeastUseful(offer.Id) is not { } useless) continue;
+                if (LeastUseful(offer.Id) is not { } useless || content.Characters[useless.Id].Price < missing) continue;
                 yield return Command.Sell(useless.Handle);
             }
             yield return Command.Buy(offer.Handle);
@@ -27,11 +29,14 @@ public sealed partial class Bot
         }
     }
 
+    // Whoever has nobody on the board takes what there is.
+    bool Overlooks() => overlooked > 0 && Pieces().Any() && random.Next(100) < overlooked;
+
     bool Wants(int id, JudgedPiece[] lineup)
     {
         var price = content.Characters[id].Price;
         var copies = Copies(id);
-        if (copies >= mode.CopiesToUpgrade - 1 || IsCollected(id) || copies == 0 && IsWished(id)) return true;
+        if (Completes(id) || IsCollected(id) || copies == 0 && IsWished(id)) return true;
         if (Pieces().Count() < self.Level) return true;
         if (Collects > 0) return self.Gold > price + mode.RefreshCost * 5 && Improves(judge.Know(id), lineup);
 
@@ -39,6 +44,9 @@ public sealed partial class Bot
         if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
         return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
     }
+
+    /// <summary>The last copy that a star-up lacks.</summary>
+    bool Completes(int id) => Copies(id) >= mode.CopiesToUpgrade - 1;
 
     // A hero with two stars on the board is worth the long way to the third.
     bool IsGrowing(int id) => Array.Exists(self.Board, piece => piece?.Id == id + 1);
@@ -70,6 +78,9 @@ public sealed partial class Bot
 
     /// <summary>Copies that have gone into a hero's pieces.</summary>
     int Progress(int hero) => Copies(hero) + mode.CopiesToUpgrade * Copies(hero + 1);
+
+    /// <summary>It will grow, or make another one grow.</summary>
+    bool HasFuture(int id) => Pieces().Count(piece => content.Characters[piece.Id].BaseId == content.Characters[id].BaseId) > 1;
 
     int CountStars() => Pieces().Count(piece => content.Characters[piece.Id].Star == 3);
 

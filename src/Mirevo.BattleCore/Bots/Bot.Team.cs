@@ -2,16 +2,38 @@ namespace Mirevo.BattleCore;
 
 public sealed partial class Bot
 {
+    // What an item must be worth on a partner's piece, in percent of what it is worth here.
+    const int WorthParting = 150;
+
     PlayerState? Mate => Array.Find(state.Players, other => other != self && other.Team == self.Team && !other.IsDead);
 
-    /// <summary>What it does for its partner in the team mode: shares the pieces that help most and passes on what nobody here can wear.</summary>
+    /// <summary>What it does for its partner in the team mode: shares the pieces that help most, and items.</summary>
     IEnumerable<Command> Help()
     {
         if (Mate is not { } mate) yield break;
         if (mode.CanSharePieces)
             foreach (var command in Share(mate)) yield return command;
-        if (!mode.CanSendItems || FreeItemSlots(self) > 0) yield break;
-        foreach (var item in Loose().Take(FreeItemSlots(mate))) yield return new Command(CommandKind.GiveItemToTeammate, item.Handle);
+        if (!mode.CanSendItems) yield break;
+        foreach (var command in Give(mate)) yield return command;
+    }
+
+    /// <summary>Gives what nobody here wears, and in each round one item more that is worth much more over there.</summary>
+    IEnumerable<Command> Give(PlayerState mate)
+    {
+        var places = Fighters(mate).SelectMany(piece => Enumerable.Repeat(piece, mode.ItemsPerPiece - piece.ItemCount)).ToList();
+        var hasParted = self.ControlUid.Length > 0; // a stand-in gives away nothing that is in use
+        foreach (var item in Items().OrderBy(WorthHere).ToArray())
+        {
+            if (places.MaxBy(piece => WorthOn(piece, item.Id)) is not { } wearer) yield break;
+            var worth = WorthHere(item);
+            if (worth > 0 && (hasParted || WorthOn(wearer, item.Id) * 100 < worth * WorthParting)) continue;
+            hasParted |= worth > 0;
+            places.Remove(wearer);
+            if (WearerOf(item.Handle) is not null) yield return new Command(CommandKind.TakeOffItem, item.Handle);
+            yield return new Command(CommandKind.GiveItemToTeammate, item.Handle);
+        }
+
+        long WorthHere(Item item) => Fighters().FirstOrDefault(piece => piece.Items.Contains(item)) is { } wearer ? WorthOn(wearer, item.Id) : 0;
     }
 
     IEnumerable<Command> Share(PlayerState mate)
@@ -48,7 +70,4 @@ public sealed partial class Bot
 
     /// <summary>The partner has asked for this hero.</summary>
     bool IsWished(int id) => self.ShareRequests.Exists(wish => content.Characters[wish].BaseId == content.Characters[id].BaseId);
-
-    int FreeItemSlots(PlayerState player) =>
-        player.Board.OfType<Piece>().Where(piece => !piece.IsShadow).Sum(piece => mode.ItemsPerPiece - piece.ItemCount);
 }

@@ -7,6 +7,7 @@ namespace Mirevo.BattleCore;
 public sealed partial class Bot
 {
     const int RefreshFrom = 4;
+    const int SellsFrom = 8;
 
     readonly MatchContent content;
     readonly ModeRules mode;
@@ -16,7 +17,9 @@ public sealed partial class Bot
     readonly BoardJudge judge;
     readonly TrialBoard trial;
     readonly Rehearsal rehearsal;
+    readonly ItemTaste taste;
     readonly int greed;
+    readonly int overlooked;
     BotPlan plan;
 
     // It expects to lose this round's fight as things stand.
@@ -34,6 +37,8 @@ public sealed partial class Bot
         judge = new BoardJudge(content, state.Kinships, grade, ref random);
         trial = new TrialBoard(judge);
         rehearsal = new Rehearsal(match, self);
+        taste = new ItemTaste(content);
+        overlooked = content.Rivals.Overlooked(grade);
         greed = 60 + random.Next(51);
         plan = Choose(match.Setup.Seats[seat].Plan);
         Plan = plan.Name;
@@ -57,13 +62,8 @@ public sealed partial class Bot
         }
 
         if (Collects > 0 && CountStars() >= plan.Stars) plan = content.Plans[0];
-        // Even who shops seldom puts somebody on the board.
-        var isIdle = grade == BotGrade.Gentle && Pieces().Any() && random.Next(3) != 0;
-        if (!isIdle)
-        {
-            if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
-            foreach (var command in Trade()) yield return command;
-        }
+        if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
+        foreach (var command in Trade()) yield return command;
         foreach (var command in Arrange()) yield return command;
         foreach (var command in Equip()) yield return command;
         foreach (var command in Help()) yield return command;
@@ -91,6 +91,9 @@ public sealed partial class Bot
 
     IEnumerable<Command> Trade()
     {
+        if (grade != BotGrade.Gentle && state.Round >= SellsFrom)
+            foreach (var piece in self.Bench.ToArray())
+                if (piece is { BoughtByBot: true } && !HasFuture(piece.Id)) yield return Command.Sell(piece.Handle);
         foreach (var command in Buy()) yield return command;
         isBehind = grade == BotGrade.Strong && rehearsal.IsPossible && rehearsal.Try(Formation()) < 0;
         while (WantsLevel()) yield return new Command(CommandKind.BuyExperience);
@@ -100,19 +103,21 @@ public sealed partial class Bot
             yield return new Command(CommandKind.ConsumeItem, item.Handle);
             foreach (var command in Buy()) yield return command;
         }
-        if (grade == BotGrade.Gentle) yield break;
         while (state.Round >= RefreshFrom && self.Gold - mode.RefreshCost >= Savings())
         {
             var before = self.Gold;
             yield return new Command(CommandKind.RefreshShop);
-            if (self.Gold == before && self.FreeRefreshes == 0) yield break;
+            if (self.Gold == before && self.FreeRefreshes == 0) break;
             foreach (var command in Buy()) yield return command;
         }
+        // What it can't pay now it will in the next round.
+        if (grade != BotGrade.Gentle && self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id))) yield return new Command(CommandKind.LockShop, 1);
     }
 
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()
     {
+        if (grade == BotGrade.Gentle) return 0;
         var aim = plan.Savings.At(state.Round) * greed / 100;
         if (isBehind) aim /= 2;
         return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;

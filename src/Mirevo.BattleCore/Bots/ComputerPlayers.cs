@@ -75,7 +75,8 @@ public sealed class ComputerPlayers
         }
     }
 
-    BotGrade GradeOf(Seat seat) => seat.IsBot && match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
+    // Beginners meet gentle rivals, but a stand-in doesn't win the match for them.
+    BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {

@@ -1,41 +1,68 @@
+using System.Collections.Frozen;
+
 namespace Mirevo.BattleCore;
 
-/// <summary>Which items suit which heroes. Heroes with cheap skills live by them, those with dear ones by a thick skin, the others by their weapon.</summary>
-public sealed class ItemTaste(MatchContent content)
+/// <summary>What items are worth to which heroes.</summary>
+public sealed class ItemTaste
 {
-    const int CheapSkill = 60, DearSkill = 90;
+    const int CheapSkill = 60;
+    const int FrontRow = 2;
+
+    // Hit points for each point of attack.
+    const int ToughFrom = 10;
+
     const int Crafted = 2;
 
+    /// <summary>Share of its worth that an item has for heroes who need something else, in percent.</summary>
+    const int Elsewhere = 55;
+
+    // What one point or percent adds to the chance of winning a fight, in thousandths of a percent, and to whom it adds most.
+    static readonly (Mod Mod, Need Need, int Worth)[] weights =
+    [
+        (Mod.Attack, Need.Weapon, 150), (Mod.AttackSpeed, Need.Weapon, 240), (Mod.Critical, Need.Weapon, 145),
+        (Mod.Burn, Need.Weapon, 290), (Mod.LifeSteal, Need.Weapon, 150),
+        (Mod.Hp, Need.Skin, 15), (Mod.Armour, Need.Skin, 510), (Mod.MagicDefence, Need.Skin, 85),
+        (Mod.Dodge, Need.Skin, 220), (Mod.Regeneration, Need.Skin, 1550),
+        (Mod.ManaAtStart, Need.Skill, 140), (Mod.ManaGain, Need.Skill, 130), (Mod.SkillPower, Need.Skill, 65),
+    ];
+
+    readonly MatchContent content;
+    readonly FrozenDictionary<int, int[]> worths;
+
+    public ItemTaste(MatchContent content)
+    {
+        this.content = content;
+        worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id, item => Array.ConvertAll(Enum.GetValues<Need>(), need => Worth(item, need)));
+    }
+
+    /// <summary>Casters live by their skill, who is to hold the front by a thick skin, the others by their weapon.</summary>
     enum Need { Skill, Weapon, Skin }
 
+    /// <summary>How much an item helps a hero, whatever the hero is worth.</summary>
+    public int Worth(int item, int hero) => worths[item][(int)NeedOf(content.Characters[hero])];
+
     /// <summary>Items that two parts make, the best first.</summary>
-    public IEnumerable<int> ItemsFor(int hero)
-    {
-        if (!content.Characters.TryGetValue(hero, out var row)) return [];
-        var need = NeedOf(row);
-        return content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item, need)).ThenBy(item => item.Id).Select(item => item.Id);
-    }
+    public IEnumerable<int> ItemsFor(int hero) => !content.Characters.ContainsKey(hero) ? []
+        : content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item.Id, hero)).ThenBy(item => item.Id).Select(item => item.Id);
 
     /// <summary>Heroes with one star who need most what the item gives, the dearest first.</summary>
     public IEnumerable<int> HeroesFor(int item)
     {
         if (!content.Equipment.TryGetValue(item, out var row) || row.IsConsumable) return [];
-        var need = Enum.GetValues<Need>().MaxBy(need => Worth(row, need));
-        return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && NeedOf(hero) == need)
+        var best = worths[item].Max();
+        return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && Worth(item, hero.Id) == best)
             .OrderByDescending(hero => hero.Price).ThenBy(hero => hero.Id).Select(hero => hero.Id);
     }
 
-    static Need NeedOf(CharacterRow hero) => hero.ManaMax <= CheapSkill ? Need.Skill : hero.ManaMax >= DearSkill ? Need.Skin : Need.Weapon;
+    static Need NeedOf(CharacterRow hero) =>
+        hero.PreferredRow == 0 && hero.ManaMax <= CheapSkill ? Need.Skill
+        : hero.PreferredRow >= FrontRow && hero.Hp >= ToughFrom * (hero.AttackMin + hero.AttackMax) / 2 ? Need.Skin
+        : Need.Weapon;
 
     int Worth(EquipmentRow item, Need need)
     {
         var mods = new ModSet();
         foreach (var id in item.BuffIds) mods.Add(content.Buffs[id].Mods);
-        return need switch
-        {
-            Need.Skill => mods[Mod.SkillPower] + mods[Mod.ManaAtStart] + mods[Mod.ManaGain],
-            Need.Weapon => mods[Mod.Attack] + mods[Mod.AttackSpeed] + mods[Mod.Critical] + mods[Mod.LifeSteal],
-            _ => mods[Mod.Hp] / 10 + mods[Mod.Armour] * 3 + mods[Mod.MagicDefence] + mods[Mod.Dodge],
-        };
+        return weights.Sum(weight => mods[weight.Mod] * weight.Worth / 100 * (weight.Need == need ? 100 : Elsewhere) / 100);
     }
 }

@@ -24,6 +24,9 @@ sealed class ModelStep : IContentStep
         typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
+    /// <summary>Seconds after which a greeting is answered.</summary>
+    const float AnswerDelay = .6f;
+
     /// <summary>On a card of the shop a figure looks at the player, a little from the side and from above.</summary>
     static readonly Vector3 towardsShopper = new(-10, 168, 0);
 
@@ -43,13 +46,18 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 4 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 5 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var form in forms)
                 {
                     var name = NameOf(form);
-                    var figure = files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star), name));
-                    Equip(figure);
+                    var figure = files.Read(() =>
+                    {
+                        var recipe = ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star);
+                        var built = FigureTemplate.Build(recipe, name);
+                        Equip(built, recipe);
+                        return built;
+                    });
                     Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
                 }
             }));
@@ -119,24 +127,28 @@ sealed class ModelStep : IContentStep
     }
 
     /// <summary>What the game needs to move and dress it. Without this it would have to search each new figure.</summary>
-    static void Equip(Node figure)
+    static void Equip(Node figure, ModelRecipe recipe)
     {
         var binder = figure.Add<ActorModelBinder>();
         binder.Rebind();
         var performer = figure.Add<RoleEntityPerformer>();
         (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData { UiRotOffset = towardsShopper });
         figure.Add<RoleAnimFrameListener>();
-        if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config);
+        if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config, recipe);
+        else if (figure.Name.StartsWith('h')) performer.Config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:h0_" + (recipe.Values.GetValueOrDefault("voice")?[1] ?? "middle") }];
     }
 
-    /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. And its voice.</summary>
-    static void EquipAvatar(Node figure, ActorModelBinder binder, ActorConfigData config)
+    /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. Its voice, and whom it greets.</summary>
+    static void EquipAvatar(Node figure, ActorModelBinder binder, ActorConfigData config, ModelRecipe recipe)
     {
         var (show, effects) = (figure.Add<FXRoleShowConfig>(), figure.Add<ActorEffectBinder>());
         (effects.NodeBinder, effects.FXShowConfig) = (binder, show);
         (show.AttackInfo.TriggerTime, show.AttackInfo.FlyMoveTime) = (.32f, .8f);
         (show.AttackInfo.IsBindSF, show.AttackInfo.AttachSrcPos, show.AttackInfo.AttachTargetPos) = (true, ActorModelBinder.WeaponEftNode1Path, ActorModelBinder.BodyNodePath);
         config.WinVoices = config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:p001_voice" }];
+        figure.Add<RoleRelationAnimation>();
+        if (recipe.Values.GetValueOrDefault("friends") is { } friends)
+            config.CpShow = [.. Enumerable.Range(1, friends.Count - 1).Select(i => new ActorCpCfg { animation = "relation", cpChessID = friends.Whole(i), delay = AnswerDelay })];
     }
 
     static bool IsBoard(string name) => name.StartsWith("Scene_", StringComparison.Ordinal) && !name.Contains("_Hall");

@@ -13,6 +13,7 @@ static class TableFields
         "ChessShareData.CharacterTex", "ChessShareData.CharacterDec", "ChessSkinSeriesData.ChessSkinName", "FitAvoidItem.LanguageId", "MarqueeItem.Announce",
         "QuestionnaireContent.Content", "CommunityRedirectionData.TitleDesc", "SteamRoportData.Reporttypekey", "SteamMapLanguageData.MapKey",
         "TournamentData.TournamentName", "TournamentData.TournamentLabelDes", "TournamentRoundData.TournamentRoundName", "TournamentGamesData.TournamentGamesName",
+        "ActivityGroupData.TabName", "ActivityData.Title", "ActivityData.Desc",
     ];
 
     public static readonly HashSet<string> Sprites =
@@ -36,6 +37,7 @@ static class TableFields
         ["PropData.PurchaseId"] = PassType, ["PropData.PassportTypeId"] = PassType, ["PassportData.TypeId"] = PassType, ["PassportTypeData.Recommend"] = PassType,
         ["PassportData.Period"] = PassPeriod, ["PassportTaskData.Season"] = PassPeriod, ["PassportLevelAwardData.Season"] = PassPeriod, ["PassportShopData.SeasonId"] = PassPeriod,
         ["SeasonData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Cup"] = "CupData.Cup", ["RankSeasonEvalData.Season"] = "SeasonData.Id",
+        ["ActivityData.GroupId"] = EventGroup, ["ItemExchangeItem.GroupId"] = EventGroup, ["ActReturnRewardItem.GroupId"] = EventGroup,
         ["GenreData.RaceId"] = "LineUpData.RaceId", ["LineUpData.RaceId"] = BattleRows.Synergies,
         ["GenreData.ChessList"] = BattleRows.Pieces, ["GenreData.PriorChessList"] = BattleRows.Pieces, ["MeleeData.Rule"] = BattleRows.MeleeRules,
     };
@@ -47,5 +49,6 @@ static class TableFields
         ("CupData.Cup", "Ranking_CupName_{0:00}"), ("PassportTypeData.TypeId", "BattlePass_PlanName_GeneralName_{0}"),
     ];
 
+    const string EventGroup = "ActivityGroupData.Id";
     const string Goods = "ItemData.Id", PassType = "PassportTypeData.TypeId", PassPeriod = "PassportPeriodData.Id";
 }

@@ -14,11 +14,14 @@ sealed class GlyphStep : IContentStep
     {
         var missing = fonts.Where(font => SKFontManager.Default.MatchFamily(font.Family) is not { } face || face.FamilyName != font.Family).ToArray();
         foreach (var (family, package) in missing)
-            build.Faults.Add(new SourceFault("content", 1, "MC901", $"the font {family} is not installed, so letters will look different: install the package {package}", IsWarning: true));
+            build.Faults.Add(new SourceFault("content", 1, "MC901", $"the font {family} is not installed, so letters will look different: {Help(family, package)}", IsWarning: true));
 
         var texts = build.Texts.Values.SelectMany(table => table.Lines).Concat(build.Sources.Under(WordStep.Folder).Select(file => file.Text));
         var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Where(rune => !Rune.IsControl(rune)).Distinct().Order());
         var key = Key.Of("glyphs 3", missing.Select(font => font.Family).Append(characters));
         build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }
+
+    static string Help(string family, string package) =>
+        File.Exists("/etc/debian_version") ? $"install the package {package}" : $"install the font {family}, which is free";
 }

@@ -11,15 +11,15 @@ sealed class Help
     /// <summary>Player id from the client's request for help. Also known before the login.</summary>
     string asked = "";
 
-    public Help(DesktopHost host, Edition edition, HostFolders folders, SystemOpener opener, Accounts accounts, Action<Help> open)
+    public Help(DesktopHost host, Edition edition, HostFolders folders, SystemOpener opener, Accounts accounts, Action<Help, bool> open)
     {
         (this.edition, this.folders, this.opener, this.accounts) = (edition, folders, opener, accounts);
         host.On(HostCalls.helpOpen, (string playerId, string playerName, bool conversation) =>
         {
             asked = playerId;
-            open(this);
+            open(this, conversation);
         });
-        host.On(HostCalls.ShowFeedBack, (string token, string language, string apiUrl, string imUrl) => open(this));
+        host.On(HostCalls.ShowFeedBack, (string token, string language, string apiUrl, string imUrl) => open(this, true));
         host.On(HostCalls.doFeedBack, (string serverId, string userId, string type, string content) => { Keep(content); });
         host.On(HostCalls.ReviewsSdkOpen, () => { });
     }

@@ -8,6 +8,7 @@ sealed class HostSetup : IDisposable
     readonly GameLife life;
     readonly PlayTime playTime;
     readonly Screenshots screenshots;
+    readonly VoiceChat voices;
     readonly NetworkWatch network;
 
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
@@ -34,14 +35,16 @@ sealed class HostSetup : IDisposable
         _ = new Sharing(host, edition, opener);
         _ = new Push(host, settings, log.Write);
         screenshots = new Screenshots(host);
+        voices = new VoiceChat(host);
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
 
         var panel = new HostPanel();
         accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, playTime));
         panel.Dismissed += accounts.Cancel;
-        var help = new Help(host, edition, folders, opener, accounts, self => panel.Open(new HelpPage(self)));
+        var help = new Help(host, edition, folders, opener, accounts, (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime));
+        panel.Offer("MenuHelper", () => new HelperPage(help));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener), isForDevelopers: true);
         if (options.Link != null)
@@ -58,6 +61,7 @@ sealed class HostSetup : IDisposable
     {
         playTime.End();
         screenshots.Dispose();
+        voices.Dispose();
         network.Dispose();
         server.Dispose();
         Log.Written -= NoteError;

@@ -4,8 +4,11 @@ namespace Mirevo.Desktop;
 static class BattleShow
 {
     const int BelowTheInterface = -10;
-    static readonly Vector3 eye = new(0, 13.0f, -18.69f), aim = new(0, 0, -2.05f);
+    static readonly Vector3 eye = new(0, 13.69f, -19.38f), aim = new(0, 0, -1.86f);
     const float ViewAngle = 26;
+
+    /// <summary>The plainest of a battle.</summary>
+    const int Level = 5;
 
     static readonly BattleShowPiece[] own =
     [
@@ -23,6 +26,7 @@ static class BattleShow
 
     public static void Build()
     {
+        if (Gpu.IsSoftware) Quality.Index = Level;
         var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
         var camera = scene.Find("camera")!.Get<Camera>()!;
         camera.Node.Position = eye;

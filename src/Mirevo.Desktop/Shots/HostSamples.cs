@@ -8,6 +8,7 @@ sealed class HostSamples : WindowSamples
         ["HostQuestion"] = () => Then(Studio.ShowPlayers, "BtnRename"),
         ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
         ["HostHelp"] = Studio.ShowHelp,
+        ["HostHelper"] = () => Then(Studio.ShowHelper, "BtnAsk"),
         ["HostMachine"] = () => Then(Studio.ShowHelpForDevelopers, "MenuMachine"),
         ["HostCashier"] = Studio.ShowCashier,
     };

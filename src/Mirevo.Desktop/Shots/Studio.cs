@@ -32,7 +32,14 @@ sealed class Studio : IDisposable
         HostApi.Do(HostCalls.showUserCenter);
     }
 
-    public static void ShowHelp() => HostApi.Do(HostCalls.helpOpen, "102938475", "Marlow", false);
+    public static void ShowHelp() => HostApi.Do(HostCalls.helpOpen, "102938475", "Marlow", true);
+
+    public static void ShowHelper()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        HostApi.Do(HostCalls.helpOpen, "102938475", "Marlow", false);
+        Find("Question")!.Get<InputField>()!.Text = "Who is Kettleburn?";
+    }
 
     /// <summary>Some pages exist only in debug mode.</summary>
     public static void ShowHelpForDevelopers()

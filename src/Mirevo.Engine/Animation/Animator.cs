@@ -179,5 +179,5 @@ public sealed partial class Animator : Component
         return new PlayState(run.State.Hash, run.Time, length, run.Clip?.Loops ?? false);
     }
 
-    float SpeedOf(AnimatorState state) => state.Speed is { } factor ? speed * GetFloat(factor, 1) : speed;
+    float SpeedOf(AnimatorState state) => state.Speed is { } factor ? speed * MathF.Max(state.LeastSpeed, GetFloat(factor, 1)) : speed;
 }

@@ -7,6 +7,11 @@ namespace Mirevo.Engine;
 public sealed class FigureGraph(string name, Clip[] clips) : AnimatorGraph(name, StatesOf(clips), clips)
 {
     const float Fade = .1f;
+
+    /// <summary>
+    /// A strike isn't stretched over a long pause until the next one: the weapon arrives when the damage is seen, 0.35 s after the beginning.
+    /// </summary>
+    const float StrikeSpeed = .72f;
     const string Rest = "idle", Death = "death", SecondSkill = "skill02", Attack = "attack01", SecondAttack = "attack02";
 
     static readonly NameHash rest = Rest, death = Death;
@@ -37,6 +42,7 @@ public sealed class FigureGraph(string name, Clip[] clips) : AnimatorGraph(name,
             states.Add(State(SecondAttack, attack.Clip));
         return [.. states];
 
-        static AnimatorState State(string name, string clip) => new(name, clip) { Speed = name + "_speed" };
+        static AnimatorState State(string name, string clip) => new(name, clip)
+            { Speed = name + "_speed", LeastSpeed = name is Attack or SecondAttack ? StrikeSpeed : float.MinValue };
     }
 }

@@ -49,21 +49,15 @@ public sealed partial class Camera
         view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
         if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null)
         {
-            if (scenery.Begin(view, into, layerMask, background))
+            var part = DrawPart.AllButFigures;
+            if (RefreshScenery(area, into) || !figures.Repeat(view, into))
             {
-                Empty();
-                DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
+                scenery.CopyTo(into);
+                Gpu.SkipRows(into.UnseenRows);
+                if (!figures.Draw(view, layerMask, into)) part = DrawPart.AllButScenery;
             }
-            else if (scenery.BeginStrip())
-            {
-                Empty();
-                DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
-                scenery.TakeStrip();
-                Gpu.SetArea(area, clipped: false);
-            }
-            scenery.CopyTo(into);
             Gpu.SkipRows(into.UnseenRows);
-            DrawList.World.Draw(view, layerMask, figures.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery);
+            DrawList.World.Draw(view, layerMask, part);
         }
         else
         {
@@ -71,6 +65,19 @@ public sealed partial class Camera
             DrawList.World.Draw(view, layerMask);
         }
         Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
+    }
+
+    /// <returns>False when its picture is still right.</returns>
+    bool RefreshScenery(Rect area, Target into)
+    {
+        var isNew = scenery.Begin(view, into, layerMask, background);
+        if (!isNew && !scenery.BeginStrip()) return false;
+        Empty();
+        DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
+        if (isNew) return true;
+        scenery.TakeStrip();
+        Gpu.SetArea(area, clipped: false);
+        return true;
     }
 
     void Empty()

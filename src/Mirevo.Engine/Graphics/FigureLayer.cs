@@ -2,7 +2,7 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// Draws figures in twice the size of the picture and shrinks them into it: four samples for each pixel, with colour and depth. Where time is
-/// short they keep each pose for two frames, which pays for it.
+/// short they keep each pose for some frames, which pays for it: scenery and figures are then copied together.
 /// </summary>
 sealed class FigureLayer
 {
@@ -14,10 +14,21 @@ sealed class FigureLayer
     readonly Material copy = new(ShaderList.Shrunk);
     readonly FigureTiles tiles = new();
     readonly List<SkinRenderer> figures = [];
-    Target? layer;
-    (Matrix4x4 View, int UnseenRows) drawnFor;
+    Target? layer, kept;
+    (Matrix4x4 View, int UnseenRows) keptFor;
 
-    /// <returns>False if it can't: then they have to be drawn like everything else.</returns>
+    /// <summary>Shows scenery and figures as in the last frame.</summary>
+    /// <returns>False if they have to be drawn.</returns>
+    public bool Repeat(DrawView view, Target into)
+    {
+        if (kept == null || !Quality.PosesWait || keptFor != (view.Matrix, into.UnseenRows) || (kept.Width, kept.Height) != (into.Width, into.Height)) return false;
+        kept.CopyWhole(into);
+        foreach (var figure in figures) GroundShadows.Add(figure, view);
+        return true;
+    }
+
+    /// <param name="into">Has the scenery already.</param>
+    /// <returns>False if it can't: then figures have to be drawn like everything else.</returns>
     public bool Draw(DrawView view, int layers, Target into)
     {
         if (!Relief.HasSmoothEdges || Scale * Math.Max(into.Width, into.Height) > Gpu.LargestTexture)
@@ -25,45 +36,55 @@ sealed class FigureLayer
             Free();
             return false;
         }
-        if (layer == null || (layer.Width, layer.Height) != (Scale * into.Width, Scale * into.Height)) MakeLayer(into);
-        if (!Quality.PosesWait || drawnFor != (view.Matrix, into.UnseenRows)) DrawFigures(view, layers, into);
-        else if (view.Lighting.SunMap == null)
-            foreach (var figure in figures) GroundShadows.Add(figure, view);
-        if (tiles.IsEmpty) return true;
-        Target.Use(into);
-        Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);
-        Gpu.SkipRows(into.UnseenRows);
-        tiles.Draw(into, copy);
+        figures.Clear();
+        DrawList.World.FindFigures(view, layers, figures);
+        tiles.Find(view, figures);
+        if (!tiles.IsEmpty)
+        {
+            DrawLayer(view, layers, into);
+            Target.Use(into);
+            Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);
+            Gpu.SkipRows(into.UnseenRows);
+            tiles.Draw(into, copy);
+        }
+        if (Quality.PosesRest) Keep(view, into);
         return true;
     }
 
     public void Free()
     {
         layer.DestroyNow();
-        layer = null;
+        kept.DestroyNow();
+        (layer, kept) = (null, null);
         figures.Clear();
     }
 
-    void MakeLayer(Target into)
+    void DrawLayer(DrawView view, int layers, Target into)
     {
-        layer.DestroyNow();
-        layer = new Target(Scale * into.Width, Scale * into.Height) { Name = "figures in the world" };
-        copy.Values.Set(picture, layer);
-        copy.Values.Set(depths, layer.Depth);
-        drawnFor = default;
-    }
-
-    void DrawFigures(DrawView view, int layers, Target into)
-    {
-        drawnFor = (view.Matrix, into.UnseenRows);
-        figures.Clear();
-        DrawList.World.FindFigures(view, layers, figures);
-        tiles.Find(view, figures);
-        if (tiles.IsEmpty) return;
+        var (width, height) = (Scale * into.Width, Scale * into.Height);
+        if (layer == null || (layer.Width, layer.Height) != (width, height))
+        {
+            layer.DestroyNow();
+            layer = new Target(width, height) { Name = "figures in the world" };
+            copy.Values.Set(picture, layer);
+            copy.Values.Set(depths, layer.Depth);
+        }
         Target.Use(layer);
-        Gpu.SetArea(new Rect(0, 0, layer!.Width, layer.Height), clipped: false);
+        Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
         Gpu.SkipRows(Scale * into.UnseenRows);
         tiles.Draw(layer, empty);
         DrawList.World.Draw(view, layers, DrawPart.Figures);
+    }
+
+    void Keep(DrawView view, Target into)
+    {
+        if (kept == null || (kept.Width, kept.Height) != (into.Width, into.Height))
+        {
+            kept.DestroyNow();
+            kept = new Target(into.Width, into.Height) { Name = "scenery with figures" };
+        }
+        (keptFor, kept.UnseenRows) = ((view.Matrix, into.UnseenRows), into.UnseenRows);
+        into.CopyWhole(kept);
+        Target.Use(into);
     }
 }

@@ -24,7 +24,10 @@ sealed class GroundShadows : IDrawn
     int IDrawn.Queue => Shader.SeeThrough;
 
     /// <summary>A camera draws this figure, or shows its last picture once more.</summary>
-    public static void Add(SkinRenderer figure, DrawView view) => instance.seen.Add((figure, view));
+    public static void Add(SkinRenderer figure, DrawView view)
+    {
+        if (figure.CastsShadows) instance.seen.Add((figure, view));
+    }
 
     bool IDrawn.IsSeenBy(DrawView view) => true;
 

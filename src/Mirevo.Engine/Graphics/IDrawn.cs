@@ -27,7 +27,7 @@ public interface IDrawn
 
     bool CastsShadows => false;
 
-    /// <summary>Solid, and drawn with an outline.</summary>
+    /// <summary>Solid, and moves by itself.</summary>
     bool IsFigure => false;
 
     bool IsSeenBy(DrawView view);

@@ -13,13 +13,13 @@ static class Relief
 
     /// <summary>Seconds that a single frame which isn't fast sets back the return to rich drawing. There are always some.</summary>
     const float SetBack = 1;
-    const int Richest = -1, Plainest = 2;
+    const int Richest = -1, Plainest = 2, UsualRate = 60;
 
     static double start;
     static float slow, fast;
 
     /// <summary>
-    /// −1 has time for everything; 0 lets figures keep each pose for two frames; 1 draws them without smooth edges, and large ones with fewer
+    /// −1 has time for everything; 0 lets figures keep each pose for some frames; 1 draws them without smooth edges, and large ones with fewer
     /// triangles; 2 also a smaller picture.
     /// </summary>
     public static int Step { get; private set; }
@@ -40,7 +40,8 @@ static class Relief
     public static void Judge(float busy, float passed)
     {
         if (!Gpu.IsSoftware) return;
-        var limits = Step switch { Richest => new Limits(.0165f, 0), 0 => new Limits(.033f, .011f), _ => new Limits(.033f, .025f) };
+        var frame = 1f / (Time.TargetRate > 0 ? Time.TargetRate : UsualRate);
+        var limits = Step switch { Richest => new Limits(frame, 0), 0 => new Limits(.033f, .65f * frame), _ => new Limits(.033f, .025f) };
         slow = busy > limits.TooSlow ? slow + passed : 0;
         fast = busy < limits.Fast ? fast + passed : Math.Max(0, fast - SetBack);
         if (slow > SlowFor && Step < Plainest) ChangeBy(1);

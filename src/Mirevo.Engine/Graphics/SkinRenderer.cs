@@ -48,7 +48,7 @@ public sealed class SkinRenderer : Renderer
         }
     }
 
-    public override bool IsFigure => CastsShadows && !IsScenery && Queue < Shader.SeeThrough;
+    public override bool IsFigure => !IsScenery && Queue < Shader.SeeThrough;
 
     /// <summary>Gives way for a moment and swings back. Only the picture does: what hangs on the bones stays calm.</summary>
     /// <param name="push">Where to and how far, in the world.</param>
@@ -72,13 +72,13 @@ public sealed class SkinRenderer : Renderer
     public override void Draw(DrawView view)
     {
         if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
-        var form = mesh.FormFor(IsFigure ? view.DetailOf(mesh.Bounds.Transformed(Node.Matrix)) : Quality.Detail);
+        var form = mesh.FormFor(IsFigure && CastsShadows ? view.DetailOf(mesh.Bounds.Transformed(Node.Matrix)) : Quality.Detail);
         var (isMirrored, hasOwnLight) = (Node.Matrix.GetDeterminant() < 0, form.HasOutwards && !IsScenery);
         var program = view.Use(view.Replacement ?? material, Block, hasOwnLight, isMirrored);
         program.Set("bones", Pose(mesh));
         if (view.Replacement == null) Light(view, program, hasOwnLight ? material : null);
         form.Draw();
-        if (view.Replacement != null || !IsFigure) return;
+        if (view.Replacement != null || !IsFigure || !CastsShadows) return; // lanterns in the wind and the like
         DrawnAt = Node.Position;
         if (view.Lighting.SunMap == null) GroundShadows.Add(this, view);
         if (hasOwnLight) DrawOutline(view, program, form, isMirrored);

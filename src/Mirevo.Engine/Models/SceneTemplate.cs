@@ -27,7 +27,7 @@ public static class SceneTemplate
         {
             if (key == "camera") AddCamera(root, line, recipe.Size);
             else if (key == "sun") AddSun(root, line);
-            else if (line[0] == "glow") AddGlow(world, line);
+            else if (line[0] == "glow") AddGlow(world, line, recipe.Clips.Count > 0);
             else air.Read(line);
         }
         return root;
@@ -58,12 +58,12 @@ public static class SceneTemplate
         FigureTemplate.AddClips(moving, recipe);
     }
 
-    /// <summary>"glow name x y z colour radius strength". One named like a bone hangs on it.</summary>
-    static void AddGlow(Node world, RecipeLine line)
+    /// <summary>"glow name x y z colour radius strength", with "flat" at its end for light that lies on the ground. One named like a bone hangs on it.</summary>
+    static void AddGlow(Node world, RecipeLine line, bool canMove)
     {
         var bone = world.GetAllBelow<SkinRenderer>(includeInactive: true).SelectMany(static skin => skin.Bones).FirstOrDefault(bone => bone.Name == line[1]);
         var glow = new Node("glow_" + line[1], bone ?? world, inGame: false) { LocalPosition = line.Vector(2) }.Add<Glow>();
-        glow.IsScenery = bone is null;
+        (glow.IsScenery, glow.IsFlat) = (bone is null || !canMove, line.Has("flat"));
         try { (glow.Color, glow.Radius) = (Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Number(6)); }
         catch (KeyNotFoundException fault) { throw line.Fault(fault.Message); }
     }

@@ -17,7 +17,10 @@ public static class Quality
     });
 
     /// <summary>Figures in the world keep their last pose in this frame; what belongs to them, such as their bars, should stay as well.</summary>
-    public static bool PosesWait => Gpu.IsSoftware && Relief.Step == 0 && Time.Frame % 2 != 0;
+    public static bool PosesWait => PosesRest && Time.Frame % (IsBattle ? 2 : 3) != 0;
+
+    /// <summary>Figures don't move in every frame.</summary>
+    internal static bool PosesRest => Gpu.IsSoftware && Relief.Step == 0;
 
     /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
     internal static int SceneHeight(int windowHeight)
@@ -30,4 +33,7 @@ public static class Quality
     internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : Step == 4 ? 2048 : 1024;
 
     internal static int Step => Index % LevelsOfEach;
+
+    /// <summary>In the lobby figures only breathe.</summary>
+    static bool IsBattle => Index >= LevelsOfEach;
 }

@@ -6,9 +6,6 @@ namespace Mirevo.Engine;
 /// <summary>A small file of settings, readable by the player. What can't be read is never overwritten.</summary>
 public sealed class StoredFile<T> where T : class, new()
 {
-    /// <summary>Virus scanners and backups hold a file for moments only.</summary>
-    const int MostTries = 10, PauseMilliseconds = 20;
-
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly string path;
@@ -74,10 +71,8 @@ public sealed class StoredFile<T> where T : class, new()
 
     string Read()
     {
-        for (var tries = 1; ; tries++)
-        {
-            try { return File.ReadAllText(path); }
-            catch (IOException) when (tries < MostTries) { Thread.Sleep(PauseMilliseconds); }
-        }
+        var text = "";
+        WholeFile.Patiently(() => text = File.ReadAllText(path));
+        return text;
     }
 }

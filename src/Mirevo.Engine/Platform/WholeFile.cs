@@ -7,6 +7,9 @@ public static class WholeFile
 {
     const string UnfinishedSuffix = ".unfinished";
 
+    /// <summary>Virus scanners and backups hold a file for moments only.</summary>
+    const int MostTries = 10, PauseMilliseconds = 20;
+
     /// <summary>Replaces the file only when its new content lies on the disk.</summary>
     public static void Write(string path, Action<Stream> write)
     {
@@ -19,12 +22,26 @@ public static class WholeFile
                 write(stream);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(unfinished, path, overwrite: true);
+            Patiently(() => File.Move(unfinished, path, overwrite: true));
         }
         catch
         {
             File.Delete(unfinished);
             throw;
+        }
+    }
+
+    /// <summary>Tries again for a moment while another program holds the file.</summary>
+    internal static void Patiently(Action action)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                action();
+                return;
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException && tries < MostTries) { Thread.Sleep(PauseMilliseconds); }
         }
     }
 

@@ -71,7 +71,7 @@ public sealed class FigureSlot : Graphic
     {
         var isNew = FindFigures() | FindCorners();
         if (isNew) MarkVertices();
-        if (figures.Count > 0) FigurePicture.Show(this, isNew);
+        if (figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0) FigurePicture.Show(this, isNew); // others may stand in front of what has faded out
     }
 
     protected override void HookDisable()

@@ -7,7 +7,7 @@ namespace Mirevo.Engine;
 /// </summary>
 static class SpritePages
 {
-    const int Side = AtlasPage.Side, FirstRoom = 8, MostPages = 250;
+    const int Side = AtlasPage.Side, FirstRoom = 8, MoreRoom = 2, MostPages = 250; // a page takes 16 MB
 
     static readonly List<bool> taken = [];
     static readonly ConcurrentQueue<byte> lost = new();
@@ -65,7 +65,7 @@ static class SpritePages
             index = taken.Count;
             if (index >= MostPages) throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
             taken.Add(true);
-            if (index >= Texture.Pages) texture = Grown(2 * Texture.Pages);
+            if (index >= Texture.Pages) texture = Grown(Texture.Pages + MoreRoom);
         }
         taken[index] = true;
         return (byte)index;

@@ -35,16 +35,21 @@ sealed class Account(string name, IStateStore store, LocalSave save)
 
     public void NotifyChat(CSMsgID id, IMessage message) => (Chat ?? Lobby)?.Notify(id, message);
 
-    /// <summary>Stores what the action changes, or undoes all of it when the action fails.</summary>
+    /// <summary>
+    /// Stores what the action changes, or undoes all of it when the action fails. The player hears of it when it is on the disk: what
+    /// has been celebrated can't be lost any more.
+    /// </summary>
     public RESULT Change(Func<RESULT> action)
     {
-        var done = false;
+        Link[] told = [.. new[] { Lobby, Chat, Battle }.OfType<Link>()];
+        Array.ForEach(told, link => link.Hold());
+        var (done, isWriting) = (false, false);
         try
         {
             var result = action();
             if (result == RESULT.Success)
             {
-                Store();
+                isWriting = Store(GoOn);
                 done = true;
             }
             return result;
@@ -53,15 +58,21 @@ sealed class Account(string name, IStateStore store, LocalSave save)
         {
             if (!done)
                 Save = LocalSave.Parser.ParseFrom(stored);
+            if (!isWriting)
+                GoOn();
         }
+
+        void GoOn() => Array.ForEach(told, link => link.Release());
     }
 
-    void Store()
+    /// <returns>False if there is nothing new.</returns>
+    bool Store(Action written)
     {
         var state = Save.ToByteArray();
         if (state.AsSpan().SequenceEqual(stored))
-            return;
-        store.Save(name, state);
+            return false;
+        store.Save(name, state, written);
         stored = state;
+        return true;
     }
 }

@@ -19,6 +19,7 @@ static class Bag
             if (item == null || item.Count < part.Count)
                 return false;
             item.Count -= part.Count;
+            save.Spent[part.Id] = save.Spent.GetValueOrDefault(part.Id) + part.Count;
             if (item.Count == 0)
                 save.Items.Remove(item);
         }

@@ -27,7 +27,7 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
 
     public T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() => Copies(name, isWhole).FirstOrDefault().State;
 
-    public void Save(string name, byte[] state) => writer.Write(PathOf(name), SaveSeal.Close(state));
+    public void Save(string name, byte[] state, Action? tried = null) => writer.Write(PathOf(name), SaveSeal.Close(state), tried);
 
     public void Delete(string name)
     {

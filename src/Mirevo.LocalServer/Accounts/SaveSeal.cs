@@ -29,5 +29,10 @@ static class SaveSeal
         return file.AsSpan(start.Length, SumLength).SequenceEqual(Sum(message));
     }
 
+    /// <summary>For files that have always had a sum.</summary>
+    /// <exception cref="InvalidDataException">It was damaged.</exception>
+    public static ReadOnlySpan<byte> Open(byte[] file) =>
+        file.AsSpan().StartsWith(start) && TryOpen(file, out var message) ? message : throw new InvalidDataException("It is damaged.");
+
     static ReadOnlySpan<byte> Sum(ReadOnlySpan<byte> message) => SHA256.HashData(message).AsSpan(0, SumLength);
 }

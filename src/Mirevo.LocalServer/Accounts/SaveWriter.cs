@@ -10,8 +10,8 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
 
     readonly ServerThread thread = new("Saves", options.Log);
     readonly Lock gate = new();
-    /// <summary>By path; null deletes the file.</summary>
-    readonly Dictionary<string, byte[]?> waiting = [];
+    /// <summary>By path.</summary>
+    readonly Dictionary<string, Job> waiting = [];
 
     readonly HashSet<string> failing = [];
 
@@ -21,26 +21,42 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
     /// <summary>Called on the writer's thread when trouble begins.</summary>
     public event Action? TroubleBegan;
 
-    public void Write(string path, byte[]? content)
+    /// <param name="content">Null deletes the file.</param>
+    /// <param name="tried">Called after the first attempt, mostly on the writer's thread. All who wait for the same file share it.</param>
+    public void Write(string path, byte[]? content, Action? tried = null)
     {
         lock (gate)
         {
-            if (!waiting.TryAdd(path, content))
+            var isWaiting = waiting.TryGetValue(path, out var earlier);
+            if (!earlier.IsStuck)
             {
-                waiting[path] = content;
+                waiting[path] = new(content, earlier.Tried + tried);
+                if (!isWaiting)
+                    thread.Post(() => WriteNow(path));
                 return;
             }
+            waiting[path] = earlier with { Content = content };
         }
-        thread.Post(() => WriteNow(path));
+        tried?.Invoke(); // the next attempt is seconds away
     }
+
+    /// <summary>Does it when everything up to now is on the disk. If that fails, it is left undone.</summary>
+    public void Afterwards(Action action) => thread.Post(() =>
+    {
+        if (!HasTrouble)
+            action();
+    });
+
+    /// <summary>Waits until everything up to now was tried.</summary>
+    public void Flush() => thread.Ask(() => true);
 
     /// <summary>The file as it will be once all is written; null without one.</summary>
     public byte[]? Read(string path)
     {
         lock (gate)
         {
-            if (waiting.TryGetValue(path, out var content))
-                return content;
+            if (waiting.TryGetValue(path, out var job))
+                return job.Content;
         }
         return thread.Ask(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
@@ -57,15 +73,15 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
 
     void WriteNow(string path)
     {
-        byte[]? content;
+        Job job;
         lock (gate)
         {
-            if (!waiting.Remove(path, out content))
+            if (!waiting.Remove(path, out job))
                 return;
         }
         try
         {
-            Replace(path, content);
+            Replace(path, job.Content);
             if (failing.Remove(path) && failing.Count == 0)
             {
                 HasTrouble = false;
@@ -75,13 +91,17 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             lock (gate)
-                waiting.TryAdd(path, content); // unless there is a newer one
+                waiting.TryAdd(path, new(job.Content, null, IsStuck: true)); // unless there is a newer one
             thread.PostLater(() => WriteNow(path), pause, options.Clock);
             if (!failing.Add(path) || failing.Count > 1)
                 return;
             HasTrouble = true;
             options.Log($"{path} can't be written ({error.Message}). It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
             TroubleBegan?.Invoke();
+        }
+        finally
+        {
+            job.Tried?.Invoke();
         }
     }
 
@@ -105,4 +125,6 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
         else
             File.Move(fresh, path);
     }
+
+    readonly record struct Job(byte[]? Content, Action? Tried, bool IsStuck = false);
 }

@@ -4,21 +4,22 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, SaveWriter saves, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
-    public event Action<IReadOnlyList<Account>, CSDTPvpCampResult>? Closed;
+    public event Action<IReadOnlyList<Account>, MatchKind, CSDTPvpCampResult>? Closed;
 
     /// <summary>The same, for matches that say something about the game. The tutorial always goes the same way.</summary>
     public event Action<CSDTPvpCampResult>? Counted;
 
     /// <summary>
-    /// Grows from match to match in its upper half. Only its players know the lower one, by which they get in; the client keeps a
-    /// number of 31 bits of it.
+    /// Grows from match to match in its upper half. The lower one can't be guessed; the client keeps a number of 31 bits of it.
     /// </summary>
-    public static ulong NextId(ulong last) => (last >> 32) + 1 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+    public static ulong NextId(ulong last) => NumberWithin(last + (1ul << 32));
+
+    static ulong NumberWithin(ulong match) => match >> 32 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
@@ -59,14 +60,26 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var id = account.Save.LastPvpId;
         if (account.Room != null)
             return;
-        if (Find(id) is not { } room)
-        {
-            if (!journals.TryOpen(id, out var opening, out var journal))
-                return;
-            room = Open(opening, TimeSpan.Zero, journal);
-        }
-        if (room.IsAwaited(account.Id))
+        if ((Find(id) ?? Restore(account, id)) is { IsOver: false } room && room.IsAwaited(account.Id))
             account.Room = room;
+    }
+
+    /// <summary>Goes on with a match that the end of the server has cut off. A player whose match is lost hears of it.</summary>
+    BattleRoom? Restore(Account account, ulong id)
+    {
+        if (!journals.Has(id))
+            return null;
+        if (journals.TryOpen(id, out var opening, out var journal))
+        {
+            var room = Open(opening, TimeSpan.Zero, journal);
+            if (journal.Past.Count == 0 || room.TryRestore())
+                return room;
+            rooms.Remove(id);
+            room.Dispose();
+        }
+        journals.SetAside(id);
+        account.Notify(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" });
+        return null;
     }
 
     MatchOpening Describe(ulong id, MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
@@ -74,7 +87,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
-        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(players, people, data.Content.Rivals);
+        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
@@ -84,10 +97,13 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             WeekRule = kind.WeekRule,
             Map = kind.Map,
             Variant = kind.Variant,
+            Cup = kind.Cup,
+            CupGame = kind.CupGame,
             Created = start.ToUnixTimeSeconds(),
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
             Grades = { grades.Select(grade => (int)grade) },
+            Numbers = { people.Concat(onlookers.Select(member => member.Account!.Save)).ToDictionary(person => person.Id, _ => NumberWithin(id)) },
         };
     }
 
@@ -118,7 +134,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         rooms.Remove(room.Id);
         foreach (var account in room.People.Select(accounts.Find).Where(account => account?.Room == room))
             account!.Room = null;
-        room.CallOff();
+        room.Dispose();
+        journals.Delete(room.Id);
     }
 
     /// <returns>That of the latest match.</returns>
@@ -140,7 +157,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         foreach (var account in accounts.All.Where(account => account.Watched == room || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {
-            var status = MatchReport.StatusOf(room, result);
+            var status = MatchReport.StatusOf(room, account.Id, result);
             status.Observer = true;
             (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
             account.Watched = null;
@@ -157,7 +174,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         }
         foreach (var account in people.Where(account => account.Room == room))
             account.Room = null;
-        Closed?.Invoke(people, result);
+        Closed?.Invoke(people, room.Kind, result);
         room.Dispose();
+        saves.Afterwards(() => journals.Delete(room.Id)); // not before the rewards are on the disk
     }
 }

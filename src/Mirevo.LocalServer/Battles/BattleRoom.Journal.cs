@@ -1,7 +1,13 @@
+using System.Diagnostics;
+
 namespace Mirevo.LocalServer.Battles;
 
 sealed partial class BattleRoom
 {
+    const int StepsBetweenLooks = 30 * StepsPerSecond;
+    /// <summary>A whole match takes a fraction of a second.</summary>
+    static readonly TimeSpan longestReplay = TimeSpan.FromSeconds(10);
+
     readonly MatchJournal? journal;
     /// <summary>People who won't come back. Belongs to the server's thread.</summary>
     readonly HashSet<string> left = [];
@@ -44,24 +50,49 @@ sealed partial class BattleRoom
         return true;
     }
 
-    /// <summary>Plays the match up to where the server's end has cut it off. Nobody is told again what was told then.</summary>
-    void Restore(IReadOnlyList<MatchEntry> past)
+    /// <summary>
+    /// Plays the match up to where the server's end has cut it off, and waits there for its players. Whoever is out by then is told so
+    /// again: the server may have ended before it stored their rewards.
+    /// </summary>
+    /// <returns>False if it can't be played.</returns>
+    public bool TryRestore() => thread.Ask(() =>
     {
-        HasBegun = isHeld = true;
-        var gone = past.Where(entry => entry.What == MatchEntry.Types.Kind.Left).Select(entry => entry.Seat).ToHashSet();
-        left.UnionWith(Players.Where(player => gone.Contains((int)player.Index)).Select(player => player.Id));
-        thread.Post(() =>
+        try
         {
-            foreach (var entry in past.Where(entry => (uint)entry.Seat < links.Length))
+            Replay(journal!.Past);
+            return true;
+        }
+        catch (Exception fault) // it comes from a file, so it can be anything
+        {
+            log($"Match {Id} can't go on: {fault}");
+            return false;
+        }
+    });
+
+    void Replay(IReadOnlyList<MatchEntry> past)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var entry in past.Where(entry => (uint)entry.Seat < links.Length))
+        {
+            for (var step = match.Steps; step < entry.Step; step += StepsBetweenLooks)
             {
-                match.PlayTo(entry.Step);
-                Take(entry);
+                match.PlayTo(Math.Min(entry.Step, step + StepsBetweenLooks));
+                if (Stopwatch.GetElapsedTime(begun) > longestReplay)
+                    throw new TimeoutException($"It isn't played after {longestReplay.TotalSeconds} s.");
             }
-            for (var seat = 0; seat < done.Length; seat++)
-                done[seat] |= match.IsOver || match.State.Players[seat].IsDead || gone.Contains(seat);
-            for (var seat = 0; seat < links.Length; seat++)
-                if (seat >= Players.Count || !Players[seat].IsRobot)
-                    Happen(MatchEntry.Types.Kind.Gone, seat);
-        });
+            Take(entry);
+            if (entry.What == MatchEntry.Types.Kind.Left && entry.Seat < done.Length)
+            {
+                left.Add(Players[entry.Seat].Id);
+                TellDone(entry.Seat);
+            }
+            TellDead();
+        }
+        lastEntry = match.Steps;
+        for (var seat = 0; seat < links.Length; seat++)
+            if (seat >= Players.Count || !Players[seat].IsRobot)
+                Happen(MatchEntry.Types.Kind.Gone, seat);
+        if (done.All(isDone => isDone))
+            PlayToTheEnd();
     }
 }

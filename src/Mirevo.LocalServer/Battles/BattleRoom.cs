@@ -21,6 +21,7 @@ sealed partial class BattleRoom : IDisposable
     readonly MatchHost match;
     readonly ServerThread thread;
     readonly TimeProvider clock;
+    readonly Action<string> log;
     readonly bool isQuick;
     readonly ITimer timer;
     /// <summary>Of the players, then of the referees.</summary>
@@ -39,15 +40,14 @@ sealed partial class BattleRoom : IDisposable
     public BattleRoom(MatchOpening opening, MatchHost match, MatchJournal? journal, ServerOptions options, TimeSpan age)
     {
         WatchId = opening.Players.All(player => player.IsRobot) ? opening.Id : BattleList.NextId(opening.Id);
-        (this.opening, this.match, this.journal, clock, isQuick) = (opening, match, journal, options.Clock, options.QuickMatches);
+        (this.opening, this.match, this.journal, clock, isQuick, log) = (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
+        HasBegun = isHeld = journal is { Past.Count: > 0 };
         links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
         damaged = new int[links.Length];
         done = [.. Players.Select(player => player.IsRobot)];
         lastPresence = clock.GetTimestamp();
         lastStep = lastPresence - (long)(age.TotalSeconds * clock.TimestampFrequency);
         thread = new ServerThread($"Battle {Id}", options.Log);
-        if (journal is { Past.Count: > 0 })
-            Restore(journal.Past);
         thread.Post(() => match.Send = Send);
         var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
         timer = clock.CreateTimer(_ => PostStep(), null, step, step);
@@ -60,6 +60,9 @@ sealed partial class BattleRoom : IDisposable
     public event Action<CSDTPvpCampResult>? Over;
 
     public ulong Id => opening.Id;
+
+    /// <summary>What the match is called to this person, who gets in by it. Fellow players don't know it.</summary>
+    public ulong NumberOf(string person) => opening.Numbers.GetValueOrDefault(person);
 
     /// <summary>By which others find the match to watch it. <see cref="Id"/> would let them take a player's seat.</summary>
     public ulong WatchId { get; }
@@ -131,6 +134,8 @@ sealed partial class BattleRoom : IDisposable
         return seat < done.Length && Volatile.Read(ref done[seat]);
     }
 
+    public bool IsOver => result != null;
+
     /// <summary>Ends the current phase, and returns the next one.</summary>
     public RoundPhase NextPhase() => thread.Ask(() =>
     {
@@ -189,13 +194,6 @@ sealed partial class BattleRoom : IDisposable
 
     /// <summary>Line-up or items as the computer would arrange them.</summary>
     public string Advise(int seat, string request) => thread.Ask(() => match.Advise(seat, request));
-
-    /// <summary>Nobody can come back into it.</summary>
-    public void CallOff()
-    {
-        thread.Post(() => journal?.Delete());
-        Dispose();
-    }
 
     public void Dispose()
     {
@@ -259,15 +257,19 @@ sealed partial class BattleRoom : IDisposable
 
     void TellNews()
     {
-        for (var seat = 0; seat < done.Length; seat++)
-            if (!done[seat] && (match.IsOver || match.State.Players[seat].IsDead))
-                TellDone(seat);
+        TellDead();
         if (!match.IsOver || result != null)
             return;
         timer.Dispose();
         result = MatchReport.Of(match, Players);
-        journal?.Delete();
         Over?.Invoke(result);
+    }
+
+    void TellDead()
+    {
+        for (var seat = 0; seat < done.Length; seat++)
+            if (!done[seat] && (match.IsOver || match.State.Players[seat].IsDead))
+                TellDone(seat);
     }
 
     void TellDone(int seat)
@@ -275,7 +277,8 @@ sealed partial class BattleRoom : IDisposable
         if (done[seat])
             return;
         done[seat] = true;
-        Happen(MatchEntry.Types.Kind.Moment); // the rewards are given once
+        if (match.Steps > lastEntry)
+            Happen(MatchEntry.Types.Kind.Moment); // the result of this moment counts, also after a restart
         PlayerDone?.Invoke(seat, MatchReport.Of(match, Players));
     }
 

@@ -19,7 +19,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         {
             Directory.CreateDirectory(folder);
             var file = File.Create(PathOf(opening.Id));
-            opening.WriteDelimitedTo(file);
+            MatchFile.Write(file, opening);
             file.Flush();
             return new MatchJournal(file, [], options.Log);
         }
@@ -32,19 +32,32 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
 
     public bool Has(ulong id) => File.Exists(PathOf(id));
 
+    /// <summary>The match is over, or was called off.</summary>
+    public void Delete(ulong id) => MatchFile.Delete(PathOf(id), options.Log);
+
+    /// <summary>Keeps a journal that can't be played, for whoever looks for the reason. The match counts for nobody.</summary>
+    public void SetAside(ulong id)
+    {
+        try
+        {
+            File.Move(PathOf(id), Path.Combine(folder, "unplayable"), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            options.Log($"{PathOf(id)} can't be set aside: {error.Message}");
+        }
+    }
+
     /// <summary>Opens the journal of a match that the end of the server has cut off, to go on with it.</summary>
-    /// <returns>False if there is none, or none that can be used. Such a file is deleted: the match counts for nobody.</returns>
+    /// <returns>False if it can't be used.</returns>
     public bool TryOpen(ulong id, out MatchOpening opening, out MatchJournal journal)
     {
         (opening, journal) = (null!, null!);
-        var path = PathOf(id);
-        if (!File.Exists(path))
-            return false;
         FileStream? file = null;
         try
         {
-            file = File.Open(path, FileMode.Open, FileAccess.ReadWrite);
-            opening = MatchOpening.Parser.ParseDelimitedFrom(file);
+            file = File.Open(PathOf(id), FileMode.Open, FileAccess.ReadWrite);
+            opening = MatchFile.Read<MatchOpening>(file);
             if (opening.Stamp == stamp.Value && opening.Id == id)
             {
                 journal = new MatchJournal(file, ReadEntries(file), options.Log);
@@ -52,12 +65,11 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
             }
             options.Log($"Match {id} can't go on: the rules have changed since.");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             options.Log($"Match {id} can't go on: {error.Message}");
         }
         file?.Dispose();
-        MatchFile.Delete(path, options.Log);
         return false;
     }
 
@@ -70,14 +82,14 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         {
             while (end < file.Length)
             {
-                var entry = MatchEntry.Parser.ParseDelimitedFrom(file);
+                var entry = MatchFile.Read<MatchEntry>(file);
                 if (entry.Step < (entries.Count == 0 ? 0 : entries[^1].Step))
                     break;
                 entries.Add(entry);
                 end = file.Position;
             }
         }
-        catch (InvalidProtocolBufferException) { }
+        catch (InvalidDataException) { }
         file.SetLength(end);
         file.Position = end;
         return entries;

@@ -53,14 +53,17 @@ static class Lineup
     /// <summary>A referee's number among the referees.</summary>
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
-    /// <summary>How well the computer plays at each seat; the one with the best name plays best.</summary>
+    /// <summary>How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person like most.</summary>
     /// <param name="people">Whose record decides it.</param>
-    public static IEnumerable<BotGrade> Grades(IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
+    public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
     {
         var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
-        var grades = people.Count == 0 ? [] : rivals.Grades(
-            robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)people.Average(save => save.Stat.MMR));
-        return players.Select(player => player.IsRobot && people.Count > 0 ? grades[robots.IndexOf(player)] : BotGrade.Normal);
+        if (people.Count == 0 || robots.Count == 0)
+            return players.Select(_ => BotGrade.Normal);
+        var rating = people.Average(save => mode == PVPMODE.TeamBattleRank ? save.Stat.TMMR : save.Stat.MMR);
+        var grades = rivals.Grades(robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)rating);
+        var standIn = grades[robots.Count / 2] < BotGrade.Normal ? grades[robots.Count / 2] : BotGrade.Normal;
+        return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : standIn);
     }
 
     public static Seat[] Seats(MatchOpening opening) =>

@@ -9,16 +9,18 @@ sealed class MatchHistory(ServerOptions options)
 
     public void Add(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
+        var number = room.NumberOf(account.Id);
         var match = new PvpHistoryData
         {
-            PvpId = room.Id,
+            PvpId = number,
             CreateTime = Calendar.Now(options.Clock),
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,
+            TournamentId = room.Kind.Cup,
             CampResult = result,
         };
-        var name = $"{account.Id}_{room.Id}.bin";
+        var name = $"{account.Id}_{number}.bin";
         try
         {
             Directory.CreateDirectory(folder);
@@ -34,7 +36,7 @@ sealed class MatchHistory(ServerOptions options)
         account.Change(() =>
         {
             var extra = account.Save.Extra;
-            extra.HistoryPvp[room.Id] = name;
+            extra.HistoryPvp[number] = name;
             foreach (var (id, old) in extra.HistoryPvp.OrderByDescending(entry => entry.Key).Skip((int)extra.HistoryPvpShowLimit).ToList())
             {
                 extra.HistoryPvp.Remove(id);
@@ -43,6 +45,6 @@ sealed class MatchHistory(ServerOptions options)
             return RESULT.Success;
         });
         dropped.ForEach(old => MatchFile.Delete(Path.Combine(folder, old), options.Log));
-        account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = room.Id, Path = name });
+        account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = number, Path = name });
     }
 }

@@ -17,7 +17,7 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
             return;
         try
         {
-            entry.WriteDelimitedTo(file);
+            MatchFile.Write(file, entry);
             file.Flush();
         }
         catch (IOException error)
@@ -25,13 +25,6 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
             isBroken = true;
             log($"{file.Name} can't be written ({error.Message}). The match goes on, but it would be lost if the server ended now.");
         }
-    }
-
-    /// <summary>The match is over.</summary>
-    public void Delete()
-    {
-        Dispose();
-        MatchFile.Delete(file.Name, log);
     }
 
     public void Dispose()

@@ -21,13 +21,15 @@ static class MatchReport
     };
 
     /// <summary>What one person hears of the end, without the rewards.</summary>
-    public static CSNtfPvpStatus StatusOf(BattleRoom room, CSDTPvpCampResult result) => new()
+    public static CSNtfPvpStatus StatusOf(BattleRoom room, string person, CSDTPvpCampResult result) => new()
     {
-        PvpId = room.Id,
+        PvpId = room.NumberOf(person),
         Status = 1,
         Mode = room.Mode,
         MeleeRule = room.Kind.MeleeRule,
         CustomSubMode = room.Kind.SubMode,
+        TournamentId = room.Kind.Cup,
+        TournamentGameId = room.Kind.CupGame,
         CampResult = result,
     };
 

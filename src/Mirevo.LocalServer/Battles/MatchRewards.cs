@@ -1,7 +1,9 @@
+using Mirevo.LocalServer.Events;
+
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
@@ -13,10 +15,13 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
 
     public void Give(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
-        var status = MatchReport.StatusOf(room, result);
+        if (account.Save.RewardedPvpId >= room.Id)
+            return; // the server has ended since, and the match came back
+        var status = MatchReport.StatusOf(room, account.Id, result);
         account.Change(() =>
         {
             var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
+            account.Save.RewardedPvpId = room.Id;
             status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
             var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
             {
@@ -40,16 +45,16 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         {
             var earned = CandyFor(match.Mode, rank, save.Extra);
             save.Extra.EvalWeekMoney += earned;
-            var candy = new Award { Id = NewPlayer.Candy, Count = WithBonus(earned, save.Extra.CandyBonus) };
+            var candy = new Award { Id = NewPlayer.Candy, Count = WithBonus(earned, save.Extra.CandyBonus, BuffEffectType.Money) };
             save.Give([candy]);
             status.Award.Add(candy);
             (status.Money, status.ExtraMoney) = (candy.Count, candy.Count - earned);
             if (rank == 0 && !save.Extra.DailyFirstWin)
                 RewardFirstWin(save, match);
-            Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus), status);
+            Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus, BuffEffectType.Exp), status);
         }
         // Teams share the places: with four of them the last is the seventh.
-        Rate(save.Stat, match.Mode, status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
+        Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode), status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;
@@ -72,11 +77,11 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         save.LastAwards.PvpIncomes[save.Id] = new CSDTEvalAward { Awards = { prize } };
     }
 
-    /// <summary>The best card that is running counts, and the week's limit doesn't see it.</summary>
-    uint WithBonus(uint amount, IDictionary<uint, long> cards)
+    /// <summary>The best card or event that is running counts, and the week's limit doesn't see it.</summary>
+    uint WithBonus(uint amount, IDictionary<uint, long> cards, BuffEffectType kind)
     {
         var now = Calendar.Now(clock);
-        return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100).DefaultIfEmpty(100u).Max() / 100;
+        return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100).Append(bonus.PercentOf(kind)).Max() / 100;
     }
 
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
@@ -132,7 +137,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         }
     }
 
-    static void Rate(CSDTStat stat, PVPMODE mode, int rank, CSNtfPvpStatus status)
+    static void Rate(CSDTStat stat, PVPMODE mode, bool isProtected, int rank, CSNtfPvpStatus status)
     {
         stat.CompetitionCnt++;
         stat.CompetitionCntDaily++;
@@ -141,7 +146,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, IReadOnlyList<Featu
         if (mode is not (PVPMODE.MirevoRank or PVPMODE.TeamBattleRank))
             return;
         var old = mode == PVPMODE.MirevoRank ? stat.MMR : stat.TMMR;
-        var score = (uint)Math.Max(0, old + scoreByRank[rank]);
+        var score = (uint)Math.Max(0, old + (isProtected ? Math.Max(0, scoreByRank[rank]) : scoreByRank[rank]));
         status.MMRChangeOne = (int)score - (int)old;
         if (mode == PVPMODE.MirevoRank)
             stat.MMR = score;

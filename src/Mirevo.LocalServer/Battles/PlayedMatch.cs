@@ -10,6 +10,8 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
     /// <summary>A match that was left early gives nothing, and neither does one among friends.</summary>
     public required bool Counts { get; init; }
 
+    public bool Has(string player) => Status.CampResult.Camp.Any(camp => camp.PlayerStat.Any(each => each.Id == player));
+
     /// <summary>By how much the match advances a task. The target is the condition's first parameter; the others narrow what counts.</summary>
     public uint Advances(Cond condition)
     {
@@ -17,7 +19,7 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
             return 0;
         return condition.Type switch
         {
-            CONDTYPE.IndividualTeamingPvp => 1,
+            CONDTYPE.IndividualTeamingPvp or CONDTYPE.AllFightOne => 1,
             CONDTYPE.AccumulativeRank => Rank < condition.Para[1] ? 1u : 0,
             CONDTYPE.AccumulativeRoundWin => Player.WinRound,
             _ => 0,

@@ -5,6 +5,9 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
 {
     const int Tables = 12, Places = 8;
 
+    /// <summary>Friends of a player sit down only every so many matches: they have time for the player.</summary>
+    const int FriendsPause = 3;
+
     /// <summary>Between two matches at a table.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMinutes(1);
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.TeamBattle];
@@ -35,10 +38,10 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, seed)));
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
     }
 
-    /// <summary>Nobody sits at two tables. Whom a player follows only joins if there are too few others, and so has time for the player.</summary>
-    IEnumerable<CastMember> SeatedAt(int table, int seed) => CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
-        .OrderBy(member => accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
+    /// <summary>Nobody sits at two tables.</summary>
+    IEnumerable<CastMember> SeatedAt(int table, long number, int seed) => CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
+        .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0 && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
 }

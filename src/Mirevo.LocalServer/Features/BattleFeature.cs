@@ -57,12 +57,10 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     RESULT Login(Link link, CSReqPvpLogin request, CSRspPvpLogin response)
     {
         var account = accounts.Find(request.Id);
-        var room = battles.Find(request.PvpId);
-        if (room == null && !battles.IsInterrupted(request.PvpId))
+        var room = account?.Room;
+        if (account == null || (room == null ? !battles.IsInterrupted(account.Save.LastPvpId) : room.NumberOf(account.Id) != request.PvpId))
             return RESULT.PvpNotExist;
-        if (room != null && account?.Room != room)
-            return RESULT.AuthenticFail;
-        if (room == null || account?.Lobby == null)
+        if (room == null || account.Lobby == null)
         {
             // Both links dropped and this one is back first. A refusal would end the match; without an answer the client tries again.
             link.Close("the player has yet to come back to the lobby");
@@ -73,7 +71,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
 
         var self = room.Players.Concat(room.Onlookers).First(person => person.Id == account.Id);
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
-        response.PvpId = room.Id;
+        response.PvpId = request.PvpId;
         response.TcpKey = ByteString.CopyFrom(key);
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
@@ -81,7 +79,9 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
         response.ExtData = new() { MapID = (uint)room.Kind.Map, SubMapID = (uint)room.Kind.Variant };
         response.TeamGroup = self.TeamGroup;
         response.PlayerIndex = self.Index;
+        (response.PvpVoiceId, response.CampVoiceId) = (VoiceFeature.RoomOf(room), VoiceFeature.RoomOf(room, self.Camp));
         response.CreateTime = room.Created.ToUnixTimeSeconds();
+        response.TournamentId = room.Kind.Cup;
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
         response.Players.Add(room.Onlookers);

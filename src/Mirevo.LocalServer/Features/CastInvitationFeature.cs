@@ -22,7 +22,7 @@ sealed class CastInvitationFeature : Feature
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, BattleList battles, ServerThread thread, TimeProvider clock)
     {
         (this.accounts, this.teams, this.matches, this.clock) = (accounts, teams, matches, clock);
-        battles.Closed += (people, _) =>
+        battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
                 if (team.Find(team.Captain) is { Cast: not null } friend)

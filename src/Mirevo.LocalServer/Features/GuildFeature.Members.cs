@@ -29,9 +29,7 @@ sealed partial class GuildFeature
         }
         if (guild.Extra.Players.Any(player => player.Player == account.Id))
             return RESULT.GuildAlreadyApply;
-        var applicant = new GuildApplicant { Player = account.Id, Ts = Calendar.Now(clock) };
-        guild.Extra.Players.Add(applicant);
-        Tell(guild, CSMsgID.NtfGuildApplicantChange, new CSNtfGuildApplicantChange { Applicants = { applicant } });
+        var applicant = Await(guild, account.Id);
         if (CastList.Find(guild.Info.Owner) != null)
             thread.PostLater(() =>
             {
@@ -40,6 +38,14 @@ sealed partial class GuildFeature
                 guilds.Store();
             }, timeToAnswer, clock);
         return RESULT.Success;
+    }
+
+    GuildApplicant Await(Guild guild, string player)
+    {
+        var applicant = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
+        guild.Extra.Players.Add(applicant);
+        Tell(guild, CSMsgID.NtfGuildApplicantChange, new CSNtfGuildApplicantChange { Applicants = { applicant } });
+        return applicant;
     }
 
     RESULT Approve(Guild guild, Account account, CSReqGuildApprove request, CSRspGuildApprove response)
@@ -65,10 +71,13 @@ sealed partial class GuildFeature
     void Join(Guild guild, string player, bool wasAsked)
     {
         EndOffers(player);
+        CatchUp(guild); // until now without the newcomer
         Tell(guild, CSMsgID.NtfGuildMemberChange, new CSNtfGuildMemberChange { Player = { player } });
         guild.Add(player, GUILDROLETYPE.Member);
         Tell(player, CSMsgID.NtfGuildJoin, new CSNtfGuildJoin { GuildID = guild.Id, Limit = wasAsked });
         Note(guild, "Guild_Log_Joined", player);
+        if (accounts.Find(player) is { } newcomer)
+            Greet(guild, newcomer);
     }
 
     /// <summary>Whoever has a guild no longer waits for others.</summary>
@@ -77,7 +86,7 @@ sealed partial class GuildFeature
         foreach (var guild in guilds.All)
         {
             Refuse(guild, player);
-            Forget(guild.Invited, player);
+            Withdraw(guild, player);
         }
     }
 
@@ -85,6 +94,24 @@ sealed partial class GuildFeature
     {
         if (Forget(guild.Extra.Players, player) is { } applicant)
             Tell(guild, CSMsgID.NtfGuildApplicantChange, new CSNtfGuildApplicantChange { Applicants = { applicant }, IsRemove = true });
+    }
+
+    /// <summary>Ends an invitation.</summary>
+    void Withdraw(Guild guild, string player)
+    {
+        if (Forget(guild.Invited, player) is { } invited)
+            Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited }, IsRemove = true });
+    }
+
+    void Offer(Guild guild, string player)
+    {
+        if (guild.Invited.All(other => other.Player != player))
+        {
+            var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
+            guild.Invited.Add(invited);
+            Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
+        }
+        Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
     }
 
     static GuildApplicant? Forget(IList<GuildApplicant> players, string id)
@@ -114,10 +141,8 @@ sealed partial class GuildFeature
             return RESULT.Fail;
         if (guilds.Of(player) != null)
             return RESULT.GuildAlreadyJoin;
-        if (guild.Invited.All(other => other.Player != player))
-            guild.Invited.Add(new GuildApplicant { Player = player, Ts = Calendar.Now(clock) });
         response.ID = player;
-        Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        Offer(guild, player);
         if (CastList.Find(player) != null)
             thread.PostLater(() =>
             {

@@ -5,6 +5,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 {
     const int LongestName = 16;
     const int KeptLines = 50;
+    const int MostTags = 3;
     const int SecondsBetweenLines = 3;
     const int ScoreOfLast = 1;
     const int Places = 8;
@@ -38,12 +39,13 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>(CSMsgID.ReqGuildRejectInvite, (account, request, _) =>
         {
             if (guilds.Find(request.GuildID) is { } guild)
-                Forget(guild.Invited, account.Id);
+                Withdraw(guild, account.Id);
             return RESULT.Success;
         });
 
         OnMember<CSReqGuildHome, CSRspGuildHome>(CSMsgID.ReqGuildHome, (guild, _, _, response) =>
         {
+            CatchUp(guild);
             (response.Info, response.Extra) = (guild.Info, guild.Extra);
             return RESULT.Success;
         });
@@ -87,23 +89,23 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     public override void DayChanged(Account account, bool isNewWeek)
     {
-        if (isNewWeek && guilds.Of(account.Id)?.Find(account.Id) is { } member)
-            member.ActiveScore = 0;
+        if (guilds.Of(account.Id) is not { } guild)
+            return;
+        if (isNewWeek)
+            guild.Find(account.Id)!.ActiveScore = 0;
+        if (guild.Info.Owner == account.Id)
+            thread.PostLater(() => SendApplicant(guild), timeToRead, clock);
     }
 
     /// <summary>Matches of its members make a guild grow.</summary>
     public override void MatchEnded(Account account, PlayedMatch match)
     {
+        InviteAfterMatches(account);
         if (!match.Counts || guilds.Of(account.Id) is not { } guild)
             return;
         var score = Places - 1 - match.Rank + ScoreOfLast;
         guild.Find(account.Id)!.ActiveScore += score;
-        guild.Info.Exp += score;
-        if (LevelOf(guild) is { GuildExp: > 0 } level && guild.Info.Exp >= level.GuildExp && tables.GuildLevels.Datas.Any(row => row.GuildLevel > level.GuildLevel))
-        {
-            guild.Info.Exp -= level.GuildExp;
-            guild.Info.Level++;
-        }
+        Grow(guild, score);
         guilds.Store();
     }
 
@@ -115,6 +117,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
+        if (!IsOffered(request.Sign, request.Tags, request.RequireCup) || request.Country != "" && tables.Countries.Datas.All(row => row.Country != request.Country))
+            return RESULT.Fail;
         if (Rules.CreateGuildConsume is { } price)
         {
             if (!account.Save.TryTake([price]))
@@ -143,6 +147,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         guilds.Add(guild);
         EndOffers(account.Id);
         Note(guild, "Guild_Log_Founded", account.Id);
+        foreach (var time in firstApplicants)
+            thread.PostLater(() => SendApplicant(guild), time, clock);
         (response.ID, response.Info) = (guild.Id, guild.Info);
         return RESULT.Success;
     }
@@ -160,6 +166,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
+        if (!IsOffered(request.Sign, request.Tags, request.RequireCup))
+            return RESULT.Fail;
         if (request.Name != "" && Rules.GuildRenameConsume is { } rename)
             response.Consumes.Add(rename);
         if (request.Sign > 0 && Rules.ChangePatternConsume is { } logo)
@@ -210,6 +218,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         guild.Chats.Add(line);
         if (guild.Chats.Count > KeptLines)
             guild.Chats.RemoveAt(0);
+        guilds.Store();
         Tell(guild, CSMsgID.NtfGuildChat, new CSNtfGuildChat { Chat = line });
     }
 
@@ -244,11 +253,17 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     }
 
     RESULT? CheckName(string name) =>
-        !Texts.IsPlain(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
+        !Texts.IsName(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
         : guilds.All.Any(guild => guild.Info.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? RESULT.GuildNameExists
         : null;
 
     bool IsNotice(string text) => text == "" || Texts.IsPlain(text, (int)Rules.MaxAnnouncement);
+
+    /// <summary>What the windows offer to choose; 0 is no emblem.</summary>
+    bool IsOffered(int sign, IList<int> tags, int cup) => (sign == 0 || IsTag(sign, kind: 1)) && tags.Count <= MostTags
+        && tags.Distinct().Count() == tags.Count && tags.All(tag => IsTag(tag, kind: 2)) && (cup == 0 || tables.Cups.Datas.Any(row => row.Cup == cup));
+
+    bool IsTag(int id, int kind) => tables.GuildTags.Datas.Any(row => row.Id == id && row.PatternType == kind);
 
     GuildLevelData? LevelOf(Guild guild) => tables.GuildLevels.Datas.FirstOrDefault(row => row.GuildLevel == guild.Info.Level);
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, IReadOnlyList<Feature> features) : Feature
+sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, RoleFeature roles, IReadOnlyList<Feature> features) : Feature
 {
     const int LongestAccountName = 64;
 
@@ -26,7 +26,9 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
             return RESULT.AuthenticFail;
 
-        var account = accounts.Enter(name, request.Country, out var message);
+        if (roles.AccountOf(link, name, response) is not { } kept)
+            return RESULT.MultiPlayer;
+        var account = accounts.Enter(kept, request.Country, out var message);
         if (message != null)
             response.SysMsgs.Add(message);
         TakeOver(account, link);

@@ -1,7 +1,9 @@
+using Mirevo.LocalServer.Events;
+
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Sells for candy and donuts what can be worn, and what can be opened. Real money buys nothing here.</summary>
-sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
+sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;
@@ -13,12 +15,13 @@ sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
             offer.Value.PutOnSale(Calendar.Now(clock));
-            foreach (var tab in offer.Value.Tabs.Where(tab => request.MallTabId == 0 || tab.Id == request.MallTabId))
-            {
-                var goods = offer.Value.Goods.Where(row => row.MallTabId == tab.Id)
-                    .Select(row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) });
-                response.MallTabs[tab.Id] = new CSDTMallGoods { MallGoods = { goods } };
-            }
+            foreach (var tab in OnShelf().Where(row => request.MallTabId == 0 || row.MallTabId == request.MallTabId).GroupBy(row => row.MallTabId))
+                response.MallTabs[tab.Key] = Describe(account, tab);
+            return RESULT.Success;
+        });
+        router.On<CSReqReturnMall, CSRspReturnMall>(CSMsgID.ReqReturnMall, (account, _, response) =>
+        {
+            response.Goods[ReturnShop.Tab] = Describe(account, returnShop.For(account));
             return RESULT.Success;
         });
         router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(CSMsgID.ReqBuyMallGoods, Buy);
@@ -36,12 +39,22 @@ sealed class MallFeature(Tables tables, TimeProvider clock) : Feature
         }));
     }
 
+    static CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
+    {
+        MallGoods = { offers.Select(row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) }) },
+    };
+
+    /// <summary>Also what only an event sells.</summary>
+    IEnumerable<MallGoodsData> OnShelf() => offer.Value.Goods.Concat(sale.Of(offer.Value.Goods));
+
     /// <summary>Of the request only the wish counts: the price is the one on the shelf.</summary>
     RESULT Buy(Account account, CSReqBuyMallGoods request, CSRspBuyMallGoods response)
     {
         var save = account.Save;
-        if (offer.Value.Goods.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || request.Count is 0 or > MostAtOnce)
+        if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || request.Count is 0 or > MostAtOnce)
             return RESULT.Fail;
+        if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial && save.OwnsForGood(trial.ExperienceTargetId)))
+            return RESULT.GoodsBuyCountRunOut;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
         offer.Value.PutOnSale(Calendar.Now(clock));

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, CupBook cups, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
@@ -17,7 +17,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         router.On<CSReqPvp, CSRspPvp>(CSMsgID.ReqPvp, Search);
         router.On<Nothing, Nothing>(CSMsgID.ReqPvpMatchCancel, Cancel);
         router.On<CSReqPvpConfirm, Nothing>(CSMsgID.ReqPvpConfirm, Confirm);
-        battles.Closed += (people, _) =>
+        battles.Closed += (people, _, _) =>
         {
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
@@ -50,7 +50,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         StopSearch(account);
         battles.Return(account);
         if (account.Room is { } room)
-            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links });
+            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
     }
 
     /// <summary>The captain searches for the whole team. A custom room has found its players already.</summary>
@@ -78,6 +78,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         var kind = new MatchKind(request.Mode);
         if (request.Mode == PVPMODE.Melee)
             kind = kind with { WeekRule = tables.MeleeOf(account.Save.Extra.WeekIndex)?.Rule ?? 0 };
+        if (request.TournamentId != 0)
+        {
+            if (team != null)
+                return RESULT.PvpModeIllegal;
+            var refusal = cups.Check(account.Save, request.TournamentId, BATTLEGROUPTYPE.BattlegroupMatch, out kind);
+            if (refusal != RESULT.Success)
+                return refusal;
+        }
         if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
 
@@ -93,6 +101,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         Announce(team.People, kind, team.Captain);
         SearchFor(member, searchTime, () => Begin(member, kind));
     }
+
+    public void Open(MatchKind kind, List<Participant> participants) => Open(kind, participants, []);
 
     public bool IsBusy(Account account) => IsPlaying(account) || searches.ContainsKey(account);
 
@@ -180,6 +190,6 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         var room = battles.Open(kind, participants, onlookers, prizes ?? []);
         foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>())
-            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.Id, PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
+            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
     }
 }

@@ -79,7 +79,10 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
             return RESULT.Fail;
         save.Orders.Remove(order);
         save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
-        var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id, GivenAwards = { goods.Awards } };
+        save.PaidCents += goods.Price;
+        var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id };
+        if (goods.Type != CHARGETYPE.ChargeGroupbuy) // such packages are collected
+            news.GivenAwards.Add(goods.Awards);
         if (goods.Diamond + goods.ExtraDiamond is > 0 and var donuts)
             news.DiamondAwards.Add(new Award { Id = NewPlayer.Donuts, Count = donuts });
         save.Give(news.DiamondAwards.Concat(news.GivenAwards));

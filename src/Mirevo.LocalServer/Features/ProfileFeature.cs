@@ -35,7 +35,6 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
         router.On<CSReqShare, CSRspShare>(CSMsgID.ReqShare, Note);
         router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);
-        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Note);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)
@@ -68,7 +67,7 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
     RESULT SetName(Account account, CSReqUserNameSet request, CSRspUserNameSet response)
     {
         var name = request.UserName.Trim();
-        if (!Texts.IsPlain(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
+        if (!Texts.IsName(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;

@@ -4,16 +4,19 @@ namespace Mirevo.LocalServer.Features;
 /// Boards of the best, made of the cast and the accounts of this server. Editions with provinces ask for the board of one by its number,
 /// in the place of the country.
 /// </summary>
-sealed class RankFeature(AccountList accounts, People people) : Feature
+sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Feature
 {
     const int Shown = 100;
     const uint StarsOfLevel = 1000;
+
+    /// <summary>The lower half of a number is for clients to order equal ones.</summary>
+    const int PointsShift = 16;
 
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
         var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
             .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
-            .Select(player => (player.Id, Score: ScoreOf(player, request.Type)))
+            .Select(player => (player.Id, Score: request.Type == RANKTYPE.Tournament ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .ToList();
         response.Type = request.Type;

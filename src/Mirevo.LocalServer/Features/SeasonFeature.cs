@@ -1,10 +1,10 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The ranked season and the weekly melee, with what both give.</summary>
-sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
+sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : Feature
 {
     /// <summary>In the game's own package.</summary>
-    const string Picture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
+    public const string Picture = "HallBanner/overseas/newsize/morenbanner/moren_banner.png";
 
     public override void Register(Router router)
     {
@@ -92,6 +92,8 @@ sealed class SeasonFeature(Tables tables, TimeProvider clock) : Feature
         response.NewInitMMR = save.Stat.MMR = tables.ResetScore(save.Stat.MMR);
         response.NewInitTMMR = save.Stat.TMMR = tables.ResetScore(save.Stat.TMMR);
         save.Give(response.Awards);
+        if (!save.Season.SeasonAwarded && tables.Seasons.Datas.FirstOrDefault(row => row.Id == old) is { Awards.Count: > 0 } over && tables.CupOf(best.MaxMMR) >= over.Cup)
+            mails.Send(account, "Mail_Season", over.Awards);
         save.Season = new CSDTSeason { CurRankSeason = season.Id };
         return RESULT.Success;
     }

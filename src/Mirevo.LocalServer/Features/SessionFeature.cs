@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Opens a lobby link, says which resources the client should have, and keeps links alive.</summary>
-sealed class SessionFeature(Addresses addresses, MapService maps, ServerOptions options) : Feature
+sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService maps, ServerOptions options) : Feature
 {
     const string TablesVersion = "1";
 
@@ -32,9 +32,14 @@ sealed class SessionFeature(Addresses addresses, MapService maps, ServerOptions 
         router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>(CSMsgID.ReqGdcommonBin, (_, _, response) =>
         {
             response.PvpResourceVersion = TablesVersion;
+            response.Bins.Add(cups.Files.Select(file => new CSDTGDCommonBin { Name = file.Name, Md5Sum = file.Md5Sum, ConfTyp = file.ConfTyp }));
             return RESULT.Success;
         });
-        router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>(CSMsgID.ReqGdcommonbinData, Accept);
+        router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>(CSMsgID.ReqGdcommonbinData, (_, request, response) =>
+        {
+            response.Bins.Add(cups.Files.Where(file => file.Name == request.FileNames));
+            return RESULT.Success;
+        });
         router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
         router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
         router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, Accept);

@@ -3,7 +3,8 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Boxes for those who watch for long enough in a day.</summary>
 sealed partial class SpectatorFeature
 {
-    IEnumerable<ulong> announced = [];
+    /// <summary>Null at the start: whoever logs in asks for the running ones.</summary>
+    IReadOnlyCollection<ulong>? announced;
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
@@ -23,10 +24,11 @@ sealed partial class SpectatorFeature
     public override void Tick()
     {
         time.Tick();
-        var news = cups.Announcements.Where(match => !announced.Contains(match.ID)).ToList();
+        var current = cups.Announcements.ToList();
+        var news = current.Where(match => announced?.Contains(match.ID) == false).ToList();
+        announced = [.. current.Select(match => match.ID)];
         if (news.Count == 0)
             return;
-        announced = [.. cups.Announcements.Select(match => match.ID)];
         foreach (var account in accounts.All)
             account.Notify(CSMsgID.NtfAddThirdpvpinfo, new CSNtfAddThirdPvpInfo { Info = { news } });
     }

@@ -23,7 +23,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         });
         router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
         {
-            var match = battles.Find(request.PvpId)?.WatchId ?? request.PvpId;
+            var match = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId;
             foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
                 other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = match, Mode = request.Mode });
             return RESULT.Success;
@@ -115,16 +115,18 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
         {
             PvpId = id,
-            ObserveCount = WatchersOf(id),
-            Result = Find(id) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
+            ObserveCount = WatchersOf(id, link.Account ?? link.Seat!.Account),
+            Result = Find(id, link.Account ?? link.Seat!.Account) == null && shown.Find(id) == null ? RESULT.PvpNotExist : RESULT.Success,
         }));
         return RESULT.Success;
     }
 
-    uint WatchersOf(ulong id) => (uint)(Find(id)?.WatcherCount ?? 0) + (shown.Find(id)?.Watchers ?? 0);
+    uint WatchersOf(ulong id, Account? asker = null) => (uint)(Find(id, asker)?.WatcherCount ?? 0) + (shown.Find(id)?.Watchers ?? 0);
 
     /// <summary>Players ask by another number than those who watch them.</summary>
-    BattleRoom? Find(ulong id) => battles.Find(id) ?? battles.FindToWatch(id);
+    BattleRoom? Find(ulong id, Account? asker) => battles.FindToWatch(id) ?? OwnMatch(asker, id);
+
+    static BattleRoom? OwnMatch(Account? player, ulong number) => player?.Room is { } room && room.NumberOf(player.Id) == number ? room : null;
 
     RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
     {
@@ -139,6 +141,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         account.Watched = room;
+        account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
     }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -36,7 +36,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
         router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
         router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
         router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
-        battles.Closed += (people, _) =>
+        battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
                 thread.PostLater(() => ReadyAgain(team), restAfterMatch, clock);
@@ -64,6 +64,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             return RESULT.Fail;
         var team = teams.Create(account, request.Mode, request.Setting);
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Setting = team.Setting;
         account.Lobby!.AfterResponse += team.StakeForCast;
         return RESULT.Success;
@@ -71,6 +72,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
 
     RESULT Join(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
+        if (request.JoinType == JOINTEAMTYPE.Tournament)
+            return cups.Enter(account, request, response);
         if (teams.Find(request.TeamId) is not { } team)
             return RESULT.TeamDismissed;
         if (team.Find(account.Id) is not { } member)
@@ -86,6 +89,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             Add(team, member);
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         response.Captain = team.Captain;
         response.Setting = team.Setting;
@@ -117,6 +121,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
         team.Members.Remove(member);
         team.Stakes.Remove(member.Id);
+        team.Invited.Remove(member.Id);
         return RESULT.Success;
     }
 
@@ -136,6 +141,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
             }
         }
         response.TeamId = team.Id;
+        response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         return RESULT.Success;
     }
@@ -144,6 +150,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, Tables tables, Ba
     {
         if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
+        if (request.Type == INVITETYPE.InviteGuild && guilds.Recruit(account) is { } refusal)
+            return refusal;
         var line = new CSDTWorldChat
         {
             BaseInfo = People.Brief(People.Describe(account.Save)),

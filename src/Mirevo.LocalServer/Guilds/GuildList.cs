@@ -4,6 +4,7 @@ namespace Mirevo.LocalServer.Guilds;
 sealed class GuildList(IStateStore saves, Action<string> log)
 {
     const int MembersOfCast = 6;
+    static readonly int[][] tagsOfCast = [[2001, 2004, 2007], [2001, 2003, 2010], [2002, 2008], [2005, 2007, 2009]];
 
     readonly Book<GuildBook> book = new(saves, "guilds", WithTheCast, book => book.Guilds.Count > 0, log);
 
@@ -41,6 +42,7 @@ sealed class GuildList(IStateStore saves, Action<string> log)
                     Name = name,
                     Notice = notice,
                     Sign = 1001 + book.Guilds.Count,
+                    Tags = { tagsOfCast[book.Guilds.Count] },
                     Country = leader.Country,
                     Province = leader.Province,
                     Level = 1 + book.Guilds.Count % 3,

@@ -20,6 +20,7 @@ sealed class Link : IDisposable
     int filled;
     bool busy;
     bool closed;
+    int holds;
     volatile bool together;
 
     /// <param name="received">Gets the messages that arrived together, and null when the connection has ended.</param>
@@ -36,6 +37,9 @@ sealed class Link : IDisposable
     public LinkRole Role { get; private set; }
 
     public Account? Account { get; set; }
+
+    /// <summary>Before a login: the name, and the accounts that it may choose from, by their user ids.</summary>
+    public (string Login, IReadOnlyDictionary<string, string> Accounts)? Offer { get; set; }
 
     /// <summary>On a battle link: whose moves it brings. Never taken from a message.</summary>
     public BattleSeat? Seat { get; set; }
@@ -108,6 +112,21 @@ sealed class Link : IDisposable
             together = false;
             StartWriting();
         }
+    }
+
+    /// <summary>What is sent from now on leaves after as many calls of <see cref="Release"/>.</summary>
+    public void Hold()
+    {
+        lock (gate)
+            holds++;
+    }
+
+    /// <summary>From any thread.</summary>
+    public void Release()
+    {
+        lock (gate)
+            holds--;
+        StartWriting();
     }
 
     public void Notify(CSMsgID id, IMessage message) => Send(new CSTcpMsg(id, message));
@@ -207,7 +226,7 @@ sealed class Link : IDisposable
     {
         lock (gate)
         {
-            if (busy || together || filled == 0)
+            if (busy || together || holds > 0 || filled == 0)
                 return;
             busy = true;
         }
@@ -223,11 +242,11 @@ sealed class Link : IDisposable
                 int count;
                 lock (gate)
                 {
-                    count = filled;
+                    count = holds > 0 ? 0 : filled;
                     if (count == 0)
                     {
                         busy = false;
-                        if (closed)
+                        if (closed && filled == 0)
                             socket.Dispose();
                         return;
                     }

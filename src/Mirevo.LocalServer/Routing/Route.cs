@@ -28,7 +28,7 @@ sealed class Route<TRequest, TResponse> : Route
             return RESULT.Fail;
         var answer = new TResponse();
         var result = handle(link, asked, answer);
-        if (result == RESULT.Success)
+        if (result is RESULT.Success or RESULT.MultiPlayer) // the second one comes with what there is to choose from
             responseField?.Set(response, answer);
         return result;
     }

@@ -10,14 +10,15 @@ sealed class Router(Action<string> log)
     readonly Dictionary<CSMsgID, Route> routes = [];
     readonly HashSet<CSMsgID> unhandled = [];
 
+    /// <summary>A player's request has succeeded, and the account is about to be stored.</summary>
+    public event Action<Account>? Answering;
+
     /// <summary>For players who are logged in. What a successful request changes in the account is stored.</summary>
     public void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
         OnLink<TRequest, TResponse>(id, (link, request, response) =>
-            link is { Role: LinkRole.Lobby, Account: { } account }
-                ? account.Change(() => handle(account, request, response))
-                : RESULT.Fail);
+            link is { Role: LinkRole.Lobby, Account: { } account } ? account.Change(() => Handle(account, () => handle(account, request, response))) : RESULT.Fail);
 
     /// <summary>For players in a match, on the link to it.</summary>
     public void OnSeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
@@ -49,6 +50,14 @@ sealed class Router(Action<string> log)
             return;
         link.Send(response);
         link.Sent();
+    }
+
+    RESULT Handle(Account account, Func<RESULT> handle)
+    {
+        var result = handle();
+        if (result == RESULT.Success)
+            Answering?.Invoke(account);
+        return result;
     }
 
     RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)

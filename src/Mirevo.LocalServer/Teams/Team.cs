@@ -5,6 +5,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 {
     public uint Id => id;
 
+    /// <summary>Name of the room in which its members talk.</summary>
+    public string VoiceId { get; } = $"team{id}";
+
     public PVPMODE Mode { get; private set; } = mode;
 
     public TeamOPSetting Setting { get; set; } = setting ?? new();

@@ -39,6 +39,15 @@ sealed class TeamList
         return team;
     }
 
+    /// <summary>Without a captain: something else begins the match.</summary>
+    public Team Gather(PVPMODE mode, IEnumerable<CastMember> cast)
+    {
+        var team = new Team(++lastId, mode, null);
+        team.Members.AddRange(cast.Select(member => new TeamMember(member.Id, null, member)));
+        teams.Add(team.Id, team);
+        return team;
+    }
+
     public void End(Team team) => teams.Remove(team.Id);
 
     public void Leave(Account account)

@@ -19,24 +19,33 @@ public class BotTests
     }
 
     [Fact]
-    public void BeginnersMeetGentleBots()
+    public void BeginnersMeetGentleBotsWhoSpendTheirGold()
     {
-        var match = Given.Match("Normal03");
-        new ComputerPlayers(match).PlayUntil(() => match.State.Round == 10);
-        // Gentle bots never refresh a shop.
-        Assert.DoesNotContain(match.State.Players[1..].SelectMany(player => player.GoldHistory), change => change.Reason == GoldReason.RefreshShop);
+        Assert.Equal(Play(BotGrade.Gentle), Play(BotGrade.Strong));
+
+        static string Play(BotGrade grade)
+        {
+            var seats = Enumerable.Range(0, 8).Select(_ => new Seat { Grade = grade });
+            var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal03"], Seats = [.. seats], Seed = 3 });
+            new ComputerPlayers(match).PlayUntil(() => match.State is { Round: 12, Phase: RoundPhase.PrepareBattle });
+            Assert.All(match.State.Players, player => Assert.InRange(player.Gold, 0, 10));
+            return string.Join(' ', match.State.Players.SelectMany(player => player.Lineup).Select(piece => piece.Id));
+        }
     }
 
     [Theory]
-    [InlineData(7, 0, 0, 7, 0)]
-    [InlineData(7, 4, 0, 4, 0)]
-    [InlineData(7, 50, 600, 0, 2)]
-    [InlineData(3, 50, 3000, 0, 3)]
-    [InlineData(0, 0, 0, 0, 0)]
-    public void RivalsGrowWithThePlayer(int count, int matches, int rating, int gentle, int strong)
+    [InlineData(7, 0, 0, 7, 0, 0)]
+    [InlineData(7, 3, 0, 1, 6, 0)]
+    [InlineData(7, 50, 600, 0, 0, 2)]
+    [InlineData(3, 50, 3000, 0, 0, 3)]
+    [InlineData(0, 0, 0, 0, 0, 0)]
+    public void RivalsGrowWithThePlayer(int count, int matches, int rating, int gentle, int modest, int strong)
     {
         var grades = Given.Content.Rivals.Grades(count, matches, rating);
-        Assert.Equal((count, gentle, strong), (grades.Length, grades.Count(grade => grade == BotGrade.Gentle), grades.Count(grade => grade == BotGrade.Strong)));
+        Assert.Equal(grades.Order(), grades);
+        Assert.Equal((count, gentle, modest, strong), (grades.Length, Count(BotGrade.Gentle), Count(BotGrade.Modest), Count(BotGrade.Strong)));
+
+        int Count(BotGrade wanted) => grades.Count(grade => grade == wanted);
     }
 
     [Fact]
@@ -131,7 +140,43 @@ public class BotTests
         int helm = match.Item(0, 6002), knife = match.Item(0, 6001);
 
         var pairs = Ask(match, """{"request_type":2}""")["equip_list"]!.AsArray().Select(pair => ((int)pair![0]!, (int)pair[1]!));
-        Assert.Equal([(helm, front), (knife, back)], pairs);
+        Assert.Equal([(helm, front), (knife, back)], pairs.Order());
+    }
+
+    [Fact]
+    public void ItemsFollowTheBoard()
+    {
+        const int drum = 6018, scissors = 6014, sabre = 6011;
+        var match = Given.Match();
+        int benched = match.Piece(0, 110011), weak = match.Piece(0, 110021), strong = match.Piece(0, 110112);
+        match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 2));
+        match.Apply(0, Command.MoveToBoard(weak, 3, 3));
+        match.Apply(0, Command.MoveToBoard(strong, 3, 0));
+        match.Apply(0, Command.Equip(benched, match.Item(0, scissors)));
+        match.Apply(0, Command.Equip(weak, match.Item(0, drum)));
+        // Parts that two pieces wear.
+        match.Apply(0, Command.Equip(weak, match.Item(0, 6001)));
+        match.Apply(0, Command.Equip(benched, match.Item(0, 6002)));
+
+        var bot = new Bot(match, 0);
+        foreach (var command in bot.Equip()) Assert.True(match.Apply(0, command), $"{command}");
+        Assert.Equal([sabre, scissors, drum], match.State.Players[0].Find(strong, out _)!.Items.Where(item => !item.IsEmpty).Select(item => item.Id).Order());
+        Assert.Empty(bot.Equip());
+    }
+
+    [Fact]
+    public void TheLastCopyComesFirst()
+    {
+        const int hero = 110011;
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        match.Piece(0, hero);
+        match.Piece(0, hero);
+        for (var slot = 0; slot < player.Shop.Length; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, slot == 4 ? hero : 110021, slot));
+        match.Purse.Change(player, 1 - player.Gold, GoldReason.BuyPiece);
+        match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
+        new ComputerPlayers(match).PlayPhase();
+        Assert.Contains(player.Board, piece => piece?.Id == hero + 1);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ public class CommandTests
     const int Kettleburn = 110011;
     const int Knife = 6001;
     const int Helm = 6002;
-    const int Sabre = 6009;
+    const int Sabre = 6011;
 
     [Fact]
     public void WhateverIsSentNothingIsLostOrDoubled()
@@ -90,6 +90,17 @@ public class CommandTests
         Assert.True(match.Apply(0, Command.MoveToBench(onBench, 5)));
         Assert.True(match.Apply(0, Command.Sell(onBench)));
         Assert.Contains(match.State.Players[0].Warehouse, item => item.Handle == knife);
+    }
+
+    [Fact]
+    public void NobodyCombinesCardsOnCredit()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        for (var slot = 0; slot < 3; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
+        match.Purse.Change(player, 2 - player.Gold, GoldReason.BuyPiece);
+        Assert.False(match.Apply(0, new Command(CommandKind.UpgradePiece, player.Shop[0]!.Handle)));
+        Assert.Equal(2, player.Gold);
     }
 
     [Fact]

@@ -100,6 +100,36 @@ public class FightTests
         Assert.InRange(home, visitor - 60, visitor + 60);
     }
 
+    /// <summary>The same two heroes on both sides; only the home side has the synergy.</summary>
+    [Fact]
+    public void ASynergyReachesOnlyWhomItIsFor()
+    {
+        var content = Given.Content;
+        var heroes = content.Modes["Normal001"].Heroes;
+        var changes = 0;
+        foreach (var row in content.SynergiesInOrder)
+        {
+            var ids = new[] { heroes.First(id => content.Characters[id].Kinship.Has(row.Id)), heroes.First(id => !content.Characters[id].Kinship.Has(row.Id)) };
+            var scope = row.Tiers[0].Scope;
+            var (plain, lifted) = (Seen(ids), Seen(ids, new LineupBuff(row.Id, 1, scope)));
+            foreach (var (who, before) in plain)
+            {
+                var isMeant = scope switch { SynergyScope.Enemy => who.Side == 1, SynergyScope.Team => who.Side == 0, _ => who == (0, 1) };
+                if (lifted[who].AtFirst != before.AtFirst) changes++;
+                if (!isMeant) Assert.True(before.AtFirst == lifted[who].AtFirst, $"{row.Id} changes {who}");
+            }
+        }
+        Assert.InRange(changes, 5, 100);
+
+        static Dictionary<(int Side, int Handle), Witness.Seen> Seen(int[] ids, params LineupBuff[] synergies)
+        {
+            var pieces = ids.Select((id, i) => new LineupPiece(id, i + 1, i, 0, [])).ToArray();
+            var witness = new Witness();
+            Fight.Run(Given.Content, new FightSetup { Home = new(0, pieces, synergies), Visitor = new(1, pieces, []), LongestTime = 1 }, witness);
+            return witness.Units;
+        }
+    }
+
     static FightHeader HeaderOf(FightResult result) => new(1, 0, 1, result.Steps, result.Survivors(0).Count(), result.Survivors(1).Count());
 
     static FightSetup RandomFight(Random random)

@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        3d47a5322995f71b 5ef4ea34d8e45dbf 52e805228bbbed2d deef1180a21b9b4e bc17f527de9c98c9
-        8e4d97581fd15e47 3e75d6496257d0b3 9f2f5aaeed00f3b1 e59b4352ca2029b6 da3dfc44d13e6358
-        2f8f38d2af2a1955 b41feabc6f709b34 620d0554b7e032cb 2966774c09758e52 bab3a707756c71de
-        b0896df7078be573 513609f2c1316a43 dda49eaa34bc8e67 ee2b644e66c1a1f6 b3fac4ee4a13c436
+        ecf76e5e7bc27f6d ac60fd170578a9ed 24f9873dbb55df10 84528e35cc5cfec4 aa329f933b865232
+        c7620f705fd66933 8f6e201ba40cadc9 da0a48a10f14a7d1 e19f5ef45f111bf4 c343bbe57e86c1e1
+        ca8e349f8f3db282 2f70772a8c50121f 7cbd86fc9891bfdf 47845d3ead721f4b d8189b42b366748b
+        30aaf7d661de74c8 b02645df84386bd2 4efa29eea3e9111c e157cc79cfd37067 ef72729823ec5bd1
         """;
 
     [Fact]
@@ -99,6 +99,19 @@ public class MatchTests
         var income = match.Mode.GoldPerRound + (won ? match.Mode.WinningGold : 0) + interest + forWins + forLosses;
         Assert.Equal(gold + income, player.Gold);
         Assert.Equal((forWins, forLosses), (player.WinStreakGold, player.LossStreakGold));
+    }
+
+    [Fact]
+    public void ALockedShopStaysForOneRound()
+    {
+        var match = Given.Match();
+        var player = match.State.Players[0];
+        var cards = player.Shop.ToArray();
+        Assert.True(match.Apply(0, new Command(CommandKind.LockShop, 1)));
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.Equal(cards, player.Shop);
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.NotEqual(cards, player.Shop);
     }
 
     [Fact]

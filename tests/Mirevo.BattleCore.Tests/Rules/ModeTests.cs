@@ -97,6 +97,19 @@ public class ModeTests
         }
     }
 
+    /// <summary>Whoever loses the opponent while line-ups are built fights a copy of somebody else, never of the mate.</summary>
+    [Fact]
+    public void NobodyFightsTheOwnTeam()
+    {
+        var match = Given.Match("Normal056", people: 8);
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 10));
+        while (match.State.IsCreepRound) match.GoTo(RoundPhase.BuildFormation);
+        var players = match.State.Players;
+        match.Standings.GiveUp(players[players[0].Enemy]);
+        match.NextPhase();
+        Assert.All(players.Where(player => !player.IsDead), player => Assert.NotEqual(player.Team, players[player.Enemy].Team));
+    }
+
     [Fact]
     public void ATeamLivesAndGivesUpTogether()
     {
@@ -213,6 +226,18 @@ public class ModeTests
     }
 
     [Fact]
+    public void ShortAbsencesDoNotAddUp()
+    {
+        var match = Given.Match(people: 2);
+        for (var i = 0; i < match.Mode.TeamOfflineTime * 2; i++)
+        {
+            match.SetOnline(1, i % 2 == 0);
+            match.Step();
+        }
+        Assert.False(match.IsPlayedByComputer(1));
+    }
+
+    [Fact]
     public void WhatAFallenPieceLeavesLiesThereFromTheStart()
     {
         var match = Given.Match("Melee34", people: 0);
@@ -299,5 +324,13 @@ public class ModeTests
         new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
         Assert.InRange(match.Result!.Rounds, 10, lastRound);
         Assert.Contains(match.Result.Players, player => player.Rank == 0 && !player.IsDead);
+    }
+
+    [Fact]
+    public void DealtRacesStayWhenAHeroGrows()
+    {
+        var match = Given.Match("Melee94");
+        foreach (var id in match.Mode.Heroes.Where(match.State.Kinships.ContainsKey))
+            Assert.Equal((match.State.Kinships[id], match.State.Kinships[id]), (match.State.Kinships.GetValueOrDefault(id + 1), match.State.Kinships.GetValueOrDefault(id + 2)));
     }
 }

@@ -42,7 +42,8 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void AttributesChange(int unit, in UnitAttributes attributes) => units[unit].HpMax = attributes.HpMax;
+    public void AttributesChange(int unit, in UnitAttributes attributes) =>
+        (units[unit].HpMax, units[unit].AtFirst) = (attributes.HpMax, units[unit].AtFirst ?? attributes);
 
     public void TargetChosen(int unit, int target)
     {
@@ -111,6 +112,8 @@ sealed class Witness : IFightSink
         public int Hp { get; set; }
 
         public int HpMax { get; set; } = int.MaxValue;
+
+        public UnitAttributes? AtFirst { get; set; }
 
         public int X { get; set; }
 

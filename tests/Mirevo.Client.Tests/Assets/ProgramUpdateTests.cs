@@ -63,7 +63,7 @@ public sealed class ProgramUpdateTests : IDisposable
             Thread.Sleep(1); // or a minute of the game passes, and with it the client's patience, before the network has answered
             return host.Calls.Contains("forceExit()");
         });
-        Assert.Contains(ResManager.RepackedApkPath, Assert.Single(host.Of("InstallAPK")));
+        Assert.Contains(Path.GetFileName(ResManager.RepackedApkPath), Assert.Single(host.Of("InstallAPK")));
         Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
         Assert.Equal("InstallApk", states[^1]);

@@ -50,7 +50,7 @@ public class FileTests : IDisposable
         Assert.True(Utility.SafeCopyFolder(folder["from"], folder["to"], ["manifest"]));
         var files = new List<string>();
         Utility.SafeRecursive(folder["to"], ["nothing"], ref files);
-        Assert.Equal([folder["to/sub/a.txt"]], files);
+        Assert.Equal([Path.GetFullPath(folder["to/sub/a.txt"])], files.Select(Path.GetFullPath));
 
         File.WriteAllText(folder["b"], "b");
         Utility.SafeCopyFile(folder["b"], folder["to/sub/a.txt"], b_override: false);

@@ -115,6 +115,7 @@ public sealed class TeamTests : IDisposable
         foreach (var (answer, wish) in new (CSMsgID, Action)[]
         {
             (CSMsgID.RspTeamReady, () => Team.ReqTeamReady(true)),
+            (CSMsgID.RspJoinTeam, () => Team.ReqJoinTeam(new() { TeamId = 5 })),
             (CSMsgID.RspTeamOp, () => Team.ReqChangeRoomSetting(new TeamOPSetting { Name = "Room" }, () => changes++)),
             (CSMsgID.RspSwitchModeInTeam, () => WorkshopMgr.Instance.StartWorkshopMatch(101, 1)),
         })

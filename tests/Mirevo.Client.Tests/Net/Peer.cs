@@ -69,6 +69,8 @@ sealed class Peer : IDisposable
     /// <summary>The next message of the link; null when it has closed.</summary>
     public CSTcpMsg? Receive()
     {
+        if (socket!.Available == 0)
+            Link.Update(); // what was written leaves with the frame
         if (Read(1) is not [var headLength])
             return null;
         var msg = new CSTcpMsg();

@@ -14,7 +14,7 @@ public sealed class PopupQueueTests : IDisposable
     {
         ChatMgr.Instance.IsShowMarquee = false;
         SeasonMgr.Instance.cloneRankSeason = new CloneRankSeason { rankSeasonEval = new() };
-        var first = Open<UIPopupActPage>();
+        var first = Open<EmptyPage>();
         var later = Open<UIPopupUserInfo>();
         var queue = PopupManager.Instance.StartRoutine(PopupManager.Instance.ShowPopupTips())!;
         content.Game.Run(5);
@@ -34,4 +34,10 @@ public sealed class PopupQueueTests : IDisposable
     public void NothingOpensOutsideTheLobby() => Assert.False(PopupManager.Instance.OpenPopup());
 
     static T Open<T>() where T : Component, new() => new RectNode(typeof(T).Name).Add<T>();
+
+    /// <summary>Has no pictures to show, and stays all the same.</summary>
+    sealed class EmptyPage : UIPopupActPage
+    {
+        protected override void OnVisable() { }
+    }
 }

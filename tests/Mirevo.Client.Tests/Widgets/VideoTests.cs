@@ -59,7 +59,7 @@ public sealed class VideoTests : IDisposable
         Play("a.mp4");
         Assert.Empty(opened);
         package.Game.Until(() => told.Contains("start"));
-        Assert.EndsWith("/GameData/NotVer/a.mp4", opened.Single());
+        Assert.EndsWith("/GameData/NotVer/a.mp4", opened.Single().Replace('\\', '/'));
         Assert.Equal("/Res/NotVer/a.mp4 0", last.Asked.Single());
         Play("a.mp4");
         package.Game.Run();

@@ -42,6 +42,21 @@ public class AvatarTests
         Assert.NotEqual(ChessPlayerState.ForceMove, Avatar.State);
     }
 
+    /// <summary>It may still fetch something there.</summary>
+    [Fact]
+    public void ItDoesNotStandAmongFighters()
+    {
+        using var match = new ShownMatch("match");
+        Avatar.ActionMoveType(EMoveType.Move, new Vector2(-2, 0));
+        match.Run(3);
+        Assert.Equal(-2, Avatar.GetCurPos().X, .1);
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Until(() => Avatar.GetCurPos() == Avatar.DefaultPos, seconds: 5);
+        Avatar.ActionMoveType(EMoveType.Move, new Vector2(-3, 0));
+        match.Until(() => Avatar.GetCurPos().X > -3.1f, seconds: 3);
+        match.Until(() => Avatar.GetCurPos() == Avatar.DefaultPos, seconds: 5);
+    }
+
     [Fact]
     public void TheWinnerOfAFightStrikesTheLoserWhoLeaves()
     {

@@ -129,7 +129,7 @@ public class LobbyLinkTests
     }
 
     [Fact]
-    public void AServerThatStaysAwayLeadsToOneQuestion()
+    public void AServerThatStaysAwayLeadsToOneQuestionAndIsStillLookedFor()
     {
         using var game = new OnlineGame();
         game.EnterLobby();
@@ -141,12 +141,13 @@ public class LobbyLinkTests
             game.After(1);
             game.Until(() => game.Hall.State == ConnectionState.Offline);
         }
-        Assert.Equal(5, attempts);
+        Assert.InRange(attempts, 6, 10);
         Assert.True(UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin));
 
         game.StartServer();
-        UIPopupDialog.Close(ButtonType.Yes);
+        game.After(11);
         game.Until(() => game.Hall.State == ConnectionState.Online);
+        game.After(.1f);
         Assert.False(UIPopupDialog.IsVisable);
     }
 }

@@ -18,6 +18,20 @@ public class MixerTests
     }
 
     [Fact]
+    public void ACrowdOfOneSoundLeavesRoomForOthers()
+    {
+        var blow = Tone(.01f, 1);
+        for (var i = 0; i < 10; i++)
+        {
+            mixer.Play(blow);
+            Mix(5); // later than a doubled one
+        }
+        Assert.Equal(4, mixer.Playing);
+        mixer.Play(Tone(.01f, 1));
+        Assert.Equal(5, mixer.Playing);
+    }
+
+    [Fact]
     public void LoopsGoOnAndOthersEnd()
     {
         var once = mixer.Play(Tone(.2f, .05f));
@@ -26,6 +40,22 @@ public class MixerTests
         Assert.Equal(.3f, Mix(20).X, 2);
         Assert.True(once.IsOver);
         Assert.Equal(1, mixer.Playing);
+    }
+
+    [Fact]
+    public void ALiveSoundWaitsForALittleStoreAndLeavesOutWhatIsLate()
+    {
+        var sound = new LiveSound(16000);
+        mixer.Begin(sound);
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
+        Assert.Equal(0, Mix(1).X);
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
+        Assert.Equal(.25f, Mix(1).X, 2);
+        Assert.Equal(0, Mix(20).X); // all said
+        sound.Write([.. Enumerable.Repeat((short)8192, 16000), .. Enumerable.Repeat((short)16384, 16000 * 70 / 1000)]);
+        Assert.Equal(.5f, Mix(1).X, 2);
+        mixer.End(sound);
+        Assert.Equal(0, Mix(1).X);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public class DrawingTests
 
     /// <summary>
     /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at once
-    /// when its control has moved, though poses may wait.
+    /// when its control has moved, though poses may wait. Nothing is seen of one that has faded out in the same place.
     /// </summary>
     [Fact]
     public void FiguresStandAmongControls()
@@ -90,12 +90,18 @@ public class DrawingTests
             var root = new RectNode("window");
             root.Add<Canvas>().Camera = camera;
             AddSheet("before", 0, Color.Red);
-            var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(-100, 0) };
-            slot.Add<FigureSlot>();
-            slot.Add<LateMove>();
-            AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = Color.Green }).Node.SetParent(slot, keepWorld: false);
-            slot.Children[0].LocalScale = new Vector3(50);
+            AddFigure(-100, Color.Green).Add<LateMove>();
+            AddFigure(100, Color.White).Add<CanvasGroup>().Alpha = 0;
             AddSheet("after", -100, Color.Blue);
+
+            Node AddFigure(float x, Color color)
+            {
+                var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
+                slot.Add<FigureSlot>();
+                AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
+                slot.Children[0].LocalScale = new Vector3(50);
+                return slot;
+            }
 
             void AddSheet(string name, float y, Color color) =>
                 new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color = color;
@@ -228,5 +234,16 @@ public class DrawingTests
     {
         var color = picture[(int)place.X, (int)place.Y];
         Assert.Equal((red, green, blue), (color.R > 128 ? 1 : 0, color.G > 128 ? 1 : 0, color.B > 128 ? 1 : 0));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APressHitsWhatIsSeenAlsoInACameraThatFillsAPart(bool isFlat)
+    {
+        var camera = new Node("camera") { Position = new Vector3(1, 2, -8) }.Add<Camera>();
+        (camera.Orthographic, camera.Viewport) = (isFlat, new Rect(.25f, .5f, .5f, .5f));
+        var point = new Vector3(2, 3, 4);
+        Assert.True(Vector3.Distance(point, camera.ScreenToWorld(camera.WorldToScreen(point))) < .01f);
     }
 }

@@ -35,6 +35,20 @@ public class LifeTests : IDisposable
         Assert.True(root == null);
     }
 
+    /// <summary>Pools take their things back when a window ends.</summary>
+    [Fact]
+    public void WhatATeardownSavesLivesOn()
+    {
+        var window = new Node("window");
+        var part = new Node("part", window).Add<Speaker>();
+        var saved = new Node("saved", window);
+        saved.Add<Speaker>().Word = "saved";
+        part.Deed = ("destroy", () => saved.Parent = null);
+        window.DestroyNow();
+        Assert.False(saved.IsDestroyed);
+        Assert.DoesNotContain("saved destroy", log);
+    }
+
     [Fact]
     public void WhatWakesInAFrameUpdatesInTheNext()
     {

@@ -5,6 +5,9 @@ public partial class HallConnector
     /// <summary>Seconds after starting or resuming in which a lost connection isn't reported: the device was just asleep.</summary>
     const int WakeUpTime = 5;
 
+    /// <summary>Seconds between attempts while the player is asked whether to go on.</summary>
+    const double PauseWhileAsking = 10;
+
     /// <summary>Handles the player's answer to "Try again?".</summary>
     public static readonly Action<ButtonType> OnConfirmRetryLogin = button =>
     {
@@ -29,9 +32,9 @@ public partial class HallConnector
                 Login(isLogin_Reconnect: true);
             }
         }
-        if (State != ConnectionState.Offline)
+        if (State == ConnectionState.Online || State != ConnectionState.Offline && !_retries.IsExhausted)
             UIPopupDialog.Withdraw(OnConfirmRetryLogin);
-        else if (IsWanted)
+        else if (State == ConnectionState.Offline && IsWanted)
             TryAgain();
         Network.Update();
     }
@@ -43,6 +46,8 @@ public partial class HallConnector
             // A battle doesn't need the lobby server, so ask after it has ended.
             if (OnlineState.InLobby && !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
                 AskToRetry();
+            if (_retries.Network != Reachability.NotReachable && Time.Real - _retries.LastTime > PauseWhileAsking)
+                Login(isLogin_Reconnect: true);
             return;
         }
         if (!_retries.IsDue)

@@ -8,6 +8,8 @@ sealed class SettingsSamples : WindowSamples
         [nameof(UISettings) + "-battle"] = () => ShowSettings(AttachTab.UIHallBattleSet),
         [nameof(UISettings) + "-comments"] = () => ShowSettings(AttachTab.UIHallChatBulletSet),
         [nameof(UISettings) + "-picture"] = () => ShowSettings(AttachTab.UIHallPictureSet),
+        [nameof(UIViewCredits)] = () => UIViewCredits.OpenUI(),
+        [nameof(UISettings) + "-phrases"] = () => ShowSettings(AttachTab.UIHallChatSet),
         [nameof(UISettings) + "-friends"] = () => ShowSettings(AttachTab.UIHallFrinedSet),
     };
 

@@ -51,8 +51,14 @@ public class UIShareCommon : UIMenu<UIShareCommon>
             Instance.Make(tab, data);
     }
 
-    /// <summary>For links, which say at most the panel.</summary>
-    public static void OpenUI(object? arg) => OpenUI(arg is uint tab ? tab : AttachTab.UIShareWelcome);
+    /// <summary>For links, which say the panel and perhaps its data.</summary>
+    public static void OpenUI(object? arg)
+    {
+        if (arg is object?[] and [uint panel, .. var rest])
+            OpenUI(panel, rest is [var data] ? data : null);
+        else
+            OpenUI(arg is uint tab ? tab : AttachTab.UIShareWelcome, null);
+    }
 
     /// <summary>Shows the picture without taking it.</summary>
     internal void Fill(uint tab, object? data)

@@ -15,6 +15,9 @@ public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<
             (Instance?.ParentFsm as StackFsm)?.GoBack();
     }
 
+    /// <summary>To the first screen of the lobby.</summary>
+    public static void ReturnToLobby() => (Instance?.ParentFsm as StackFsm)?.GoBackToFirst();
+
     public virtual void PreLoadRes() { }
 
     public virtual void DestroyRes() { }

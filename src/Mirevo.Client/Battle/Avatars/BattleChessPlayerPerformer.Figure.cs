@@ -85,7 +85,7 @@ public sealed partial class BattleChessPlayerPerformer
         (EffectBinder, _trailClear, _animator) = (model.Get<ActorEffectBinder>(), model.GetOrAdd<FXTrailClear>(), model.Get<Animator>());
         _animInfo = RoleAnimInfo.Get(_animator);
         Place();
-        model.LocalRotation = Facing.Along(InScene(_curDir));
+        model.LocalRotation = Turn;
         RefreshModelScale();
         if (State is not (ChessPlayerState.ForceMove or ChessPlayerState.PauseMove))
             State = ChessPlayerState.Idle;

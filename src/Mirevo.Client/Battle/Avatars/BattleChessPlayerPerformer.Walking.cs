@@ -13,11 +13,17 @@ public sealed partial class BattleChessPlayerPerformer
     /// <summary>Whoever may not walk is sent home as often as this. In ticks.</summary>
     const int HomeCheckInterval = 4;
 
+    /// <summary>From the middle of the board to its frame.</summary>
+    const float BoardReach = 4.4f;
+
     static readonly Vector2 _areaCenter = default;
 
     // All relative to the middle of the board.
     Vector2 _curPos, _curDir, _targetPos, _areaDefaultPos;
     int _frameCount;
+    ERoundPhase _phase;
+
+    Quaternion Turn => Facing.WithFace(Facing.Along(InScene(_curDir)), prefersRight: _curPos.X < 0);
 
     /// <summary>Its usual place at the board where it is.</summary>
     public Vector2 DefaultPos => GetAreaDefaultPos(Area, false);
@@ -146,6 +152,18 @@ public sealed partial class BattleChessPlayerPerformer
             BattleLogicHelper.FrameProcessor.MoveChessPlayer(DefaultPos, (uint)EMoveType.Flash);
     }
 
+    /// <summary>
+    /// Everybody watches it, but nobody stands among the fighters: whoever has fetched something there goes back to his place beside the board.
+    /// </summary>
+    void JoinFight()
+    {
+        if (_phase == ERoundPhase.RP_BATTLE && _travelSize < 1 && !_travel.IsRunning)
+            Travel(isEnter: true); // the way there may have been missed
+        if (_phase is (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE) && State is (ChessPlayerState.Idle or ChessPlayerState.IdleShow)
+            && MathF.Max(MathF.Abs(_curPos.X), MathF.Abs(_curPos.Y)) < BoardReach)
+            (_targetPos, State) = (_areaDefaultPos, ChessPlayerState.ForceMove);
+    }
+
     void Walk(float elapsed)
     {
         var step = FixedMath.FixToFloat(BattleConfig.Instance.ChessPlayerMoveSpeed) * elapsed * Surplus;
@@ -156,7 +174,7 @@ public sealed partial class BattleChessPlayerPerformer
         if (Model == null)
             return;
         Place();
-        Model.LocalRotation = Quaternion.Slerp(Model.LocalRotation, Facing.Along(InScene(_curDir)), 1 - MathF.Pow(1 - TurnPull, elapsed * TurnRate));
+        Model.LocalRotation = Quaternion.Slerp(Model.LocalRotation, Turn, 1 - MathF.Pow(1 - TurnPull, elapsed * TurnRate));
     }
 
     void Step(float step)

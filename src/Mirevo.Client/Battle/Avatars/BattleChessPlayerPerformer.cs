@@ -84,6 +84,7 @@ public sealed partial class BattleChessPlayerPerformer
 
     public void OnAreaStateChange(ERoundPhase phase)
     {
+        _phase = phase;
         if (phase == ERoundPhase.RP_BATTLE && State != ChessPlayerState.ForceMove)
             _action.Start(BattleStartAction());
     }
@@ -94,6 +95,7 @@ public sealed partial class BattleChessPlayerPerformer
             _action.Start(IdleAction());
         EndEffects();
         GoHomeIfNotFree();
+        JoinFight();
         Walk(Time.Delta);
     }
 }

@@ -20,6 +20,9 @@ public partial class GoodsShow : UILink
     [Optional] public UIBubble? Bubble;
     [Optional] public Text? Comment;
 
+    /// <summary>Skins of heroes can be seen for each number of stars.</summary>
+    [Optional] public UIChessSkinSwitch? Stars;
+
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
@@ -36,8 +39,15 @@ public partial class GoodsShow : UILink
     /// <summary>Of a trial card, what it lends.</summary>
     public void Show(GoodsData goods)
     {
+        goods = goods.Presented;
+        Present(goods);
+        Stars?.InitUI(goods, Present);
+    }
+
+    void Present(GoodsData goods)
+    {
         Release();
-        _goods = goods = goods.Presented;
+        _goods = goods;
         var isShown = goods.Type switch
         {
             ITEMTYPE.ChessPlayerModel => StandUp(goods, BagDataMgr.Instance.GetChessPlayer(goods.ParentId)?.GetDecorateModelRes),

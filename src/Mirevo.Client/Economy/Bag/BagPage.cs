@@ -35,18 +35,23 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
     public static BagPage? Of(ITEMTYPE kind) => Array.Find(_all, page => page.Kinds.Contains(kind));
 
     /// <summary>What the player has, the best first; then the looks that can still be got.</summary>
-    public List<GoodsData> Goods()
+    /// <param name="wearer">Lists only what suits this avatar.</param>
+    public List<GoodsData> Goods(GoodsDataChessPlayer? wearer)
     {
         var bag = BagDataMgr.Instance;
+        if (wearer != null)
+            return InOrder(Kinds.SelectMany(kind => wearer.GetCanShowInBag(kind) ?? []));
         var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
         var missing = this == Props ? [] : Kinds.SelectMany(kind => CfgDataMgr.Instance.GetItemBaseDatasByType(kind) ?? [])
             .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id) == 0)
             .Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
-        return
-        [
-            .. owned.Concat(missing).Where(ABHelper.IsInWhiteResByData)
-                .OrderBy(goods => goods.Count < 1).ThenBy(goods => Array.IndexOf(Kinds, goods.Type))
-                .ThenByDescending(goods => goods.Quality).ThenBy(goods => goods.ID),
-        ];
+        return InOrder(owned.Concat(missing));
     }
+
+    List<GoodsData> InOrder(IEnumerable<GoodsData> goods) =>
+    [
+        .. goods.Where(ABHelper.IsInWhiteResByData)
+            .OrderBy(one => one.Count < 1).ThenBy(one => Array.IndexOf(Kinds, one.Type))
+            .ThenByDescending(one => one.Quality).ThenBy(one => one.ID),
+    ];
 }

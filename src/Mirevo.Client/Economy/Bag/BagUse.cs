@@ -24,23 +24,30 @@ static class BagUse
             return null;
         if (!IsUsed(goods, avatar))
             return Bag.GetPopupwardsBtnWords(goods);
-        return goods.Type == ITEMTYPE.Emotion || IsOutfit(goods) ? Localization.GetText("Bag_TakeOff", true) : null;
+        return CanTakeOff(goods) ? Localization.GetText("Bag_TakeOff", true) : null;
     }
 
     public static void Change(GoodsData goods, GoodsDataChessPlayer? avatar)
     {
         var isUsed = IsUsed(goods, avatar);
+        if (isUsed && !CanTakeOff(goods))
+            return;
         if (avatar != null && IsOutfit(goods) && isUsed)
             Bag.ReqUnseetChessPlayer(avatar.ID, goods.ID, null);
         else if (avatar != null && IsOutfit(goods))
             Bag.ReqSetChessPlayer(avatar.ID, goods.ID, null);
-        else if (goods.Type != ITEMTYPE.Emotion)
+        else if (goods.Type != ITEMTYPE.Emotion && !isUsed)
             Bag.UsePopupwards(goods);
         else if (isUsed && Bag.CheckGoodsCanUnequip(goods.Type, goods.ID, "", bShowTips: true))
             Bag.ReqGoodsCancelSetting(goods.ID, null, bShowTips: true, canRepeat: false);
         else if (!isUsed && Bag.CheckGoodsCanEquip(goods.Type, goods.ID, "", bShowTips: true))
             Bag.ReqGoodsSetting(goods.ID, null, bShowTips: true);
     }
+
+    /// <summary>Of some kinds there always has to be one.</summary>
+    static bool CanTakeOff(GoodsData goods) => IsOutfit(goods)
+        ? CfgDataMgr.Instance.CommonCfgInfo?.AvatarAllowToRemoveAll.Split(',').Contains($"{(int)goods.Type}") == true
+        : goods.Type == ITEMTYPE.Emotion || CfgDataMgr.GetGoodsCfgData(goods.Type) is { MinSetCount: 0 };
 
     static bool IsOutfit(GoodsData goods) => BagPage.Outfit.Kinds.Contains(goods.Type);
 }

@@ -30,7 +30,7 @@ sealed class BagWindowSamples : WindowSamples
         },
         [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), "Open", null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false, true)); },
-        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods())); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods(null))); },
         [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },
         [nameof(UIBagItemQuality)] = () => UIBagItemQuality.OpenUI(ITEMQUALITY.Blue, _ => { }),
         [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),

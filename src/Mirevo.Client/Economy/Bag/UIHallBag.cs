@@ -52,6 +52,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (!HasInstance)
             return;
         var page = arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
+        if (page == BagPage.Outfit && arg is GoodsData { BelongChessPlayerIds: [var wearer, ..] })
+            Instance._dressed = wearer;
         Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
     }
 
@@ -100,6 +102,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         base.OnVisable();
         var bag = BagDataMgr.Instance;
         Follow(bag.DataChangeDlg, UpdateUI);
+        Follow(bag.NewGetGoodsDlg, UICommonMenu.RefreshPointShow);
         When(bag.GoodsUsingDlg, _ => UpdateUI());
         When(bag.GoodsUpdateDlg, _ => UpdateUI());
         When(bag.ChessPlayerDecorateDlg, _ => UpdateUI());
@@ -121,7 +124,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     {
         if (chosen != _chosen)
             _quality = ITEMQUALITY.Null; // it might hide them
-        UICommonMenu.CreateMenu([.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), entry.NewCount > 0))],
+        UICommonMenu.CreateMenu([.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
             (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
         Turn(page, chosen);
     }
@@ -163,6 +166,15 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             BagDataMgr.Instance.RemoveNewGetGoods(kind);
     }
 
+    /// <summary>A second click wears it.</summary>
+    void Click(GoodsData goods)
+    {
+        if (goods.ID == _chosen && goods is { Count: > 0, Type: not ITEMTYPE.Emotion } && !BagUse.IsUsed(goods, Avatar))
+            BagUse.Change(goods, Avatar);
+        else
+            Choose(goods);
+    }
+
     void Choose(GoodsData goods)
     {
         _chosen = goods.ID;
@@ -172,7 +184,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     void UpdateUI()
     {
         var avatar = Avatar;
-        _goods = _page.Goods().FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
+        _goods = _page.Goods(avatar).FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
         _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, avatar)) ?? _goods.FirstOrDefault();
         _chosen = _shown?.ID ?? 0;
         btnCopies.SetActive(Sellable.Any());
@@ -182,7 +194,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         var isProps = _page == BagPage.Props;
         Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
         Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 },
-            BagUse.IsUsed(goods, avatar), cell => Choose(cell.Data)));
+            BagUse.IsUsed(goods, avatar), cell => Click(cell.Data)));
         ShowChosen(isProps);
     }
 

@@ -76,6 +76,10 @@ public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
         return _dicChessIdAndSkinData.GetValueOrDefault(chessId) ?? [];
     }
 
+    /// <summary>All skins of the series that these goods belong to; none for other goods.</summary>
+    public List<GoodsData> GetLvSkinDataById(GoodsData goods) =>
+        [.. GetSkinSeriesDataByGoodId(goods.ID)?.SkinIds.Select(static id => GoodsData.Create(id, 0)).OfType<GoodsData>() ?? []];
+
     /// <summary>Called for every award, after it has reached the bag.</summary>
     public void AddGoods(AwardConsumeHandler.AppendAward award)
     {

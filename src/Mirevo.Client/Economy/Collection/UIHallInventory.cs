@@ -15,7 +15,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
     {
         UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
-        Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
+        Follow(UpdateUI, BagDataMgr.Instance.DataChangeDlg, ChessCardResManager.Instance.NewStarsChanged);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 
@@ -32,7 +32,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
-        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", 0, 0, 0), Enter);
+        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }
 
     static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(

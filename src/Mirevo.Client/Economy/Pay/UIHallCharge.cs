@@ -13,6 +13,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     /// <summary>Pages of the publishing platform, and the activity in which players name a creator.</summary>
     public Node btnPayLog, btnFreeFlow, btnKefu, btnSupportACreator;
 
+    public UIFirstPayItem UIFirstPayItem;
+
     readonly List<UIChargeItem> _items = [];
 
     public static void OpenUI(object? arg = null)
@@ -32,6 +34,7 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
             && (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId is CHANELTYPE.Parlo or CHANELTYPE.Cr);
         btnSupportACreator.SetActive(ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SharingCode));
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateItems);
+        Follow(ActivityManager.Instance.DataChgDlg, UIFirstPayItem._UpdateUI);
     }
 
     protected override void OnInvisable()

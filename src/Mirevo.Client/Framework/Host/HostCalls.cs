@@ -114,6 +114,16 @@ public static class HostCalls
     public const string ReviewsSdkOpen = nameof(ReviewsSdkOpen);
     public const string helpOpen = "help.open";
 
+    // Voice chat. Rooms are of a kind: team, match or side
+    public const string voiceOpen = "voice.open";
+    public const string voiceClose = "voice.close";
+    public const string voiceJoin = "voice.join";
+    public const string voiceQuit = "voice.quit";
+    public const string voiceTalk = "voice.talk";
+    public const string voiceHear = "voice.hear";
+    public const string voiceMute = "voice.mute";
+    public const string voiceVolume = "voice.volume";
+
     // Program updates
     public const string useLeBianHotUpdate = nameof(useLeBianHotUpdate);
     public const string InstallAPK = nameof(InstallAPK);

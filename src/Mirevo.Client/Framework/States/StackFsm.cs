@@ -84,6 +84,14 @@ public class StackFsm(string? defaultStateName) : FsmBase
         }
     }
 
+    /// <summary>Returns to the lowest state, or else to the default one.</summary>
+    public void GoBackToFirst()
+    {
+        if (_stack.Count > 2)
+            _stack.RemoveRange(1, _stack.Count - 2);
+        GoBack();
+    }
+
     /// <summary>Returns to the lowest entry with this name. If there is none, leaves all states. False only for an empty stack.</summary>
     public bool TryTracebackState(string? StateName)
     {

@@ -8,22 +8,30 @@ public class PopupManager : ComponentSingleton<PopupManager>
 {
     Routine? _running;
 
+    /// <summary>Something has become due while the sequence was running.</summary>
+    bool _isDue;
+
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
 
-    /// <summary>Call when a popup has become due while the player is in the lobby. Restarts the sequence if it is running.</summary>
+    /// <summary>Call when a popup has become due while the player is in the lobby. Nothing opens over an open popup.</summary>
     /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>
     public bool OpenPopup()
     {
         if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
             return false;
-        Scheduler.Instance.StartRoutine(ShowPopupTips(), ref _running);
+        _isDue = true;
+        if (_running == null)
+            Scheduler.Instance.StartRoutine(ShowWhileDue(), ref _running);
         return true;
     }
+
+    /// <summary>The player leaves the lobby's main screen. What hasn't been shown comes with the next visit.</summary>
+    public void Stop() => Scheduler.Instance.StopRoutine(ref _running);
 
     /// <summary>Stops the sequence and closes the open popup.</summary>
     public void ClosePopup()
     {
-        Scheduler.Instance.StopRoutine(ref _running);
+        Stop();
         UIPopupManager.Instance.ClearAllPopups();
     }
 
@@ -42,7 +50,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
-            TournamentMgr.Instance.ShowTournamentAdsPopup();
+            UITournamentAdsPopup.ShowOnce();
         yield return UITournamentAdsPopup.Closing();
         ShowPassAwards();
         yield return UIPopupAward.Closing();
@@ -72,9 +80,19 @@ public class PopupManager : ComponentSingleton<PopupManager>
         }
         yield return UIPopupPassportEnd.Closing();
         if (!UITournamentTipsPopup.HasInstance)
-            yield return TournamentMgr.Instance.OpenTournamentTipsPopup();
+            UITournamentTipsPopup.ShowIfDue();
         yield return UITournamentTipsPopup.Closing();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
+    }
+
+    IEnumerator ShowWhileDue()
+    {
+        while (_isDue)
+        {
+            _isDue = false;
+            yield return ShowPopupTips();
+        }
+        _running = null;
     }
 
     /// <summary>Waits for a running screen change, which would cover the next popup.</summary>

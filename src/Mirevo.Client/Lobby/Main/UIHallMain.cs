@@ -62,6 +62,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg, pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);
         When(pass.LobbyNewsDlg, TellNews);
         When(SeasonMgr.Instance.LobbyNewsDlg, TellNews);
+        When(ActivityManager.Instance.PunishmentChangeDlg, TellNews);
         Follow(ChessCardResManager.Instance.NewStarsChanged, () => _cityMailButton.UpdateRedPoint(HasNewHeroes()));
     }
 

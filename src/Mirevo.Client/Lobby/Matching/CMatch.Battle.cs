@@ -102,7 +102,8 @@ public partial class CMatch
         var isMyFault = MySeat is { } seat && !_listIndex.Contains(seat.index);
         var reason = result switch
         {
-            RESULT.PvpCancelByUnconfirmed or RESULT.PvpCancelBySelfUnconfirmed => "Match_5",
+            RESULT.PvpCancelByUnconfirmed => "Match_5",
+            RESULT.PvpCancelBySelfUnconfirmed => "Match_Unready",
             RESULT.PvpCancelByOffline => "Match_11",
             RESULT.PvpCancelBySelfOffline => "Match_10",
             _ => "Match_8",

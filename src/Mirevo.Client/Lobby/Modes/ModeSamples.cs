@@ -9,6 +9,15 @@ sealed class ModeSamples : WindowSamples
             ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
             UIPopupModeUnlock.ShowUI();
         },
+        [nameof(UIPopupTaskMode)] = () =>
+        {
+            Util.SetSvrUtcTime(1_800_000_000);
+            _ = SelfPlayerInfo.Instance;
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfRefreshMelee,
+                new CSNtfRefreshMelee { Melee = new() { MeleeBeginTime = 1_799_900_000, MeleeEndTime = 1_800_200_000 } });
+            SelfPlayerInfo.MeleeProgress = 2;
+            UIPopupTaskMode.Open(CfgDataMgr.Instance.GetMeleeDataByRule(1));
+        },
         [nameof(UIHallSelectMode)] = () =>
         {
             SelfPlayerInfo.PlayerInfo.Level = 5;

@@ -1,6 +1,90 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The task of a mode.</summary>
-[Pending]
+/// <summary>This week's melee: its rules, and the task with its award.</summary>
+[ResourceConfig("UI/Templates/Hall/ModeTask/UIPopupTaskMode"), AutoCreateSingleton]
 [Until(Stay.Screen)]
-public class UIPopupTaskMode : PendingMenu<UIPopupTaskMode>;
+public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
+{
+    const int MostRules = 100;
+
+    public Text Title, BackstoryText, Rules, EndTimeText, TaskDesText, ProgressText, AwardText, GetAwardText;
+    public Image AwardIcon;
+    public Slider ProgressSlder;
+    public GrayGraphics GetAwardBtn;
+
+    MeleeData? _meleeData;
+
+    static ModeMgr Modes => ModeMgr.Instance;
+
+    /// <summary>The week's own.</summary>
+    public static void OpenUI(object? arg = null) => Open(CfgDataMgr.Instance.GetMeleeData(SelfPlayerInfo.WeekIdx));
+
+    public static void Open(MeleeData? data)
+    {
+        if (data == null)
+            return;
+        if (!Modes.CheckModeIsOpen(PVPMODE.Melee))
+        {
+            Modes.UpdateCurrentMode();
+            UIPopupTips.ShowLocalized("MeleeMode_9");
+            return;
+        }
+        ShowPopup();
+        Instance.Fill(data);
+    }
+
+    public void OnClickGetAwrard()
+    {
+        if (!Modes.CheckMeleeTaskIsFinish())
+            UIPopupTips.ShowLocalized("MeleeMode_2");
+        else if (SelfPlayerInfo.MeleeIsAlreadyGet)
+            UIPopupTips.ShowLocalized("MeleeMode_8");
+        else
+            TeamManager.Instance.ReqGetMeleeTaskAward(() =>
+            {
+                if (!IsDestroyed)
+                    ShowProgress();
+            });
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        CallRepeating(nameof(ShowTime), 1, 1);
+    }
+
+    void Fill(MeleeData data)
+    {
+        _meleeData = data;
+        var key = $"MeleeTaskRule_{data.Rule}_";
+        (Title.Content, BackstoryText.Content) = (Localization.GetText(key + "Title"), Localization.GetText(key + "Backstory"));
+        Rules.Content = string.Join('\n', Enumerable.Range(1, MostRules).Select(number => Localization.GetText(key + number))
+            .TakeWhile(static rule => rule != "").Select(static (rule, index) => $"{index + 1}. {rule}"));
+        if (data.Awards is [var award, ..] && GoodsData.Create(award.Id, award.Count) is { } goods)
+        {
+            AwardIcon.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Null));
+            AwardText.Content = $"{goods.Count:N0}";
+        }
+        ShowTime();
+        ShowProgress();
+    }
+
+    void ShowProgress()
+    {
+        var needed = _meleeData!.Cond is { Para: [var first, ..] } ? Math.Max(1, (int)first) : 1;
+        var reached = Math.Min(SelfPlayerInfo.MeleeProgress, needed);
+        TaskDesText.Content = Localization.GetText(_meleeData.CondDesc, needed);
+        ProgressText.Content = $"{reached}/{needed}";
+        ProgressSlder.Value = (float)reached / needed;
+        GetAwardText.Content = Localization.GetText(SelfPlayerInfo.MeleeIsAlreadyGet ? "Common_AlreadyGet" : "Common_Get");
+        GetAwardBtn.SetGray(reached < needed || SelfPlayerInfo.MeleeIsAlreadyGet);
+    }
+
+    void ShowTime()
+    {
+        if (_meleeData != null && !Modes.CheckModeIsOpen(PVPMODE.Melee))
+            Close();
+        else
+            EndTimeText.Content = Localization.GetText("MeleeMode_6", Modes.GetTimeStr());
+    }
+}

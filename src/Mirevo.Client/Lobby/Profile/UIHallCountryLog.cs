@@ -15,6 +15,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     [Authored] UIContinentLogItem _btnContinent;
     CountryData? _curCountryData;
     string? _curContinent;
+    Action<CountryData>? _chosen;
 
     public static void OpenUI(object? arg = null)
     {
@@ -25,6 +26,18 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
             UIPopupTips.Show(Localization.GetText("Country_TimeCd", Util.TimeToString((uint)wait, -1, true)));
         else
             ShowPopup();
+    }
+
+    /// <summary>Chooses a country for something else than the player.</summary>
+    public static void Choose(string country, Action<CountryData> chosen)
+    {
+        ShowPopup();
+        Instance._chosen = chosen;
+        if (CfgDataMgr.Instance.GetCountryDataByCountry(country) is { } now)
+        {
+            Instance.OnCountryChange(now.Continent);
+            Instance.OnLogItemClick(now);
+        }
     }
 
     public void OnCountryChange(string continentName)
@@ -44,6 +57,12 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         if (_curCountryData is not { } country)
             return;
+        if (_chosen != null)
+        {
+            _chosen(country);
+            Close();
+            return;
+        }
         UIPopupDialog.Confirm(Localization.GetText("CountryLog_0"), () =>
         {
             if (string.IsNullOrEmpty(country.Country))

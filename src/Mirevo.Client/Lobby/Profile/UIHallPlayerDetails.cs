@@ -76,6 +76,7 @@ public partial class UIHallPlayerDetails : UIAttach
         When(SelfPlayerInfo.CountryDataChgDlg, OnUpdateCountryData);
         When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
         When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
         ShowFigure();
         Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
@@ -104,7 +105,7 @@ public partial class UIHallPlayerDetails : UIAttach
         foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _changeCountryBtn, _btnExp, _btnShare])
             own.SetActive(isManPlayer);
         _others.SetActive(!isManPlayer);
-        _tips.SetActive(isManPlayer && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.UserInfo));
+        ShowShareReward();
         ShowLevel(player);
         ShowFlag();
         InitCup(player);
@@ -112,6 +113,8 @@ public partial class UIHallPlayerDetails : UIAttach
         ShowGuild(player);
         ShowInviteCode();
     }
+
+    void ShowShareReward() => _tips.SetActive(isManPlayer && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.UserInfo));
 
     void ShowFigure()
     {

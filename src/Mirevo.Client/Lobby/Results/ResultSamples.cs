@@ -10,7 +10,7 @@ public sealed class ResultSamples : WindowSamples
     {
         [nameof(UIHallSettlement)] = () => After(Status(PVPMODE.MirevoRank, 0), UIHallSettlement.OpenUI),
         [nameof(UIHallSettlement) + "-fall"] = () => After(Status(PVPMODE.MirevoRank, 6), UIHallSettlement.OpenUI),
-        [nameof(UIHallLevelUp)] = () => After(Status(PVPMODE.Mirevo, 0), UIHallLevelUp.OpenUI),
+        [nameof(UIHallLevelUp)] = () => { PassSamples.Fill(sellsPass: true); After(Status(PVPMODE.Mirevo, 0), UIHallLevelUp.OpenUI); },
         [nameof(UIHallPromote)] = () =>
         {
             After(Status(PVPMODE.Mirevo, 5), _ => { });
@@ -22,6 +22,10 @@ public sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),
         [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
+        [nameof(UIPopupReportReason)] = static () => UIPopupReportReason.Show(People.Take(7).Select(static (name, i) => new CampData
+        {
+            PlayerStat = new CSDTPvpPlayerStat { Id = $"{10000 + i}", UsrName = name, HeadPic = 12001 + (uint)i },
+        })),
     };
 
     /// <summary>The player returns to the lobby from a match.</summary>
@@ -36,6 +40,7 @@ public sealed class ResultSamples : WindowSamples
         var status = new CSNtfPvpStatus
         {
             PvpId = 7, Status = 1, Mode = mode, Level = 13, CurrencyExp = 60, ChangeExp = 240, ExtraExp = 40, WeekExp = 1240, CandyExpRate = 2000,
+            ChangeStar = 940, ExtraStar = 180, CurrencyStar = 640, PassportLevel = 8, WeekStar = 1240,
             MMRChangeOne = rank < 4 ? 40 - 10 * (int)rank : -10 * ((int)rank - 3),
             Stat = new() { MMR = 375, TMMR = 375, CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
             Award = { new Award { Id = 1000, Count = 60 } },

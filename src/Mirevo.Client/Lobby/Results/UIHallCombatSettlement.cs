@@ -60,7 +60,7 @@ public class UIHallCombatSettlement : UIAttach
 
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
-    public void ReportPlayer() => UIPopupReportReason.OpenUI(pvpCombatSettlement!.ListCampData);
+    public void ReportPlayer() => UIPopupReportReason.Show(pvpCombatSettlement!.ListCampData);
 
     public override void InitUI(object? arg = null)
     {

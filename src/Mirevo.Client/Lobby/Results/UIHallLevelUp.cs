@@ -11,9 +11,11 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     const float DoubleClick = .25f, Hurry = 10;
     const string LevelSound = "Sound/UI:explevelup", CountSound = "Sound/UI:click";
 
-    public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBPAdd, txtCurBPLv, txtBootAdd, txtVipAdd;
-    public Image imgProcessLvChg, imgProcessBPChg, imgBootType, imgVip;
-    public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBP, goBoot, goVip;
+    public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBootAdd, txtVipAdd;
+    public Image imgProcessLvChg, imgBootType, imgVip;
+    public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBoot, goVip;
+    public UIMatchStars Stars;
+    public UIPassOffer PassOffer;
 
     bool _hasEnded;
     double _preClickTime;
@@ -41,7 +43,7 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClickContinue);
-        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBP, goBoot, goVip])
+        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBoot, goVip, Stars.Node, PassOffer.Node])
             later.SetActive(false);
         (_hasEnded, _preClickTime) = (false, 0);
         StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
@@ -94,9 +96,10 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         goExtraExp.SetActive(bonus > 0);
         txtExtraExp.Content = $"{bonus}%";
         ShowPrivileges(SelfPlayerInfo.PlayerInfo);
-        ShowPass(status);
         yield return CountUp(goCandy, txtCandy, [.. status.Award.Where(PvpStatusManager.IsMoney), .. status.LevelUpAward]);
         yield return CountUp(goTeam, txtTeamAward, [.. status.TeamPvpAward]);
+        yield return Stars.Run(status);
+        PassOffer.Offer();
         _hasEnded = true;
         Time.Scale = 1;
     }
@@ -118,7 +121,7 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
 
     public void OnShowCandyBuffTips() => Explain(BuffEffectType.Money, goCandy, "Bag_Name_3051", eTipsPos.Right);
 
-    public void OnShowPassportTips() => Explain(BuffEffectType.Passport, goBP, "Bag_Name_3102", eTipsPos.Above);
+    public void OnShowPassportTips() => Explain(BuffEffectType.Passport, Stars.goExtraBP, "Bag_Name_3102", eTipsPos.Above);
 
     static void Explain(BuffEffectType type, Node place, string title, eTipsPos side)
     {
@@ -140,15 +143,6 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             yield return null;
         }
         text.Content = $"+{count:N0}";
-    }
-
-    void ShowPass(CSNtfPvpStatus status)
-    {
-        goBP.SetActive(status.ChangeStar > 0 && BattlePassportMgr.Instance.IsValid);
-        var (stars, needed) = BattlePassportMgr.Instance.CurLvProgress;
-        imgProcessBPChg.FillAmount = needed > 0 ? (float)stars / needed : 1;
-        txtCurBPLv.Content = Localization.GetText("LvUp_5", status.PassportLevel);
-        txtBPAdd.Content = Localization.GetText("LvUp_4", status.ChangeStar);
     }
 
     void Draw(uint level, uint experience)

@@ -15,7 +15,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
 
     public Text textMMR, textCupLv, textCupValue, textMMRState;
     public Image picCup, picSlider;
-    public Node picBackUp, picBackDown, goEffentUp, Protected, Shield, btnShare, Tips;
+    public Node picBackUp, picBackDown, goEffentUp, Protected, Shield, btnShare, btnFlaunt, Tips;
 
     RankChange _change;
     bool _isRankProtected, _hasEnded;
@@ -30,6 +30,10 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
     }
 
     public static void Share() => UIShareCommon.OpenUI(AttachTab.UIShareLvUp, PvpStatusManager.Instance.pvpStatuDatas);
+
+    /// <summary>Shows with which pieces it was done.</summary>
+    public static void Flaunt() =>
+        UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(PvpStatusManager.Instance.pvpCombatSettlement!));
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
     public void OnClick()
@@ -55,6 +59,7 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         Protected.SetActive(false);
         Shield.SetActive(BuffManager.Instance.CheckBuffValid(BuffEffectType.RankProtect, out _));
         btnShare.SetActive(_change.NewTier > _change.OldTier && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareSore));
+        btnFlaunt.SetActive(!isFall && PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { PlayerStat.ChessList.Count: > 0 });
         ShowShareReward(true);
         When(SelfPlayerInfo.UpdateShareRewardTip, ShowShareReward);
         SayState(isFall);

@@ -31,6 +31,13 @@ static class RoomSeatMenu
     public static void AskToLeave() => UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_5"), static () =>
     {
         if (TeamManager.Instance.HasTeam)
-            TeamManager.Instance.ReqLeaveTeam();
+            TeamManager.Instance.ReqLeaveTeam(LeavePlatform);
     }, title: "Create_Room_Tips_14");
+
+    /// <summary>Another program has opened the room: without this, it would lead the player back into it.</summary>
+    static void LeavePlatform()
+    {
+        if (CommonPlatformManager.Instance.IsCommonPlatformRoomVaild)
+            CommonPlatformManager.Instance.LeavePlatformRoom();
+    }
 }

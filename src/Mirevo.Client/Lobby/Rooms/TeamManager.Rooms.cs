@@ -41,14 +41,6 @@ public partial class TeamManager
     {
         if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom)
             return false;
-        var isTournament = TournamentUtility.ConvertTournamentIdToType(TournamentMgr.Instance.CurTournamentIdInMode) == TOURNAMENT_TOURNAMENT_TYPE.Quarter;
-        if (isTournament && !HallCreateTournamentRoomState.IsInstanceActive)
-        {
-            foreach (var id in GetAiPlayerList)
-                SetReady(id, true);
-            UICreateRoom.OpenUI();
-            return true;
-        }
         if (HallCreateRoomState.IsInstanceActive)
             return false;
         UICreateRoom.OpenUI();

@@ -29,6 +29,9 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
 
     static TeamManager Team => TeamManager.Instance;
 
+    /// <summary>In a room that another program has opened, that program arranges what these do.</summary>
+    List<Button> BlockBts => CaptionBtns.GetAllBelow<Button>();
+
     /// <summary>Enters the room. Results of the last match come first.</summary>
     public static void OpenUI(object? arg = null)
     {
@@ -62,6 +65,8 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         if (UIToolBar.HasInstance)
             UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;
+        if (CommonPlatformManager.Instance.IsCommonPlatformRoomVaild)
+            BlockBts.ForEach(button => button.Interactable = false);
         _swapper = new UIRoomSlotSwapper(_customInfo);
         foreach (var seat in (ReadOnlySpan<UIRoomPlayerSlot>)[PlayerSlot, ObserverSlot, RefereeSlot])
             seat.Node.SetActive(false);

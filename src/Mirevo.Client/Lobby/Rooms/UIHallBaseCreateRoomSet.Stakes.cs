@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>What the players of a new room play for. They agree to it by coming, so it can't change later.</summary>
 public partial class UIHallBaseCreateRoomSet
 {
-    const int On = 0, Off = 1, MostStake = 9999;
+    const int On = 0, Off = 1, UsualStake = 10, UsualLimit = 100, MostStake = 9999;
 
     public DropDown DropdownPutRewardSwitch, DropdownPutRewardType;
     public InputField MinPutReward, MaxPutReward;
@@ -29,7 +29,7 @@ public partial class UIHallBaseCreateRoomSet
         Fill(DropdownPutRewardSwitch, "Workshop_SetRoom_UIButton_1", "Workshop_SetRoom_UIButton_2");
         DropdownPutRewardSwitch.OnChanged.Add(index =>
         {
-            TeamSetting.Bounty = index == On ? new BountySetting { CurrencyId = _rewardTypes[0] } : null;
+            TeamSetting.Bounty = index == On ? new BountySetting { CurrencyId = _rewardTypes[0], CurrencyMin = UsualStake, CurrencyMax = UsualLimit } : null;
             ShowStakes();
         });
         DropdownPutRewardType.OnChanged.Add(index => TeamSetting.Bounty?.CurrencyId = _rewardTypes[index]);
@@ -46,7 +46,7 @@ public partial class UIHallBaseCreateRoomSet
 
     void ShowStakes()
     {
-        if (!CanStake)
+        if (!CanStake && !Team.IsRoom)
             TeamSetting.Bounty = null;
         var stakes = TeamSetting.Bounty;
         PutReward.SetActive(CanStake);

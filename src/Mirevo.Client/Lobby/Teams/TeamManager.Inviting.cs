@@ -82,6 +82,16 @@ public partial class TeamManager
         return true;
     }
 
+    /// <summary>The player watches somebody else's match.</summary>
+    public bool IsWatching => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: true };
+
+    /// <summary>Invites a player to the match that the local one watches.</summary>
+    public void InviteToOwnSeat(string id)
+    {
+        if (BattleLogicHelper.CreateInfo is { } match)
+            ReqInviteWatch(id, BattleConnector.Instance.LoginParam!.BattleId, match.PvpMode, match.tNClassRoundId);
+    }
+
     /// <summary>Invites a player to watch a match.</summary>
     public void ReqInviteWatch(string id, ulong pvpid, PVPMODE mode, ulong tNClassRoundId)
     {

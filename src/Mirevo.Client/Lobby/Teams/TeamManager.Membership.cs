@@ -17,6 +17,7 @@ public partial class TeamManager
         {
             AccountProfile.SetProfileUint(LastTeamKey, value);
             AccountProfile.SetProfileUint(LastJoinTypeKey, (uint)joinTeamType);
+            AccountProfile.Save(); // the program may end at any time
         }
     }
 
@@ -74,7 +75,8 @@ public partial class TeamManager
         }
         else if (WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
             WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
-        AddMember(record.Captain);
+        if (record.Captain != "") // rooms of tournaments have none
+            AddMember(record.Captain);
         foreach (var id in record.Ids)
             Welcome(id);
         foreach (var id in record.ReadyIds)
@@ -91,7 +93,7 @@ public partial class TeamManager
     {
         if (HasTeam)
             VoiceManager.Instance.QuitTeamRoom();
-        (TeamId, Status, VoiceId) = (0, eTeamStatus.Invalid, "");
+        (TeamId, Status, VoiceId, serverRoomInfo) = (0, eTeamStatus.Invalid, "", null);
         ModeMgr.Instance.UpdateCurrentMode();
         CaptainId = null;
         _memberIds.Clear();
@@ -186,7 +188,7 @@ public partial class TeamManager
                     SetReady(seat.Id, true);
             }
             serverRoomInfo = record.RoomInfo;
-            UICreateRoom.OpenUI();
+            HallCreateTournamentRoomState.Enter();
         }
         else if (IsRoom)
             OpenRoom();

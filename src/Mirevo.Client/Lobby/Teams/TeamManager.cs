@@ -85,8 +85,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
     public bool GetMemberIsBattle => MemberIds.Exists(id => StatusOf(id) == PLAYERSTATUS.Pvp);
 
     /// <summary>Nobody is captain there: the tournament starts the matches.</summary>
-    public bool IsInTournamentRoom =>
-        TournamentMgr.Instance.GetTournamentPackInfoById(TournamentMgr.Instance.CurTournamentIdInMode) is { Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+    public bool IsInTournamentRoom => HasTeam && serverRoomInfo != null;
 
     /// <summary>Whether an id belongs to a computer player.</summary>
     public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);

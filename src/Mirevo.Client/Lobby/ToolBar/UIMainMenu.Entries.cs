@@ -2,12 +2,15 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIMainMenu
 {
-    [Authored] CityCenterButton _cityNewsButton, _cityInboxButton, _citySeasonButton, _citySettingsButton, _cityFeedBackButton;
+    [Authored] CityCenterButton _cityCalenderButton, _cityNewsButton, _cityInboxButton, _citySeasonButton, _citySettingsButton, _cityFeedBackButton;
     [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton;
 
     void BindEntries()
     {
+        Bind(_cityCalenderButton, () => UIHallSignIn.OpenUI());
+        _cityCalenderButton.Node.SetActive(ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SignIn));
         Bind(_cityNewsButton, () => UIHallActNotice.OpenUI());
+        _cityNewsButton.UpdateRedPoint(NoticeManager.Instance.GetNoticeRedCount > 0);
         Bind(_cityInboxButton, () => UIEmail.OpenUI());
         Bind(_citySeasonButton, OpenSeason);
         _citySeasonButton.UpdateTextDes(SeasonName.Now);
@@ -60,6 +63,8 @@ public partial class UIMainMenu
     }
 
     static void Leave() => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
+
+    void UpdateGiftPoint() => _cityCalenderButton.UpdateRedPoint(ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn));
 
     void UpdateEmailPoint(ulong id) => UpdateEmailPoint();
 

@@ -67,7 +67,7 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         Follow(UpdateEmailPoint, mails.DataGetAllEamilChangeDlg);
         foreach (var change in (Signal<ulong>[])[mails.DataAddEmailChangeDlg, mails.DataGetEmailChangeDlg, mails.DataRedEmailChangeDlg])
             When(change, UpdateEmailPoint);
-        Follow(SelfPlayerInfo.UpdatePassDayCallback, ActivityManager.Instance.UpdateSignInNtfDlg);
+        Follow(ActivityManager.Instance.SignInNtfDlg, UpdateGiftPoint);
         OnTweenMove(MoveType.TOLeft);
     }
 

@@ -41,8 +41,10 @@ public partial class UIToolBar
         ];
         if (UIHallMall.IsOpen)
             entries.Add(new() { icon = "ui_store_icon", uiName = nameof(UIHallMall) });
-        if (ActivityManager.Instance.GetAllFromAT(0).Count > 0)
+        if (UIHallActivity.HasPages)
             entries.Add(new() { icon = "ui_event_icon", uiName = nameof(UIHallActivity) });
+        if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false))
+            entries.Add(new() { icon = "icon_trophy", uiName = nameof(UIHallTournament) });
         entries.Add(new() { icon = "ui_season_icon", uiName = nameof(UIHallSeason) });
         return entries;
     }

@@ -5,7 +5,7 @@ public class UIToolBarMenuItem : Component
 {
     /// <summary>Space next to the name.</summary>
     const float AdditionalWidthOnSelected = 104, ItemGap = 40;
-    const float LeastWidth = 124, HeightOnSelected = 78, Height = 72;
+    const float LeastWidth = 92, HeightOnSelected = 78, Height = 72;
     const float NameOnSelected = 34, NameBelow = -20;
     const string OperationCD = "UIToolBarMenuItemCD";
     const float ClickInterval = 400;
@@ -118,6 +118,7 @@ public class UIToolBarMenuItem : Component
         nameof(UIHallInventory) => Localization.GetText("CityBag"),
         nameof(UIHallMall) => Localization.GetText("CityStore"),
         nameof(UIHallActivity) => Localization.GetText("CityActivities"),
+        nameof(UIHallTournament) => Localization.GetText("Tournament_Championship_UITitle"),
         nameof(UIHallSeason) => SeasonName.Now,
         _ => "",
     };

@@ -44,8 +44,12 @@ public partial class TcpNetwork
     {
         if (IsTooLong(msg, callback))
             return false;
-        AddWait(msg, callback, timeout, autoDiscernError);
-        return HandleSendMsg(msg);
+        var number = AddWait(msg, callback, timeout, autoDiscernError).SeqID;
+        if (HandleSendMsg(msg))
+            return true;
+        if (FindWait(number, default) is { } unsent)
+            FailWait(unsent); // no answer would ever end it
+        return false;
     }
 
     public bool IsWaittingMsg(CSMsgID id)

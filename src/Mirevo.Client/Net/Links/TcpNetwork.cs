@@ -131,6 +131,7 @@ public partial class TcpNetwork
             return;
         KeepAlive();
         UpdateSend();
+        _socket.Flush();
     }
 
     void UpdateState() => ChangeState(_socket.State switch

@@ -34,6 +34,9 @@ public abstract class BaseSocket : IDisposable
 
     public abstract bool Write(byte[] bytes, int offset, int length);
 
+    /// <summary>Sends what was written so far. Happens by itself once a frame.</summary>
+    public virtual void Flush() { }
+
     public abstract void AsyncWrite(byte[] bytes, int offset, int length, OperationCallback? callback);
 
     public abstract int ReadDgram(byte[] bytes, int offset, int length);

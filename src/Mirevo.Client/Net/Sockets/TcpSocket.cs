@@ -3,8 +3,8 @@ using System.Net.Sockets;
 namespace Mirevo.Client.Net;
 
 /// <summary>
-/// A TCP connection. Reads return only what has arrived; writes block until the system has taken the bytes. Only the end of a
-/// connect runs on another thread.
+/// A TCP connection. Reads return only what has arrived; writes leave together, once a frame, and block until the system has taken the
+/// bytes. Only the end of a connect runs on another thread.
 /// </summary>
 public class TcpSocket : BaseSocket
 {
@@ -20,9 +20,16 @@ public class TcpSocket : BaseSocket
     readonly Lock _lockData = new();
     readonly byte[] _ahead = new byte[AheadSize];
     readonly byte[] _peek = new byte[1];
+
+    /// <summary>Written, but not sent yet: a system call for each small packet would cost more than all the rest.</summary>
+    readonly byte[] _behind = new byte[AheadSize];
+    int _behindCount;
     int _aheadStart;
     int _aheadEnd;
     volatile TcpClient? _client;
+    readonly Action _flush;
+
+    public TcpSocket() => _flush = Flush;
 
     public override Socket? Socket => _client?.Client;
 
@@ -44,34 +51,44 @@ public class TcpSocket : BaseSocket
             ReceiveTimeout = RecvTimeOutMs,
         };
         _client = client;
+        Frame.On(FrameStep.Layouts, _flush); // before the picture is drawn, which takes long without a graphics card
         ChangeState(SocketState.Connecting, 0);
         _ = Task.Run(() => FinishConnect(client, host, address.Port));
     }
 
     public override void Close(int code)
     {
+        Flush(); // a farewell
         lock (_lockData)
         {
             _client?.Dispose();
             _client = null;
-            _aheadStart = _aheadEnd = 0;
+            _aheadStart = _aheadEnd = _behindCount = 0;
+            Frame.Off(FrameStep.Layouts, _flush);
             ChangeState(SocketState.Invalid, code);
         }
     }
 
+    /// <summary>That a connection has failed may show only after the next frame.</summary>
     public override bool Write(byte[] bytes, int offset, int length)
     {
-        try
-        {
-            for (var sent = 0; sent < length;)
-                sent += Socket!.Send(bytes, offset + sent, length - sent, SocketFlags.None);
-            return true;
-        }
-        catch (Exception failure) when (IsFailure(failure))
-        {
-            Fail(failure);
+        if (_behindCount + length > AheadSize)
+            Flush();
+        if (_client == null)
             return false;
-        }
+        if (length > AheadSize)
+            return Send(bytes, offset, length);
+        Buffer.BlockCopy(bytes, offset, _behind, _behindCount, length);
+        _behindCount += length;
+        return true;
+    }
+
+    public override void Flush()
+    {
+        var count = _behindCount;
+        _behindCount = 0;
+        if (count > 0)
+            Send(_behind, 0, count);
     }
 
     public override bool Read(byte[] bytes, int offset, int length)
@@ -139,6 +156,7 @@ public class TcpSocket : BaseSocket
     /// <summary>The connection itself stays open until the owner closes it or connects again.</summary>
     public override void Update()
     {
+        Flush();
         // Bytes that have arrived can still be read, even if the connection was closed since.
         if (State != SocketState.Connected || Ahead > 0)
             return;
@@ -155,6 +173,21 @@ public class TcpSocket : BaseSocket
         catch (Exception failure) when (IsFailure(failure))
         {
             ChangeState(SocketState.Invalid, (int)SocketErrorEx.ReadStreamFail2);
+        }
+    }
+
+    bool Send(byte[] bytes, int offset, int length)
+    {
+        try
+        {
+            for (var sent = 0; sent < length;)
+                sent += Socket!.Send(bytes, offset + sent, length - sent, SocketFlags.None);
+            return true;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            Fail(failure);
+            return false;
         }
     }
 

@@ -36,8 +36,12 @@ public class ChatConnector : Singleton<ChatConnector>
     /// <summary>Asks the lobby server for a chat server, unless there is one.</summary>
     public void Login()
     {
-        if (State != ConnectionState.Offline || HallConnector.Instance.State != HallConnector.ConnectionState.Online)
-            return;
+        if (State == ConnectionState.Offline && HallConnector.Instance.State == HallConnector.ConnectionState.Online)
+            Apply();
+    }
+
+    void Apply()
+    {
         _retries.Begin();
         State = ConnectionState.Logining;
         CSRspApplyChat? server = null;

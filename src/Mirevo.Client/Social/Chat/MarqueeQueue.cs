@@ -85,7 +85,8 @@ sealed class MarqueeQueue
     /// <summary>Takes the next announcement; null if there is nothing to say now.</summary>
     public MarqueeData? GetOnceMarqueeData()
     {
-        BeginAndEnd();
+        if (_marqueesBuffer.Count > 0 || _marqueesGameBuffer.Count > 0)
+            BeginAndEnd(Util.GetSvrUtcTime());
         if (_marquees is [var first, ..])
         {
             _marquees.RemoveAt(0);
@@ -97,7 +98,7 @@ sealed class MarqueeQueue
             if (isDue)
                 return first.Flag > 0 && string.IsNullOrWhiteSpace(Localization.GetText(first.ShowContent)) ? null : first;
         }
-        if (_marqueesGameBuffer.MinBy(static item => item.Priority) is { } news)
+        if (_marqueesGameBuffer.Count > 0 && _marqueesGameBuffer.MinBy(static item => item.Priority) is { } news)
         {
             _marqueesGameBuffer.Remove(news);
             return news;
@@ -105,11 +106,8 @@ sealed class MarqueeQueue
         return null;
     }
 
-    void BeginAndEnd()
+    void BeginAndEnd(long now)
     {
-        if (_marqueesBuffer.Count == 0 && _marqueesGameBuffer.Count == 0)
-            return;
-        var now = Util.GetSvrUtcTime();
         for (var i = 0; i < _marqueesBuffer.Count;)
             if (_marqueesBuffer[i].StartTime > now)
                 i++;

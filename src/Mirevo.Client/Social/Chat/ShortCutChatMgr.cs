@@ -1,23 +1,78 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The player's quick phrases.</summary>
+/// <summary>The player's quick phrases, and the choice of others.</summary>
 [AutoCreateSingleton]
 public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
 {
-    const int SIItemCount = 10;
+    public const int SIItemCount = 10;
 
     /// <summary>As the server keeps them.</summary>
     public readonly List<ChatItemData> ServerSIItems = [];
 
+    /// <summary>The same until the player changes some of them.</summary>
+    public readonly List<ChatItemData> Chosen = [];
+
+    public readonly Signal Changed = new();
+
+    public bool IsChanged => !Chosen.SequenceEqual(ServerSIItems);
+
+    /// <summary>All that have a text.</summary>
+    public static IEnumerable<ChatItemData> AllPhrases =>
+        Enumerable.Range(0, int.MaxValue).Select(static index => new ChatItemData(index)).TakeWhile(static phrase => phrase.GetShortcutLocalLanguage() != "");
+
     /// <summary>Who has chosen fewer gets the first ones for the rest.</summary>
-    public void Login(CSRspLogin reply)
+    public void Login(CSRspLogin reply) => Take(reply.FastChatList);
+
+    public void Logout()
     {
         ServerSIItems.Clear();
-        foreach (var index in reply.FastChatList.Where(static index => index >= 0).Take(SIItemCount))
-            ServerSIItems.Add(new(index));
-        for (var next = 0; ServerSIItems.Count < SIItemCount; next++)
-            ServerSIItems.Add(new(next));
+        Chosen.Clear();
     }
 
-    public void Logout() => ServerSIItems.Clear();
+    /// <summary>Takes a phrase in, or out again.</summary>
+    public void Toggle(ChatItemData phrase)
+    {
+        if (Chosen.Remove(phrase))
+            Changed.Invoke();
+        else if (Chosen.Count == SIItemCount)
+            UIPopupTips.ShowLocalized("ShortCutChat_Full");
+        else
+        {
+            Chosen.Add(phrase);
+            Changed.Invoke();
+        }
+    }
+
+    public void SetDefault()
+    {
+        Chosen.Clear();
+        Chosen.AddRange(AllPhrases.Take(SIItemCount));
+        SendMsg();
+    }
+
+    public void OnCancel(bool showTips)
+    {
+        Chosen.Clear();
+        Chosen.AddRange(ServerSIItems);
+        Changed.Invoke();
+        if (showTips)
+            UIPopupTips.ShowLocalized("ShortCutChat_ChangeCancel");
+    }
+
+    public void SendMsg() => Hall.Ask(new CSReqPresetFastChat { ChatIds = { Chosen.Select(static phrase => phrase.index) } }, (CSRspPresetFastChat kept) =>
+    {
+        Take(kept.ChatIds);
+        UIPopupTips.ShowLocalized("ShortCutChat_ChangeSuccess");
+    }, refused: static _ => UIPopupTips.ShowLocalized("ShortCutChat_ChangeFail"));
+
+    void Take(IList<int> phrases)
+    {
+        ServerSIItems.Clear();
+        foreach (var index in phrases.Where(static index => index >= 0).Distinct().Take(SIItemCount))
+            ServerSIItems.Add(new(index));
+        foreach (var phrase in AllPhrases)
+            if (ServerSIItems.Count < SIItemCount && !ServerSIItems.Contains(phrase))
+                ServerSIItems.Add(phrase);
+        OnCancel(showTips: false);
+    }
 }

@@ -1,83 +1,60 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>A player in the friends panel, with what one can do together now.</summary>
-public class FriendItemView : UILink
+/// <summary>A friend, with what one can do together now: team up, or watch each other's matches.</summary>
+public class FriendItemView : SocialPlayerView
 {
-    const float HeadSize = .5f;
+    public Node TeamBtn, TeamInviteCD, WatchBtn, FollowWatchBtn, InviteWatchBtn;
+    public Text Seconds;
 
-    public Node HeadBg, TeamBtn, TeamInviteCD, CapIcon, Selected;
-    public Text UserName, Lv, State, Seconds;
-    public Image DanIcon, StateIcon;
-
-    PlayerInfo? _player;
-    GroupType _group;
-    UIHeadBoxItem? _head;
-
-    bool IsInRoomOrTeam => _group is GroupType.Team or GroupType.Judge or GroupType.Observer;
-
-    public override void Initialize() => SetClickEvent(OpenMenu);
-
-    public void RefreshByUserID(string id, GroupType group)
-    {
-        _group = group;
-        _player = SelfPlayerInfo.IsSelf(id) ? SelfPlayerInfo.PlayerInfo : PlayerInfoManager.Instance.GetPlayerInfo(id, true);
-        if (_player == null)
-            return;
-        _player.CheckUpdateStatus(true);
-        ShowHead(_player);
-        UserName.Content = _player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : _player.UserName;
-        Lv.Content = Localization.GetText("Team_26", _player.Level);
-        if (CupDataMgr.Instance.GetCupDataByScore(_player.IsCurrSeason ? _player.CurMaxMMr : 0) is { } cup)
-            DanIcon.SetSpriteDynamic(cup.Icon2);
-        var isSelf = SelfPlayerInfo.IsSelf(id);
-        StateIcon.SetSpriteDynamic(isSelf ? "ui_haoyou_online" : _player.GetStateIconName(IsInRoomOrTeam));
-        State.Content = isSelf ? Localization.GetText("Social_PlayerStatus_Online") : _player.GetStateDes(!IsInRoomOrTeam);
-        CapIcon.SetActive(IsInRoomOrTeam && id == TeamManager.Instance.CaptainId);
-        ShowActions();
-    }
+    static TeamManager Team => TeamManager.Instance;
 
     public void InviteToTeam()
     {
-        if (_player == null || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
+        if (Player is not { } player || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
             return;
         if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
             UIPopupTips.Show(reason);
-        else if (TeamManager.Instance.IsTeamFull)
+        else if (Team.IsTeamFull)
             UIPopupTips.ShowLocalized("Team_41");
-        else
-            TeamManager.Instance.ReqCheckInvite(_player.UserId, WorkshopMgr.Instance.CurSetting);
+        else if (!PlayerInfoManager.Instance.CheckIsPS4Only(player.UserId, true))
+            Team.ReqCheckInvite(player.UserId, WorkshopMgr.Instance.CurSetting);
         ShowActions();
     }
 
+    /// <summary>Watches the match that the friend plays.</summary>
+    public void Watch()
+    {
+        if (FollowedMatch is { BaseData: var match } && SpectatorMgr.Instance.CheckCanSpectator(bShowTips: true))
+            SpectatorMgr.Instance.Offer(Localization.GetText("Spectator_5", match.PlayerInfo.Name),
+                () => SpectatorMgr.Instance.ReqDoSpectator(match.PvpId, match.PlayerInfo.Id, "Follow"));
+    }
+
+    /// <summary>Watches what the friend watches.</summary>
+    public void FollowWatch() =>
+        SpectatorMgr.Instance.FollowWatch(Player!.playerStatusInfo?.ObservePvpId ?? 0, Player.UserId, Player.UserName, "FollowFriend");
+
+    public void InviteToWatch() => Team.InviteToOwnSeat(Player!.UserId);
+
+    protected override void Refresh(PlayerInfo player) => ShowActions();
+
     protected override void HookUpdate() => ShowActions();
 
-    void ShowHead(PlayerInfo player)
-    {
-        UIHeadBoxItem.ShowAt(ref _head, HeadBg, HeadSize)?.InitUI(player, OpenMenu);
-    }
+    SpectatorData? FollowedMatch => SpectatorMgr.Instance.GetFollowSpectatorDataByUserId(Player!.UserId) is { IsValid: true } match ? match : null;
 
     void ShowActions()
     {
-        if (_player == null)
+        if (Player is not { } player)
             return;
-        var isFree = CMatch.ExpectSec < 1 && !OnlineState.InMatch;
-        var mayInvite = isFree && !IsInRoomOrTeam && _group != GroupType.Blacklist && _player.CanInvite && !TeamManager.Instance.IsInTeam(_player.UserId);
-        var wait = mayInvite ? TeamManager.Instance.GetRemainInviteTime(_player.UserId) : 0;
-        TeamBtn.SetActive(mayInvite && wait <= 0);
+        var (isBlocked, inMatch) = (Group == GroupType.Blacklist, OnlineState.InMatch);
+        var mayTeam = !isBlocked && !inMatch && CMatch.ExpectSec < 1 && player.CanInvite && !Team.IsInTeam(player.UserId);
+        var mayWatch = !isBlocked && inMatch && player.Status == PLAYERSTATUS.Hall && Team.IsWatching;
+        var wait = mayTeam || mayWatch ? Team.GetRemainInviteTime(player.UserId) : 0;
+        TeamBtn.SetActive(mayTeam && wait <= 0);
+        InviteWatchBtn.SetActive(mayWatch && wait <= 0);
         TeamInviteCD.SetActive(wait > 0);
         if (wait > 0)
             Seconds.Content = ((long)MathF.Ceiling(wait)).ToCachedString();
-    }
-
-    void OpenMenu()
-    {
-        if (_player == null)
-            return;
-        Selected.SetActive(true);
-        UIPopupPlayerMenu.ShowMenu(_player, _group, RectNode, () =>
-        {
-            if (!IsDestroyed)
-                Selected.SetActive(false);
-        });
+        WatchBtn.SetActive(!isBlocked && !inMatch && FollowedMatch != null);
+        FollowWatchBtn.SetActive(!isBlocked && !inMatch && player.IsInWatch);
     }
 }

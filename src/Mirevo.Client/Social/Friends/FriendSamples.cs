@@ -21,6 +21,15 @@ sealed class FriendSamples : WindowSamples
             SelfPlayerInfo.PlayerInfo.UserId = "10042";
             UIPopupAddFriendMenu.ShowPopup();
         },
+        [nameof(UIPopupUserInfo)] = static () => UIPopupUserInfo.ShowPopup(),
+        [nameof(UIHallSocialPanel) + "-team"] = static () =>
+        {
+            Know();
+            TeamManager.Instance.JoinTeam(new CSRspJoinTeam { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = "2", Ids = { "1" }, Setting = new() });
+            UIHallSocialPanel.OpenUI(Canvas());
+            UIHallSocialPanel.Instance.FriendsAndTeam.CurIndex = 1;
+            UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
+        },
         [nameof(UIPopupTeamInvites)] = () =>
         {
             Know();

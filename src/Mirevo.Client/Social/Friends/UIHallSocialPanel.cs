@@ -8,6 +8,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     const string RefreshKey = "UpdateFriendState";
     const float RefreshInterval = 1000;
 
+    static readonly GroupType[] _roomGroups = [GroupType.Team, GroupType.Observer, GroupType.Judge];
+
     /// <summary>Seconds and distance of the slide.</summary>
     public float MoveDelay, MoveDuration = .2f, Offset = 470;
 
@@ -18,10 +20,12 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
     public ScrollViewFiller FriendsScrollView;
-    public Node Row;
+    public Node Row, TeamGroups;
+    public TeamGroupItemView TeamGroup;
     public SwitchButton togInvisible;
 
     readonly List<SocialEntry> _entries = [];
+    readonly List<TeamGroupItemView> _teamGroups = [];
     readonly HashSet<GroupType> _open = [GroupType.Follow];
     Vector3 _originPos;
     MoveType _moveType;
@@ -60,14 +64,21 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public void RefreshUI()
     {
-        _entries.Clear();
+        TeamGroups.SetActive(IsTeamShown);
+        FriendsScrollView.Node.SetActive(!IsTeamShown);
         if (IsTeamShown)
-            ListTeam();
-        else if (FilterInputField.Text is { Length: > 0 } name)
+        {
+            Nobody.SetActive(false);
+            _teamGroups.ShowFor(Team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer ? _roomGroups : _roomGroups[..1], TeamGroup, TeamGroup.Node.Parent!,
+                static (view, group) => view.RefreshByType(group));
+            return;
+        }
+        _entries.Clear();
+        if (FilterInputField.Text is { Length: > 0 } name)
             ListFound(name);
         else
             ListFriends();
-        ResultText.Content = IsTeamShown || FilterInputField.Text == "" ? "" : Localization.GetText("Social_FilterResult", _entries.Count);
+        ResultText.Content = FilterInputField.Text == "" ? "" : Localization.GetText("Social_FilterResult", _entries.Count);
         Nobody.SetActive(_entries.Count == 0);
         (FriendsScrollView.Template, FriendsScrollView.ItemsParams) = (Row, _entries);
         FriendsScrollView.RefreshItems();
@@ -153,21 +164,9 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         }
     }
 
-    void ListTeam()
+    void List(GroupType group, string title, List<string> ids)
     {
-        var title = Localization.GetText(Team.IsRoom ? "Friend_Room_Player_Title" : "Social_TeamGroupTitle_Team");
-        List(GroupType.Team, $"{title} ({Team.RealPlayerCnt}/{Team.MaxTeamMember})", Team.RealPlayerList, isOpen: true);
-        if (Team.CustomInfo.SettingData?.TeamType != TEAMTYPE.Observer)
-            return;
-        List(GroupType.Observer, $"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})",
-            Team.CustomInfo.RoomObserverList, isOpen: true);
-        List(GroupType.Judge, $"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count})",
-            Team.CustomInfo.RoomRefereeList, isOpen: true);
-    }
-
-    void List(GroupType group, string title, List<string> ids, bool isOpen = false)
-    {
-        isOpen |= _open.Contains(group);
+        var isOpen = _open.Contains(group);
         _entries.Add(new SocialEntry(group, "", title, isOpen));
         if (isOpen)
             foreach (var id in ids)

@@ -26,7 +26,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         else if (SelfPlayerInfo.IsSelf(player.UserId))
             menu.AddOwn();
         else
-            menu.AddAll(group is GroupType.Team or GroupType.Judge or GroupType.Observer);
+            menu.AddAll(group, message);
     }
 
     protected override void OnUninitialize() => _closeCallback?.Invoke();
@@ -38,16 +38,21 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Add("Team_15", static () => UIHeadInfoBtn.AskToLeave("Team_15"));
     }
 
-    void AddAll(bool isMember)
+    void AddAll(GroupType group, ChatMsgData? message)
     {
-        var id = UserId;
+        var (id, player) = (UserId, _player!);
+        var isMember = group is GroupType.Team or GroupType.Judge or GroupType.Observer;
         if (!OnlineState.InMatch)
             AddProfile();
         Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
+        if (group == GroupType.Filter && !OnlineState.InMatch && player.CanInvite && !TeamManager.Instance.IsInTeam(id))
+            Add("PopPlayerMenu_7", () => TeamManager.Instance.ReqCheckInvite(id, WorkshopMgr.Instance.CurSetting));
         if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
         Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
             () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        if (message is { Msg: not "" } said)
+            Add("Chat_Expose", () => PlayerReportMgr.Instance.PlayerChatReport(id, said.Msg, player.UserName, said.SendTime));
         AddBlocking();
     }
 

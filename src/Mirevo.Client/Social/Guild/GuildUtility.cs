@@ -1,19 +1,100 @@
+using System.Text.RegularExpressions;
+
 namespace Mirevo.Client.Social;
 
-public static class GuildUtility
+/// <summary>The rules of guilds.</summary>
+public static partial class GuildUtility
 {
+    /// <summary>Also held by the server.</summary>
+    public const int LongestName = 16;
+
+    static GuildManager Guilds => GuildManager.Instance;
+
+    static CGuild Guild => Guilds.Guild;
+
+    /// <summary>How many can have a role in a guild of this level.</summary>
+    public static int GetRoleNumberLimitByType(int level, GUILDROLETYPE role) => CfgDataMgr.Instance.GetGuildLvCfgByLevel(level) is not { } row ? 0 : role switch
+    {
+        GUILDROLETYPE.Officer => row.MaxManager,
+        GUILDROLETYPE.Vice => row.MaxViceAtevent,
+        GUILDROLETYPE.Member or GUILDROLETYPE.Owner => row.MaxMember,
+        _ => 0,
+    };
+
+    public static string GetGuildRoleTypeName(GUILDROLETYPE role) => Localization.GetText($"Guild_RoleType_{(int)role}");
+
+    /// <summary>Such as "Officer: 1/2".</summary>
+    public static string GetGuildRoleCountDescribe(GUILDROLETYPE role)
+    {
+        var (count, most) = (Guilds.GetCountByRoleType(role), GetRoleNumberLimitByType(Guild.baseInfo.Level, role));
+        var numbers = count >= most ? $"<color=#FF9000>{count}/{most}</color>" : $"{count}/{most}";
+        return $"{GetGuildRoleTypeName(role)}: {numbers}";
+    }
+
+    /// <summary>Name of a rank that a guild asks for.</summary>
+    public static string NameOfRank(int cup) => CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : "";
+
+    /// <summary>How far the guild is in its level, from 0 to 1.</summary>
+    public static float CalcGuildExpSlider(int level, int exp, out string text)
+    {
+        var need = CfgDataMgr.Instance.GetGuildLvCfgByLevel(level)?.GuildExp ?? 0;
+        if (level >= CfgDataMgr.GuildLvMax)
+            exp = need;
+        text = $"{exp}/{need}";
+        return need == 0 ? 0 : Math.Clamp((float)exp / need, 0, 1);
+    }
+
+    public static void SetGuildLogo(Image image, int logoId)
+    {
+        if (CfgDataMgr.Instance.GetGuildTagCfgByID(logoId) is { Icon: not "" } row)
+            image.SetSpriteDynamic(row.Icon);
+    }
+
+    /// <summary>Without blanks and pictures, as it is sent.</summary>
+    public static string CleanName(string name) => Blanks().Replace(Util.RemoveEmoji(name), "");
+
+    /// <summary>The key of the text that says what is wrong with a cleaned name; null if nothing is.</summary>
+    public static string? FaultOf(string name) =>
+        name == "" ? "Guild_Create_TipsContent_02"
+        : name.Length > LongestName ? "Guild_Create_TipsContent_03"
+        : name.All(char.IsDigit) ? "Guild_Create_TipsContent_09"
+        : Util.IsExistBadWords(name) ? "Guild_Create_TipsContent_04"
+        : null;
+
+    /// <inheritdoc cref="FaultOf"/>
+    public static string? FaultOfNotice(string text, uint? longest) =>
+        text.Length > longest ? "Guild_Create_TipsContent_07" : Util.IsExistBadWords(text) ? "Guild_Create_TipsContent_06" : null;
+
     /// <summary>Opens the player's guild, or the guild search if the player has none.</summary>
-    [Pending]
-    public static void OpenGuild() => PendingWindow.Tell();
+    public static void OpenGuild()
+    {
+        if (Guild.Validate)
+            UIHallGuildMain.OpenUI();
+        else
+            UIHallGuildJoin.OpenUI();
+    }
 
-    /// <summary>Opens the page of any guild.</summary>
-    [Pending]
-    public static void OpenGuildDetailInfo(string id) => PendingWindow.Tell();
+    /// <summary>Whether the player can give or take a role.</summary>
+    public static bool HasOperateTargetRoleAuthority(GUILDROLETYPE role) =>
+        role != GUILDROLETYPE.Owner && (!CfgDataMgr.Instance.TryGetSetRoleNeedAuthority(role, out var authority) || Guilds.HasAuthority(authority));
 
-    /// <summary>The local player may invite into the guild, and this player hasn't been invited yet.</summary>
-    [Pending]
-    public static bool CheckPlayerCanInvite(PlayerInfo player) => false;
+    /// <summary>Whether the player can change a member's role, or remove the member.</summary>
+    public static bool CheckCanChangeTargetRole(CGuild.Member? member) => member != null && Guild.MemberMe is { } me && me.Role > member.Role
+        && (CanRemove(member) || HasOperateTargetRoleAuthority(member.Role)
+            && (HasOperateTargetRoleAuthority(GUILDROLETYPE.Officer) || HasOperateTargetRoleAuthority(GUILDROLETYPE.Vice)));
 
-    [Pending]
-    public static void SetGuildLogo(Image image, int logoId) { }
+    /// <summary>Nobody removes somebody of the same role or a higher one.</summary>
+    public static bool CanRemove(CGuild.Member member) => Guild.MemberMe is { } me && me.Role > member.Role && Guilds.HasAuthority(GuildAuthorityType.KickMember);
+
+    /// <summary>Whether the player can be invited into the own guild.</summary>
+    public static bool CheckPlayerCanInvite(PlayerInfo? player) => player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)
+        && Guilds.HasAuthority(GuildAuthorityType.Invite) && !Guild.HasInvitedPlayer(player.UserId);
+
+    /// <summary>Online, or how long ago the player was.</summary>
+    public static string GetPlayerOnlineStateDesc(PlayerInfo player) =>
+        SelfPlayerInfo.IsSelf(player.UserId) || player.RealStatus != PLAYERSTATUS.Offline || player.LastLoginTime == 0
+            ? Localization.GetText("Social_PlayerStatus_Online") : Util.GetTimePastDesc(player.LastLoginTime);
+
+    [GeneratedRegex(@"\s")]
+    private static partial Regex Blanks();
 }

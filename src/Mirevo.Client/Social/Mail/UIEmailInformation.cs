@@ -9,8 +9,10 @@ public class UIEmailInformation : UILink
     public Text textEmali, textEmaliTitle, textDate, textCount, textConfirmed;
     public ScrollView PnlCountentList;
     public Node Content, btnAccept, textIsAccept, ButtonOkCanCel;
+    public UIUrlItem UIUrlItem;
 
     readonly List<UIGoodsItem> _cells = [];
+    readonly List<UIUrlItem> _links = [];
 
     CSDTMail? _mail;
 
@@ -31,7 +33,9 @@ public class UIEmailInformation : UILink
         if (!mail.IsRead)
             EmailDataMgr.Instance.ReqReadEmail(mail.Id);
         var (title, content) = MailText.Of(mail);
-        (textEmaliTitle.Content, textEmali.Content) = (title, content.Replace(@"\n", "\n"));
+        textEmaliTitle.Content = title;
+        textEmali.Content = Utility.GetUrl(content.Replace(@"\n", "\n"), out List<string> links, remove: true)!;
+        _links.ShowFor(links, UIUrlItem, UIUrlItem.Node.Parent!, static (row, link) => row.InitUI(link));
         textDate.Content = $"{Util.GetSvrDateTime(mail.Ts):yyyy.M.d}";
         if (isOther)
             PnlCountentList.NormalizedPosition = Vector2.UnitY;

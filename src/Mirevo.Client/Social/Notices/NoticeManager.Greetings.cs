@@ -4,14 +4,6 @@ public partial class NoticeManager
 {
     const int DaySeconds = 86400;
 
-    /// <summary>Pictures of the publisher's platform.</summary>
-    [Pending]
-    public List<NoticeTextureInfo> _noticeTextureList { get; } = [];
-
-    /// <summary>Announcements from the web service.</summary>
-    [Pending]
-    public List<CSDTNotice> WebPopupNoticeList { get; } = [];
-
     /// <summary>New and returning players don't see announcements.</summary>
     public static bool _CheckActByUserTime
     {

@@ -4,6 +4,28 @@ namespace Mirevo.Client.Social;
 [AutoCreateSingleton]
 public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 {
+    readonly NoticeShelf _server = new(), _publisher = new();
+
+    public readonly Signal DataChgDlg = new();
+
+    /// <summary>Raised when the server has changed the figures in the lobby.</summary>
+    public readonly Signal DataHallModelChangeDlg = new();
+
+    /// <summary>Notices already shown before the login.</summary>
+    public List<CSDTNotice> ShowNotice { get; } = [];
+
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Localization.DataChgDlg.Add(LoadAllWebNoticeDataByChangeLangue);
+    }
+
+    public override void Uninitialize()
+    {
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Localization.DataChgDlg.Remove(LoadAllWebNoticeDataByChangeLangue);
+    }
+
     [Order(4)]
     void IPlayerData.Login(CSRspLogin reply)
     {
@@ -22,57 +44,50 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
         Clear();
     }
 
-    /// <summary>Web notices saying that the login is closed.</summary>
-    [Pending]
-    public List<CSDTNotice> StopWebNoticeList { get; } = [];
+    /// <summary>Forgets the notices of the server and the publisher's platform.</summary>
+    public void Clear()
+    {
+        _server.Clear();
+        _publisher.Clear();
+    }
 
-    /// <summary>Notices already shown before the login.</summary>
-    [Pending]
-    public List<CSDTNotice> ShowNotice { get; } = [];
+    public void NotifyDataChange() => DataChgDlg.Invoke();
 
-    /// <summary>Calls back immediately, because there is no notice service yet.</summary>
-    [Pending]
-    public void LoadWebLoginBeforeNoticeData(Action? callback, bool isChangeLanguae) => callback?.Invoke();
+    public void InitLoginNotice(IReadOnlyList<CSDTNotice> notices)
+    {
+        _noticeTextureList.Clear();
+        _server.Clear();
+        foreach (var notice in notices)
+        {
+            if (notice.ContentType == NOTICECONTENTTYPE.NoticecontentPicture)
+                HasPicture(notice.PicUrl);
+            if (notice.ShowType is NOTICESHOWTYPE.NoticeshowPop or NOTICESHOWTYPE.NoticeshowDefault)
+                _server.Put(notice);
+        }
+        NotifyDataChange();
+    }
 
-    /// <param name="json">Notices of the publishing platform.</param>
-    [Pending]
-    public List<CSDTNotice> GetBeforLoginOrskNoticeList(string json) => [];
+    /// <summary>Fetches a picture that isn't there yet, for the next time.</summary>
+    static bool HasPicture(string picture) => picture.StartsWith("http", StringComparison.Ordinal)
+        ? UINetRawImage.CheckFixedCDNFileInLocal(picture, bDown: true) : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), bDown: true);
 
-    /// <param name="json">Notices of the content network.</param>
-    [Pending]
-    public List<CSDTNotice> GetNoticeDataByCDN(string json) => [];
+    [CsTcpMsgCallback(CSMsgID.NtfNotice)]
+    void OnAddNotice(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.Notice?.NoticeInfo is not { } news)
+            return;
+        foreach (var notice in news.Data)
+            _server.Put(notice);
+        NotifyDataChange();
+    }
 
-    [Pending]
-    public void Clear() { }
-
-    [Pending]
-    public void LoadWebFaceNoticeData(bool isChangeLanguae) { }
-
-    [Pending]
-    public void LoadWebAfterNoticeData(bool isChangeLanguae) { }
-
-    [Pending]
-    public void InitLoginNotice(IReadOnlyList<CSDTNotice> notices) { }
-
-    [Pending]
-    public void InitOrskNotice() { }
-
-    /// <summary>Marquees of the publisher's platform.</summary>
-    [Pending]
-    public List<CSDTMarqueeItem> GetAllMarqueeList() => [];
-
-    /// <summary>Marquees of the web, as far as they are loaded.</summary>
-    [Pending]
-    public List<CSDTMarqueeItem> MarqueeNoticeList { get; } = [];
-
-    [Pending]
-    public void LoadWebMarqueeNoticeData() { }
-
-    [Pending]
-    public void InitOrskTextureNotice() { }
-
-    public readonly Signal DataChgDlg = new();
-
-    /// <summary>Raised when the server has changed the figures in the lobby.</summary>
-    public readonly Signal DataHallModelChangeDlg = new();
+    [CsTcpMsgCallback(CSMsgID.NtfRemoveNotice)]
+    void OnRemoveNotice(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.RemoveNotice is not { } removed)
+            return;
+        _server.Remove(removed.Id);
+        _publisher.Remove(removed.Id);
+        NotifyDataChange();
+    }
 }

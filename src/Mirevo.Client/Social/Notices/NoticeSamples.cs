@@ -10,5 +10,28 @@ sealed class NoticeSamples : WindowSamples
             NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { PicUrl = "https://example.invalid/video/harbour", NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
             UIPopupFaceVideo.ShowPopup();
         },
+        [nameof(UIHallActNotice)] = static () =>
+        {
+            Learn();
+            UIHallActNotice.ShowPopup();
+        },
+        ["UIHallActNotice-details"] = static () =>
+        {
+            Learn();
+            UIHallActNotice.ShowPopup();
+            UIHallActNotice.Instance._ShowNotice(NoticeManager.Instance.GetAllNotices(NOTICETAP.New, true)[1]);
+        },
     };
+
+    static void Learn()
+    {
+        var now = Util.GetSvrUtcTime();
+        (string Key, LABELTYPE Label, int Hours)[] notices =
+            [("Notice_Version", LABELTYPE.Update, 2), ("Notice_Season", LABELTYPE.Competition, 30), ("Notice_Friends", LABELTYPE.Community, 400)];
+        NoticeManager.Instance.InitLoginNotice([.. notices.Select((notice, i) => new CSDTNotice
+        {
+            Id = (uint)i + 1, Title = notice.Key, Subtitle = notice.Key + "_Sub", Content = notice.Key + "_Text", Flag = 1, LabelType = notice.Label, Ts = now - notice.Hours * 3600,
+            ShowType = NOTICESHOWTYPE.NoticeshowDefault, NoticeType = NOTICETYPE.Open,
+        })]);
+    }
 }

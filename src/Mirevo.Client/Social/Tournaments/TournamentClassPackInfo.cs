@@ -7,6 +7,22 @@ public class TournamentClassPackInfo(TournamentClassData data)
 
     public ulong Id => data.TournamentClassId;
 
+    /// <summary>It doesn't take place.</summary>
+    public bool IsCancel { get; set; }
+
+    /// <summary>Who plays whom in each round, as far as it is drawn.</summary>
+    public Dictionary<ulong, List<List<string>>> BattleGroupDict { get; } = [];
+
     /// <summary>0 without rounds.</summary>
     public ulong GetLastRoundId() => data.TournamentRoundIds.LastOrDefault();
+
+    /// <summary>From 1; 0 for a round of another division.</summary>
+    public int GetRoundNumByRoundId(ulong id) => data.TournamentRoundIds.IndexOf(id) + 1;
+
+    /// <summary>Replaces the groups of the rounds that are told.</summary>
+    public void SetBattleGroups(IEnumerable<KeyValuePair<uint, CSDTBattleGroup>> groups)
+    {
+        foreach (var round in groups.OrderBy(group => group.Key).Where(group => group.Value.Players.Count > 0).GroupBy(group => group.Value.Players.Values.First()))
+            BattleGroupDict[round.Key] = [.. round.Select(group => group.Value.Players.Keys.ToList())];
+    }
 }

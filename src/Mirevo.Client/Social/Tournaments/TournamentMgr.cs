@@ -1,60 +1,65 @@
 namespace Mirevo.Client.Social;
 
+/// <summary>The cups that run now, and how far the player is in them.</summary>
 [AutoCreateSingleton]
-public class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
+public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 {
-    readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
+    /// <summary>Points that count in all cups of a month.</summary>
+    public const uint TournamentPointId = 4100;
 
-    /// <summary>The hint about a starting tournament was shown since the login.</summary>
+    readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
+    uint _globalPoint;
+
+    /// <summary>Raised after all news. Records are new objects then: look them up again by their ids.</summary>
+    public readonly Signal OnTournamentStatusChange = new();
+
+    /// <summary>The player wants no more hints about cups until the next login.</summary>
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
 
     /// <summary>The tournament selected for the start button; 0 for none.</summary>
     public ulong CurTournamentIdInMode { get; set; }
 
+    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
+
+    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+
+    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
+
+    public uint GetGlobalPoint() => _globalPoint;
+
     /// <param name="checkHasFinish">Whether a finished one counts as left.</param>
     public bool CheckTournamentValidAndEnrollById(ulong id, bool checkHasFinish) =>
         GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament) && !(checkHasFinish && tournament.StatusInfo.IsFinishLastRound);
 
-    [Pending]
-    public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort) => [];
+    /// <summary>Those for the player's country, in the order of the server.</summary>
+    public List<TournamentPackInfo> GetMatchTournamentByType(TOURNAMENTTYPE type) =>
+        [.. _allTournamentPackInfoDict.Values.Where(tournament => tournament.Data?.TournamentType == type && TournamentUtility.EqualTournamentCountry(tournament, out _))];
 
-    /// <summary>Explains why a match of a tournament was refused.</summary>
-    /// <returns>Whether the code is one of those of tournaments.</returns>
-    [Pending]
-    public bool HandleTournamentErrorCode(RESULT code) => false;
+    public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort)
+    {
+        var running = GetMatchTournamentByType(type).Where(tournament => TournamentUtility.CheckTournamentValid(tournament, out _));
+        return [.. isSort ? running.OrderBy(tournament => tournament.TournamentId) : running];
+    }
 
     /// <summary>Tournaments that run now and that the player has signed up for.</summary>
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
-    /// <summary>Whether there is a tournament to watch.</summary>
-    [Pending]
-    public bool IsTournamentGameOpen() => false;
+    public bool IsTournamentOpen() => SpectatorMgr.Instance.HaveThirdPvp
+        || SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false) && GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, false).Count > 0;
 
-    public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
+    /// <summary>Whether there is a tournament to watch.</summary>
+    public bool IsTournamentGameOpen() => SpectatorMgr.Instance.HaveThirdPvp
+        || IsTournamentOpen() && GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Exists(tournament => tournament.RoundDataDict.Values.Any(round => round.IsActivityRound));
 
     /// <summary>Rounds that can be watched later, or now.</summary>
     public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
         _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values).Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
 
-    /// <summary>Starts the next match of a tournament.</summary>
-    [Pending]
-    public void ReqTournamentPVP(ulong id, Action<bool>? callback, bool showTips) => PendingWindow.Tell();
-
-    /// <summary>Advertises open tournaments, if there are any.</summary>
-    [Pending]
-    public void ShowTournamentAdsPopup() { }
-
-    /// <summary>Informs the player about starting tournaments.</summary>
-    [Pending]
-    public System.Collections.IEnumerator OpenTournamentTipsPopup()
-    {
-        yield break;
-    }
-
     void IPlayerData.Logout()
     {
         TournamentStartTipsLoggedUnOpen = false;
         CurTournamentIdInMode = 0;
+        _globalPoint = 0;
         _allTournamentPackInfoDict.Clear();
     }
 

@@ -31,6 +31,12 @@ public class TournamentPackInfo
 
     public long EnrollEndTime => SecondsOf(Data?.EnrollEndTime);
 
+    /// <summary>Nobody plays it.</summary>
+    public bool IsCancel => ClassDataDict.Values.All(division => division.IsCancel);
+
+    /// <summary>How often the player can still sign up.</summary>
+    public int TournamentRemainJoinCount => Math.Max(0, (int)(Data?.AttendTimeLimit ?? 0) - (int)StatusInfo.JoinGameCount);
+
     public TournamentStatusInfo StatusInfo
     {
         get => _statusInfo ??= new(this);

@@ -7,6 +7,21 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
 
     public bool IsEnroll { get; set; }
 
+    /// <summary>How often the player has signed up.</summary>
+    public uint JoinGameCount { get; set; }
+
+    /// <summary>How many take part.</summary>
+    public uint EnrollCount { get; set; }
+
+    /// <summary>Rewards for points that the player has collected, by the points.</summary>
+    public IReadOnlyCollection<uint> PointAwardProgress { get; private set; } = [];
+
+    /// <summary>What the player has won in this entry, by the goods.</summary>
+    public IReadOnlyDictionary<uint, uint> Points { get; private set; } = new Dictionary<uint, uint>();
+
+    /// <summary>The player's place in each round that is over.</summary>
+    public IReadOnlyDictionary<ulong, uint> RoundRankInfo { get; private set; } = new Dictionary<ulong, uint>();
+
     /// <summary>What the player has signed up for.</summary>
     public TournamentClassPackInfo? EnrollClass { get; set; }
 
@@ -43,6 +58,24 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
             return pack.GetRoundPackInfoById(kind.GetLastRoundId())?.GetLastGameId() is { } last and not 0 && last == LastGameId;
         }
     }
+
+    /// <summary>Takes over what the server tells.</summary>
+    internal void Learn(CSDTTournament record)
+    {
+        (IsEnroll, OutState, JoinGameCount, EnrollCount, LastGameId) = (record.Enroll, record.Out, record.JoinCount, record.EnrollCount, record.LastGameId);
+        (CurRoundInfo, EnrollClass) = (pack.GetRoundPackInfoById(record.Round), pack.GetClassPackInfoById(record.EnrollClass));
+        (PointAwardProgress, Points, RoundRankInfo) = (record.PointAwardGet, record.Points.ToDictionary(), record.RankInfo.ToDictionary());
+        CurRoundInfo?.IsJoinBattle = record.Battle;
+        foreach (var division in record.Classes)
+            if (pack.GetClassPackInfoById(division.ClassId) is { } known)
+            {
+                known.IsCancel = division.Cancel || record.Status == TOURNAMENTSTATUS.Cancel;
+                known.SetBattleGroups(division.Groups);
+            }
+    }
+
+    /// <param name="points">That the reward was for.</param>
+    internal void Collect(uint points) => PointAwardProgress = [.. PointAwardProgress, points];
 
     bool HasMissedRound()
     {

@@ -3,7 +3,7 @@ using static Mirevo.Client.Social.TournamentTimes;
 namespace Mirevo.Client.Social;
 
 /// <summary>What a player can do in a tournament now. Each check gives the key of the text that says why not.</summary>
-public static class TournamentUtility
+public static partial class TournamentUtility
 {
     const string MixedPictures = "ui-jbs-ms-zw-jiangbei", Pictures = "ui-jbs-ms-jiangbei";
 
@@ -90,25 +90,5 @@ public static class TournamentUtility
                 return start - now;
         }
         return 0;
-    }
-
-    /// <summary>Whether the player can play a game of the tournament now.</summary>
-    /// <param name="switchModeIfOk">The start button plays it then.</param>
-    public static bool CheckTournamentMode(TournamentPackInfo info, bool switchModeIfOk, bool showTipIfError)
-    {
-        var tip = "Tournament_Tips_41";
-        if (TeamManager.Instance.IsValid || !CheckTournamentValid(info, out tip) || JudgeTournamentStateIsOut(info, out tip)
-            || !CheckRoundIsVaild(info.StatusInfo.CurRoundInfo, out tip) || !JudgeRoundIsActivity(info.StatusInfo.CurRoundInfo, out tip))
-        {
-            if (showTipIfError)
-                UIPopupTips.ShowLocalized(tip);
-            return false;
-        }
-        if (switchModeIfOk)
-        {
-            TournamentMgr.Instance.CurTournamentIdInMode = info.TournamentId;
-            ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
-        }
-        return true;
     }
 }

@@ -1,52 +1,174 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Voice chat.</summary>
+/// <summary>Voice chat with the team, with the own side and with everybody in a match.</summary>
 [AutoCreateSingleton]
-public class VoiceManager : Singleton<VoiceManager>
+public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
 {
-    public bool NVoiceEnable { set => GameSettings.Instance.NVoiceOn = value; }
+    /// <summary>The player has chosen something, or came to another place.</summary>
+    public readonly Signal Changed = new();
 
-    /// <summary>Whether the server allows voice chat in teams.</summary>
-    [Pending]
-    public bool EnableRoom4TeamByServer => false;
+    public bool NVoiceEnable
+    {
+        get => GameSettings.Instance.NVoiceOn;
+        set
+        {
+            GameSettings.Instance.NVoiceOn = value;
+            if (value != SpkEnable)
+                ChangeRoomSpkType(value ? Widest : SpeakerChoose.SpeakerOff);
+        }
+    }
 
     /// <summary>0 to 1.</summary>
-    public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }
+    public float NVoiceVolume
+    {
+        set
+        {
+            GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1);
+            if (_isOpen)
+                ShowVolume();
+        }
+    }
 
-    /// <param name="code">1 if a player has joined.</param>
-    [Pending]
-    public void JoinRoomCompleteHandler(int code, string roomName, int memberID, string uidInfo) { }
+    public MicrophoneChoose MicChoose { get; private set; } = MicrophoneChoose.MicOff;
 
-    /// <param name="code">6 if a player has left.</param>
-    [Pending]
-    public void QuitRoomCompleteHandler(int code, string roomName, int memberID, string userID) { }
+    public SpeakerChoose SpkChoose { get; private set; } = SpeakerChoose.SpeakerOff;
 
-    /// <summary>Joins the voice room of the player's team.</summary>
-    /// <param name="reason">For the log.</param>
-    [Pending]
-    public void InitNVoice4Team(string reason) { }
+    public bool IsHolding { get; private set; }
 
-    /// <summary>Joins the voice rooms of the match and of the own side.</summary>
-    [Pending]
-    public void InitNVoice4Battle(BattleCreateInfo info) { }
+    public bool MicHold => MicChoose > MicrophoneChoose.MicOff;
+
+    public bool MicEnable => MicChoose != MicrophoneChoose.MicOff;
+
+    public bool SpkEnable => SpkChoose != SpeakerChoose.SpeakerOff;
+
+    /// <summary>Whether the server allows voice chat in teams.</summary>
+    public bool EnableRoom4TeamByServer => IsAllowed(NVoiceRoomType.Team);
+
+    /// <summary>Here is nobody who could hear the player.</summary>
+    public bool DisableNVocieAPI => SelfPlayerInfo.VoiceMark == 0 || !(IsUsable(NVoiceRoomType.Team) || IsUsable(NVoiceRoomType.All) || IsUsable(NVoiceRoomType.Camp));
+
+    /// <summary>The buttons of the match give way to something else.</summary>
+    public bool IsHidden { get; private set; }
+
+    /// <summary>Somebody of the team plays on another side of the match, so the team hears less than before.</summary>
+    public static bool CheckTeam4DiffCamp => TeamManager.Instance.HasTeam && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
+        && side.Exists(static player => !SelfPlayerInfo.IsSelf(player.Data.UserId) && !TeamManager.Instance.IsInTeam(player.Data.UserId));
+
+    SpeakerChoose Widest => IsUsable(NVoiceRoomType.All) ? SpeakerChoose.SpeakerAll
+        : IsUsable(NVoiceRoomType.Camp) && !IsUsable(NVoiceRoomType.Team) ? SpeakerChoose.SpeakerCamp : SpeakerChoose.SpeakerTeam;
+
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        BattleConnector.Instance.Network.RegisterMsgCallback(this);
+    }
+
+    public override void Uninitialize()
+    {
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
 
     /// <summary>Hides the buttons of the match's voice chat while something else needs their room.</summary>
-    [Pending]
-    public void EnableUINvoice(bool isShown) { }
+    public void EnableUINvoice(bool isShown)
+    {
+        IsHidden = !isShown;
+        Changed.Invoke();
+    }
 
-    [Pending]
-    public void QuitBattleRoom() { }
+    public bool IsUsable(NVoiceRoomType type) => IsAllowed(type) && type switch
+    {
+        NVoiceRoomType.Team => TeamManager.Instance.HasTeam,
+        NVoiceRoomType.All => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false, PvpVoiceId: not "" },
+        _ => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false } && BattleLogicHelper.HostPlayer?.Team?.PlayerList.Count > 1,
+    };
 
-    [Pending]
-    public void QuitTeamRoom() { }
+    public void ChangeRoomMicType(MicrophoneChoose choice)
+    {
+        (MicChoose, IsHolding) = (choice, false);
+        Apply();
+    }
 
-    [Pending]
-    public void RemoveMemberFromTeam(string userId) { }
+    /// <summary>Who hears nobody isn't heard either.</summary>
+    public void ChangeRoomSpkType(SpeakerChoose choice)
+    {
+        SpkChoose = choice;
+        GameSettings.Instance.NVoiceOn = SpkEnable;
+        MicChoose = (choice, MicChoose) switch
+        {
+            (SpeakerChoose.SpeakerOff, _) => MicrophoneChoose.MicOff,
+            (_, MicrophoneChoose.MicOff) or (SpeakerChoose.SpeakerAll, _) => MicChoose,
+            (SpeakerChoose.SpeakerTeam, _) => MicHold ? MicrophoneChoose.MicTeam_Hold : MicrophoneChoose.MicTeam,
+            _ => MicHold ? MicrophoneChoose.MicCamp_Hold : MicrophoneChoose.MicCamp,
+        };
+        Apply();
+    }
 
-    /// <summary>Whether the player doesn't want to hear somebody.</summary>
-    [Pending]
-    public bool GetNVoiceForbidState(string userId) => false;
+    /// <summary>The player speaks as long as the button is held.</summary>
+    public void HoldMicrophone(bool isHeld)
+    {
+        if (IsHolding == isHeld)
+            return;
+        IsHolding = isHeld;
+        if (MicHold)
+            Apply();
+    }
 
-    [Pending]
-    public void SetGVocieForbidState(string userId, bool isMute) { }
+    /// <summary>What the server offers: 1 the own side, 2 everything in matches, 3 everything.</summary>
+    static bool IsAllowed(NVoiceRoomType type) => SelfPlayerInfo.VoiceMark switch
+    {
+        1 => type == NVoiceRoomType.Camp,
+        2 => OnlineState.InMatch,
+        3 => true,
+        _ => false,
+    };
+
+    /// <summary>Talks within the team go on at another place. Others are heard, but hear the player only when asked to.</summary>
+    void Adjust()
+    {
+        var isTeam = IsUsable(NVoiceRoomType.Team);
+        SpkChoose = !NVoiceEnable ? SpeakerChoose.SpeakerOff : isTeam ? SpeakerChoose.SpeakerTeam : Widest;
+        if (!isTeam || !SpkEnable || MicChoose is not (MicrophoneChoose.MicTeam or MicrophoneChoose.MicTeam_Hold))
+            MicChoose = MicrophoneChoose.MicOff;
+        Apply();
+    }
+
+    /// <summary>All rooms at once, so that none stays open from a choice before.</summary>
+    void Apply()
+    {
+        if (_isOpen)
+        {
+            HostApi.Do(HostCalls.voiceHear, SpkChoose switch
+            {
+                SpeakerChoose.SpeakerAll => BitsOf(_all, _team, _camp),
+                SpeakerChoose.SpeakerTeam => BitsOf(_team, _camp),
+                SpeakerChoose.SpeakerCamp => BitsOf(_camp),
+                _ => 0,
+            });
+            var isHeard = HostApi.Flag(HostCalls.voiceTalk, MicHold && !IsHolding ? 0 : MicChoose switch
+            {
+                MicrophoneChoose.MicAll or MicrophoneChoose.MicAll_Hold => BitsOf(_all, _team, _camp),
+                MicrophoneChoose.MicTeam or MicrophoneChoose.MicTeam_Hold => BitsOf(_team, _camp),
+                MicrophoneChoose.MicCamp or MicrophoneChoose.MicCamp_Hold => BitsOf(_camp),
+                _ => 0,
+            });
+            if (!isHeard)
+            {
+                MicChoose = MicrophoneChoose.MicOff;
+                UIPopupTips.ShowLocalized("NVoice_NoMicrophone");
+            }
+        }
+        Changed.Invoke();
+    }
+
+    static int BitsOf(params ReadOnlySpan<NVoiceRoom> rooms)
+    {
+        var bits = 0;
+        foreach (var room in rooms)
+            if (room.IsJoined)
+                bits |= room.Bit;
+        return bits;
+    }
+
+    static void ShowVolume() => HostApi.Do(HostCalls.voiceVolume, GameSettings.Instance.NVoiceVolume);
 }

@@ -57,6 +57,7 @@ public partial class PlatformBridge
         [nameof(OnAIHelpMessageArrived)] = (bridge, text) => bridge.OnAIHelpMessageArrived(text),
         [nameof(JoinRoomCompleteHandler)] = (bridge, text) => bridge.JoinRoomCompleteHandler(text),
         [nameof(QuitRoomCompleteHandler)] = (bridge, text) => bridge.QuitRoomCompleteHandler(text),
+        [nameof(onVoiceHeard)] = (bridge, text) => bridge.onVoiceHeard(text),
         [nameof(onAdShowSuccess)] = (bridge, text) => bridge.onAdShowSuccess(text),
         [nameof(onAdShowFailed)] = (bridge, text) => bridge.onAdShowFailed(text),
         [nameof(onAdComplete)] = (bridge, text) => bridge.onAdComplete(text),

@@ -19,6 +19,13 @@ public partial class PlatformBridge
             VoiceManager.Instance.QuitRoomCompleteHandler(VoiceLeft, room, 0, user);
     }
 
+    /// <summary>Somebody begins to speak, or falls silent: "17|1", "17|0".</summary>
+    void onVoiceHeard(string text)
+    {
+        if (text.Split('|') is [var member, var isSpeaking] && uint.TryParse(member, out var number))
+            VoiceManager.Instance.NoteVoice(number, isSpeaking == "1");
+    }
+
     /// <summary>Reads room and user. Returns false on the publishing platform, which has its own voice service.</summary>
     static bool TakesVoiceRoom(string paramStr, out string room, out string user)
     {

@@ -19,6 +19,9 @@ public static partial class OrskParam
 
     internal static string ClubSalt => Secret("clubSalt");
 
+    /// <summary>Signs the way to the gifts of a partner.</summary>
+    internal static string PartnerSalt => Secret("partnerSalt");
+
     /// <param name="encode">"1" signs with <see cref="AppKey"/>, "2" with <see cref="OrskKey"/>.</param>
     /// <returns>Empty without a key, because the signature would prove nothing.</returns>
     public static string GetSig(string encode, string timestamp) => encode switch

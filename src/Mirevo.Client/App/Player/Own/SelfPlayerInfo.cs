@@ -37,7 +37,7 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     public static PlayerInfo PlayerInfo => _playerInfo ?? EmptyPlayerInfo;
 
     /// <summary>Empty before the first login. Stays after a logout.</summary>
-    public static string UserId { get; private set; } = "";
+    public static string UserId { get; internal set; } = "";
 
     /// <summary>The player's id for the voice service.</summary>
     public static string UniqueId { get; private set; } = "";

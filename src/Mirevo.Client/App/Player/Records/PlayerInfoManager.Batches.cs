@@ -10,13 +10,13 @@ public partial class PlayerInfoManager
         {
             _lastInfoReqTime = now;
             var request = new CSReqPlayersBaseInfo { Ids = { _baseInfoIdTable.Take(maxReqNum) } };
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersBaseInfo, request), RspPlayerBaseInfo);
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersBaseInfo, request), msg => RspPlayerBaseInfo(msg, request.Ids));
         }
         if (_statusIdTable.Count > 0 && now - _lastStatusReqTime > config.PlayerStatusReqItvl && IsFree(CSMsgID.ReqPlayersStatusInfo))
         {
             _lastStatusReqTime = now;
             var request = new CSReqPlayersStatusInfo { Ids = { _statusIdTable.Take(maxReqNum) } };
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersStatusInfo, request), RspPlayerStatus);
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersStatusInfo, request), msg => RspPlayerStatus(msg, request.Ids));
         }
         if (_tournamentIdTable.Count > 0 && now - _lastTournamentReqTime > TournamentInterval && IsFree(CSMsgID.ReqPlayersTournamentInfo))
         {
@@ -25,13 +25,14 @@ public partial class PlayerInfoManager
         }
     }
 
-    /// <summary>Players missing from the answer stay queued. A failure clears the queue.</summary>
-    void RspPlayerBaseInfo(CSTcpMsg? msg)
+    /// <summary>A failure clears the queue. Whom the server doesn't know isn't asked for again by itself, or the place in the next batch would be lost.</summary>
+    void RspPlayerBaseInfo(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         if (msg?.Rsp is { ErrCode: RESULT.Success, PlayersBaseInfo.Info: { Count: > 0 } infos })
         {
             foreach (var info in infos)
                 FillPlayerBaseInfo(info);
+            _baseInfoIdTable.ExceptWith(asked);
             PlayerBaseInfoUpdateDlg.Invoke();
             return;
         }
@@ -40,7 +41,8 @@ public partial class PlayerInfoManager
         _baseInfoIdTable.Clear();
     }
 
-    void RspPlayerStatus(CSTcpMsg? msg)
+    /// <inheritdoc cref="RspPlayerBaseInfo"/>
+    void RspPlayerStatus(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersStatusInfo: { } answer })
             return;
@@ -49,8 +51,8 @@ public partial class PlayerInfoManager
             var info = Known(status.Id);
             (info.playerStatusInfo, info.LastLoginDeviceType) = (status, status.PlatFormType);
             info.NotifyChange();
-            _statusIdTable.Remove(status.Id);
         }
+        _statusIdTable.ExceptWith(asked);
         OnPlayerStatusChange.Invoke();
     }
 

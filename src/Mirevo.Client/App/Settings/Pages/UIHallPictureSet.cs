@@ -10,7 +10,7 @@ public class UIHallPictureSet : UISettingPage
     [Authored] Slider _notch;
     [Authored] TabButtonGroup _fps, _pictureSettings;
     [Authored] SwitchButton _achromatopsiaBtn;
-    [Authored] Node _language;
+    [Authored] Node _language, _btnCredits;
     [Authored] Text _languageName;
 
     public override uint param => AttachTab.UIHallPictureSet;
@@ -25,8 +25,11 @@ public class UIHallPictureSet : UISettingPage
         Wire(_fps, OnFps);
         Wire(_pictureSettings, OnPictureQualityBtn);
         Wire(_achromatopsiaBtn, OnAchromatopsia);
+        _btnCredits.SetActive(!OnlineState.InMatch);
         _language.SetActive(!OnlineState.InMatch && Localization.GetSupportLanguages().Count > 1);
     }
+
+    public static void ShowCredits() => UIViewCredits.OpenUI();
 
     public void ChooseLanguage() => UIPopupChangeLanguage.Show(RefreshText);
 

@@ -5,6 +5,11 @@ public abstract class UISettingPage : UIAttach
 {
     const string Ground = "ui_sz_an_db";
 
+    /// <summary>For pages with changes that have to be saved.</summary>
+    /// <param name="leave">Goes on once the player has decided.</param>
+    /// <returns>False if there is nothing to ask.</returns>
+    public virtual bool AskBeforeLeaving(Action leave) => false;
+
     /// <summary>Called whenever the page appears, because values may have changed elsewhere.</summary>
     protected abstract void Show();
 

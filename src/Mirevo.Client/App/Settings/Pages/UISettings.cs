@@ -49,14 +49,14 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         foreach (var (tab, title) in pages)
             if (AttachPages.Exists(tab))
                 _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
-        _uiCommonMenu.CreateMenu(_menus, _curTab, OnMenuItem, null, MenuGap);
+        _uiCommonMenu.CreateMenu(_menus, _curTab, OnMenuItem, CheckChatIsChange, MenuGap);
     }
 
-    public void OnClose()
+    public void OnClose() => Leave(() =>
     {
         HallSettingState.GoBack();
         Close();
-    }
+    });
 
     protected override void OnInitialize()
     {
@@ -64,6 +64,19 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
         _uiCommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         When(Localization.DataChgDlg, UpdateCommonMenu);
         When(BackKey.Pressed, OnClose);
+    }
+
+    /// <summary>Some pages first ask what to do with changes.</summary>
+    void Leave(Action leave)
+    {
+        if (_attached.Current is not UISettingPage page || !page.AskBeforeLeaving(leave))
+            leave();
+    }
+
+    void CheckChatIsChange(Contex entry)
+    {
+        if (entry.id != _curTab)
+            Leave(() => _uiCommonMenu.ShowMenuItem(entry, showTween: true));
     }
 
     void OnMenuItem(Contex entry)

@@ -23,7 +23,8 @@ public partial class FXRoleShowConfig : Component
         if (binder == null)
             return;
         foreach (var effect in _initEffectObjs)
-            SceneObjectPoolMgr.Recycle(effect);
+            if (!effect.IsDestroyed && effect.IsSelfOrBelow(Node)) // else the pool has taken it back, and somebody else may have it
+                SceneObjectPoolMgr.Recycle(effect);
         _initEffectObjs.Clear();
         foreach (var info in ShowInfos)
         {

@@ -23,7 +23,7 @@ public class UIBattleGameStartExt : Component
         var round = BattleLogicHelper.Context.currentRound;
         foreach (var fight in player.battle_results)
         {
-            if (fight.round >= round - 1 || fight.target_idx != enemy.ID)
+            if (fight.round >= round || fight.target_idx != enemy.ID)
                 continue;
             if (fight.isWinner)
                 wins++;

@@ -44,7 +44,7 @@ public partial class UIBattleInfoPanel
         _beginTime = Time.UnscaledNow - (created == 0 ? 0 : Math.Max(0, Util.GetSvrUtcTime() - created));
     }
 
-    void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [BattleLogicHelper.Context.currentRound]);
+    void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [Math.Max(1, BattleLogicHelper.Context.currentRound)]);
 
     void FreshBattleTime()
     {
@@ -162,7 +162,7 @@ public partial class UIBattleInfoPanel
 
     static void PlayMusic(string name)
     {
-        if (AudioManager.HasInstance)
+        if (AudioManager.HasInstance && !UIBattlePlayerFinish.HasInstance) // which has a tune of its own
             AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + name, MusicFade);
     }
 }

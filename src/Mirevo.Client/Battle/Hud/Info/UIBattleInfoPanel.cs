@@ -35,6 +35,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         InstallPot();
         ShowExp(isPlaying: true);
         FreshLockPlayerInfo();
+        SwitchBattleStateTip(false); // the first stage comes seconds later
     }
 
     /// <summary>The shop has opened.</summary>

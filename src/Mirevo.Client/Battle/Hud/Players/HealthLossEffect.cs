@@ -10,7 +10,8 @@ sealed class HealthLossEffect
 
     static int MaxHp => BattleLogicHelper.ModeCfg.Common.Player.MaxHp;
 
-    public void Begin() => _hp = MaxHp;
+    /// <summary>Whoever returns has lost some before.</summary>
+    public void Begin() => _hp = BattleLogicHelper.HostPlayer?.playerCPPCore.current_hp is > 0 and var present ? present : MaxHp;
 
     public void OnHpChange(int hp)
     {

@@ -3,9 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Moves and colours the figure of a piece as the fight asks for it.</summary>
 public class CharacterPerformer : Component
 {
-    /// <summary>Brings the weapon to its aim in the 0.35 s after which the damage is seen.</summary>
-    const float StrikeSpeed = .72f;
-
     const string LandingSound = "Sound/UI:chessmove", LandingKey = "jump_down";
 
     public static readonly NameHash IDLE_ANIM_ID = "idle", JUMP_ANIM_ID = "jump", RUN_ANIM_ID = "run", DEATH_ANIM_ID = "death",
@@ -57,15 +54,13 @@ public class CharacterPerformer : Component
         }
     }
 
-    /// <summary>A strike keeps its own length, so that the weapon arrives together with the damage; only those who strike faster hurry.</summary>
-    /// <param name="atkcd">Seconds between two strikes.</param>
+    /// <param name="atkcd">Seconds between two strikes: a strike lasts as long, unless its movement has a least speed.</param>
     public void SetAttackCD(float atkcd)
     {
         if (_animator == null || !(atkcd > 0))
             return;
-        var speed = Math.Max(StrikeSpeed, _attackClipLength / atkcd);
-        _animator.SetFloat(ATTACK0_SPEED_ID, speed);
-        _animator.SetFloat(ATTACK1_SPEED_ID, speed);
+        _animator.SetFloat(ATTACK0_SPEED_ID, _attackClipLength / atkcd);
+        _animator.SetFloat(ATTACK1_SPEED_ID, _attackClipLength / atkcd);
     }
 
     /// <summary>Turns only what one sees: what the fight sends off from the figure keeps its true direction.</summary>

@@ -59,7 +59,10 @@ public class RoleRelationAnimation : Component
             else
                 _clipDic.TryAdd(clip.Name, clip);
         _animator = Get<Animator>();
-        _originClipName = _curRelationName = _animator?.Clips.LastOrDefault(clip => clip.Name.Contains(State))?.Name ?? "";
+        if (_animator?.Clips.LastOrDefault(clip => clip.Name.Contains(State)) is not { } own)
+            return;
+        _originClipName = _curRelationName = own.Name;
+        _clipDic.TryAdd(own.Name, own);
     }
 
     bool _ChangeRelationClip(string name)

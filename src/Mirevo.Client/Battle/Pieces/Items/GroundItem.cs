@@ -5,10 +5,14 @@ public class GroundItem : Component, IHud
 {
     const float TurnSpeed = 40, FloatHeight = .06f, FloatSpeed = 2.2f;
 
+    /// <summary>In every second column names lie as much nearer to the player: neighbours' would run into each other.</summary>
+    const float NameStep = .3f;
+
     /// <summary>Faces the player.</summary>
     public Node Upright;
     public SpriteRenderer Picture;
     public Node Disc;
+    public Node Label;
 
     float _height;
 
@@ -30,6 +34,8 @@ public class GroundItem : Component, IHud
     protected override void HookUpdate()
     {
         Disc.LocalAngles = new Vector3(0, Time.Now * TurnSpeed % 360, 0);
+        var isOdd = (int)MathF.Floor(Node.Position.X) % 2 != 0;
+        Label.Position = Upright.Position - new Vector3(0, 0, isOdd ? NameStep : 0);
         Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + MathF.Sin(Time.Now * FloatSpeed) * FloatHeight };
     }
 }

@@ -12,15 +12,12 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
     /// <summary>Dead pieces sink into the board.</summary>
     const float SinkTime = 10, SinkDepth = 1;
 
-    readonly PropertyBlock _gray = new();
-    readonly List<Renderer> _renderers = [];
     readonly List<Entity> _dead = [];
     Query _figures = null!;
 
     protected override void OnCreate()
     {
         _figures = Find().With<AreaPerformerData, CharacterPerformer>().Build();
-        _gray.Set("_GrayScale", 1);
     }
 
     protected override void OnUpdate()
@@ -75,10 +72,6 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
                 break;
             case ShaderId.Type.STONE:
                 figure.SetShader(StoneShader);
-                figure.Node.GetAllBelow(_renderers);
-                foreach (var renderer in _renderers)
-                    if (renderer.SharedMaterial != null) renderer.SetBlock(_gray);
-                _renderers.Clear();
                 break;
         }
     }

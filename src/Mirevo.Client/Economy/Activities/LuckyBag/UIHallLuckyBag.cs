@@ -1,12 +1,11 @@
 namespace Mirevo.Client.Economy;
 
-[Pending]
+/// <summary>After something worth celebrating, the player can send friends a bag of gifts through a messenger.</summary>
+[ResourceConfig("UI/Templates/Hall/Activity/UIHallLuckyBag")]
 [Until(Stay.Screen)]
-public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
+public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 {
-    /// <summary>Opens only if there is something to show.</summary>
-    [Pending]
-    public static new void OpenUI(object? arg = null) { }
+    const string Folder = "splash", Picture = "fudai.png";
 
     /// <summary>The player has earned a bag to give away, which waits to be offered.</summary>
     public static bool IsNeedPromoteLuckyBag;
@@ -14,13 +13,65 @@ public class UIHallLuckyBag : PendingMenu<UIHallLuckyBag>
     /// <summary>What it was earned for.</summary>
     public static eVornScene arkScene;
 
-    public static void Promote(eVornScene scene) => (IsNeedPromoteLuckyBag, arkScene) = (true, scene);
-
-    /// <summary>Offers the bag for the first purchase next time.</summary>
-    [Pending]
-    public static void PromoteFirstPay() { }
-
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
     public static ulong EndTime;
+
+    public Text txtFriends, txtOther;
+
+    string _address = "";
+
+    static bool IsFirstMessenger => (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId == CHANELTYPE.Parlo;
+
+    static LuckyBagConfig? Bag => GlobalConfig.Instance.GetLuckyBagConfig((int)arkScene);
+
+    static bool IsTime => (ulong)Util.GetSvrUtcTime() is var now && BeginTime <= now && now <= EndTime;
+
+    public static void Promote(eVornScene scene) => (IsNeedPromoteLuckyBag, arkScene) = (true, scene);
+
+    /// <summary>Offers the bag for the first purchase next time.</summary>
+    public static void PromoteFirstPay() => Promote(eVornScene.LuckyBag_FirstPay);
+
+    /// <summary>Opens only if a bag is waiting.</summary>
+    public static void OpenUI(object? arg = null)
+    {
+        if (!IsNeedPromoteLuckyBag || !IsTime || !OrskParam.IsOrskChannel || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr)
+            || !NoticeManager._CheckActByUserTime)
+            return;
+        ShowPopup();
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.LuckyBag, 1]);
+    }
+
+    public void OnClickFriends() => Share(isToAll: false);
+
+    public void OnClickMoments() => Share(isToAll: true);
+
+    protected override void OnVisable()
+    {
+        txtFriends.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_Friends_1" : "Event_Bag_Friends_2");
+        txtOther.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_All_1" : "Event_Bag_All_2");
+        _address = Bag?.url ?? "";
+        if (!IsFirstMessenger && Bag is { } bag)
+            Hall.Ask(new CSReqCRBlessBag { ActId = bag.actid, NoticeId = bag.noticeid }, (CSRspCRBlessBag answer) => _address = answer.URL, quiet: true);
+    }
+
+    protected override void OnUninitialize() => IsNeedPromoteLuckyBag = false;
+
+    void Share(bool isToAll)
+    {
+        var host = PlatformBridge.Instance;
+        if (!host.GetPlatformIsInstalled(IsFirstMessenger ? 2 : 1))
+        {
+            UIPopupTips.ShowLocalized(IsFirstMessenger ? "Share_No_Parlo" : "Share_No_Chirra");
+            return;
+        }
+        var (title, text, picture) = (Bag?.title ?? "", Bag?.subhead ?? "", OrskParam.GetHalvexCacheImage(Folder, Picture) ?? "");
+        if (IsFirstMessenger && !isToAll)
+            host.DoShareVORN(title, text, _address, picture, ShareMgr.Instance.JsonStr(arkScene));
+        else if (IsFirstMessenger)
+            host.DoShareStructure(PlatformType.Corzo, title, text, _address, picture, "", "", "");
+        else if (_address != "")
+            host.DoShareStructure(isToAll ? PlatformType.ChirraMoments : PlatformType.Chirra, title, text, _address, picture, "RESOLVED_MESSAGE", "MSG_INVITE", "");
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.LuckyBag, 2]);
+    }
 }

@@ -1,11 +1,50 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Informs the player about a penalty.</summary>
-[Pending]
+/// <summary>Tells the player about penalties.</summary>
+[ResourceConfig("UI/Templates/Common/UIPopupPunishment")]
 [Until(Stay.Screen)]
-public class UIPopupPunishment : PendingMenu<UIPopupPunishment>
+public class UIPopupPunishment : UIMenu<UIPopupPunishment>
 {
-    /// <summary>Opens only if there is something to show.</summary>
-    [Pending]
-    public static void OpenUI2(object? arg = null) { }
+    public Node Content;
+    public Text textShow;
+
+    readonly List<Text> _rows = [];
+
+    static CPunishment? Activity => ActivityManager.Instance.GetFromAT(ActivityType.Punishment) as CPunishment;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (!OnlineState.InLobby || Activity == null)
+            return;
+        UIPopupDialog.DestroyInstance();
+        IsVisable = true;
+    }
+
+    /// <summary>Opens only if there is something new.</summary>
+    public static void OpenUI2(object? arg = null)
+    {
+        if (ActivityManager.Instance.CheckActByTypeByShow2(ActivityType.Punishment))
+            OpenUI();
+    }
+
+    /// <summary>Whoever is locked out has to leave.</summary>
+    public void Confirm()
+    {
+        Close();
+        if (CPunishment.IsLockedOut)
+            OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
+    }
+
+    protected override void OnInitialize() => textShow.Node.SetActive(false);
+
+    protected override void OnVisable() => Follow(ActivityManager.Instance.PunishmentChangeDlg, Refresh);
+
+    protected override void OnInvisable() => Activity?.Clear();
+
+    void Refresh()
+    {
+        var news = Activity?.GetNewPunishment ?? [];
+        var texts = (news.Count > 0 ? news : Activity?.GetPunishments ?? []).Select(each => Activity!.GetPunishmentComment(each)).Where(static text => text != "");
+        _rows.ShowFor([.. texts], textShow, Content, static (row, text) => row.Content = text);
+    }
 }

@@ -1,5 +1,11 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Activities for returning players.</summary>
-[Pending]
-public class UIHallActivityBackflow : PendingMenu<UIHallActivityBackflow>;
+/// <summary>What waits for players who were away for a long time.</summary>
+[ResourceConfig("UI/Templates/Hall/Activity/UIHallActivityBackflow")]
+[Until(Stay.Page)]
+public class UIHallActivityBackflow : ActivityHub<UIHallActivityBackflow, HallActivityBackflowState>, IActivityHub
+{
+    public static int Kind => ActivityKind.BACKFLOW;
+}
+
+public class HallActivityBackflowState : ScreenState<HallActivityBackflowState, UIHallActivityBackflow>;

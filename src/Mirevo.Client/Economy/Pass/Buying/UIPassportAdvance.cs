@@ -7,6 +7,7 @@ public class UIPassportAdvance : UILink
     public Image ImgCurrency, ImgBg, ImgHero;
     public UIPassportPrivilege UIPassportPrivilege;
     public Node GoDiscountAmount;
+    public UIBuyBPItem RealMoney;
 
     /// <summary>Contain the awards that it unlocks.</summary>
     public Node Awards, AwardList;
@@ -32,6 +33,7 @@ public class UIPassportAdvance : UILink
         ImgHero.SetSpriteDynamic($"ui_gmqszs_juese_type_{pass.TypeId}");
         UIPassportPrivilege.SetCountent(pass);
         ShowPrice(manager.PriceOf(pass));
+        RealMoney.Init(pass);
         var awards = manager.GetUnlckLvAwards(pass.TypeId, out var isImmediately);
         AwardList.SetActive(awards.Count > 0);
         TxtAwradTips.Content = isImmediately ? Localization.GetText("BattlePass_BuyBP_UIContent_1") : Localization.GetText("BattlePass_BuyBP_UIContent_2", type!.ShowAwardLevelLimit);

@@ -16,6 +16,9 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
     public Node goChallenge;
     public Node goBtnUseCard, goRedPoint;
 
+    /// <summary>Tells friends of a finished task; the mark says that this brings something today.</summary>
+    public Node goBtnShare, goTips;
+
     UIGoodsItem? _goodsItem;
     BPTaskData? _taskData;
 
@@ -32,9 +35,25 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         goRedPoint.SetActive(task.IsShowRedPoint);
         goBtnUseCard.SetActive(task is { IsFinish: false, IsUnlock: true, BaseData.TaskCardConsumes: [var card, ..] }
             && BagDataMgr.Instance.GetGoodsCount(card.Id, "") > 0);
+        var share = task.BaseData.QuestShareType;
+        goBtnShare.SetActive(task is { IsUnlock: true, IsFinish: true } && share != PassportShareType.Unknown && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
+        goTips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward));
     }
 
     public void UseCard() => UIPopupTaskCard.OpenUI(_taskData);
+
+    public void Share()
+    {
+        if (_taskData is { } task)
+            UIShareCommon.OpenUI(task.BaseData.QuestShareType switch
+            {
+                PassportShareType.PsharTaskMoney => AttachTab.UISharePassTaskGetGold,
+                PassportShareType.PsharTaskScatter => AttachTab.UISharePassTaskChessLvUp,
+                PassportShareType.PsharTaskRecruitArmy => AttachTab.UISharePassTaskChessBuy,
+                PassportShareType.PsharTaskArmyTeeth => AttachTab.UISharePassTaskWeapon,
+                _ => AttachTab.UISharePassTaskGeneral,
+            }, task);
+    }
 
     /// <summary>Collects the award, or says why it can't be had.</summary>
     public void OnClickTask()

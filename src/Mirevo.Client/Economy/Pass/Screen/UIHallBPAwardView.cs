@@ -12,6 +12,10 @@ public class UIHallBPAwardView : UIAttach
 
     public Node BuyLvBtn, GetAwardBtn;
 
+    /// <summary>An offer for real money ends soon.</summary>
+    public Node DisObj;
+    public Text DisTimeText;
+
     BPAwardItemData[] _levels = [];
 
     /// <summary>Something has changed since the last try, so it is worth another one.</summary>
@@ -51,7 +55,11 @@ public class UIHallBPAwardView : UIAttach
         Follow(MakeLevels, pass.DataChgDlg);
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
+        When(pass.BattlePassportChgDlg, GoOnToNext);
+        CallRepeating(nameof(ShowOffer), 0, 1);
     }
+
+    protected override void HookDisable() => CancelCalls(nameof(ShowOffer));
 
     protected override void HookUpdate()
     {
@@ -60,6 +68,13 @@ public class UIHallBPAwardView : UIAttach
         _mayCollect = false;
         if (GlobalConfig.Instance.BattlePassport.TagAutoGetAwards && BattlePassportMgr.Instance.CheckCanGotAwards())
             BattlePassportMgr.Instance.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+    }
+
+    void ShowOffer()
+    {
+        var offer = PassOfferActivity.Best is { IsNever: false } ending ? ending : null;
+        DisObj.SetActive(offer != null);
+        DisTimeText.Content = offer?.TimeLeft ?? "";
     }
 
     void MakeLevels()
@@ -84,6 +99,13 @@ public class UIHallBPAwardView : UIAttach
         if (BattlePassportMgr.Instance.CurSelectLv is > 0 and var level && (level <= SVF.StartIdx + 1 || level >= SVF.EndIdx))
             SkipTo(level);
         RefreshView();
+    }
+
+    /// <summary>Once everything is collected, the way ahead is more interesting.</summary>
+    void GoOnToNext()
+    {
+        if (!BattlePassportMgr.Instance.CheckCanGotAwards())
+            SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
     }
 
     void SkipTo(uint lv)

@@ -9,7 +9,7 @@ public class UISeasonArchives : UILink
     public Image picCup;
 
     /// <summary>Places among the first three, which teams don't have.</summary>
-    public Node textRank3Obj, textRank3ValueObj;
+    public Node textRank3Obj;
 
     public void Init(SeasonArchivesData season, PVPMODE mode)
     {
@@ -23,6 +23,5 @@ public class UISeasonArchives : UILink
         (textEatChicken.Content, textEatChickenValue.Content) = ($"{figures.MvpCount}", $"{figures.MvpProbability}%");
         (textRank3.Content, textRank3Value.Content) = ($"{figures.Top3Count}", $"{figures.Top3Probability}%");
         textRank3Obj.SetActive(!isTeam);
-        textRank3ValueObj.SetActive(!isTeam);
     }
 }

@@ -6,11 +6,10 @@ public class UISeasonPanel : UILink
     const float FoldTime = .2f;
 
     /// <summary>Unfolded and folded.</summary>
-    public float MaxWidth = 978, MinWidth = 317;
+    public float MaxWidth = 822, MinWidth = 262;
 
     public Text seasonNumText, seasonTimeText, cupText, textTitle;
     public Image cupIcon, SeasonIcon;
-    public LayoutElement Width;
 
     /// <summary>Where the figures go while it is open.</summary>
     public Node ArchivesCtrolParent;
@@ -18,12 +17,15 @@ public class UISeasonPanel : UILink
     /// <summary>Marks: open, and the running season.</summary>
     public Node SelectImg, fireworksImg;
 
+    LayoutElement? _width;
     Action? _click;
     Tween _tween;
 
     public bool IsOpen { get; private set; }
 
     public SeasonArchivesData Data { get; private set; }
+
+    LayoutElement Width => _width ??= Node.GetOrAdd<LayoutElement>();
 
     public void OnClick() => _click?.Invoke();
 
@@ -48,10 +50,14 @@ public class UISeasonPanel : UILink
         Width.MinWidth = MinWidth;
     }
 
+    /// <param name="figures">Moves into this panel.</param>
     /// <returns>Waits until it is done.</returns>
-    public Wait FoldOrUnFoldPanel()
+    public Wait FoldOrUnFoldPanel(UIArchivesControl figures)
     {
         IsOpen = !IsOpen;
+        figures.Node.ResetTransfrom(ArchivesCtrolParent);
+        if (IsOpen)
+            figures.Init(Data);
         SelectImg.SetActive(IsOpen);
         _tween.Kill();
         _tween = Tween.MinWidth(Width, IsOpen ? MaxWidth : MinWidth, FoldTime);

@@ -18,7 +18,7 @@ static class ChatLine
     public static string Fit(string sender, string words, Text into)
     {
         var room = into.RectNode.Rect.Width - Utility.GetTextLength(sender + Colon, into);
-        if (Utility.GetTextLength(words, into) <= room)
+        if (words == "" || Utility.GetTextLength(words, into) <= room)
             return words;
         var kept = 0;
         while (kept < words.Length && Utility.GetTextLength(words[..kept], into) < room)

@@ -8,7 +8,7 @@ public partial class UICityStartChess
         var modes = ModeMgr.Instance;
         var team = TeamManager.Instance;
         if (modes.CurrentPvpType == ePvpType.Tournament)
-            TournamentMgr.Instance.ReqTournamentPVP(TournamentMgr.Instance.CurTournamentIdInMode, null, showTips: true);
+            TournamentMgr.Instance.ReqTournamentPVP(TournamentMgr.Instance.CurTournamentIdInMode);
         else if (MustRest() || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", modes.CurrentMode)
             || SelfPlayerInfo.CheckGameRoundLimit(true))
             return;

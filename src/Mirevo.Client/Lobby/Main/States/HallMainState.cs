@@ -27,6 +27,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
     public override void OnLeaveState()
     {
         Scheduler.Instance.StopRoutine(ref _routine);
+        PopupManager.Instance.Stop();
         if (UIMarquee.HasInstance)
             UIMarquee.Instance.FadeOut();
         RecordMgr.Instance.RemoveRecord(eRecordName.HallMain);

@@ -81,7 +81,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         _usedLanes = Math.Max(1, FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom) + 1);
     }
 
-    static object?[] Said(in ChatMsgData message) => message.IsExpression
+    internal static object?[] Said(in ChatMsgData message) => message.IsExpression
         ? [$"{Util.RemoveRichTextChar(message.UserName)}:", new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
         : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
 

@@ -14,7 +14,7 @@ public class UIHallSpectatorFollow : FilteredSpectatorPage
 
     public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
-    public static void FindPeople() => UIRanking.OpenUI();
+    public static void FindPeople() => UIRanking.OpneUI(null);
 
     public override void RefreshContent()
     {

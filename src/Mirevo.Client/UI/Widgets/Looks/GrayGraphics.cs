@@ -35,7 +35,8 @@ public class GrayGraphics : Component
         Refresh();
     }
 
-    protected override void HookEnable() => Refresh();
+    /// <summary>What was hidden when it turned grey is collected now.</summary>
+    protected override void HookEnable() => DysFreshGray();
 
     protected override void HookFreed()
     {

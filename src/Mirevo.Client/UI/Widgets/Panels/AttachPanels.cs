@@ -22,10 +22,18 @@ static class AttachPanels
         typeof(UIAttach).Assembly.GetType($"{group}.{name}") is { } found && IsPanel(found) ? found
         : classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no side panel of the class {group}.{name}");
 
-    /// <summary>Null if the class has no way to open itself.</summary>
-    public static UIAttach? Open(Type type, Node? parent) =>
-        type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy, [typeof(Node)])
-            ?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [parent], null) as UIAttach;
+    /// <summary>The panel's number; 0 if it has none.</summary>
+    public static uint TabOf(Type type) => names.FirstOrDefault(tab => tab.Value == type.Name).Key;
+
+    /// <summary>Made by its own method if it has one, otherwise from its template. Null if it has neither.</summary>
+    public static UIAttach? Open(Type type, Node? parent)
+    {
+        if (type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy, [typeof(Node)]) is { } own)
+            return own.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [parent], null) as UIAttach;
+        return ResourceConfigAttribute.GetResouceKey(type) is { } template
+            ? TemplateInstance.Create(type, template, ResourceConfigAttribute.GetUseBundle(type), parent, usePool: false, Vector3.Zero, Vector3.One, Quaternion.Identity) as UIAttach
+            : null;
+    }
 
     static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach)) && !type.IsGenericTypeDefinition;
 

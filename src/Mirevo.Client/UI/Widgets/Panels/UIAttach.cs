@@ -1,8 +1,8 @@
 namespace Mirevo.Client.UI;
 
 /// <summary>
-/// Base of side panels: pages within a window, selected by its tabs. Each class has an id in <see cref="AttachTab"/> and a
-/// static <c>OpenUI(Node)</c> that creates the panel below a node. Its template is named like the class.
+/// Base of side panels: pages within a window, selected by its tabs. Each class has an id in <see cref="AttachTab"/> and names its
+/// template. If that isn't enough to make it, a static <c>OpenUI(Node)</c> creates the panel below a node.
 /// </summary>
 public class UIAttach : TemplateInstance<UIAttach>
 {
@@ -10,7 +10,7 @@ public class UIAttach : TemplateInstance<UIAttach>
     [NotAuthored] public float showTime;
 
     /// <summary>Its number in <see cref="AttachTab"/>.</summary>
-    public virtual uint param => AttachTab.None;
+    public virtual uint param => AttachPanels.TabOf(GetType());
 
     /// <summary>Shows the panel's rules. If null, the window hides its rules button.</summary>
     public virtual Action? ShowRuleClick => null;

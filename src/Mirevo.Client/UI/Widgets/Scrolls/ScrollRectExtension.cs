@@ -13,6 +13,8 @@ public static class ScrollRectExtension
         var (lower, upper) = BoundsIn(scrollRect.Viewport, target);
         var offset = ConstrainRect(lower, upper, view.Min, view.Max);
         var hidden = scrollRect.Content.Rect.Size - view.Size;
+        if (hidden is { X: <= 0, Y: <= 0 })
+            return; // everything is visible
         var way = new Vector2(hidden.X > 0 ? -offset.X / hidden.X : 0, hidden.Y > 0 ? -offset.Y / hidden.Y : 0);
         var end = Vector2.Clamp(scrollRect.NormalizedPosition + way, Vector2.Zero, Vector2.One);
         var time = speed > 0 ? way.Length() / speed : 0;

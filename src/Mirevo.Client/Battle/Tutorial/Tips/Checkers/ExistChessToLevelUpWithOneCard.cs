@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>One more copy would complete a star of a dear piece.</summary>
 public class ExistChessToLevelUpWithOneCard : IChecker
 {
-    [Authored] int minPriceLimit = 3, levelLimit = 1;
+    public int minPriceLimit = 3, levelLimit = 1;
 
     public bool Check()
     {

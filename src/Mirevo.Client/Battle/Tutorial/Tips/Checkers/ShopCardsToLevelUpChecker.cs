@@ -5,7 +5,7 @@ public class ShopCardsToLevelUpChecker : IChecker
 {
     /// <summary>The player can't pay for it.</summary>
     [Authored] bool _isCheckMoneyNotEnough = true;
-    [Authored] int minPriceLimit = 3;
+    public int minPriceLimit = 3;
 
     public bool Check()
     {

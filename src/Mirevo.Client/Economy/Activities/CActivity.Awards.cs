@@ -1,0 +1,22 @@
+namespace Mirevo.Client.Economy;
+
+public abstract partial class CActivity
+{
+    /// <summary>The server gives an award of this activity.</summary>
+    /// <param name="id">Mostly the number of a task.</param>
+    /// <param name="collected">Notes it, before windows are told.</param>
+    protected void Collect(uint id, Action collected) =>
+        Hall.Ask(new CSReqGetActivityAward { GroupId = GroupId, Id = id }, (CSRspGetActivityAward gift) =>
+        {
+            collected();
+            ActivityManager.Instance.KeepCollected(GroupId, id);
+            Give(gift.Awards);
+            ActivityManager.Instance.UpdateDataChgDlg();
+        });
+
+    protected static void Give(IList<Award> awards)
+    {
+        if (awards.Count > 0)
+            UIPopupAward.Show(awards);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What windows say about times.</summary>
+public abstract partial class CActivity
+{
+    /// <summary>First and last day.</summary>
+    public virtual string GetBaginAndEndTimeSm() => Running is { IsLimited: true } time
+        ? Dates(Util.GetSvrDateTime(time.Begin), Util.GetSvrDateTime(time.End))
+        : "";
+
+    /// <summary>How long it has been running; empty if it isn't.</summary>
+    public virtual string GetOpenTimeCountdown() => IsUnderWay ? Remaining(Util.GetSvrUtcTime() - Running.Begin) : "";
+
+    /// <summary>How long it goes on; empty if it isn't running.</summary>
+    public virtual string GetCloseTimeCountdown() => IsUnderWay ? Remaining(Running.End - Util.GetSvrUtcTime()) : "";
+
+    /// <summary>How long it goes on, or that it will begin or is over. Empty for what has no end.</summary>
+    public virtual string TimeLeft => Running.End == long.MaxValue ? ""
+        : IsUnderWay ? GetCloseTimeCountdown()
+        : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
+
+    /// <summary>Tells that it is over.</summary>
+    public virtual void ShowActivityEndTips()
+    {
+        var name = AT switch
+        {
+            ACTIVITYTYPE.ActivityNewPlayer => "Activity_Novice",
+            ACTIVITYTYPE.ActivityFirstCharge or ACTIVITYTYPE.ActivityFirstPay => "Activity_FirstCharge",
+            ACTIVITYTYPE.ActivityFriendsIngame => "Activity_Invite",
+            ACTIVITYTYPE.ActivityAllFight => "Activity_WeMatch",
+            ACTIVITYTYPE.ActivityRealationshipStar => "Activity_LuckyStar",
+            ACTIVITYTYPE.ActivityReturn => "HallReturnTitleAwardBox",
+            ACTIVITYTYPE.ActivityCrvvipRedPacket => "Chirra_Big_Player_Tips_12",
+            _ => "",
+        };
+        if (name != "")
+            UIPopupTips.Show(Localization.GetText(name) + Localization.GetText("BattlePassport_Tips_14"));
+    }
+
+    protected static string Dates(DateTime begin, DateTime end) =>
+        Localization.GetText("Activity_CollectItems_Duration_2", begin.Year, begin.Month, begin.Day, end.Year, end.Month, end.Day);
+
+    static string Remaining(long seconds) => Utility.GetCountDownDayStrMall(Math.Clamp(seconds, 0, int.MaxValue));
+}

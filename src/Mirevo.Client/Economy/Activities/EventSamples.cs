@@ -1,0 +1,114 @@
+using Google.Protobuf;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>Events without a server: all that the tables have, half done.</summary>
+sealed class EventSamples : WindowSamples
+{
+    const int SecondsOfDay = 24 * 60 * 60;
+
+    public override Dictionary<string, Action> All => new()
+    {
+        [nameof(UIHallActivity)] = () => Open(AttachTab.UIHallNewPlayer),
+        ["UIHallActivity.Community"] = () =>
+        {
+            SelfPlayerInfo.WeMatchInfo.GlobalServerRound = 814_203;
+            Open(AttachTab.UIHallAllFight);
+        },
+        ["UIHallActivity.Market"] = () => Open(AttachTab.UIHallItemExchange),
+        ["UIHallActivity.Bonus"] = () => Open(AttachTab.UIHallLimitTimeBuff),
+        ["UIHallActivity.Ranks"] = () => Open(AttachTab.UILimitTimeProtectDan),
+        ["UIHallActivity.Spending"] = () => Open(AttachTab.UIHallAccumulativeCost),
+        ["UIHallActivity.Recruit"] = () => Open(AttachTab.UIHallFriendsRecruit),
+        ["UIHallActivity.Postcard"] = () => Open(AttachTab.UIHallPhotoShare),
+        ["UIHallActivity.Survey"] = () =>
+        {
+            Open(AttachTab.UIHallQuestionnaire);
+            UIHallActivity.Instance.Node.GetBelow<UIHallQuestionnaire>()?.OnConfirm();
+        },
+        ["UIHallActivity.FirstPay"] = () => Open(AttachTab.UIHallFirstPay),
+        ["UIHallActivity.GroupBuy"] = () => Open(AttachTab.UIHallGroupBuy),
+        ["UIHallActivity.Web"] = () => Open(AttachTab.UIHallActivityH5LinksOverseas),
+        ["UIHallCharge.FirstPay"] = static () =>
+        {
+            Fill();
+            UIHallCharge.ShowUI(null);
+        },
+        [nameof(UIHallLuckyBag)] = static () => UIHallLuckyBag.ShowPopup(),
+        [nameof(UIHallActivityBackflow)] = () => Return(AttachTab.UIHallReturn),
+        ["UIHallActivityBackflow.Shop"] = () => Return(AttachTab.UIHallBackflowShop),
+        ["UIHallActivityBackflow.News"] = () => Return(AttachTab.UIHallBackflowBigInterface),
+        [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
+        [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
+        [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },
+        [nameof(UIPopupPunishment)] = () => { Fill(); UIPopupPunishment.ShowPopup(); },
+    };
+
+    static void Open(uint page)
+    {
+        Fill();
+        UIHallActivity.ShowUI(page);
+    }
+
+    static void Return(uint page)
+    {
+        Fill();
+        UIHallActivityBackflow.ShowUI(page);
+    }
+
+    static T Get<T>() where T : CActivity => ActivityManager.Instance.GetAllFromAT(0).OfType<T>().First();
+
+    internal static void Fill()
+    {
+        var now = Util.GetSvrUtcTime();
+        var tasks = new PbResListHolder<ActivityInfo, ActivityData>("Config/resbin/activityinfo.bin").Datas.ToLookup(row => row.GroupId);
+        var groups = new PbResListHolder<ActivityGroupInfo, ActivityGroupData>("Config/resbin/activitygroupinfo.bin").Datas.Select(row =>
+        {
+            var group = new ActivityGroup { Group = row.Clone(), Activities = { tasks[row.Id] } };
+            (group.Group.Open, group.Group.Zone) = (true, "0");
+            group.Group.BeginShowTime = group.Group.BeginTime = TimeText(now - SecondsOfDay);
+            group.Group.EndShowTime = group.Group.EndTime = TimeText(now + 5 * SecondsOfDay);
+            return group;
+        }).ToArray();
+        var login = new CSRspLogin
+        {
+            Activity = new() { Questionnaires = { 1 } },
+            Extra = new(),
+            SignData = new CSDTSignData { TodayAwardDay = 4, ShareCount = 8, ShareAward = { 3 }, SignList = { new Sign { Day = (uint)(now - SecondsOfDay), AwardDay = 3 } } },
+            Punishment =
+            {
+                new CSDTPunishment
+                {
+                    Id = 1, ExecuteDeadline = now + 5400, Types_ = { PUNISHMENTTYPE.ForbidPlayGame }, Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+                },
+            },
+        };
+        foreach (var group in groups)
+            login.Activity.Groups[group.Group.Id] = StateOf(group, now);
+        ActivityManager.Instance.NtfActivityGroupsChanged(groups, all: true);
+        ActivityManager.Instance.RspLogin(new CSRspBody { Login = login });
+        var (begin, end) = ((uint)(now - SecondsOfDay), (uint)(now + 2 * SecondsOfDay));
+        var times = groups.Select(group => new CSDTBuffAct
+        {
+            GroupId = group.Group.Id, ActStatus = BUFFACTSTATUS.Start, ShowTime = begin, StartTime = begin, BuffStartTime = begin, EndTime = end, BuffEndTime = end, EndShowTime = end,
+        });
+        ActivityManager.Instance.TellTimes(new CSNtfBuffAct { BuffActs = { times } });
+    }
+
+    static CSDTActivityGroup StateOf(ActivityGroup group, long now)
+    {
+        var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3, Record = new() { Params = RecordOf(group.Group, now) } };
+        foreach (var task in group.Activities)
+            state.Activities[task.Id] = new CSDTActivityDetail { Id = task.Id, Unlock = task.Day < 4, Progress = task.Id % 3 * 4, GetAward = task.Id % 6 == 2 };
+        return state;
+    }
+
+    static ByteString RecordOf(ActivityGroupData group, long now) => ByteString.CopyFromUtf8(group.Type switch
+    {
+        ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
+        ACTIVITYTYPE.ActivityRecruit => """{"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},"10004":{}}}""",
+        _ => "",
+    });
+
+    static string TimeText(long time) => Util.GetTimeFormat(time, "yyyy-MM-dd HH:mm:ss");
+}

@@ -1,0 +1,38 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What something costs, and the button that takes it.</summary>
+public class ItemExchangeView : Component, IScrollViewFillItem
+{
+    public GoodsStrip CollectionList, AwardList;
+    public Text Progress;
+    public Node Ready, RedPoint, Got;
+    public GrayGraphics GetBtn;
+
+    ExchangeTaskInfo? _taskItemInfo;
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is not ExchangeTaskInfo offer)
+            return;
+        _taskItemInfo = offer;
+        CollectionList.Show([.. offer.Conds.Select(cost => GoodsData.Create(cost.Id, cost.Count)).OfType<GoodsData>()]);
+        AwardList.Show(offer.Awards);
+        Progress.Content = $"{offer.ExchangedTime}/{offer.LimitedExchangeTime}";
+        var can = offer.CanExchange();
+        Ready.SetActive(can);
+        RedPoint.SetActive(can);
+        Got.SetActive(offer.OverExchangeTime);
+        GetBtn.Node.SetActive(!offer.OverExchangeTime);
+        GetBtn.SetGray(!can);
+    }
+
+    public void Exchange()
+    {
+        if (_taskItemInfo is not { } offer)
+            return;
+        if (!offer.CanExchange())
+            UIPopupTips.ShowLocalized("Activity_CollectItems_Tips_2");
+        else if (ActivityManager.Instance.GetCActivityByGroupId(ActivityType.ItemExchange, offer.GroupId) is CItemExchange activity)
+            activity.ReqItemExchange(offer.Id);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A package of a group buy, with the gifts for numbers of buyers below.</summary>
+public class GroupPackCard : Component
+{
+    const float PayPause = 5000;
+
+    public Text Title, Left, Buyers, Price;
+    public GoodsStrip Contents;
+    public GroupStepView Step;
+    public Node Steps;
+
+    readonly List<GroupStepView> _steps = [];
+    CGroupBuy? _activity;
+    GrouponTaskInfo? _pack;
+
+    public void Show(CGroupBuy activity, GrouponTaskInfo pack)
+    {
+        (_activity, _pack) = (activity, pack);
+        Title.Content = Localization.GetCfgText(pack.Package.Desc);
+        Left.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
+        Buyers.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);
+        Price.Content = pack.CanGet ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
+        Contents.Show(pack.Package.Awards);
+        _steps.ShowFor([.. Enumerable.Range(0, pack.Steps.Count)], Step, Steps, (view, step) => view.Show(activity, pack, step));
+    }
+
+    /// <summary>Takes what was paid, or buys another one.</summary>
+    public void BuyOrGet()
+    {
+        if (_activity == null || _pack == null)
+            return;
+        if (_pack.CanGet)
+            _activity.Collect(_pack);
+        else if (_pack.Left == 0)
+            UIPopupTips.ShowLocalized("Activity_Groupon_BoughtLimitation");
+        else if (Util.OperateCD.IsOperate("Pay", PayPause))
+            PayManager.StartPay(_pack.Package);
+    }
+}
+
+/// <summary>The gift for a number of buyers.</summary>
+public class GroupStepView : Component
+{
+    public Text TxtScore;
+    public Node ImgBoard, ImgDone;
+
+    CGroupBuy? _activity;
+    GrouponTaskInfo? _pack;
+    int _step;
+
+    public void Show(CGroupBuy activity, GrouponTaskInfo pack, int step)
+    {
+        (_activity, _pack, _step) = (activity, pack, step);
+        TxtScore.Content = pack.Steps[step].Buyers.ToString();
+        ImgBoard.SetActive(pack.GrouponNumber >= pack.Steps[step].Buyers);
+        ImgDone.SetActive(pack.Steps[step].IsGot);
+    }
+
+    /// <summary>Shows what it will be until there are enough buyers.</summary>
+    public void Click()
+    {
+        if (_activity == null || _pack?.Steps[_step] is not { } step)
+            return;
+        if (_pack.GrouponNumber < step.Buyers)
+            UIPopupGoodsTips.ShowAwards(Node, [.. step.Awards]);
+        else if (step.IsGot)
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_8");
+        else
+            _activity.Collect(_pack, _step);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A package of a group buy, and how many were bought.</summary>
+public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
+{
+    public ChargeData Package => package;
+
+    public uint Type => row.Type;
+
+    /// <summary>Gifts for numbers of buyers, the lowest first.</summary>
+    public IReadOnlyList<GroupStep> Steps { get; } = [new(row.PayNum1, row.Awards1), new(row.PayNum2, row.Awards2), new(row.PayNum3, row.Awards3)];
+
+    public int SelfBoughtNumber, SelfGotNumber;
+
+    /// <summary>By everybody.</summary>
+    public int GrouponNumber;
+
+    /// <summary>A package was paid, but not taken yet.</summary>
+    public bool CanGet => SelfGotNumber < SelfBoughtNumber;
+
+    public long Left => Math.Max(0, (long)row.Limits - SelfBoughtNumber);
+
+    public bool HasProgressAwardCanGot => SelfBoughtNumber > 0 && Steps.Any(step => !step.IsGot && GrouponNumber >= step.Buyers);
+}
+
+public sealed class GroupStep(uint buyers, IEnumerable<Award> awards)
+{
+    public uint Buyers => buyers;
+
+    public IReadOnlyList<Award> Awards { get; } = [.. awards];
+
+    public bool IsGot;
+}

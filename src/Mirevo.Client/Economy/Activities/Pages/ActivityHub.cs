@@ -1,0 +1,118 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A window with a tab for each activity of its kind, and their pages beside them.</summary>
+public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TWindow>
+    where TWindow : ActivityHub<TWindow, TState>, IActivityHub
+    where TState : THallState<TState>, new()
+{
+    /// <summary>Seconds until the tabs have their places.</summary>
+    const float Settling = .1f;
+    const float ScrollSpeed = 2;
+    const string ClockKey = "ActivityHubClock";
+    const float ClockInterval = 1000;
+
+    public UIActivityButton btnAttach;
+    public ScrollView ScrollView;
+    public Node Panle, BtnRule;
+    public Text Title, Duration, Remain;
+
+    readonly List<UIActivityButton> _tabs = [];
+    AttachPages _pages;
+    CActivity? _chosen;
+
+    /// <summary>Whether there is anything to show.</summary>
+    public static bool HasPages => Activities.Count > 0;
+
+    static List<CActivity> Activities =>
+        ActivityManager.Instance.GetPageActivity(TWindow.Kind).FindAll(static each => each.Ref != null && AttachPages.Exists(each.AttachType));
+
+    /// <param name="arg">The page, from <see cref="AttachTab"/>; 0 or null for the first one.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        var page = arg as uint? ?? 0;
+        if (Activities.Exists(each => page == 0 || each.AttachType == page))
+            THallState<TState>.Enter(arg);
+        else
+            UIPopupTips.ShowLocalized("HallMall_13");
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (HasInstance && arg is uint and not 0 and var page)
+            Instance.Choose(Activities.Find(each => each.AttachType == page));
+    }
+
+    public void ShowRules() => _pages.Current?.ShowRuleClick?.Invoke();
+
+    public virtual void OnClose() => THallState<TState>.GoBack();
+
+    protected override void OnInitialize() => _pages = new AttachPages(Panle);
+
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnClose);
+        Follow(ActivityManager.Instance.DataChgDlg, () => Choose(_chosen));
+    }
+
+    protected override void HookUpdate()
+    {
+        if (_chosen != null && Util.OperateCD.IsOperate(ClockKey, ClockInterval))
+            ShowTime(_chosen);
+    }
+
+    /// <param name="wanted">If it isn't there any more, the first one takes its place.</param>
+    void Choose(CActivity? wanted)
+    {
+        var all = Activities;
+        if (all.Count == 0)
+        {
+            StartRoutine(EndOnceSeen());
+            return;
+        }
+        var chosen = all.Find(each => each.GroupId == wanted?.GroupId) ?? all[0];
+        var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
+        _chosen = chosen;
+        _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));
+        if (isOther)
+            Turn(chosen);
+    }
+
+    void Turn(CActivity activity)
+    {
+        CallLater(nameof(ShowChosenTab), Settling);
+        Title.Content = activity.Name;
+        Duration.Content = activity.GetBaginAndEndTimeSm();
+        ShowTime(activity);
+        var page = _pages.Turn(activity.AttachType, out _);
+        BtnRule.SetActive(page?.ShowRuleClick != null);
+        page?.InitUI(activity);
+    }
+
+    void ShowTime(CActivity activity) => Remain.Content = activity.TimeLeft;
+
+    void ShowChosenTab()
+    {
+        if (_tabs.Find(tab => tab.Activity == _chosen) is { } tab)
+            ScrollRectExtension.DragTargetToViewPort(ScrollView, tab.RectNode, null, ScrollSpeed);
+    }
+
+    /// <summary>The last activity has ended. What it gave is still being shown.</summary>
+    static System.Collections.IEnumerator EndOnceSeen()
+    {
+        yield return null;
+        yield return UIPopupAward.Closing();
+        UIPopupDialog.Open1(Localization.GetText("BattlePassport_Tips_14"), Localization.GetText("Activity_NoActivity"), Localization.GetText("Common_Ok"), static _ =>
+        {
+            if (HasInstance)
+                Instance.OnClose();
+        });
+    }
+}
+
+public interface IActivityHub
+{
+    /// <summary>One of <see cref="ActivityKind"/>.</summary>
+    static abstract int Kind { get; }
+}

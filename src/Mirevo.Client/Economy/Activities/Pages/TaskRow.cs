@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A task: what it gives, how far the player is, and the button that collects the award or leads to where it can be done.</summary>
+public class TaskRow : Component, IScrollViewFillItem
+{
+    public Text Des, Count;
+    public Image Bar;
+    public GoodsStrip Awards;
+    public Node Ready, btnGet, btnGo, Got;
+
+    TaskInfo? _task;
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is not TaskInfo task)
+            return;
+        _task = task;
+        Des.Content = task.Des;
+        Count.Content = task.CanShowProcess ? task.ProcessText.Trim('(', ')') : "";
+        Bar.Node.Parent!.SetActive(task.CanShowProcess);
+        Bar.FillAmount = task.CurProgRatio;
+        Awards.Show(task.BaseData.Awards);
+        Ready.SetActive(task is { CanGot: true, IsLock: false });
+        btnGet.SetActive(task is { CanGot: true, IsLock: false });
+        btnGo.SetActive(task is { IsFinish: false, IsGot: false, Go: not null });
+        Got.SetActive(task.IsGot);
+    }
+
+    public void Collect() => _task?.ReqGetTaskAward();
+
+    public void Go() => _task?.Go?.Invoke();
+}

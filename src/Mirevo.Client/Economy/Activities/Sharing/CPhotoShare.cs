@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A picture to share, with an award for it.</summary>
+public abstract class SharedPicture : TaskActivity
+{
+    /// <summary>What the window for sharing calls it.</summary>
+    public abstract eShareCommonType ShareType { get; }
+
+    public abstract uint ShareTab { get; }
+
+    /// <summary>Also the name of the picture, which has another one for sharing beside it.</summary>
+    public string Picture => Ref?.ShowParam ?? "";
+
+    public TaskInfo? ShareTask => Tasks.LastOrDefault(static task => task.BaseData.Cond?.Type == CONDTYPE.DailyShare);
+
+    protected override Reminder Reminds => Reminder.Daily;
+
+    public override bool InitCustom() =>
+        (OrskParam.IsParloOrCRChannel || !OrskParam.IsOrskChannel) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PhotoShare);
+
+    /// <summary>The picture is out. The server answers with the progress.</summary>
+    public void ReqPhotoShare()
+    {
+        if (ShareTask is { IsFinish: false } task)
+            Hall.Ask(new CSReqActivityPicShare { GroupId = GroupId, ActivityId = task.Id }, quiet: true);
+    }
+}
+
+public class CPhotoShare : SharedPicture
+{
+    public override int ATType => ActivityType.PhotoShare;
+    public override uint AttachType => AttachTab.UIHallPhotoShare;
+    public override eShareCommonType ShareType => eShareCommonType.PhotoShare;
+    public override uint ShareTab => AttachTab.UISharePhotoShare;
+}
+
+public class CPhotoShareNews : SharedPicture
+{
+    public override int ATType => ActivityType.PhotoShareNews;
+    public override uint AttachType => AttachTab.UIHallPhotoShareNews;
+    public override eShareCommonType ShareType => eShareCommonType.PhotoShareNews;
+    public override uint ShareTab => AttachTab.UISharePhotoShareNews;
+}

@@ -1,0 +1,40 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>A page that sells something.</summary>
+public abstract class OfferPage<TActivity> : EventPage<TActivity> where TActivity : CActivity
+{
+    public Node Offers, goEmpty;
+
+    readonly List<UIMallGoods> _cells = [];
+
+    protected override void HookEnable()
+    {
+        base.HookEnable();
+        Follow(BagDataMgr.Instance.DataChangeDlg, Redraw);
+    }
+
+    protected void Fill(IEnumerable<MallGoods> offers)
+    {
+        if (IsDestroyed)
+            return;
+        List<MallGoods> shown = [.. offers.Where(static offer => offer.IsShow).OrderByDescending(static offer => offer.Sort)];
+        while (_cells.Count < shown.Count && SceneObjectPoolMgr.Alloc<UIMallGoods>(Offers) is { } made)
+            _cells.Add(made);
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            _cells[i].Node.SetActive(i < shown.Count);
+            if (i < shown.Count)
+                _cells[i].InitUI(shown[i]);
+        }
+        goEmpty.SetActive(shown.Count == 0);
+    }
+}
+
+[ResourceConfig("UI/Templates/Hall/Activity/UIHallTimeLimitedShop")]
+public class UIHallTimeLimitedShop : OfferPage<CTimeLimitedShop>
+{
+    public override Action? ShowRuleClick => static () =>
+        UIPopupRules.ShowLocalized(Localization.GetText("Activity_TimeLimitedShop_Info_Title"), "Activity_TimeLimitedShop_Info");
+
+    protected override void Show(CTimeLimitedShop activity) => BagDataMgr.Instance.ReqGetMallGoods(activity.MallTab, bForce: false, Fill);
+}

@@ -1,0 +1,42 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>How the player comes to the matches of a cup: by a search, or by way of a room.</summary>
+static class CupMatches
+{
+    extension(TournamentUtility)
+    {
+        /// <summary>Whether the player can play a game of the tournament now.</summary>
+        /// <param name="switchModeIfOk">The start button plays it then.</param>
+        public static bool CheckTournamentMode(TournamentPackInfo info, bool switchModeIfOk, bool showTipIfError)
+        {
+            var tip = "Tournament_Tips_41";
+            if (TeamManager.Instance.IsValid || !TournamentUtility.CheckTournamentValid(info, out tip) || TournamentUtility.JudgeTournamentStateIsOut(info, out tip)
+                || !TournamentUtility.CheckRoundIsVaild(info.StatusInfo.CurRoundInfo, out tip) || !TournamentUtility.JudgeRoundIsActivity(info.StatusInfo.CurRoundInfo, out tip))
+            {
+                if (showTipIfError)
+                    UIPopupTips.ShowLocalized(tip);
+                return false;
+            }
+            if (switchModeIfOk)
+            {
+                TournamentMgr.Instance.CurTournamentIdInMode = info.TournamentId;
+                ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
+            }
+            return true;
+        }
+    }
+
+    extension(TournamentMgr cups)
+    {
+        /// <summary>Starts the next match of a tournament.</summary>
+        public void ReqTournamentPVP(ulong id, bool showTips = true)
+        {
+            if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
+                return;
+            if (data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed)
+                TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData { JoinType = JOINTEAMTYPE.Tournament, TournamentID = id });
+            else
+                CMatch.ReqTournamentMatchMessage(id);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Mirevo.Client.Lobby;
+
+sealed class CupSamples : WindowSamples
+{
+    const ulong Lantern = 5, Weekly = 1;
+
+    public override Dictionary<string, Action> All => new Dictionary<string, Action>
+    {
+        [nameof(UIHallTournament)] = () =>
+        {
+            UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
+            Tell(Weekly, cup => (cup.Enroll, cup.JoinCount, cup.Round) = (true, 2, 102));
+            UIHallTournament.ShowUI();
+        },
+        [nameof(UIHallTournamentDetailsPanel)] = () =>
+        {
+            Tell(Weekly, cup =>
+            {
+                (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 2, 102, 10);
+                cup.RankInfo.Add(101, 3);
+                cup.Points.Add(4101, 12);
+                cup.PointAwardGet.Add(5);
+            });
+            UIHallTournamentDetailsPanel.ShowUI(Weekly);
+        },
+        [nameof(UIHallTournamentDetailsPanel) + "-new"] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UIHallTournamentDetailsPanel.ShowUI(Lantern);
+        },
+        [nameof(UIAgainstPopup)] = () =>
+        {
+            Tell(Lantern, cup =>
+            {
+                var own = new CSDTTournamentClass { ClassId = 50 };
+                cup.Classes.Add(own);
+                for (var group = 0u; group < 6; group++)
+                    own.Groups.Add(group + 1, new CSDTBattleGroup { Players = { Enumerable.Range(0, 8).ToDictionary(seat => $"{(group * 8 + (uint)seat) % (uint)People.Length + 1}{(group * 8 + seat < People.Length ? "" : $"-{group}")}", _ => group < 4 ? 501ul : 502) } });
+            });
+            UIAgainstPopup.Open(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!.GetClassPackInfoById(50)!);
+        },
+        [nameof(UITournamentTipsPopup)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UITournamentTipsPopup.OpenUI(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!);
+        },
+        [nameof(UITournamentAdsPopup)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UITournamentAdsPopup.OpenUI(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!);
+        },
+    };
+
+    /// <param name="change">How far the player is in the cup.</param>
+    static void Tell(ulong id, Action<CSDTTournament> change)
+    {
+        const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
+        var (begin, end) = (Util.GetTimeFormat(Util.GetSvrUtcTime() - 9000, TimeFormat), Util.GetTimeFormat(Util.GetSvrUtcTime() + 30_000, TimeFormat));
+        CfgDataMgr.InitTournamentData();
+        foreach (var cup in CfgDataMgr.TournamentDataDict.Values)
+            (cup.TournamentStartTime, cup.EnrollStartTime, cup.EnrollEndTime, cup.TournamentEndTime) = (begin, begin, end, end);
+        foreach (var round in CfgDataMgr.TournamentRoundDataDict.Values)
+            (round.RoundStartTime, round.RoundEndTime, round.ActivationTimeRanges[0].StartTime, round.ActivationTimeRanges[0].EndTime) = (begin, end, begin, end);
+        SelfPlayerInfo.CfgCountryCode = "US";
+        for (uint person = 1; person <= People.Length; person++)
+            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{person}", UsrName = People[person - 1], Level = person * 4, HeadPic = 12000 + person, Country = "US" });
+        var news = new CSNtfCurrentTournament { Points = { [TournamentMgr.TournamentPointId] = 46 } };
+        foreach (var cup in CfgDataMgr.TournamentDataDict.Keys)
+            news.Tournaments.Add(cup, new CSDTTournament { Id = cup });
+        change(news.Tournaments[id]);
+        _ = TournamentMgr.Instance; // listens from its first use on
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfCurrentTournaments, news);
+    }
+}

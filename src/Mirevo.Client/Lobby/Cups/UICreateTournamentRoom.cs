@@ -1,0 +1,65 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Where a group waits for its match. It begins by itself when everybody is ready.</summary>
+[Until(Stay.Page)]
+[ResourceConfig("UI/Templates/Hall/Tournament/UICreateTournamentRoom")]
+public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UICreateTournamentRoom>
+{
+    public BattleGroupPlayerItem PlayerItem;
+    public Text roomTitle, leftTimes, readyBtnText;
+
+    readonly List<BattleGroupPlayerItem> _players = [];
+    long _allReadySince;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    static TournamentPackInfo? Cup => TournamentMgr.Instance.GetTournamentPackInfoById(Team.serverRoomInfo?.TournamentID ?? 0);
+
+    /// <summary>Called by the lobby state of this window; use the state elsewhere.</summary>
+    public static void ShowUI(object? arg)
+    {
+        if (Team.IsInTournamentRoom)
+            IsVisable = true;
+        else
+            HallCreateTournamentRoomState.GoBack();
+    }
+
+    public static void Ready()
+    {
+        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
+            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
+    }
+
+    public static void Help() => UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
+
+    public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"), () => Team.ReqLeaveTeam(), "Tournament_Competitive_Leave_WindowTitle");
+
+    protected override void OnInitialize() => PlayerItem.Node.SetActive(false);
+
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnClose);
+        Follow(Team.RefreshTeamStatus, ShowPlayers);
+        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
+        CallRepeating(nameof(ShowTime), 0, 1);
+        roomTitle.Content = $"{Cup?.TournamentName}: {Cup?.StatusInfo.CurRoundInfo?.Name}";
+    }
+
+    void ShowPlayers()
+    {
+        _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, (seat, id) => seat.Show(id));
+        readyBtnText.Content = Localization.GetText(Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
+        _allReadySince = !Team.IsAllReady ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;
+    }
+
+    void ShowTime()
+    {
+        var now = Util.GetSvrUtcTime();
+        var (key, left) = _allReadySince > 0
+            ? ("Tournament_Competitive_Start_TipsContent", _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0) - now)
+            : ("Tournament_Competitive_Deadline_TipsContent", (long)(Team.serverRoomInfo?.GameStartTime ?? 0) - now);
+        leftTimes.Content = left > 0 ? Localization.GetText(key, Util.TimeToString((uint)left, 2, true, true)) : "";
+    }
+}
+
+public class HallCreateTournamentRoomState : BriefScreenState<HallCreateTournamentRoomState, UICreateTournamentRoom>;

@@ -1,0 +1,129 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A cup: its rounds, what there is to win, and the way into it.</summary>
+[Until(Stay.Page)]
+[ResourceConfig("UI/Templates/Hall/Tournament/UIHallTournamentDetailsPanel")]
+public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>, IScreen<UIHallTournamentDetailsPanel>
+{
+    public Image CupIcon, EnrollGoodsIcon;
+    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, HintText;
+    public UIRoundProgressItem RoundProgressItem;
+    public UITournamentRankAwardItem AwardItem;
+    public Node JoinBtn, GroupBtn, RankBtn, EnrollGoods;
+
+    readonly List<UIRoundProgressItem> _rounds = [];
+    readonly List<UITournamentRankAwardItem> _awards = [];
+    ulong _id;
+    Action? _onJoin;
+
+    /// <summary>New with each message of the server. Null when the cup is over.</summary>
+    TournamentPackInfo? Cup => TournamentMgr.Instance.GetTournamentPackInfoById(_id);
+
+    /// <param name="arg">Id of the cup.</param>
+    public static void ShowUI(object? arg)
+    {
+        IsVisable = true;
+        if (!HasInstance || arg is not ulong id)
+            return;
+        Instance._id = id;
+        Instance.Refresh();
+    }
+
+    public void OnClickRuleBtn()
+    {
+        if (Cup?.Data is { TournamentDes: [var rules, ..] })
+            UIPopupRules.ShowLocalized(Cup.TournamentName, rules);
+    }
+
+    public void Join() => _onJoin?.Invoke();
+
+    public void ShowGroups()
+    {
+        if (Cup is { } cup && (cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault()) is { BattleGroupDict.Count: > 0 } division)
+            UIAgainstPopup.Open(division);
+        else
+            UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
+    }
+
+    public static void ShowRanking() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
+
+    public void OnClose()
+    {
+        HallTournamentDetailsState.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        RoundProgressItem.Node.SetActive(false);
+        AwardItem.Node.SetActive(false);
+    }
+
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnClose);
+        Follow(TournamentMgr.Instance.OnTournamentStatusChange, Refresh);
+        CallRepeating(nameof(ShowTime), 1, 1);
+    }
+
+    void Refresh()
+    {
+        if (_id == 0)
+            return;
+        if (Cup is not { } cup)
+        {
+            OnClose();
+            return;
+        }
+        var division = cup.ClassDataDict.Values.FirstOrDefault();
+        CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
+        TitleText.Content = cup.TournamentName;
+        TagText.Content = string.Join('\n', cup.Data!.TournamentLabel.Zip(cup.Data.TournamentLabelDes, (label, text) => $"<color=#afacac>{Localization.GetText(label)}: </color>{Localization.GetText(text)}"));
+        _rounds.ShowFor([.. division?.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>() ?? []], RoundProgressItem,
+            RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
+        _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
+        ScoreText.Content = CupAward.PointsOf(cup) is { } points ? Localization.GetText("Tournament_EntryPoints", points) : "";
+        GroupBtn.SetActive(cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed);
+        RankBtn.SetActive(cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed);
+        JoinCountText.Content = Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
+        ShowTicket(cup.StatusInfo.IsEnroll ? null : division?.ClassData.EnrollTickets.FirstOrDefault());
+        ShowButton(cup, division);
+        ShowTime();
+    }
+
+    void ShowTime() => TimeText.Content = Cup is { } cup ? CupLook.TimeOf(cup) : "";
+
+    /// <summary>What it costs, or what one must have.</summary>
+    void ShowTicket(EnrollTicket? ticket)
+    {
+        EnrollGoods.SetActive(ticket != null);
+        if (ticket == null)
+            return;
+        EnrollGoodsIcon.SetSpriteDynamic(GoodsData.Create(ticket.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
+        var count = TournamentUtility.CountOf(ticket.Id) >= ticket.NeedNum ? $"{ticket.NeedNum}" : $"<color=#ff8b7a>{ticket.NeedNum}</color>";
+        EnrollGoodsCountText.Content = ticket.ConsumeNum > 0 ? count : Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", count);
+    }
+
+    void ShowButton(TournamentPackInfo cup, TournamentClassPackInfo? division)
+    {
+        var (status, hint) = (cup.StatusInfo, "");
+        (string Text, Action? Press) button = ("", null);
+        if (cup.IsCancel)
+            button.Text = "Tournament_Cancel_MailTitle";
+        else if (!status.IsEnroll)
+            button = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint) ? ("Tournament_Championship_SignUp_UIButton", () => TournamentUtility.EnrollTournament(cup, division)) : ("Tournament_Championship_SignUp_UIButton", null);
+        else if (TournamentUtility.GetCanChallengeAgain(cup))
+            button = ("Tournament_Championship_End_UIButton", () => TournamentMgr.Instance.ReqChallengeAgain(_id));
+        else if (status.OutState || status.IsFinishLastRound)
+            button.Text = status.OutState ? "Tournament_Championship_Eliminate_UIButton" : "Tournament_Championship_TipsContent_End";
+        else
+            button = (cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch ? "Tournament_Championship_Matching_UIButton" : "Tournament_Championship_Regular_UIButton",
+                () => TournamentMgr.Instance.ReqTournamentPVP(_id));
+        JoinBtnText.Content = Localization.GetText(button.Text);
+        _onJoin = button.Press ?? (hint == "" ? null : () => UIPopupTips.ShowLocalized(hint));
+        JoinBtn.Get<CanvasGroup>()!.Alpha = button.Press == null ? .5f : 1;
+        HintText.Content = button.Press == null && hint != "" ? Localization.GetText(hint) : "";
+    }
+}
+
+public class HallTournamentDetailsState : BriefScreenState<HallTournamentDetailsState, UIHallTournamentDetailsPanel>;

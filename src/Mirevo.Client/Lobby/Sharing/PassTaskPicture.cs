@@ -1,0 +1,38 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A finished task of the pass, with its number in large.</summary>
+public abstract class PassTaskPicture : UIAttach
+{
+    public Text Title, Txt1, TxtValue, Txt2;
+
+    /// <summary>Template of the stars. A difficult task has several.</summary>
+    public Node star;
+
+    /// <param name="arg">The <see cref="BPTaskData"/>.</param>
+    public override void InitUI(object? arg = null)
+    {
+        if (arg is not BPTaskData task)
+            return;
+        Title.Content = task.Title;
+        var number = $"{task.TargetProg}";
+        var parts = task.Des.Split(number, 2);
+        (Txt1.Content, TxtValue.Content, Txt2.Content) = parts is [var before, var after] ? (before.Trim(), number, after.Trim()) : (task.Des, "", "");
+        for (var i = 1; i < task.BaseData.QuestLevel; i++)
+            star.Copy(star.Parent!);
+    }
+}
+
+[ResourceConfig("UI/Templates/Hall/Share/UISharePassTaskGeneral")]
+public class UISharePassTaskGeneral : PassTaskPicture;
+
+[ResourceConfig("UI/Templates/Hall/Share/UISharePassTaskGetGold")]
+public class UISharePassTaskGetGold : PassTaskPicture;
+
+[ResourceConfig("UI/Templates/Hall/Share/UISharePassTaskChessLvUp")]
+public class UISharePassTaskChessLvUp : PassTaskPicture;
+
+[ResourceConfig("UI/Templates/Hall/Share/UISharePassTaskChessBuy")]
+public class UISharePassTaskChessBuy : PassTaskPicture;
+
+[ResourceConfig("UI/Templates/Hall/Share/UISharePassTaskWeapon")]
+public class UISharePassTaskWeapon : PassTaskPicture;

@@ -1,0 +1,141 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>For players without a guild: guilds to join, invitations, and the way to an own one.</summary>
+[Until(Stay.Page)]
+[ResourceConfig("UI/Templates/Hall/Guild/UIHallGuildJoin")]
+public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuildJoin>
+{
+    const float MenuGap = 60;
+
+    public UICommonMenu UICommonMenu;
+    public UIGuildListView UIGuildRecommendView;
+    public InputField SearchInputField;
+    public UIGuildInfoView Card;
+    public Node ButtonApply, ButtonApplyed, ButtonAccept, ButtonRefuse;
+    public Text TextJoinCD;
+
+    uint _tab = AttachTab.UIGuildRecommendView;
+
+    protected override bool NeedsGuild => false;
+
+    static GuildManager Guilds => GuildManager.Instance;
+
+    bool IsInvite => _tab == AttachTab.UIGuildInviteView;
+
+    CGuild.Brief? Chosen => UIGuildRecommendView.SelectData as CGuild.Brief;
+
+    /// <param name="arg">The <see cref="AttachTab"/> of a list.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        if (Guilds.HasGuild())
+            UIPopupTips.ShowLocalized("Guild_Join_TipsContent_02");
+        else
+            HallGuildJoinState.Enter(arg);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg = null)
+    {
+        IsVisable = true;
+        if (HasInstance)
+            Instance.ShowMenu(arg is IConvertible ? Convert.ToUInt32(arg, null) : AttachTab.UIGuildRecommendView);
+    }
+
+    public void Refresh()
+    {
+        if (IsInvite)
+            Guilds.ReqGuildInviteList(UIGuildRecommendView.IsShowLocalArena);
+        else
+            Guilds.ReqGuildList(UIGuildRecommendView.IsShowLocalArena);
+    }
+
+    public void Search()
+    {
+        if (SearchInputField.Text.Trim() is not { Length: > 0 } id)
+            UIPopupTips.ShowLocalized("Guild_Join_TipsContent_11");
+        else
+            Guilds.ReqGuildInfo(id, guild =>
+            {
+                if (IsDestroyed)
+                    return;
+                SearchInputField.Text = "";
+                UIGuildRecommendView.Show([guild]);
+            });
+    }
+
+    public void Apply() => Join(isInvite: false);
+
+    public void Accept() => Join(isInvite: true);
+
+    public void Refuse()
+    {
+        if (Chosen is { } guild)
+            Guilds.ReqGuildRefusedInvited(guild.Id);
+    }
+
+    public static void Create() => UIHallGuildCreateDetails.OpenUI();
+
+    public override void OnClose()
+    {
+        HallGuildJoinState.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        When(UIGuildRecommendView.Selected, ShowCard);
+        RegEventHandler<CEvent.GuildListRefresh>(change =>
+        {
+            if (change.listType == (IsInvite ? GuildAttachTitleType.GuildInvite : GuildAttachTitleType.GuildRecommend))
+                ShowList();
+            UICommonMenu.RefreshPointShow();
+        });
+        RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
+        RegEventHandler<CEvent.GuildApplySucceed>(_ => ShowCard(Chosen));
+        CallRepeating(nameof(ShowWait), 0, 1);
+    }
+
+    void ShowMenu(uint tab) => UICommonMenu.CreateMenu(
+    [
+        Contex.Creat(AttachTab.UIGuildRecommendView, Localization.GetText("Guild_Join_UITab_01")),
+        Contex.Creat(AttachTab.UIGuildInviteView, Localization.GetText("Guild_Join_UITab_02"), static () => Guilds.GuildInviteList.Count > 0),
+    ], tab, entry =>
+    {
+        _tab = entry.id;
+        ShowList();
+        Refresh();
+    }, null, MenuGap);
+
+    void ShowList() => UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.PlayerInfo.Country);
+
+    void ShowCard(IGuildComparer? entry)
+    {
+        Card.Node.SetActive(entry != null);
+        if (entry is not CGuild.Brief guild)
+            return;
+        Card.SetBaseInfo(guild);
+        var hasApplied = Guilds.HasApplyedThisGuild(guild.Id);
+        ButtonApply.SetActive(!IsInvite && !hasApplied);
+        ButtonApplyed.SetActive(!IsInvite && hasApplied);
+        ButtonAccept.SetActive(IsInvite);
+        ButtonRefuse.SetActive(IsInvite);
+    }
+
+    void ShowWait()
+    {
+        var wait = Guilds.ExitCD;
+        TextJoinCD.Node.SetActive(wait > 0);
+        if (wait > 0)
+            TextJoinCD.Content = Localization.GetText("Guild_Join_UIContent_08", Util.TimeToString((uint)wait, 3, true));
+    }
+
+    void Join(bool isInvite)
+    {
+        if (Chosen is { } guild)
+            Guilds.ReqGuildApply(guild, isInvite);
+    }
+}
+
+public class HallGuildJoinState : BriefScreenState<HallGuildJoinState, UIHallGuildJoin>;

@@ -1,0 +1,86 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A list of guilds or players with a column to sort by. It keeps the chosen entry wherever it moves.</summary>
+public class UIGuildListView : UILink
+{
+    const int Columns = (int)GuildListSortType.Role + 1;
+
+    public ScrollViewFiller List;
+    public Node Row, Empty;
+
+    /// <summary>Leaves out other countries.</summary>
+    [Optional] public Toggle? Local;
+
+    /// <summary>Another entry is chosen; null if the list is empty.</summary>
+    public readonly Signal<IGuildComparer?> Selected = new();
+
+    readonly List<IGuildComparer> _shown = [];
+    GuildListSortType _column;
+    IReadOnlyCollection<IGuildComparer> _listData = [];
+    string _country = "";
+
+    public IGuildComparer? SelectData { get; private set; }
+
+    /// <summary>Remembered for each account and list.</summary>
+    public bool IsShowLocalArena
+    {
+        get => Local != null && AccountProfile.GetProfileInt(LocalKey, 0) == 1;
+        private set => AccountProfile.SetProfileInt(LocalKey, value ? 1 : 0);
+    }
+
+    string LocalKey => $"{Node.Name}_ShowLocalArena";
+
+    public override void Initialize()
+    {
+        Row.SetActive(false);
+        ShowColumns();
+        if (Local == null)
+            return;
+        Local.SetIsOn(IsShowLocalArena, notify: false);
+        When(Local.OnChanged, isOn =>
+        {
+            IsShowLocalArena = isOn;
+            UpdateListData();
+        });
+    }
+
+    /// <param name="country">What the switch for the own country keeps.</param>
+    public void Show(IReadOnlyCollection<IGuildComparer> entries, string country = "")
+    {
+        (_listData, _country) = (entries, country);
+        UpdateListData();
+    }
+
+    /// <param name="column">A <see cref="GuildListSortType"/>.</param>
+    public void SortBy(int column)
+    {
+        _column = (GuildListSortType)column;
+        ShowColumns();
+        UpdateListData();
+    }
+
+    public void Select(IGuildComparer? entry)
+    {
+        SelectData = entry;
+        List.ForceShowItems();
+        Selected.Invoke(entry);
+    }
+
+    void UpdateListData()
+    {
+        _shown.Clear();
+        _shown.AddRange(IsShowLocalArena ? _listData.Where(entry => entry.Country == _country) : _listData);
+        _shown.Sort((one, other) => GuildSort.Compare(_column, one, other));
+        (List.Template, List.ItemsParams) = (Row, _shown);
+        List.RefreshItems();
+        Empty.SetActive(_shown.Count == 0);
+        Select(_shown.Find(entry => entry.Id == SelectData?.Id) ?? _shown.FirstOrDefault());
+    }
+
+    void ShowColumns()
+    {
+        for (var column = 0; column < Columns; column++)
+            if (Get($"Column{column}")?.Get<Text>() is { } title)
+                title.Color = column == (int)_column ? Color.White : new ByteColor(0x9F, 0xB3, 0xBF);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The player's guild: its card, what has happened, and what the members say.</summary>
+[Until(Stay.Page)]
+[ResourceConfig("UI/Templates/Hall/Guild/UIHallGuildMain")]
+public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuildMain>
+{
+    public UIGuildInfoView Card;
+    public ScrollViewFiller LogList;
+    public Node LogItem, ImageEmptyBG, ImageRedPoint;
+    public Node BtnChangeName, BtnNoticeChange, BtnTagChange, BtnChangeIcon, BtnLimit, ButtonRecruit, ButtonInvite;
+    public GuildChatLines Chat;
+
+    static GuildManager Guilds => GuildManager.Instance;
+
+    static CGuild Guild => Guilds.Guild;
+
+    public static void OpenUI(object? arg = null)
+    {
+        if (Guilds.HasGuild(showTips: true))
+            HallGuildMainState.Enter(arg);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg = null) => IsVisable = true;
+
+    public static void Rename() => UIGuildWrite.Rename();
+
+    public static void ChangeNotice() => UIGuildWrite.ChangeNotice();
+
+    public static void Recruit() => UIGuildWrite.Recruit();
+
+    public static void Invite() => UIHallGuildMembers.OpenUI(AttachTab.UIGuildPlayerInviteView);
+
+    public static void ShowMembers() => UIHallGuildMembers.OpenUI(Guild.HasApplyRedPoint() ? AttachTab.UIGuildApplyView : AttachTab.UIGuildMemberView);
+
+    public static void ChangeLimit() => UIGuildJoinCondition.ShowPopup();
+
+    public static void ChangeTags() => UIGuildSelectTags.OpenUI(Guild.baseInfo.Tags, tags =>
+    {
+        if (!tags.SequenceEqual(Guild.baseInfo.Tags))
+            Guilds.ReqGuildModify(new CSReqGuildModify { Tags = { tags } }, GuildAuthorityType.ChangeTags);
+    });
+
+    public static void ChangeLogo() => UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, logo =>
+        Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
+
+    /// <summary>A leader ends the guild.</summary>
+    public static void Quit()
+    {
+        var isLeader = Guild.MemberMe is { Role: GUILDROLETYPE.Owner };
+        UIPopupDialog.Confirm(Localization.GetText(isLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"),
+            isLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit, title: "Guild_MainPage_UIButtom_05");
+    }
+
+    public override void OnClose() => HallGuildMainState.GoBack();
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        LogItem.SetActive(false);
+        RegEventHandler<CEvent.GuildInfoChanged>(_ => ShowCard());
+        RegEventHandler<CEvent.GuildLogChanged>(_ => ShowLog());
+        RegEventHandler<CEvent.GuildMemberRoleChange>(_ => ShowCard());
+        RegEventHandler<CEvent.GuildListRefresh>(_ => ImageRedPoint.SetActive(Guild.HasApplyRedPoint()));
+    }
+
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        ShowCard();
+        ShowLog();
+        Guilds.ReqGuildHome(); // activity and level are told only when somebody asks
+    }
+
+    protected override void LeaveGuild() => HallGuildMainState.ReturnToLobby();
+
+    void ShowCard()
+    {
+        Card.SetBaseInfo(new CGuild.Brief(Guild.baseInfo));
+        ImageRedPoint.SetActive(Guild.HasApplyRedPoint());
+        BtnChangeName.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeName));
+        BtnNoticeChange.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeNotice));
+        BtnTagChange.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeTags));
+        BtnChangeIcon.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeLogo));
+        BtnLimit.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeJoinLimit));
+        ButtonRecruit.SetActive(Guilds.HasAuthority(GuildAuthorityType.Recruit));
+        ButtonInvite.SetActive(Guilds.HasAuthority(GuildAuthorityType.Invite));
+    }
+
+    /// <summary>With a head for each day. The end is in sight.</summary>
+    void ShowLog()
+    {
+        var rows = new List<object>();
+        foreach (var day in Guild.Logs.GroupBy(CGuild.DayOf))
+        {
+            rows.Add(day.Key);
+            rows.AddRange(day);
+        }
+        ImageEmptyBG.SetActive(rows.Count == 0);
+        (LogList.Template, LogList.ItemsParams) = (LogItem, rows);
+        LogList.RefreshItems();
+        LogList.SkipToIndex(rows.Count);
+        LogList.RefreshItems();
+    }
+}
+
+public class HallGuildMainState : BriefScreenState<HallGuildMainState, UIHallGuildMain>
+{
+    public override void OnEnterState(object? arg)
+    {
+        // Going back must not lead to the guild search, now that the player has a guild.
+        (ParentFsm as StackFsm)?.RemoveTargetState(HallGuildCreateState.Name);
+        (ParentFsm as StackFsm)?.RemoveTargetState(HallGuildJoinState.Name);
+        base.OnEnterState(arg);
+    }
+}

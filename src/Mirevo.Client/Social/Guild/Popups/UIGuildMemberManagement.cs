@@ -1,0 +1,84 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Gives a member another role, or removes the member.</summary>
+[ResourceConfig("UI/Templates/Hall/Guild/UIGuildMemberManagement")]
+public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
+{
+    static readonly GUILDROLETYPE[] _roles = [GUILDROLETYPE.Officer, GUILDROLETYPE.Vice];
+
+    public Text TextName, TextRole;
+    public Node HeadRoot, BtnSetLeader, BtnRemove;
+    public UIGuildRoleItem RoleItem;
+
+    readonly List<UIGuildRoleItem> _guildRoleItems = [];
+    UIHeadBoxItem? _head;
+    string _id = "";
+
+    static GuildManager Guilds => GuildManager.Instance;
+
+    /// <summary>The entry can be another one than before: lists are replaced.</summary>
+    CGuild.Member? Member => Guilds.Guild.GetMember(_id);
+
+    public static void OpenUI(CGuild.Member? member)
+    {
+        if (!GuildUtility.CheckCanChangeTargetRole(member))
+            return;
+        ShowPopup();
+        Instance._id = member!.Id;
+        Instance.Show();
+    }
+
+    public void SetLeader() => Ask("Guild_Member_WindowContent_02", "Guild_Member_UIButtom_03", member =>
+    {
+        Guilds.ReqGuildSetRole(member, GUILDROLETYPE.Owner);
+        Close();
+    });
+
+    public void Remove() => Ask("Guild_Member_WindowContent_01", "Guild_Member_UIButtom_02", member =>
+    {
+        Guilds.ReqGuildKick(member.Id);
+        Close();
+    });
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        RoleItem.Node.SetActive(false);
+        RegEventHandler<CEvent.GuildListRefresh>(change =>
+        {
+            if (change.listType == GuildAttachTitleType.GuildMember)
+                Show();
+        });
+    }
+
+    /// <summary>Closes when there is nothing left that the player could do.</summary>
+    void Show()
+    {
+        if (Member is not { } member || !GuildUtility.CheckCanChangeTargetRole(member))
+        {
+            Close();
+            return;
+        }
+        TextName.Content = member.Name;
+        TextRole.Content = GuildUtility.GetGuildRoleTypeName(member.Role);
+        UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(member.BaseInfo, null);
+        BtnSetLeader.SetActive(Guilds.Guild.MemberMe is { Role: GUILDROLETYPE.Owner });
+        BtnRemove.SetActive(GuildUtility.CanRemove(member));
+        GUILDROLETYPE[] roles = GuildUtility.HasOperateTargetRoleAuthority(member.Role) ? [.. _roles.Where(GuildUtility.HasOperateTargetRoleAuthority)] : [];
+        _guildRoleItems.ShowFor(roles, RoleItem, RoleItem.Node.Parent!, (item, role) => item.Set(role, role == member.Role, SetRole));
+    }
+
+    void SetRole(GUILDROLETYPE role) => Ask(role == GUILDROLETYPE.Member ? "Guild_Member_WindowContent_08" : "Guild_Member_WindowContent_07",
+        "Guild_Member_UIButtom_01", member => Guilds.ReqGuildSetRole(member, role), GuildUtility.GetGuildRoleTypeName(role));
+
+    /// <summary>Acts on the one whom the question was about.</summary>
+    void Ask(string question, string title, Action<CGuild.Member> agreed, string role = "")
+    {
+        var id = _id;
+        UIPopupDialog.Confirm(Localization.GetText(question, role), () =>
+        {
+            if (Guilds.Guild.GetMember(id) is { } member)
+                agreed(member);
+        }, title);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The emblem of a guild.</summary>
+[ResourceConfig("UI/Templates/Hall/Guild/UIGuildSelectLogo")]
+public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
+{
+    public UIGuildLogoItem LogoItem;
+    public Image SelectLogo, ItemIcon;
+    public Text TextCost;
+    public Node CostRoot;
+
+    readonly List<UIGuildLogoItem> _items = [];
+    int _before, _logo;
+    Consume? _cost;
+    Action<int> _chosen;
+
+    static List<GuildTagData> Logos => CfgDataMgr.Instance.GetGuildTagsByType((int)GuildTagType.Logo) ?? [];
+
+    /// <param name="cost">Null for a new guild.</param>
+    public static void OpenUI(int logo, Consume? cost, Action<int> chosen)
+    {
+        ShowPopup();
+        (Instance._before, Instance._cost, Instance._chosen) = (logo, cost, chosen);
+        Instance.CostRoot.SetActive(cost is { Count: > 0 });
+        Instance.TextCost.Content = $"{cost?.Count}";
+        Instance.ItemIcon.SetSpriteDynamic(GoodsData.Create(cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
+        Instance.Select(logo);
+    }
+
+    public void Reset() => Select(_before);
+
+    public void ChooseAny() => Select(Logos[Rand.Shared.Range(0, Logos.Count)].Id);
+
+    public void OnBtnModify()
+    {
+        if (_cost is not { Count: > 0 } cost)
+            Choose();
+        else if (_logo == _before)
+            UIPopupTips.ShowLocalized("Guild_Change_WindowContent_02");
+        else if (!AwardConsumeHandler.CheckCanConsume(cost))
+            UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
+        else
+            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count, GoodsData.Create(cost.Id, 0)?.Name ?? ""), Choose);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        LogoItem.Node.SetActive(false);
+    }
+
+    void Select(int logo)
+    {
+        _logo = logo;
+        GuildUtility.SetGuildLogo(SelectLogo, logo);
+        _items.ShowFor(Logos, LogoItem, LogoItem.Node.Parent!, (item, row) => item.Set(row, row.Id == logo, Select));
+    }
+
+    void Choose()
+    {
+        _chosen(_logo);
+        Close();
+    }
+}

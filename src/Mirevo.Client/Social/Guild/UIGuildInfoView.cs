@@ -1,0 +1,32 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>The card of a guild.</summary>
+public class UIGuildInfoView : UILink
+{
+    public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID;
+    public Image ImageLogo, ImageCountry;
+    public UIGuildTagItems Tags;
+
+    /// <summary>Only the own guild shows how far it is.</summary>
+    [Optional] public Text? TextExpValue;
+    [Optional] public Image? ExpFill;
+
+    public void SetBaseInfo(CGuild.Brief guild)
+    {
+        var info = guild.Info;
+        TextName.Content = info.Name;
+        TextLevel.Content = Localization.GetText("Guild_Level", info.Level);
+        TextNotice.Content = info.Notice;
+        TextLeader.Content = $"{Localization.GetText("Guild_Join_UITitle_03")}: {info.OwnerName}";
+        TextNumber.Content =
+            $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
+        TextAuthority.Content = guild.LimitTips;
+        TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
+        GuildUtility.SetGuildLogo(ImageLogo, info.Sign);
+        Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);
+        Tags.Set(info.Tags);
+        var filled = GuildUtility.CalcGuildExpSlider(info.Level, info.Exp, out var text);
+        TextExpValue?.Content = text;
+        ExpFill?.FillAmount = filled;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>A notice in the list.</summary>
+public class UINoticeViewItem : UILink, IScrollViewFillItem
+{
+    const int MostCoverWidth = 246, MostCoverHeight = 130;
+
+    public UINetRawImage BGTexture;
+    public Image ContentType;
+    public Node NoticeType, RedPoint;
+    public Text Label, Title, Age, Summary;
+    public GrayGraphics NoticeItem;
+
+    CSDTNotice? _notice;
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is not CSDTNotice notice)
+            return;
+        _notice = notice;
+        NoticeItem.SetGray(notice.EndTime != 0 && Util.GetSvrUtcTime() >= notice.EndTime);
+        (Title.Content, Summary.Content, Age.Content, Label.Content) = (NoticeText.TitleOf(notice), NoticeText.SummaryOf(notice), notice.Age, notice.Kind);
+        NoticeType.SetActive(Label.Content != "");
+        ContentType.SetSpriteDynamic(NoticeText.IsLink(notice) ? "icon_link" : "icon_news");
+        RedPoint.SetActive(!NoticeManager.IsRead(notice));
+        ContentType.Node.SetActive(notice.CoverPicUrl == "");
+        BGTexture.Node.SetActive(notice.CoverPicUrl != "");
+        if (notice.CoverPicUrl == "")
+            return;
+        BGTexture.SetMaxWidthHeight(MostCoverWidth, MostCoverHeight, bLoad: false);
+        BGTexture.SetCDNRes(Util.ProcessLagUrl(notice.CoverPicUrl), notice.CoverPicUrl, null, bSupLoc: true);
+    }
+
+    public void Open()
+    {
+        if (_notice != null)
+            UIHallActNotice.Instance._ShowNotice(_notice);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Social;
-
-[Pending]
-public class UIHallTournament : PendingMenu<UIHallTournament>;

@@ -1,5 +1,0 @@
-namespace Mirevo.Client.Social;
-
-[Pending]
-[Until(Stay.Screen)]
-public class UITournamentAdsPopup : PendingMenu<UITournamentAdsPopup>;

@@ -1,0 +1,41 @@
+namespace Mirevo.Desktop;
+
+/// <summary>Heroes, synergies and items by their names.</summary>
+static class Lexicon
+{
+    /// <returns>Null if the question names nothing of the game.</returns>
+    public static Advice? Find(string question) => Heroes(question) ?? Synergies(question) ?? Items(question);
+
+    static Advice? Heroes(string question)
+    {
+        var cards = ChessCardResManager.Instance.HeroCards;
+        if (cards.FirstOrDefault(stars => Names(question, stars[0].LocalizedName)) is not [var hero, ..] all)
+            return null;
+        var synergies = string.Join(", ", hero.Synergies.Select(static id => NameOf(id)));
+        return new($"{hero.LocalizedName}: {synergies}\n{hero.Skill.LocalizadName}: {hero.Skill.LocalizadShortDesc}",
+            () => UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = [.. all], CurCardRes = hero }), []);
+    }
+
+    static Advice? Synergies(string question)
+    {
+        foreach (var kind in (ReadOnlySpan<uint>)[ChessProperty.CHESS_RACE, ChessProperty.CHESS_PROFESSIONS])
+            if (ChessCardResManager.Instance.GetChessCardsPropByType(kind, out var ids))
+                foreach (var id in ids!)
+                    if (Names(question, NameOf(id)))
+                        return new($"{NameOf(id)}: {BattleLogicHelper.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
+                            static () => UIHallPicBook.OpenUI(), []);
+        return null;
+    }
+
+    static Advice? Items(string question)
+    {
+        foreach (var row in EquipmentConfigManager.instance is { } items ? items.GeteDataList() : [])
+            if (new EquipmentRes((uint)row.id) is var item && Names(question, item.LocalizationName))
+                return new($"{item.LocalizationName}: {item.LocalizationDes}", static () => UIHallPicBook.OpenUI(), []);
+        return null;
+    }
+
+    static string NameOf(uint synergy) => synergy == 0 ? "" : Localization.GetText(new IdentityRes(synergy).SheetConfigure?.Skill_Name ?? "");
+
+    static bool Names(string question, string name) => name.Length > 1 && question.Contains(name, StringComparison.CurrentCultureIgnoreCase);
+}

@@ -1,0 +1,192 @@
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>How far players are in the cups, and what they have won there.</summary>
+sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider clock)
+{
+    /// <summary>Goods that only cups count.</summary>
+    public const uint CupPoints = 4100;
+
+    /// <summary>The best of the cast has about as many points at the end of a month.</summary>
+    const double MostPoints = 600;
+
+    public CSNtfCurrentTournament Describe(Account account)
+    {
+        var news = new CSNtfCurrentTournament { Points = { [CupPoints] = account.Save.CupPoints } };
+        foreach (var cup in calendar.Current)
+        {
+            var entry = account.Save.Cups.GetValueOrDefault(cup.TournamentId)?.Clone() ?? new CSDTTournament { Id = cup.TournamentId };
+            entry.EnrollCount = (uint)(CastList.All.Count + accounts.All.Count());
+            if (calendar.DivisionOf(cup) is { } division)
+                StateOf(entry, division.TournamentClassId).MaxPlayerCount = division.PlayerMaxLimit;
+            news.Tournaments.Add(cup.TournamentId, entry);
+        }
+        return news;
+    }
+
+    public static CSDTTournamentClass StateOf(CSDTTournament entry, ulong division)
+    {
+        if (entry.Classes.Count == 0)
+            entry.Classes.Add(new CSDTTournamentClass { ClassId = division });
+        return entry.Classes[0];
+    }
+
+    public RESULT SignUp(LocalSave save, ulong id, ulong divisionId, ICollection<Consume> price)
+    {
+        if (calendar.Find(id) is not { } cup)
+            return RESULT.TournamentNotExist;
+        if (calendar.DivisionOf(cup) is not { } division || division.TournamentClassId != divisionId)
+            return RESULT.TournamentClassNotExist;
+        var entry = save.Cups.GetValueOrDefault(id) ?? new CSDTTournament { Id = id };
+        if (entry.Enroll)
+            return RESULT.TournamentAlreadyEnrolled;
+        if (entry.JoinCount >= cup.AttendTimeLimit)
+            return RESULT.TournamentJoinCountIsMax;
+        if (CupCalendar.SecondsOf(cup.EnrollEndTime) < Calendar.Now(clock))
+            return RESULT.TournamentEnrollNotBegin;
+        foreach (var ticket in division.EnrollTickets)
+        {
+            if ((ticket.Id == CupPoints ? save.CupPoints : save.CountOf(ticket.Id)) < ticket.NeedNum)
+                return RESULT.TournamentTicketNotSatisfied;
+            if (ticket.ConsumeNum > 0)
+                price.Add(new Consume { Id = ticket.Id, Count = ticket.ConsumeNum });
+        }
+        if (!save.TryTake(price))
+            return RESULT.TournamentTicketNotSatisfied;
+        save.Cups[id] = new CSDTTournament { Id = id, Enroll = true, EnrollClass = divisionId, JoinCount = entry.JoinCount + 1, Round = division.TournamentRoundIds[0] };
+        return RESULT.Success;
+    }
+
+    /// <summary>Ends an entry that has come to its end, so that the player can sign up again.</summary>
+    public RESULT Leave(LocalSave save, ulong id)
+    {
+        if (calendar.Find(id) is not { } cup || !save.Cups.TryGetValue(id, out var entry) || !entry.Enroll)
+            return RESULT.TournamentNotEnroll;
+        if (!entry.Out && !IsFinished(entry))
+            return RESULT.TournamentNotEnd;
+        if (entry.JoinCount >= cup.AttendTimeLimit)
+            return RESULT.TournamentJoinCountIsMax;
+        save.Cups[id] = new CSDTTournament { Id = id, JoinCount = entry.JoinCount };
+        return RESULT.Success;
+    }
+
+    /// <param name="way">How the player wants to come to the match.</param>
+    /// <param name="next">What would be played.</param>
+    public RESULT Check(LocalSave save, ulong id, BATTLEGROUPTYPE way, out MatchKind next)
+    {
+        next = new(PVPMODE.Mirevo, Cup: id);
+        if (calendar.Find(id) is not { } cup)
+            return RESULT.TournamentNotExist;
+        if (!save.Cups.TryGetValue(id, out var entry) || !entry.Enroll)
+            return RESULT.TournamentNotEnroll;
+        if (entry.Out)
+            return RESULT.TournamentGotOut;
+        if (cup.BattleGroupDistribution != way || IsFinished(entry) || calendar.Round(entry.Round) is not { } round)
+            return RESULT.TournamentRoundInvaild;
+        next = next with { CupGame = round.TournamentGamesIds[round.TournamentGamesIds.IndexOf(entry.LastGameId) + 1] };
+        return RESULT.Success;
+    }
+
+    /// <summary>Counts a match of a cup: the first of a group go on, the others are out.</summary>
+    /// <returns>The prize for the round, if it was the player's last.</returns>
+    public IReadOnlyList<Award> Count(LocalSave save, ulong id, ulong game, int place)
+    {
+        if (!save.Cups.TryGetValue(id, out var entry) || calendar.Round(entry.Round) is not { } round || !round.TournamentGamesIds.Contains(game))
+            return [];
+        foreach (var points in PointsFor(game, place))
+            if (points.Id == CupPoints)
+                save.CupPoints += points.Count;
+            else
+                entry.Points[points.Id] = entry.Points.GetValueOrDefault(points.Id) + points.Count;
+        (entry.LastGameId, entry.Battle) = (game, true);
+        if (game != round.TournamentGamesIds[^1])
+            return [];
+        entry.RankInfo[entry.Round] = (uint)place;
+        var next = NextRound(entry);
+        entry.Out = next != 0 && place > round.RiseMinRanking;
+        if (entry.Out || next == 0)
+        {
+            var prizes = AwardsOf(round.TournamentRoundAwardIds, place);
+            save.Give(prizes);
+            return prizes;
+        }
+        (entry.Round, entry.LastGameId, entry.Battle) = (next, 0, false);
+        return [];
+    }
+
+    public IReadOnlyList<Award> PointsFor(ulong game, int place) => calendar.Game(game) is { } row ? AwardsOf(row.TournamentGameAwardIds, place) : [];
+
+    /// <summary>Pays for a number of points once.</summary>
+    public RESULT Claim(LocalSave save, CSReqTournamentPointAward request, ICollection<Award> awards)
+    {
+        if (!save.Cups.TryGetValue(request.Id, out var entry) || calendar.Find(request.Id) is not { } cup || calendar.DivisionOf(cup) is not { } division)
+            return RESULT.TournamentNotEnroll;
+        var row = calendar.Awards(division.TournamentClassAwardIds).FirstOrDefault(row => row.TournamentAwardId == request.AwardId);
+        if (row is not { TournamentAwardType: TOURNAMENTAWARDTYPE.TournamentawardRankProgress } || row.RangeAwards.FirstOrDefault(step => step.Min == request.Num) is not { } step)
+            return RESULT.Fail;
+        if (entry.PointAwardGet.Contains(request.Num))
+            return RESULT.TournamentPointHasGet;
+        if (entry.Points.GetValueOrDefault(row.TournamentPointId) < request.Num)
+            return RESULT.TournamentPointNoEnough;
+        entry.PointAwardGet.Add(request.Num);
+        save.Give(step.Awards);
+        foreach (var award in step.Awards)
+            awards.Add(award);
+        return RESULT.Success;
+    }
+
+    /// <summary>Of the running month. The cast has played its share of it.</summary>
+    public uint PointsOf(string id)
+    {
+        if (calendar.OfMonth is not { } month)
+            return 0;
+        var (begin, end) = (CupCalendar.SecondsOf(month.TournamentStartTime), CupCalendar.SecondsOf(month.TournamentEndTime));
+        return PointsOf(id, month.TournamentId, (Calendar.Now(clock) - begin) / (double)(end - begin));
+    }
+
+    /// <summary>Points end with the month. Who has played its cup gets something for the place by mail.</summary>
+    public void BeginMonth(LocalSave save)
+    {
+        if (calendar.OfMonth is not { } month || month.TournamentId == save.CupMonth)
+            return;
+        if (save.Cups.ContainsKey(save.CupMonth) && calendar.DivisionOf(month) is { } division)
+        {
+            var place = 1 + CastList.All.Count(member => PointsOf(member.Id, save.CupMonth, 1) > save.CupPoints)
+                + accounts.All.Count(other => other.Id != save.Id && other.Save.CupMonth == save.CupMonth && other.Save.CupPoints > save.CupPoints);
+            var prizes = AwardsOf(division.TournamentClassAwardIds, place);
+            save.Mails.Add(new CSDTMail
+            {
+                Id = save.Mails.Select(mail => mail.Id).DefaultIfEmpty().Max() + 1,
+                Title = "Mail_Cup",
+                Content = prizes.Count > 0 ? "Mail_Cup_Prize" : "Mail_Cup_Text",
+                Flag = 1,
+                Dict = { ["$place"] = $"{place}" },
+                Ts = Calendar.Now(clock),
+                Awards = { prizes },
+            });
+        }
+        (save.CupMonth, save.CupPoints) = (month.TournamentId, 0);
+        foreach (var old in save.Cups.Keys.Where(id => calendar.Find(id) == null).ToList())
+            save.Cups.Remove(old);
+    }
+
+    ulong NextRound(CSDTTournament entry)
+    {
+        if (calendar.Find(entry.Id) is not { } cup || calendar.DivisionOf(cup) is not { } division)
+            return 0;
+        return division.TournamentRoundIds.ElementAtOrDefault(division.TournamentRoundIds.IndexOf(entry.Round) + 1);
+    }
+
+    bool IsFinished(CSDTTournament entry) => entry.LastGameId != 0 && NextRound(entry) == 0 && calendar.Round(entry.Round)?.TournamentGamesIds[^1] == entry.LastGameId;
+
+    /// <summary>By place, or the same for everybody.</summary>
+    List<Award> AwardsOf(IEnumerable<uint> rows, int place) => [.. calendar.Awards(rows).Where(row => row.TournamentAwardType != TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
+        .SelectMany(row => row.FixedAwards.Concat(row.RangeAwards.LastOrDefault(range => range.Min <= place && place <= range.Max)?.Awards ?? []))];
+
+    uint PointsOf(string id, ulong month, double share)
+    {
+        if (CastList.Find(id) is not { } member)
+            return accounts.Find(id) is { } account && account.Save.CupMonth == month ? account.Save.CupPoints : 0;
+        var luck = new Random((int)(month % int.MaxValue) ^ (int)member.Number * 7919).NextDouble();
+        return (uint)(MostPoints * luck * luck * share);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Google.Protobuf.Collections;
+
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>The cups of this month and the next. The packaged tables describe one of each kind; each day, week and month gets a copy.</summary>
+sealed class CupCalendar(Tables tables, TimeProvider clock)
+{
+    TournamentInfo cups = new();
+    TournamentClassInfo divisions = new();
+    TournamentRoundInfo rounds = new();
+    TournamentGamesInfo games = new();
+    DateTime month;
+
+    /// <summary>Clients know cups from their tables only. These replace the packaged ones.</summary>
+    public IReadOnlyList<CSDTGDCommonBin> Files
+    {
+        get
+        {
+            Renew();
+            return field;
+        }
+        private set;
+    } = [];
+
+    public IEnumerable<TournamentData> Current
+    {
+        get
+        {
+            Renew();
+            var now = Calendar.Now(clock);
+            return cups.Datas.Where(cup => SecondsOf(cup.TournamentStartTime) <= now && now <= SecondsOf(cup.TournamentEndTime));
+        }
+    }
+
+    /// <summary>Its points count in all cups of the month.</summary>
+    public TournamentData? OfMonth => Current.FirstOrDefault(cup => cup.ChampionshipType == TournamentTimeType.Month);
+
+    public TournamentData? Find(ulong id) => Current.FirstOrDefault(cup => cup.TournamentId == id);
+
+    public TournamentClassData? DivisionOf(TournamentData cup) => divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
+
+    public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
+
+    public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
+
+    public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) => tables.TournamentAwards.Datas.Where(row => ids.Contains(row.TournamentAwardId));
+
+    public static long SecondsOf(string moment) => new DateTimeOffset(Parse(moment), TimeSpan.Zero).ToUnixTimeSeconds();
+
+    static DateTime Parse(string moment) => DateTime.ParseExact(moment, CupEdition.TimeFormat, CultureInfo.InvariantCulture);
+
+    void Renew()
+    {
+        var today = clock.GetLocalNow().Date;
+        var current = today.AddDays(1 - today.Day);
+        if (current == month)
+            return;
+        month = current;
+        (cups, divisions, rounds, games) = (new(), new(), new(), new());
+        foreach (var cup in tables.Tournaments.Datas)
+            foreach (var (begin, end) in Periods(cup.ChampionshipType))
+                Add(cup, new CupEdition(cup, begin, end, clock.LocalTimeZone));
+        Files = cups.Datas.Count == 0 ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds), File("tournamentgame", games)];
+    }
+
+    void Add(TournamentData cup, CupEdition edition)
+    {
+        var moved = edition.Move(cup);
+        moved.ChampionshipGroup = (uint)moved.TournamentId; // clients show whole groups, not only the cup of today
+        cups.Datas.Add(moved);
+        foreach (var division in tables.TournamentClasses.Datas.Where(row => cup.TournamentClassIds.Contains(row.TournamentClassId)))
+        {
+            divisions.Datas.Add(edition.Move(division));
+            var own = tables.TournamentRounds.Datas.Where(row => division.TournamentRoundIds.Contains(row.TournamentRoundId)).ToList();
+            rounds.Datas.Add(own.Select(edition.Move));
+            games.Datas.Add(tables.TournamentGames.Datas.Where(row => own.Any(round => round.TournamentGamesIds.Contains(row.TournamentGamesId))).Select(edition.Move));
+        }
+    }
+
+    IEnumerable<(DateTime Begin, DateTime End)> Periods(TournamentTimeType kind)
+    {
+        var begin = kind == TournamentTimeType.Week ? month.AddDays(-(((int)month.DayOfWeek + 6) % 7)) : month;
+        while (begin < month.AddMonths(2))
+        {
+            var next = kind switch
+            {
+                TournamentTimeType.Week => begin.AddDays(7),
+                TournamentTimeType.Month => begin.AddMonths(1),
+                _ => begin.AddDays(1),
+            };
+            yield return (begin, next.AddSeconds(-1));
+            begin = next;
+        }
+    }
+
+    static CSDTGDCommonBin File(string name, IMessage table)
+    {
+        var bytes = table.ToByteArray();
+        return new() { Name = name + ".bin", Md5Sum = Convert.ToHexStringLower(MD5.HashData(bytes)), ConfTyp = GDBinType.CommonFile, Datas = ByteString.CopyFrom(bytes) };
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Google.Protobuf.Collections;
+
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>Gives the rows of a cup the dates of one period, and ids of their own that keep their first digit.</summary>
+sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZoneInfo zone)
+{
+    public const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
+
+    readonly DateTime oldBegin = Parse(cup.TournamentStartTime)!.Value, oldEnd = Parse(cup.TournamentEndTime)!.Value;
+
+    public T Move<T>(T row) where T : IMessage<T>, IDeepCloneable<T>
+    {
+        var moved = row.Clone();
+        MoveFields(moved);
+        return moved;
+    }
+
+    /// <summary>In these tables all numbers of 64 bits are ids.</summary>
+    void MoveFields(IMessage row)
+    {
+        foreach (var field in row.Descriptor.Fields.InDeclarationOrder().Select(field => field.Accessor))
+            switch (field.GetValue(row))
+            {
+                case ulong id:
+                    field.SetValue(row, Move(id));
+                    break;
+                case RepeatedField<ulong> ids:
+                    for (var i = 0; i < ids.Count; i++)
+                        ids[i] = Move(ids[i]);
+                    break;
+                case string text when Parse(text) is { } time:
+                    field.SetValue(row, Move(time));
+                    break;
+                case RepeatedField<ActivationTimeRange> ranges:
+                    foreach (var range in ranges)
+                        MoveFields(range);
+                    break;
+            }
+    }
+
+    /// <summary>The cup 5 becomes 7402785, and its round 501 becomes 740278501.</summary>
+    ulong Move(ulong id)
+    {
+        var first = 1ul;
+        while (id / first >= 10)
+            first *= 10;
+        return ((ulong)(begin.Ticks / TimeSpan.TicksPerDay) * 10 + id / first) * first + id % first;
+    }
+
+    /// <summary>Months differ in length: what ends with the cup still does.</summary>
+    string Move(DateTime time)
+    {
+        var local = time == oldEnd ? end : begin + (time - oldBegin);
+        return (local - zone.GetUtcOffset(local)).ToString(TimeFormat, CultureInfo.InvariantCulture);
+    }
+
+    static DateTime? Parse(string text) => DateTime.TryParseExact(text, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+}

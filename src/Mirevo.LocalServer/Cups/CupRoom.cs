@@ -1,0 +1,10 @@
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>A group before its match.</summary>
+/// <param name="Seats">Ids of all who belong to the group, also of those who aren't there.</param>
+/// <param name="Latest">When the match begins without those who are missing.</param>
+sealed record CupRoom(MatchKind Kind, IReadOnlyList<string> Seats, DateTimeOffset Latest)
+{
+    /// <summary>Null while somebody is awaited.</summary>
+    public DateTimeOffset? Begin { get; set; }
+}

@@ -1,0 +1,154 @@
+using Mirevo.LocalServer.Features;
+
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>Draws the groups of a cup and lets them meet before their matches. People always share a group.</summary>
+sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts, People people, ServerThread thread, TimeProvider clock)
+{
+    const int GroupSize = 8;
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1), moreTimeToReady = TimeSpan.FromSeconds(3);
+
+    readonly Dictionary<Team, CupRoom> rooms = [];
+
+    /// <summary>Raised when somebody's groups have changed.</summary>
+    public event Action<Account>? Drawn;
+
+    public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
+    {
+        var refusal = book.Check(account.Save, request.TournamentID, BATTLEGROUPTYPE.BattlegroupFixed, out var kind);
+        if (refusal != RESULT.Success)
+            return refusal;
+        if (matches.IsBusy(account))
+            return RESULT.TournamentPvpRunning;
+        var entry = account.Save.Cups[kind.Cup];
+        if (GroupOf(account, kind.Cup) == null)
+            DrawFirst(entry);
+        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id));
+        if (team == null)
+            (team, room) = Open(kind, [.. GroupOf(account, kind.Cup)!.Players.Keys]);
+        if (team.Find(account.Id) == null)
+        {
+            teams.Leave(account);
+            team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = account.Id });
+            team.Members.Add(new TeamMember(account.Id, account, null));
+        }
+        (response.TeamId, response.Mode, response.JoinType) = (team.Id, team.Mode, JOINTEAMTYPE.Tournament);
+        response.Ids.Add(team.Members.Select(member => member.Id));
+        response.ReadyIds.Add(team.Members.Where(member => member.IsReady).Select(member => member.Id));
+        response.RoomInfo = new TournamentRoom
+        {
+            GameStartTime = (ulong)room!.Latest.ToUnixTimeSeconds(),
+            MaxPlayerCount = room.Seats.Count,
+            PlayerDatas = { Lineup.Describe(Seat(team, room), people, account.Save) },
+            TournamentID = kind.Cup,
+            ClassID = entry.EnrollClass,
+            RoundID = entry.Round,
+            GroupIndex = entry.GroupIdx,
+        };
+        return RESULT.Success;
+    }
+
+    public bool IsOpen(Account account, ulong cup) => teams.Of(account) is { } team && rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;
+
+    /// <summary>Begins the matches of those who are ready.</summary>
+    public void Tick()
+    {
+        var now = clock.GetUtcNow();
+        foreach (var (team, room) in rooms.ToList())
+            if (teams.Find(team.Id) == null)
+                rooms.Remove(team); // everybody has left
+            else if (now < room.Latest && (!team.Members.TrueForAll(member => member.IsReady) || room.Seats.Any(id => team.Find(id) == null && IsAwaited(id, room))))
+                room.Begin = null;
+            else if (room.Begin == null)
+                room.Begin = now.AddSeconds(calendar.Game(room.Kind.CupGame)?.GameStartCountDown ?? 0);
+            else if (now >= room.Begin)
+                Start(team, room);
+    }
+
+    /// <summary>Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on.</summary>
+    public void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        var players = played.Where(account => book.Check(account.Save, kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out _) == RESULT.Success).ToList();
+        if (players.Count == 0)
+            return;
+        var entry = players[0].Save.Cups[kind.Cup];
+        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => calendar.Round(group.Players.Values.First())!.TournamentGamesIds.Contains(kind.CupGame))
+            .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(players[0].Id)).ToList();
+        var goOn = PlayersIn(entry) / (groups.Count + 1);
+        var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn).Except(players.Select(account => account.Id)).ToList();
+        Task.Run(() =>
+        {
+            var others = groups.SelectMany(group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
+            thread.Post(() => Draw(kind.Cup, entry.Round, players, best.Concat(others)));
+        });
+    }
+
+    void Start(Team team, CupRoom room)
+    {
+        var players = Seat(team, room);
+        rooms.Remove(team);
+        teams.End(team);
+        foreach (var account in team.People)
+            account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
+        matches.Open(room.Kind, players);
+    }
+
+    (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)
+    {
+        var team = teams.Gather(kind.Mode, seats.Select(CastList.Find).OfType<CastMember>());
+        foreach (var member in team.Members)
+            thread.PostLater(() =>
+            {
+                member.IsReady = true;
+                team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
+            }, timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
+        var room = new CupRoom(kind, seats, clock.GetUtcNow() + patience);
+        rooms.Add(team, room);
+        return (team, room);
+    }
+
+    /// <summary>Others of the cast sit down for those who are missing.</summary>
+    static List<Participant> Seat(Team team, CupRoom room)
+    {
+        var others = new Queue<CastMember>(CastList.All.Where(member => !room.Seats.Contains(member.Id)));
+        return [.. room.Seats.Select((id, seat) => team.Find(id) is { Account: { } account }
+            ? new Participant(account, null, (uint)seat + 1) : new Participant(null, CastList.Find(id) ?? others.Dequeue(), (uint)seat + 1))];
+    }
+
+    bool IsAwaited(string id, CupRoom room) => accounts.Find(id) is { Lobby: not null } account && !matches.IsBusy(account)
+        && book.Check(account.Save, room.Kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out var next) == RESULT.Success && next == room.Kind;
+
+    static CSDTBattleGroup? GroupOf(Account account, ulong cup) => account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
+        ? CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
+
+    /// <summary>Everybody who has signed up and is there begins together.</summary>
+    void DrawFirst(CSDTTournament entry)
+    {
+        var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round && GroupOf(other, entry.Id) == null).ToList();
+        Draw(entry.Id, entry.Round, players, CastList.Pick(PlayersIn(entry) - players.Count, Random.Shared.Next()).Select(member => member.Id));
+    }
+
+    /// <summary>Each round has half of the groups of the one before.</summary>
+    int PlayersIn(CSDTTournament entry) => calendar.Find(entry.Id) is { } cup && calendar.DivisionOf(cup) is { } division
+        ? Math.Max(GroupSize, division.PlayerMaxLimit >> division.TournamentRoundIds.IndexOf(entry.Round)) : GroupSize;
+
+    void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others)
+    {
+        var drawn = players.Select(account => account.Id).Concat(others).Chunk(GroupSize).ToList();
+        for (var place = 0; place < players.Count; place++)
+        {
+            var (save, group) = (players[place].Save, place / GroupSize);
+            players[place].Change(() =>
+            {
+                var entry = save.Cups[cup];
+                var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
+                var first = groups.Keys.DefaultIfEmpty().Max() + 1;
+                for (var i = 0; i < drawn.Count; i++)
+                    groups.Add(first + (uint)i, new CSDTBattleGroup { Players = { drawn[i].ToDictionary(id => id, _ => round) } });
+                entry.GroupIdx = (int)first + group;
+                return RESULT.Success;
+            });
+            Drawn?.Invoke(players[place]);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Mirevo.LocalServer.Events;
+
+/// <summary>How far players are in the events. Another run of the same event begins anew.</summary>
+sealed class EventState(EventCalendar calendar, ServerOptions options)
+{
+    const int SecondsOfDay = 24 * 60 * 60;
+
+    /// <summary>Who stays away for so many days is welcomed back.</summary>
+    const int LongTime = 14;
+
+    /// <summary>The client's window for players who were away.</summary>
+    const uint ReturnPage = 4;
+
+    readonly TimeProvider clock = options.Clock;
+
+    /// <summary>The events that a player can take part in now, each with the record.</summary>
+    public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Of(Account account)
+    {
+        foreach (var running in calendar.OfSeason())
+            if (account.Save.Events.TryGetValue(running.Row.Id, out var own) && BeginFor(account.Save, running) == own.BeginTime)
+                yield return (running, own);
+    }
+
+    /// <summary>Once a day.</summary>
+    public void NoteVisit(LocalSave save)
+    {
+        var today = Calendar.Today(clock);
+        if (save.VisitDay != 0 && today - save.VisitDay >= LongTime)
+            save.Returned = Calendar.Now(clock);
+        save.VisitDay = today;
+    }
+
+    /// <summary>Begins what is new, and forgets what is over. Inside a change of the account.</summary>
+    public void Refresh(Account account, bool isNewDay)
+    {
+        var save = account.Save;
+        var old = save.Events.ToDictionary();
+        save.Events.Clear();
+        foreach (var running in calendar.OfSeason())
+        {
+            if (BeginFor(save, running) is not { } begin)
+                continue;
+            var own = old.GetValueOrDefault(running.Row.Id) is { } kept && kept.BeginTime == begin ? kept : Begin(save, running, begin);
+            foreach (var task in running.Tasks)
+                Task(own, task).Unlock = task.Day <= DayOf(own);
+            if (isNewDay || own.LoginDays == 0)
+                own.LoginDays++;
+            save.Events.Add(running.Row.Id, own);
+        }
+    }
+
+    public static CSDTActivityDetail Task(CSDTActivityGroup own, ActivityData task)
+    {
+        if (!own.Activities.TryGetValue(task.Id, out var state))
+            own.Activities.Add(task.Id, state = new CSDTActivityDetail { Id = task.Id });
+        return state;
+    }
+
+    /// <summary>From 1, for the player.</summary>
+    uint DayOf(CSDTActivityGroup own) => (uint)(Calendar.Today(clock) - Calendar.DayOf(own.BeginTime, clock) + 1);
+
+    CSDTActivityGroup Begin(LocalSave save, RunningEvent running, long begin)
+    {
+        var own = new CSDTActivityGroup { BeginTime = begin, Record = new() };
+        // Only what happens from now on counts.
+        foreach (var task in running.Tasks)
+            if (EventCounters.Total(save, task.Cond) is > 0 and var before)
+                own.Record.Process[task.Id] = before;
+        return own;
+    }
+
+    /// <summary>When the event began for the player; null if it has nothing for him now.</summary>
+    long? BeginFor(LocalSave save, RunningEvent running)
+    {
+        var now = Calendar.Now(clock);
+        long? own = running.Row.Type switch
+        {
+            ACTIVITYTYPE.ActivityNewPlayer when running.Row.PageType != ReturnPage => save.Stat.RegisterTime,
+            _ when running.Row.PageType == ReturnPage => save.Returned,
+            _ => null,
+        };
+        if (own == 0 && options.AllEvents)
+            own = save.Stat.RegisterTime;
+        if (own is { } begin)
+            return begin != 0 && now <= begin + running.Row.Duration * SecondsOfDay ? begin : null;
+        return running.Runs(now) ? running.Begin : null;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mirevo.LocalServer.Events;
+
+/// <summary>Some looks of the mall cost less for a few days. They lie in a department of their own, which the event names.</summary>
+sealed class FlashSale(EventCalendar calendar, TimeProvider clock)
+{
+    const int Looks = 6;
+
+    /// <summary>Of the usual price, in percent.</summary>
+    const uint Share = 70;
+
+    /// <summary>Offers have other numbers than the same goods in the mall.</summary>
+    const uint FirstId = 900_000_000;
+
+    public IEnumerable<MallGoodsData> Of(IReadOnlyList<MallGoodsData> mall)
+    {
+        var now = Calendar.Now(clock);
+        if (calendar.OfSeason().FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
+            return [];
+        var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
+        var step = Math.Max(1, looks.Length / Looks);
+        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale));
+    }
+
+    static MallGoodsData Offer(MallGoodsData usual, RunningEvent sale)
+    {
+        var offer = usual.Clone();
+        (offer.Id, offer.MallTabId) = (FirstId + usual.Id, sale.Row.BuffEffects[0].Value);
+        (offer.Recommend, offer.Recommend2Nd, offer.Recommend3Rd) = (0, 0, 0);
+        (offer.ShowBeginTime, offer.ShowEndTime) = (sale.Begin, sale.End);
+        (offer.OnSaleBeginTime, offer.OnSaleEndTime) = (offer.OnSale2NdBeginTime, offer.OnSale2NdEndTime) = (sale.Begin, sale.End);
+        foreach (var price in offer.Consumes.Concat(offer.Consumes2Nd))
+        {
+            price.Para.Clear();
+            price.Para.Add(price.Count * Share / 100);
+        }
+        return offer;
+    }
+}

@@ -1,0 +1,64 @@
+using Mirevo.LocalServer.Cast;
+using Mirevo.LocalServer.Events;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Players bring others into the game.</summary>
+sealed class ApprenticeFeature(EventState events, Apprentices apprentices, EventFeature tasks, AccountList accounts, People people, TimeProvider clock) : Feature
+{
+    const int Pause = 10;
+
+    /// <summary>Until when each account knows what its apprentices do.</summary>
+    readonly Dictionary<string, long> told = [];
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqRecruitInvitePlayer, Nothing>(CSMsgID.ReqRecruitInvitePlayer, (account, request, _) =>
+            Find(account, request.GroupId) is { } own ? apprentices.Invite(own, request.PlayerId) : RESULT.Fail);
+        router.On<CSReqRecruitBindInviter, Nothing>(CSMsgID.ReqRecruitBindInviter, Bind);
+    }
+
+    /// <summary>Apprentices come and play while the player does nothing.</summary>
+    public override void Tick()
+    {
+        var now = Calendar.Now(clock);
+        foreach (var account in accounts.All)
+            if (account.Lobby == null)
+                told.Remove(account.Id);
+            else if (!told.TryAdd(account.Id, now) && now - told[account.Id] >= Pause)
+            {
+                Tell(account, told[account.Id]);
+                told[account.Id] = now;
+            }
+    }
+
+    RESULT Bind(Account account, CSReqRecruitBindInviter request, Nothing response)
+    {
+        if (Find(account, request.GroupId) is not { } own || Apprentices.IsBound(own))
+            return RESULT.Fail;
+        if (request.PlayerId == account.Id || people.Find(request.PlayerId) == null)
+            return RESULT.PlayerNotBeFound;
+        Apprentices.Bind(own);
+        return RESULT.Success;
+    }
+
+    CSDTActivityGroup? Find(Account account, uint group) =>
+        events.Of(account).FirstOrDefault(each => each.Event.Row is { Type: ACTIVITYTYPE.ActivityRecruit } row && row.Id == group).Own;
+
+    void Tell(Account account, long since)
+    {
+        foreach (var (running, own) in events.Of(account).Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRecruit).ToList())
+        {
+            var news = apprentices.ActiveSince(own, since).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess).ToList();
+            foreach (var (member, state) in news)
+                account.Notify(CSMsgID.NtfRecruitPlayerBattle,
+                    new CSNtfRecruitPlayerBattle { GroupId = running.Row.Id, PlayerId = member.Id, BattleCount = state.BattleCount });
+            if (news.Count > 0)
+                account.Change(() =>
+                {
+                    tasks.Look(account);
+                    return RESULT.Success;
+                });
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Cups: signing up, going on or not, and what they give.</summary>
+sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, AccountList accounts, ServerThread thread) : Feature
+{
+    const int MostPlayers = 20;
+
+    public override void Register(Router router)
+    {
+        battles.Closed += rooms.DrawNext;
+        rooms.Drawn += Tell;
+        router.On<CSReqEnrollTournament, CSRspEnrollTournament>(CSMsgID.ReqTournamentEnroll,
+            (account, request, response) => book.SignUp(account.Save, request.TournamentId, request.ClassId, response.Consumes));
+        router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
+            (account, request, response) => book.Claim(account.Save, request, response.Award));
+        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) => book.Leave(account.Save, request.TournamentId));
+        router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
+        {
+            foreach (var other in accounts.All.Where(other => other.Save.Cups.GetValueOrDefault(request.TournamentId) is { Enroll: true }))
+            {
+                response.Players[other.Id] = 1;
+                foreach (var id in other.Save.Cups[request.TournamentId].Classes.SelectMany(division => division.Groups.Values).SelectMany(group => group.Players.Keys))
+                    response.Players[id] = 1;
+            }
+            return RESULT.Success;
+        });
+        router.On<CSReqGetTNRoomState, CSRspGetTNRoomState>(CSMsgID.ReqGetTnroomState, (account, request, response) =>
+        {
+            response.State = account.Room != null ? TeamState.Pvp : rooms.IsOpen(account, request.TournamentID) ? TeamState.Idle : TeamState.Dismissed;
+            return RESULT.Success;
+        });
+        router.On<CSReqPlayersTournamentInfo, CSRspPlayersTournamentInfo>(CSMsgID.ReqPlayersTournamentInfo, (_, request, response) =>
+        {
+            response.Infos.Add(request.Ids.Take(MostPlayers).Select(id => new CSDTPlayerTournamentInfo { Id = id, Score = book.PointsOf(id) }));
+            return RESULT.Success;
+        });
+    }
+
+    public override void AfterLogin(Account account) => DayBegan(account);
+
+    public override void DayBegan(Account account)
+    {
+        account.Change(() =>
+        {
+            book.BeginMonth(account.Save);
+            return RESULT.Success;
+        });
+        Tell(account);
+    }
+
+    public override void Tick() => rooms.Tick();
+
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        var (status, camps) = (match.Status, match.Status.CampResult.Camp);
+        if (status.TournamentId == 0)
+            return;
+        status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId, status.LeaveInAdvance ? camps.Count : match.Rank + 1));
+        foreach (var camp in camps)
+            foreach (var player in camp.PlayerStat)
+                if ((player.IsRobot ? account.Save.LastAwards.RobotAwards.GetValueOrDefault(camp.Rank) : account.Save.LastAwards.PlayerAwards.GetValueOrDefault(player.Id)) is { } shown)
+                    shown.Awards.Add(book.PointsFor(status.TournamentGameId, (int)camp.Rank + 1));
+        thread.Post(() => Tell(account)); // after the result, which the client counts by itself
+    }
+
+    void Tell(Account account) => account.Notify(CSMsgID.NtfCurrentTournaments, book.Describe(account));
+}

@@ -1,0 +1,171 @@
+using Google.Protobuf;
+using Mirevo.LocalServer.Events;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
+sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy, TimeProvider clock) : Feature
+{
+    public override void Register(Router router)
+    {
+        router.On<CSReqGetActivityAward, CSRspGetActivityAward>(CSMsgID.ReqGetActivityAward, Collect);
+        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Visit);
+        router.On<CSReqActivityPicShare, Nothing>(CSMsgID.ReqActivityPicShare, Share);
+        router.On<CSReqGetActRecord, CSRspGetActRecord>(CSMsgID.ReqGetActRecord, (account, request, response) =>
+        {
+            response.GroupId = request.GroupId;
+            response.Record = StateOf(account).Groups.GetValueOrDefault(request.GroupId)?.Record;
+            return response.Record == null ? RESULT.Fail : RESULT.Success;
+        });
+        router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CSMsgID.ReqAllfightInfo, CountMatches);
+        router.Answering += Look;
+    }
+
+    /// <summary>The rows go out before the reply, because the client makes its events when that arrives.</summary>
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        events.Refresh(account, isNewDay: false);
+        Look(account);
+        TellRows(account);
+        login.Activity = StateOf(account);
+    }
+
+    public override void DayChanged(Account account, bool isNewWeek)
+    {
+        events.NoteVisit(account.Save);
+        events.Refresh(account, isNewDay: true);
+    }
+
+    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.Activity = StateOf(account);
+
+    /// <summary>A season begins on a Monday.</summary>
+    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) => TellRows(account);
+
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        foreach (var (running, own) in events.Of(account))
+            foreach (var task in running.Tasks)
+                Advance(account, running, own, task, task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
+        Look(account);
+    }
+
+    void TellRows(Account account) => account.Notify(CSMsgID.NtfActivityConfig, new CSNtfActivityConfig
+    {
+        All = true,
+        Groups = { calendar.OfSeason().Select(running => new ActivityGroup { Group = running.Row, Activities = { running.Tasks } }) },
+    });
+
+    /// <summary>Some events tell the client more than how far the tasks are.</summary>
+    CSDTActivity StateOf(Account account)
+    {
+        foreach (var (running, own) in events.Of(account))
+            if (running.Row.Type == ACTIVITYTYPE.ActivityReturn)
+                own.Record.Params = ByteString.CopyFromUtf8($$"""{"rtntick":{{own.BeginTime}},"rtninv":{{running.Row.RepeatType}}}""");
+            else if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit)
+                own.Record.Params = apprentices.Describe(own);
+        var state = new CSDTActivity { Groups = { account.Save.Events } };
+        foreach (var (running, own) in events.Of(account).Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityGroupBuy))
+        {
+            state.Groups[running.Row.Id] = own.Clone();
+            state.Groups[running.Row.Id].Record = groupBuy.Describe(account.Save, own);
+        }
+        return state;
+    }
+
+    uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
+        match.Counts && apprentices.Of(own).Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
+
+    /// <summary>Counts what isn't told by a match. Inside a change of the account.</summary>
+    public void Look(Account account)
+    {
+        foreach (var (running, own) in events.Of(account))
+            foreach (var task in running.Tasks.OrderByDescending(task => task.Day)) // the first rows count the others
+                if ((apprentices.Progress(own, task.Cond) ?? EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock))) is { } progress)
+                    Set(account, running, own, task, progress);
+    }
+
+    static void Advance(Account account, RunningEvent running, CSDTActivityGroup own, ActivityData task, uint steps)
+    {
+        var state = EventState.Task(own, task);
+        if (steps > 0 && state.Unlock)
+            Set(account, running, own, task, state.Progress + steps);
+    }
+
+    static void Set(Account account, RunningEvent running, CSDTActivityGroup own, ActivityData task, uint progress)
+    {
+        var state = EventState.Task(own, task);
+        progress = Math.Min(progress, (uint)task.Cond.Para[0]);
+        if (progress <= state.Progress || !state.Unlock)
+            return;
+        state.Progress = progress;
+        account.Notify(CSMsgID.NtfActivityProgress, new CSNtfActivityProgress { GroupId = running.Row.Id, Id = task.Id, Progress = progress });
+    }
+
+    /// <summary>Some tasks only want the player to find a window.</summary>
+    RESULT Visit(Account account, CSReqSkipInterface request, CSRspSkipInterface response)
+    {
+        foreach (var (running, own) in events.Of(account))
+            foreach (var task in running.Tasks.Where(task => task.Cond.Type == CONDTYPE.SkipClientInterface && task.Cond.Para[1] == request.InterfaceId))
+                Advance(account, running, own, task, 1);
+        return RESULT.Success;
+    }
+
+    RESULT Share(Account account, CSReqActivityPicShare request, Nothing response)
+    {
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
+        if (running?.Tasks.FirstOrDefault(task => task.Id == request.ActivityId) is not { Cond.Type: CONDTYPE.DailyShare } task)
+            return RESULT.Fail;
+        Advance(account, running, own, task, 1);
+        return RESULT.Success;
+    }
+
+    RESULT Collect(Account account, CSReqGetActivityAward request, CSRspGetActivityAward response)
+    {
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == request.GroupId);
+        if (running?.Row.Type == ACTIVITYTYPE.ActivityReturn)
+            return CollectGift(account, own, request, response);
+        if (running?.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
+            return request.GrpBuy is { } wanted ? groupBuy.Collect(account.Save, own, wanted, response) : RESULT.Fail;
+        if (running?.Tasks.FirstOrDefault(task => task.Id == request.Id) is not { } task)
+            return RESULT.Fail;
+        var state = EventState.Task(own, task);
+        if (state.GetAward)
+            return RESULT.AwardsBeGotten;
+        if (!state.Unlock || !EventCounters.IsDone(own, task) || task.Cond.Type == CONDTYPE.AllFightTotal && !HasHelped(running, own))
+            return RESULT.DissatisfyCondition;
+        state.GetAward = true;
+        response.Awards.Add(task.Awards);
+        account.Save.Give(task.Awards);
+        return RESULT.Success;
+    }
+
+    /// <summary>For coming back again, on so many days.</summary>
+    RESULT CollectGift(Account account, CSDTActivityGroup own, CSReqGetActivityAward request, CSRspGetActivityAward response)
+    {
+        if (tables.ReturnGifts.Datas.FirstOrDefault(row => row.GroupId == request.GroupId && row.Day == request.Id) is not { } gift)
+            return RESULT.Fail;
+        if (own.LoginDays < gift.Day)
+            return RESULT.DissatisfyCondition;
+        if (own.Record.Reward.ContainsKey(gift.Day))
+            return RESULT.AwardsBeGotten;
+        own.Record.Reward.Add(gift.Day, 1);
+        response.Awards.Add(gift.Awards);
+        account.Save.Give(gift.Awards);
+        return RESULT.Success;
+    }
+
+    /// <summary>What all players reach together is for those who took part.</summary>
+    static bool HasHelped(RunningEvent running, CSDTActivityGroup own) =>
+        running.Tasks.Any(task => task.Cond.Type != CONDTYPE.AllFightTotal && EventCounters.IsDone(own, task));
+
+    RESULT CountMatches(Account account, CSReqAllFightInfo request, CSRspAllFightInfo response)
+    {
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityAllFight);
+        if (running == null)
+            return RESULT.Fail;
+        response.FightNum = (int)running.Tasks.Where(task => task.Cond.Type == CONDTYPE.AllFightOne).Select(task => EventState.Task(own, task).Progress).DefaultIfEmpty().Max();
+        response.GlobalFightNum = EventCounters.MatchesOfAll(Calendar.Now(clock) - own.BeginTime) + response.FightNum;
+        response.Percent = Math.Min(99, response.FightNum * 8);
+        return RESULT.Success;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>The notice board. Clients have the texts.</summary>
+sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
+{
+    /// <summary>Day of the version that the news is about.</summary>
+    static readonly DateTimeOffset release = new(2026, 12, 20, 0, 0, 0, TimeSpan.Zero);
+
+    public override void Register(Router router) { }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        login.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, release.ToUnixTimeSeconds()));
+        login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, release.ToUnixTimeSeconds()));
+        if (tables.CurrentSeason(clock) is not { } season)
+            return;
+        var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Competition, Calendar.Seconds(season.BeginDate, clock));
+        (notice.EndTime, notice.CoverPicUrl) = (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture);
+        login.Notice.Data.Add(notice);
+    }
+
+    static CSDTNotice Make(uint id, string key, LABELTYPE label, long since) => new()
+    {
+        Id = id, Title = key, Subtitle = key + "_Sub", Content = key + "_Text", Flag = 1, LabelType = label, Ts = since,
+        ShowType = NOTICESHOWTYPE.NoticeshowDefault, ContentType = NOTICECONTENTTYPE.NoticecontentText, NoticeType = NOTICETYPE.Open, Tap = NOTICETAP.New,
+    };
+}

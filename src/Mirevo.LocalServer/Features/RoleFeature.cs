@@ -1,0 +1,38 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Somebody with several accounts chooses the one to keep, before the login.</summary>
+sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStore saves, Action<string> log) : Feature
+{
+    readonly Book<RoleBook> book = new(saves, "roles", () => new(), book => book.Chosen.Count > 0, log);
+
+    public override void Register(Router router) =>
+        router.OnLink<CSReqChoosePlayer, CSRspChoosePlayer>(CSMsgID.ReqChoosePlayer, (link, request, _) =>
+        {
+            if (link.Offer is not { } offer)
+                return RESULT.NoMultiPlayer;
+            if (!offer.Accounts.TryGetValue(request.PlayerId, out var account))
+                return RESULT.Fail;
+            book.Content.Chosen[offer.Login] = account;
+            book.Store();
+            link.Offer = null;
+            return RESULT.Success;
+        });
+
+    /// <returns>The account of a login name; null if the player has to choose first.</returns>
+    public string? AccountOf(Link link, string login, CSRspLogin response)
+    {
+        if (!options.Roles.TryGetValue(login, out var names))
+            return login;
+        if (book.Content.Chosen.TryGetValue(login, out var chosen))
+            return chosen;
+        var roles = names.Select(name => accounts.Enter(name, "", out _)).ToList();
+        link.Offer = (login, roles.ToDictionary(role => role.Id, role => role.Name));
+        response.MultiPlayers.Add(roles.Select(role => new MultiPlayer
+        {
+            Id = role.Id, Name = role.Save.UsrName, HeadPic = role.Save.Base.HeadPic, Level = role.Save.Base.Level, MMR = role.Save.Stat.MMR,
+            HeadPicFrame = role.Save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), Diamond = role.Save.CountOf(NewPlayer.Donuts),
+            Money = role.Save.CountOf(NewPlayer.Candy), PassportLevel = role.Save.Passport?.Level ?? 0, Region = "asia",
+        }));
+        return null;
+    }
+}

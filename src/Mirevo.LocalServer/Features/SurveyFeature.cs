@@ -1,0 +1,42 @@
+using System.Text;
+using Mirevo.LocalServer.Events;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Keeps the answers to surveys beside the saves, a line for each survey.</summary>
+sealed class SurveyFeature(Tables tables, EventState events, ServerOptions options) : Feature
+{
+    const int MostLetters = 200;
+
+    public override void Register(Router router) =>
+        router.On<CSReqSubmitQuestionnaire, CSRspSubmitQuestionnaire>(CSMsgID.ReqSubmitQuestionnaire, Take);
+
+    public override void FillLogin(Account account, CSRspLogin login) => login.Activity.Questionnaires.Add(For(account));
+
+    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.Activity.Questionnaires.Add(For(account));
+
+    IEnumerable<uint> For(Account account) =>
+        from each in events.Of(account)
+        from survey in tables.Surveys.Datas
+        where survey.GroupID == each.Event.Row.Id && !each.Own.Record.Reward.ContainsKey(survey.ID)
+        select survey.ID;
+
+    RESULT Take(Account account, CSReqSubmitQuestionnaire request, CSRspSubmitQuestionnaire response)
+    {
+        if (tables.Surveys.Datas.FirstOrDefault(row => row.ID == request.ID) is not { } survey)
+            return RESULT.QuestionnaireNoTarget;
+        var own = events.Of(account).FirstOrDefault(each => each.Event.Row.Id == survey.GroupID).Own;
+        if (own == null)
+            return RESULT.QuestionnaireOutOffDate;
+        if (own.Record.Reward.ContainsKey(survey.ID))
+            return RESULT.QuestionnaireAnswered;
+        if (request.Answers.Any(answer => answer.Contents.Any(text => text.Length > MostLetters)))
+            return RESULT.Fail;
+        File.AppendAllText(Path.Combine(options.DataFolder, "surveys.jsonl"), request + "\n", Encoding.UTF8);
+        own.Record.Reward.Add(survey.ID, 1);
+        response.ID = survey.ID;
+        response.Awards.Add(survey.Awards);
+        account.Save.Give(survey.Awards);
+        return RESULT.Success;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mirevo.LocalServer;
+
+/// <summary>The system's clock, set to another time when it is made.</summary>
+sealed class MovedClock(DateTime localNow) : TimeProvider
+{
+    readonly TimeSpan ahead = localNow - DateTime.Now;
+
+    public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + ahead;
+}

@@ -1,0 +1,43 @@
+using Mirevo.BattleCore;
+
+namespace Mirevo.MatchSim;
+
+/// <summary>Whether a person gains much by doing what computer players may neglect.</summary>
+sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
+{
+    const Habit Everything = Habit.HandsOut | Habit.Stacks | Habit.SellsBench;
+
+    static readonly (string Name, Habit Habits)[] habits =
+    [
+        ("nothing more", Habit.None),
+        ("takes items back from the bench", Habit.TakesBack),
+        ("hands all items out anew", Habit.HandsOut),
+        ("the same, to the strongest", Habit.HandsOut | Habit.Stacks),
+        ("sells useless pieces", Habit.SellsBench),
+        ("the last two", Everything),
+    ];
+
+    /// <returns>Whether the computer players keep up.</returns>
+    public bool Print(int matches)
+    {
+        Console.WriteLine("A normal player who does more than the others: mean place, share of wins");
+        var isFine = true;
+        foreach (var (name, habit) in habits) isFine &= Try(name, habit, BotGrade.Normal, matches, lowest: 3.6);
+        // Strong players think thirty times as long.
+        return Try("the last two, among strong ones", Everything, BotGrade.Strong, Math.Max(1, matches / 10), lowest: 4.0) && isFine;
+    }
+
+    bool Try(string name, Habit habit, BotGrade rivals, int matches, double lowest)
+    {
+        var place = Enumerable.Range(seed, matches).AsParallel().Select(match => Play(match, habit, rivals)).Aggregate(default(Place), (sum, one) => sum + one);
+        var holds = place.Mean >= lowest;
+        Console.WriteLine($"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %{(holds ? "" : $"  Not fulfilled: {lowest:0.0} or more")}");
+        return holds;
+    }
+
+    Place Play(int match, Habit habit, BotGrade rivals)
+    {
+        var rank = Game.Play(content, mode, match, others: rivals, habits: habit).Match.Result!.Players[0].Rank;
+        return new Place(1, rank + 1, rank == 0 ? 1 : 0);
+    }
+}

@@ -1,0 +1,171 @@
+using Google.Protobuf;
+
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class EventTests : IDisposable
+{
+    const uint FirstWeek = 1;
+
+    readonly LobbyGame lobby = new();
+
+    static ActivityManager Manager => ActivityManager.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Rows can come at any time, and make the events anew. What the player has done stays.</summary>
+    [Fact]
+    public void NewRowsKeepWhatThePlayerHasDone()
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        var before = FirstWeekOfPlayer();
+        Tell(CSMsgID.NtfActivityProgress, new CSNtfBody { ActivityProgress = new() { GroupId = FirstWeek, Id = 5, Progress = 7 } });
+        Assert.Equal(7, before.GetTask(5)!.CurProg);
+        foreach (var all in (bool[])[false, true])
+        {
+            Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = all, Groups = { Rows(before) } } });
+            Assert.Equal(7, FirstWeekOfPlayer().GetTask(5)!.CurProg);
+        }
+        Assert.True(before.disposed);
+        lobby.Run(1);
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Whatever is wrong with a row, the others work.</summary>
+    [Fact]
+    public void OddRowsStayAlone()
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        var good = Rows(FirstWeekOfPlayer());
+        ActivityGroup Odd(Action<ActivityGroupData> change)
+        {
+            var odd = new ActivityGroup { Group = new() { Id = 900, Type = ACTIVITYTYPE.ActivityLimitTimeMall, Open = true, Zone = "0", PageType = 1 } };
+            change(odd.Group);
+            return odd;
+        }
+        Tell(CSMsgID.NtfActivityConfig, new CSNtfBody
+        {
+            ActivityConfig = new()
+            {
+                All = true,
+                Groups = { new ActivityGroup(), Odd(row => row.BeginShowTime = "2026-13-45"), Odd(row => row.Type = (ACTIVITYTYPE)77), Odd(row => row.Zone = ""), Odd(row => row.Open = false), good, good },
+            },
+        });
+        Assert.Equal(FirstWeek, Assert.Single(Manager.GetPageActivity(ActivityKind.WELFARE)).GroupId);
+        Tell(CSMsgID.NtfRemoveActivity, new CSNtfBody { RemoveActivity = new() { GroupId = { FirstWeek, 12345 } } });
+        Assert.Empty(Manager.GetPageActivity(ActivityKind.WELFARE));
+    }
+
+    /// <summary>Every page can be turned to and drawn, twice.</summary>
+    [Fact]
+    public void AllPagesOpen()
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        TurnPages<UIHallActivity>(ActivityKind.WELFARE, UIHallActivity.ShowUI);
+        UIHallActivity.DestroyInstance();
+        TurnPages<UIHallActivityBackflow>(ActivityKind.BACKFLOW, UIHallActivityBackflow.ShowUI);
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Whoever came back two days ago can take the first gift, and has time until the seventh day ends.</summary>
+    [Fact]
+    public void GiftsForReturningFollowTheDays()
+    {
+        new EventSamples().All[nameof(UIHallActivityBackflow)]();
+        var activity = (CReturn)Manager.GetFromAT(ActivityType.Return)!;
+        Assert.Equal([CReturn.GiftState.Waiting, CReturn.GiftState.Waiting, CReturn.GiftState.Ahead, CReturn.GiftState.Ahead], activity.Gifts.Select(activity.StateOf));
+        Assert.InRange(Util.GetSvrUtcTime() - CReturn.firstReturnTick, 2 * 86400, 2 * 86400 + 60);
+        Assert.Equal(0, Util.GetSvrDateTime(activity.BeginTime).TimeOfDay.TotalSeconds);
+        var state = new CSDTActivityGroup { LoginDays = 9, Record = new() { Params = ByteString.CopyFromUtf8("""{"rtntick":"x","rtninv":14}""") } };
+        activity.OnProto(new CSDTActivity { Groups = { [activity.GroupId] = state } });
+        Assert.False(activity.IsShow);
+    }
+
+    [Theory]
+    [InlineData(2026, 2, 28, 4)] // begins on a Sunday
+    [InlineData(2026, 8, 31, 6)] // begins on a Saturday
+    [InlineData(2026, 1, 31, 5)]
+    public void TheCalendarHasWholeWeeks(int year, int month, int days, int weeks)
+    {
+        var cells = UICalendar.DaysOf(year, month);
+        Assert.Equal((7 * weeks, days), (cells.Count, cells.Count(day => day.isCurMonth)));
+        Assert.Equal(1, cells.First(day => day.isCurMonth).day);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(5, 1 / 3f)]
+    [InlineData(7, (1 + 2 / 5f) / 3)]
+    [InlineData(20, 1)]
+    [InlineData(25, 1)]
+    public void TheBarHasEqualPartsBetweenTheStages(int finished, float fill) => Assert.Equal(fill, NewPlayerPage.FillOf([5, 10, 20], finished), 4);
+
+    [Theory]
+    [InlineData(8, 2, true, 4)]
+    [InlineData(8, 2, false, 6)]
+    public void DigitsRollTheShortWay(int from, int to, bool up, int steps) => Assert.Equal(steps, ScoreboardItem.StepsBetween(from, to, up));
+
+    [Theory]
+    [InlineData("a", "a", "", null, "")]
+    [InlineData("a:UIHallMall:Text", "a", "UIHallMall", null, "Text")]
+    [InlineData("https://b.c/d.png:UIHallActivity;133", "https://b.c/d.png", "UIHallActivity", 133u, "")]
+    [InlineData("a:UIHallActivity;x", "a", "UIHallActivity", 0u, "")]
+    public void PicturesLeadToWindows(string entry, string picture, string window, uint? page, string text) =>
+        Assert.Equal(new Poster(picture, window, page, text), Poster.Read(entry));
+
+    /// <summary>One choice replaces another, unless several are allowed, and then only so many.</summary>
+    [Theory]
+    [InlineData(1, 0, "2", 9)]
+    [InlineData(2, 2, "1,2", 7)]
+    [InlineData(2, 0, "1,2,3", 7)]
+    public void AnswersAreCounted(uint kind, uint limit, string answers, uint next)
+    {
+        QuestionnaireContent Row(uint option, uint jump = 0) => new() { OptionId = option, OptionType = option == 0 ? 0u : 1, QuestionType = kind, MultipleLimit = limit, QuestionJump = jump };
+        var question = new SurveyQuestion(1, [Row(2, 9), Row(0), Row(1, 7), Row(3)]);
+        question.Answer(question.Options[1], "1");
+        question.Answer(question.Options[2], "2");
+        if (kind != 1)
+            Assert.Equal(limit == 0, question.Answer(question.Options[3], "3"));
+        Assert.Equal((answers, next), (string.Join(',', question.Answers), question.Jump));
+        question.Options.ToList().ForEach(option => question.Answer(option, ""));
+        Assert.Equal((false, 0u), (question.IsAnswered, question.Jump));
+    }
+
+    /// <summary>A player's name can't add anything to the address.</summary>
+    [Theory]
+    [InlineData("https://a.b/c", "https://a.b/c?&roleID=")]
+    [InlineData("https://a.b/c?d=1", "https://a.b/c?d=1&&roleID=")]
+    [InlineData("", "")]
+    public void PagesGetToKnowThePlayer(string page, string begin)
+    {
+        SelfPlayerInfo.PlayerInfo.UserName = "Odd&roleID=7 Fellow";
+        var address = CH5LinksOverseas.PelnoH5Url(page);
+        Assert.StartsWith(begin, address);
+        Assert.Equal(page == "" ? 1 : 2, address.Split("roleID=").Length);
+    }
+
+    void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>
+    {
+        for (var round = 0; round < 2; round++)
+            foreach (var activity in Manager.GetPageActivity(kind))
+            {
+                Assert.True(AttachPages.Exists(activity.AttachType), $"{activity.Name} has no page.");
+                turnTo(activity.AttachType);
+                lobby.Run(.5f);
+                Assert.Contains(UIMenu<T>.Instance.Node.GetAllBelow<UIAttach>(), page => page.param == activity.AttachType && page.IsShow);
+            }
+        var tabs = UIMenu<T>.Instance.Node.GetAllBelow<UIActivityButton>();
+        Assert.Equal(tabs.Count(), tabs.Select(tab => tab.RectNode.AnchoredPosition).Distinct().Count());
+    }
+
+    static CNewPlayer FirstWeekOfPlayer() => (CNewPlayer)Manager.GetFromAT(ActivityType.NewPlayer)!;
+
+    static ActivityGroup Rows(CActivity activity) => new() { Group = activity.Ref, Activities = { activity.datas } };
+
+    static void Tell(CSMsgID id, CSNtfBody news)
+    {
+        var message = new CSTcpMsg(id);
+        message.Ntf.MergeFrom(news);
+        HallConnector.Instance.Network.Pretend(message);
+    }
+}

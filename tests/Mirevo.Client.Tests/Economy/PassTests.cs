@@ -1,0 +1,105 @@
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class PassTests : IDisposable
+{
+    const uint AllLevels = 2, SecondStage = 2002;
+
+    readonly LobbyGame lobby = new();
+
+    static BattlePassportMgr Pass => BattlePassportMgr.Instance;
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>The bar after a match starts where the pass stood before, whatever levels lie between.</summary>
+    [Theory]
+    [InlineData(8, 640, 100, 8, 540)]
+    [InlineData(8, 640, 640, 8, 0)]
+    [InlineData(8, 640, 2700, 5, 940)]
+    [InlineData(1, 30, 500, 1, 0)] // more than there ever was
+    public void WhatAMatchGaveCanBeTakenBack(uint level, uint stars, uint gained, uint levelBefore, uint starsBefore)
+    {
+        PassSamples.Fill();
+        var before = Pass.GetPassportStartData(level, stars, gained);
+        Assert.Equal((levelBefore, starsBefore), before);
+        if (gained < 2800 && levelBefore > 1)
+            Assert.Equal((level, stars), Pass.GetPassportLvByStar(Pass.GetPassportStarByLv(before.Level, before.Stars, isSelf: false) + gained));
+    }
+
+    /// <summary>Unless passes are sold, nothing offers them; once bought, one unlocks what it says, also when the server tells it twice.</summary>
+    [Fact]
+    public void APaidPassUnlocksItsAwards()
+    {
+        PassSamples.Fill();
+        UIBuyPassport.OpenUI();
+        lobby.Run(1);
+        Assert.False(UIBuyPassport.HasInstance);
+
+        PassSamples.Fill(sellsPass: true);
+        var missed = Pass.UpdatePassportEndAwards();
+        Assert.NotEmpty(missed);
+        Assert.False(Pass.GetAwardIsUnlock(1));
+        var told = 0;
+        Pass.BuyPassportSucceedNtf.Add(_ => told++);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        Assert.Equal(1, told);
+        Assert.True(Pass.IsCharge && Pass.GetAwardIsUnlock(Pass.MaxLv));
+        Assert.Empty(Pass.PassportTypeDatas);
+    }
+
+    /// <summary>Of tasks that follow each other, the player sees one; progress for unknown tasks changes nothing.</summary>
+    [Fact]
+    public void TheNextStageComesOnceTheAwardIsTaken()
+    {
+        PassSamples.Fill();
+        Assert.Contains(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
+        foreach (var (id, progress) in new[] { (SecondStage, 30u), (999_999u, 5u) })
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress, new CSNtfPassportTaskProgress { Id = id, CurrTaskProgress = progress });
+        Assert.True(Pass.GetTaskData(SecondStage)!.CanGot);
+        Assert.True(Pass.CheckCanGotSeasonTask());
+        Pass.GetTaskData(SecondStage)!.IsGot = true;
+        Assert.DoesNotContain(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
+        Assert.False(Pass.CheckCanGotSeasonTask());
+    }
+
+    /// <summary>The game ended before the lobby could show the new season: the next start shows it, once.</summary>
+    [Fact]
+    public void ASeasonThatNobodySawIsShownLater()
+    {
+        var seasons = SeasonMgr.Instance;
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfOffSeasonToNewSeason, new CSNtfOffSeasonToNewSeason { Id = 3 });
+        Assert.Equal(3u, seasons.cloneRankSeason!.rankSeasonEval!.NewIndex);
+        seasons.Logout();
+        Assert.True(seasons.CheckRankSeasonByIOAndData);
+        Assert.Equal(3u, seasons.cloneRankSeason!.rankSeasonEval!.NewIndex);
+        seasons.SetSeasonNull();
+        seasons.Logout();
+        Assert.False(seasons.CheckRankSeasonByIOAndData);
+    }
+
+    /// <summary>Offers for real money hold between their two ends; one without an end always holds.</summary>
+    [Theory]
+    [InlineData(-10, 10, true)]
+    [InlineData(0, 10, false)]
+    [InlineData(-10, 0, false)]
+    [InlineData(5, null, true)]
+    public void AnOfferHoldsForItsTime(int begin, int? end, bool holds)
+    {
+        var now = Util.GetSvrUtcTime();
+        var activity = new CPasspsrtType2();
+        activity.UpdatePassportActivity(new CSNtfPassportOpen
+        {
+            Passport = new()
+            {
+                BuyPassportActivity =
+                {
+                    new CSDTBuyPassportActivity { GroupId = 8, Type = ACTIVITYTYPE.ActivityPassportType3 },
+                    new CSDTBuyPassportActivity { GroupId = 9, Type = ACTIVITYTYPE.ActivityPassportType2, BeginTime = now + begin, EndTime = end is { } last ? now + last : 0 },
+                },
+            },
+        });
+        Assert.Equal(holds ? 9u : null, activity.passportChargeData?.passportActivity.GroupId);
+        Assert.Equal(holds, activity.OpenUI());
+    }
+}

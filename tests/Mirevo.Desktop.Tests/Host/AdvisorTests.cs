@@ -1,0 +1,38 @@
+namespace Mirevo.Desktop.Tests.Host;
+
+[Collection(nameof(Game))]
+public sealed class AdvisorTests : IDisposable
+{
+    readonly GameContent content = new();
+
+    public AdvisorTests() => ConfigManagerProcessor.LoadAllConfig();
+
+    public void Dispose()
+    {
+        ConfigManagerProcessor.ReleaseAllConfig();
+        content.Dispose();
+    }
+
+    [Theory]
+    [InlineData("en", "who is kettleburn??", "Kettleburn:")]
+    [InlineData("en", "How can I get rid of a piece", "Drag it onto the shop")]
+    [InlineData("en", "it lags, the frames stutter", "Choose a lower graphics quality")]
+    [InlineData("en", "my friend and me in one team", "Press the plus")]
+    [InlineData("en", "colourless green ideas sleep furiously", "I don't know that")]
+    [InlineData("en", "?!", "I don't know that")]
+    [InlineData("zh", "棋子怎么出售", "把它拖到商店上")]
+    public void EverydayQuestionsAreUnderstood(string language, string question, string answer)
+    {
+        Localization.SetLanguage(language == "zh" ? LanguageType.ChineseSimplified : LanguageType.English);
+        var advice = new Advisor().Ask(question);
+        Assert.StartsWith(answer, advice.Text);
+        Assert.Equal(advice.Text.StartsWith("I don't"), advice.Nearest.Length == 3);
+    }
+
+    [Fact]
+    public void EveryDoorLeadsSomewhere()
+    {
+        var windows = WindowRegistry.Find(typeof(WindowRegistry).Assembly);
+        Assert.Empty(PreparedAnswers.Doors.Values.Select(door => door.Window).Distinct().Where(name => !windows.ContainsKey(name)));
+    }
+}

@@ -1,0 +1,35 @@
+using Msg;
+
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class CupTests
+{
+    /// <summary>The cup of the day comes from tables that the server sends before the login. Signing up leads into a room with the whole group.</summary>
+    [Fact]
+    public void ACupLeadsIntoARoom()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        ServerDataConfigMgr.Instance.ProcessConfigUpdate(null);
+        game.RunUntil(() => ServerDataConfigMgr.Instance.TagAllConfigUpdated);
+        game.EnterLobby();
+        Util.SetSvrUtcTime(game.ServerClock.GetUtcNow().ToUnixTimeSeconds());
+        var cup = Lantern()!;
+        Assert.True(TournamentUtility.CheckTournamentValid(cup, out _));
+        TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId);
+        Assert.False(TeamManager.Instance.HasTeam);
+
+        TournamentUtility.EnrollTournament(cup, cup.ClassDataDict.Values.First());
+        game.RunUntil(() => cup.StatusInfo.IsEnroll);
+        Assert.False(TournamentUtility.JudgeTournamentEnroll(cup, cup.ClassDataDict.Values.First(), out _));
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTournamentBegin, new CSNtfTournamentBegin { NewTournaments = { new CSDTNewTournament { Id = cup.TournamentId } } });
+        Assert.True(Lantern()!.StatusInfo.IsEnroll);
+
+        TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId);
+        game.RunUntil(() => TeamManager.Instance.IsInTournamentRoom);
+        Assert.Equal(8, TeamManager.Instance.MemberIds.Count);
+        Assert.Equal(4, Lantern()!.ClassDataDict.Values.First().BattleGroupDict.Values.Single().Count);
+    }
+
+    static TournamentPackInfo? Lantern() => TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Find(cup => cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Quarter);
+}

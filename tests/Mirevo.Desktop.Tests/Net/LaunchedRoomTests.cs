@@ -1,0 +1,30 @@
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class LaunchedRoomTests
+{
+    /// <summary>The program that has opened the room must not lead the player back into it.</summary>
+    [Fact]
+    public void WhoLeavesTheRoomOfALaunchStaysOut()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        SelfPlayerInfo.PlayerInfo.UserName = "Anna";
+        HallMainState.Enter();
+        game.Settle();
+        TeamManager.Instance.ReqCreateTeam(PVPMODE.Custom, new TeamOPSetting { SubMode = (uint)PVPMODE.Mirevo }, null);
+        game.Until(() => TeamManager.Instance.HasTeam);
+        game.Settle();
+        CommonPlatformManager.Instance.SetPlatformData($$"""{"teamId":"{{TeamManager.Instance.TeamId}}","token":"t","scheme":"arena","data":""}""");
+        RoomSeatMenu.AskToLeave();
+        UIPopupDialog.Close(ButtonType.Yes);
+        game.Until(() => !TeamManager.Instance.HasTeam);
+        game.Until(() => HallMainState.IsInstanceActive);
+        for (var i = 0; i < 20; i++)
+        {
+            game.After(.5f);
+            Assert.True(HallMainState.IsInstanceActive && !TeamManager.Instance.HasTeam);
+        }
+        Assert.False(CommonPlatformManager.Instance.IsCommonPlatformRoomVaild);
+    }
+}

@@ -1,0 +1,101 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public sealed class CupTests
+{
+    const uint Candy = 1000, EntryPoints = 4101;
+
+    /// <summary>At noon there is a cup to sign up for, and a room that begins it.</summary>
+    [Fact]
+    public void ACupCanBeEntered()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var cup = Find(anna, kind: 5);
+        Assert.Equal(RESULT.Success, SignUp(anna, cup).ErrCode);
+        Assert.Equal(RESULT.TournamentAlreadyEnrolled, SignUp(anna, cup).ErrCode);
+        var room = Meet(anna, cup);
+        Assert.Equal((RESULT.Success, JOINTEAMTYPE.Tournament), (room.ErrCode, room.JoinTeam.JoinType));
+    }
+
+    /// <summary>Ben comes later, into the same group. The match begins when he is ready, too; then the first four meet the best of the other groups.</summary>
+    [Fact]
+    public void AGroupPlaysWhenAllAreReady()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        Meet(anna, cup);
+        server.Clock.Advance(15);
+        Assert.Contains(login.Id, Meet(ben, cup).JoinTeam.Ids);
+        Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
+        for (var second = 0; second < 8; second++)
+        {
+            server.Clock.Advance(1);
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        using (battle)
+        {
+            PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+            PlayedMatches.Watch(server, anna, battle);
+        }
+
+        var now = Until(anna, cup, now => now.Out || now.Classes[0].Groups.Count > 4);
+        var place = now.RankInfo.Values.Single();
+        Assert.InRange(place, 1u, 8u);
+        Assert.Equal(place > 4, now.Out);
+        if (!now.Out)
+            Assert.Equal((6, 8), (now.Classes[0].Groups.Count, now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
+    }
+
+    [Fact]
+    public void AnEntryHasItsPriceAndCollectsPoints()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", Candy, 60);
+        using var anna = server.Connect("anna", out var login);
+        var cups = PlayedMatches.WaitFor(anna, CSMsgID.NtfCurrentTournaments).CurrentTournament.Tournaments.Values;
+        var (week, month) = (cups.First(cup => cup.Id % 10 == 1), cups.First(cup => cup.Id % 10 == 4));
+        Assert.Equal(RESULT.TournamentTicketNotSatisfied, SignUp(anna, month).ErrCode);
+        Assert.Equal((Candy, 50u), SignUp(anna, week).EnrollTournament.Consumes.Select(part => (part.Id, part.Count)).Single());
+        var (_, battle) = PlayedMatches.Enter(server, anna, login.Id, cup: week.Id);
+        using (battle)
+        {
+            var result = PlayedMatches.Watch(server, anna, battle).First(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+            Assert.Equal(week.Id, result.TournamentId);
+        }
+
+        var now = Until(anna, week, now => now.RankInfo.Count > 0);
+        var (place, points) = (now.RankInfo.Values.Single(), now.Points[EntryPoints]);
+        Assert.Equal(new uint[] { 10, 8, 6, 5, 4, 3, 2, 1 }[place - 1], points);
+        var step = new CSReqBody { TournamentPointAward = new() { Id = week.Id, AwardId = 11, Num = 5 } };
+        Assert.Equal(points < 5 ? RESULT.TournamentPointNoEnough : RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
+        Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
+    }
+
+    static CSDTTournament Find(BareClient client, uint kind) => Until(client, null, now => now.Id % 10 == kind);
+
+    /// <summary>How far the player is, as soon as the server tells it like this.</summary>
+    static CSDTTournament Until(BareClient client, CSDTTournament? cup, Predicate<CSDTTournament> isSo)
+    {
+        while (true)
+            foreach (var now in PlayedMatches.WaitFor(client, CSMsgID.NtfCurrentTournaments).CurrentTournament.Tournaments.Values)
+                if ((cup == null || now.Id == cup.Id) && isSo(now))
+                    return now;
+    }
+
+    static CSRspBody SignUp(BareClient client, CSDTTournament cup) =>
+        client.Ask(CSMsgID.ReqTournamentEnroll, new() { EnrollTournament = new() { TournamentId = cup.Id, ClassId = cup.Classes[0].ClassId } });
+
+    static CSRspBody Meet(BareClient client, CSDTTournament cup)
+    {
+        var room = client.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { JoinType = JOINTEAMTYPE.Tournament, TournamentID = cup.Id } });
+        client.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        return room;
+    }
+}

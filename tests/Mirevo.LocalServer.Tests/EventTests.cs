@@ -1,0 +1,170 @@
+using System.Text.Json.Nodes;
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class EventTests
+{
+    const int Day = 24 * 3600;
+    const uint Candy = 1000, Gingerbread = 1100, FirstWeek = 1, Return = 2, Recruit = 33;
+
+    /// <summary>Each day opens its tasks. Done ones give something once, and count for the awards of the whole week.</summary>
+    [Fact]
+    public void ANewPlayerHasAWeekOfTasks()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var rows = lobby.TakeEarly().Single(news => news.Id == CSMsgID.NtfActivityConfig).Body.ActivityConfig;
+        Assert.Contains(rows.Groups, group => group is { Group: { Id: FirstWeek, Open: true }, Activities.Count: 24 });
+        Assert.Equal((true, false), (login.Activity.Groups[FirstWeek].Activities[1].Unlock, login.Activity.Groups[FirstWeek].Activities[4].Unlock));
+
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstWeek, 3).ErrCode);
+        lobby.Ask(CSMsgID.ReqSkipInterface, new() { SkipInterface = new() { InterfaceId = 11 } });
+        Assert.Equal(Candy, Assert.Single(Collect(lobby, FirstWeek, 3).GetActivityAward.Awards).Id);
+        Assert.Equal(RESULT.AwardsBeGotten, Collect(lobby, FirstWeek, 3).ErrCode);
+        Assert.Contains(lobby.TakeEarly(), news => news is { Id: CSMsgID.NtfActivityProgress, Body.ActivityProgress: { GroupId: FirstWeek, Id: 31, Progress: 1 } });
+
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        PlayedMatches.Watch(server, lobby, battle);
+        Assert.Equal(RESULT.Success, Collect(lobby, FirstWeek, 1).ErrCode);
+
+        server.Clock.Advance(Day);
+        using var tomorrow = server.Connect("anna", out login);
+        Assert.Equal((true, 1u), (login.Activity.Groups[FirstWeek].Activities[4].Unlock, login.Activity.Groups[FirstWeek].Activities[1].Progress));
+        server.Clock.Advance(7 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
+    }
+
+    /// <summary>Every eight weeks the same. Weekends end on Sunday.</summary>
+    [Theory]
+    [InlineData(1, 1, 31)]
+    [InlineData(2, 4, 0)]
+    [InlineData(2, 5, 32)]
+    [InlineData(4, 7, 33)]
+    [InlineData(5, 7, 35)]
+    [InlineData(6, 6, 36)]
+    [InlineData(7, 5, 37)]
+    [InlineData(8, 1, 38)]
+    public void EachWeekHasItsEvent(int week, int day, uint expected)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Sleep((new DateTimeOffset(2031, 5, 12, 12, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds); // a Monday
+        using var first = server.Connect("anna", out var login);
+        while (!login.Activity.Groups.ContainsKey(31))
+        {
+            server.Clock.Sleep(7 * Day);
+            server.Connect("anna", out login).Dispose();
+        }
+        server.Clock.Sleep((7 * (week - 1) + day - 1) * Day);
+        using var then = server.Connect("anna", out login);
+        Assert.Equal(expected == 0 ? [] : [expected], login.Activity.Groups.Keys.Where(id => id is > 30 and < 40));
+    }
+
+    [Fact]
+    public void TheMarketTakesGingerbreadAsOftenAsItSays()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", Gingerbread, 299);
+        using var lobby = server.Connect("anna", out var login);
+        var market = Assert.Single(login.Activity.Groups.Keys, id => id is > 20 and < 30);
+        var frame = (market - 20) * 10 + 2;
+        Assert.Equal(RESULT.Fail, Exchange(lobby, frame % 30 + 10).ErrCode); // of another season
+        var trade = Exchange(lobby, frame).GetActivityAward;
+        Assert.Equal((120u, 1), (trade.Consumes[0].Count, trade.Awards.Count));
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Exchange(lobby, frame).ErrCode);
+        Assert.Equal(RESULT.MaterialIsNotEnough, Exchange(lobby, frame + 1).ErrCode);
+        using var again = server.Connect("anna", out login);
+        Assert.Equal((179u, 1u), (login.Items.Single(item => item.Id == Gingerbread).Count, login.Activity.Groups[market].Record.Process[frame]));
+    }
+
+    /// <summary>Two weeks are a long time. Then there are gifts for a week, and what other seasons gave can be bought.</summary>
+    [Fact]
+    public void WhoWasAwayIsWelcomedBack()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Connect("anna", out _).Dispose();
+        server.Clock.Sleep(13 * Day);
+        server.Connect("anna", out var login).Dispose();
+        Assert.DoesNotContain(Return, login.Activity.Groups.Keys);
+        server.Clock.Sleep(14 * Day);
+        server.Give("anna", Candy, 50_000);
+        using var lobby = server.Connect("anna", out login);
+        Assert.Contains("\"rtninv\":14", login.Activity.Groups[Return].Record.Params.ToStringUtf8());
+        Assert.Equal(50u, Assert.Single(Collect(lobby, Return, 1).GetActivityAward.Awards).Count);
+        Assert.Equal(RESULT.AwardsBeGotten, Collect(lobby, Return, 1).ErrCode);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Return, 3).ErrCode);
+
+        var offer = lobby.Ask(CSMsgID.ReqReturnMall, new() { ReturnMall = new() { GroupId = 3 } }).ReturnMall.Goods.Single().Value.MallGoods[0].MallGoods;
+        var purchase = new CSReqBody { BuyMallGoods = new() { GoodsId = offer.Id, Count = 1 } };
+        Assert.Equal(offer.Contents[0].Id, lobby.Ask(CSMsgID.ReqBuyMallGoods, purchase).BuyMallGoods.Awards[0].Id);
+        server.Clock.Sleep(8 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.DoesNotContain(Return, login.Activity.Groups.Keys);
+        purchase.BuyMallGoods.GoodsId = offer.Id;
+        Assert.Equal(RESULT.Fail, later.Ask(CSMsgID.ReqBuyMallGoods, purchase).ErrCode);
+    }
+
+    /// <summary>They answer after a while, and then play every day.</summary>
+    [Fact]
+    public void NewcomersBecomeApprentices()
+    {
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out var login);
+        var newcomers = JsonNode.Parse(login.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]!.AsObject().Select(player => player.Key).ToArray();
+        Assert.Equal(8, newcomers.Length);
+        foreach (var id in newcomers)
+            Assert.Equal(RESULT.Success, Invite(id).ErrCode);
+        Assert.Equal((RESULT.RecruitPlayerRecruit, RESULT.Fail), (Invite(newcomers[0]).ErrCode, Invite("10999").ErrCode));
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Recruit, 1).ErrCode);
+        for (var i = 0; i < 10; i++)
+        {
+            server.Clock.Advance(20);
+            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        Assert.Contains(lobby.TakeEarly(), news => news.Id == CSMsgID.NtfRecruitPlayerBattle);
+        Assert.Equal(RESULT.Success, Collect(lobby, Recruit, 1).ErrCode);
+        server.Clock.Sleep(3 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.Equal(RESULT.Success, Collect(later, Recruit, 3).ErrCode);
+
+        CSRspBody Invite(string id) => lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
+    }
+
+    /// <summary>What is off for most players works when somebody wants to see it.</summary>
+    [Fact]
+    public void AllKindsOfEventsCanRun()
+    {
+        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Package = 31, Pack = 501;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Equal(1u, Assert.Single(login.Activity.Questionnaires));
+        lobby.Ask(CSMsgID.ReqActivityPicShare, new() { ActivityPicShare = new() { GroupId = Postcard, ActivityId = 1 } });
+        Assert.Equal(RESULT.Success, Collect(lobby, Postcard, 1).ErrCode);
+
+        var answers = new CSReqBody { SubmitQuestionnaire = new() { ID = 1, Answers = { new AnswerData { Index = 1, Contents = { "2" } } } } };
+        Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
+        Assert.Equal(RESULT.QuestionnaireAnswered, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).ErrCode);
+        Assert.Contains("\"2\"", File.ReadAllText(Path.Combine(server.Options.DataFolder, "surveys.jsonl")));
+
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstPay, 1).ErrCode);
+        Assert.Equal(RESULT.DissatisfyCondition, Take(0, Package).ErrCode);
+        var order = lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } }).ApplyOrderId.OrderId;
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal((2, RESULT.DissatisfyCondition), (Take(0, Package).GetActivityAward.Awards.Count, Take(0, Package).ErrCode));
+        Assert.Equal(RESULT.Success, Take(Pack, 0).ErrCode);
+        Assert.Equal(RESULT.AwardsBeGotten, Take(Pack, 0).ErrCode);
+        Assert.Equal(RESULT.Fail, Take(Pack, 3).ErrCode);
+        Assert.Equal(RESULT.Success, Collect(lobby, FirstPay, 1).ErrCode);
+        Assert.Equal(1u, lobby.Ask(CSMsgID.ReqGetActRecord, new() { ReqActRecord = new() { GroupId = GroupBuy } }).RspActRecord.Record.Reward[Package]);
+
+        CSRspBody Take(uint kind, uint id) =>
+            lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
+    }
+
+    static CSRspBody Collect(BareClient lobby, uint group, uint task) =>
+        lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = group, Id = task } });
+
+    static CSRspBody Exchange(BareClient lobby, uint id) => lobby.Ask(CSMsgID.ReqActItemExch, new() { ActItemExch = new() { ExchId = id } });
+}
