@@ -5,15 +5,20 @@ public partial class UICityStartChess : Component
 {
     const float TimerInterval = 1000;
 
-    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime, _txtSimple;
+    /// <summary>The main screen takes half of it to appear.</summary>
+    const float WakeTime = 1;
+
+    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime;
     [Authored] ScrollText _txtModeName;
-    [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect, _rootNormal, _rootSimple;
+    [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect;
     [Authored] RectNode _cityMode;
     [Authored] GrayGraphics _cityCreateRoomBtn, _txtName;
 
     /// <summary>When matchmaking started, in seconds since program start. The next field is the expected duration, or 0.</summary>
     float _startMatchTime;
     int _expectTime;
+
+    static float _wakesAt;
 
     static bool IsCaptainOrAlone => !TeamManager.Instance.HasTeam || TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId);
 
@@ -24,6 +29,9 @@ public partial class UICityStartChess : Component
         arrived = () => _unlockModeEffect.SetActive(true);
         return _cityMode.Position;
     }
+
+    /// <summary>It lies where the results had their way on: a second click there must not start a match.</summary>
+    public static void WakeLate() => _wakesAt = Time.UnscaledNow + WakeTime;
 
     public void CancelMatch() => CMatch.ReqCancelMatch();
 
@@ -42,7 +50,14 @@ public partial class UICityStartChess : Component
         When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }
 
-    protected override void HookEnable() => UpdateUI();
+    protected override void HookEnable()
+    {
+        UpdateUI();
+        var sleep = _wakesAt - Time.UnscaledNow;
+        Node.GetOrAdd<CanvasGroup>().BlocksHits = sleep <= 0;
+        if (sleep > 0)
+            CallLater(nameof(Wake), sleep);
+    }
 
     protected override void HookUpdate()
     {
@@ -57,6 +72,8 @@ public partial class UICityStartChess : Component
         _txtExpectTime.Content = $"{Localization.GetText("Commen_MatchTitle")} {Clock(_expectTime)}";
     }
 
+    void Wake() => Node.Get<CanvasGroup>()!.BlocksHits = true;
+
     void UpdateUI()
     {
         var candy = SelfPlayerInfo.playerProperty;
@@ -65,15 +82,10 @@ public partial class UICityStartChess : Component
         var isMatching = CMatch.ExpectSec > 0;
         (_startMatchTime, _expectTime) = isMatching ? (CMatch.StartMatchingTime, CMatch.ExpectSec) : (0, 0);
         InitMode(isMatching);
-        var isTournament = ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament;
-        _rootSimple.SetActive(isTournament);
-        _rootNormal.SetActive(!isTournament);
-        if (isTournament)
-            _txtSimple.Content = Localization.GetText("Tournament_StartChess_UIButton");
-        else
-            _textName.Content = Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess"
-                : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel"
-                : "Hall_Ready");
+        _textName.Content = Localization.GetText(ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament ? "Tournament_StartChess_UIButton"
+            : IsCaptainOrAlone ? "Hall_StartChess"
+            : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel"
+            : "Hall_Ready");
     }
 
     void InitMode(bool matching)
