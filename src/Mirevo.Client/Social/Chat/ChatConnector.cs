@@ -36,8 +36,14 @@ public class ChatConnector : Singleton<ChatConnector>
     /// <summary>Asks the lobby server for a chat server, unless there is one.</summary>
     public void Login()
     {
-        if (State != ConnectionState.Offline || HallConnector.Instance.State != HallConnector.ConnectionState.Online)
-            return;
+        if (State == ConnectionState.Offline && HallConnector.Instance.State == HallConnector.ConnectionState.Online)
+            AskForServer();
+    }
+
+    public void Disconnect() => Network.Disconnect(0);
+
+    void AskForServer()
+    {
         _retries.Begin();
         State = ConnectionState.Logining;
         CSRspApplyChat? server = null;
@@ -52,8 +58,6 @@ public class ChatConnector : Singleton<ChatConnector>
             Network.WaitConnectResult(isConnected => Enter(isConnected, server.SessionId));
         }, quiet: true);
     }
-
-    public void Disconnect() => Network.Disconnect(0);
 
     void Enter(bool isConnected, string session)
     {

@@ -107,9 +107,12 @@ sealed class MarqueeQueue
 
     void BeginAndEnd()
     {
-        if (_marqueesBuffer.Count == 0 && _marqueesGameBuffer.Count == 0)
-            return;
-        var now = Util.GetSvrUtcTime();
+        if (_marqueesBuffer.Count > 0 || _marqueesGameBuffer.Count > 0)
+            BeginAndEnd(Util.GetSvrUtcTime());
+    }
+
+    void BeginAndEnd(long now)
+    {
         for (var i = 0; i < _marqueesBuffer.Count;)
             if (_marqueesBuffer[i].StartTime > now)
                 i++;

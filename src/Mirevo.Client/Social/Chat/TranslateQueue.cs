@@ -48,21 +48,25 @@ sealed class TranslateQueue
 
     public void Update()
     {
-        if (_asked != 0 || !_waiting.TryDequeue(out var next))
-            return;
-        _asked = next.Id;
-        Hall.Ask(new CSReqTranslate { Content = next.Content, Tolangue = Util.GetLangugeAbbreviation(Localization.CurrentLanguageType) }, (CSRspTranslate answer) =>
+        if (_asked == 0 && _waiting.TryDequeue(out var next))
+            Translate(next.Id, next.Content);
+    }
+
+    void Translate(int id, string content)
+    {
+        _asked = id;
+        Hall.Ask(new CSReqTranslate { Content = content, Tolangue = Util.GetLangugeAbbreviation(Localization.CurrentLanguageType) }, (CSRspTranslate answer) =>
         {
-            if (_asked == next.Id) // the player is still the same
-                _translateDict[next.Id] = Util.RemoveRichTextChar(answer.TranslateStr);
+            if (_asked == id) // the player is still the same
+                _translateDict[id] = Util.RemoveRichTextChar(answer.TranslateStr);
         }, ended: _ =>
         {
-            if (_asked != next.Id)
+            if (_asked != id)
                 return;
             _asked = 0;
-            if (!_translateDict.ContainsKey(next.Id))
+            if (!_translateDict.ContainsKey(id))
                 UIPopupTips.ShowLocalized("Chat_11");
-            Changed.Invoke(next.Id);
+            Changed.Invoke(id);
         }, quiet: true);
     }
 }
