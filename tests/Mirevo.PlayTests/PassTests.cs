@@ -42,4 +42,43 @@ public class PassTests
         player.Picture("seasons");
         player.Close();
     }
+
+    /// <summary>A season ends at midnight while the player is in the lobby: its awards, then the new ranks, then the next season.</summary>
+    [Fact]
+    public void SeasonsChangeBeforeThePlayersEyes()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.EnterLobby();
+        player.Close();
+        server.Change(save =>
+        {
+            (save.Season, save.Passport) = (new CSDTSeason { CurRankSeason = 1 }, null);
+            (save.Stat.MMR, save.Stat.TMMR) = (820, 300);
+            save.Stat.SeasonInfo.Clear();
+            save.Stat.SeasonInfo.Add(1, new CSDTRankSeasonInfo { Id = 1, MaxMMR = 960, MaxTMMR = 400 });
+        }, new DateTime(2026, 2, 22, 23, 59, 20));
+        player.Restart();
+        ReadAllUntil("The season has ended");
+        player.Picture("season_end");
+        player.Click("UIHallSeasonEnd/getAwardBtn");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallSeasonEnd/BtnOk");
+        player.WaitFor("Frost Fair");
+        player.Picture("season_start");
+        player.Click("UIHallSeasonStart/BtnOk");
+        ReadAllUntil("rootNormal/buttonClick");
+        Assert.Equal("Frost Fair", player.Read("CityPassportBtn/textName"));
+        player.ClickUntil("Season 2", shown: "UIHallSeason");
+        player.Picture("season_new");
+        player.Close();
+
+        // Other news may come first.
+        void ReadAllUntil(string shown) => player.Until(() =>
+        {
+            foreach (var end in (string[])["UIHallActNotice/btnClosed", "UIPopupAward/btnOk"])
+                if (player.Look(end) is [{ IsFree: true } place, ..]) player.ClickAt(place);
+            return player.Sees(shown);
+        }, shown);
+    }
 }

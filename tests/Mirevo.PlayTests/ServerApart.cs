@@ -63,13 +63,18 @@ sealed class ServerApart : IDisposable
     public void StartAgain() => host = Open();
 
     /// <summary>Gives everybody a level that opens more of the game. Nobody may be online.</summary>
-    public void SetLevel(uint level)
+    public void SetLevel(uint level) => Change(save => save.Base.Level = level);
+
+    /// <summary>Changes what it keeps of everybody, and perhaps what time it is. Nobody may be online.</summary>
+    public void Change(Action<LocalSave> change, DateTime? localTime = null)
     {
         Stop();
+        if (localTime is { } time)
+            clock.Ahead = time - DateTime.Now;
         foreach (var file in Directory.GetFiles(folder, "*.save"))
         {
             var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file)); // the check sum is a field that nobody knows
-            save.Base.Level = level;
+            change(save);
             File.WriteAllBytes(file, save.ToByteArray());
         }
         StartAgain();
@@ -99,7 +104,11 @@ sealed class ServerApart : IDisposable
     {
         long halted;
 
+        public TimeSpan Ahead { get; set; }
+
         public void Halt() => halted = System.GetTimestamp();
+
+        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Ahead;
 
         public override long GetTimestamp() => halted == 0 ? System.GetTimestamp() : halted;
     }

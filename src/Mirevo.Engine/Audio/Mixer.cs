@@ -13,6 +13,9 @@ public sealed class Mixer
     public const float Silence = -80;
 
     const int MostVoices = 64;
+
+    /// <summary>Eight figures that strike at once sound like four; more would only drown the rest.</summary>
+    const int MostAlike = 4;
     const float Ceiling = .98f;
 
     /// <summary>A sound that begins again this soon only gets louder: two at once would ring hollow.</summary>
@@ -59,6 +62,8 @@ public sealed class Mixer
                 twin.Volume = Math.Max(twin.Volume, volume) * DoubledGain;
                 return twin;
             }
+            if (!loops && CountAlike(sound, group, out var latest) >= MostAlike)
+                return latest!;
             if (voices.Count == MostVoices)
             {
                 var oldest = Math.Max(0, voices.FindIndex(static voice => !voice.Loops));
@@ -69,6 +74,19 @@ public sealed class Mixer
             voices.Add(started);
             return started;
         }
+    }
+
+    int CountAlike(Sound sound, MixGroup group, out Voice? latest)
+    {
+        latest = null;
+        var count = 0;
+        foreach (var voice in voices)
+        {
+            if (voice.Loops || !ReferenceEquals(voice.Sound, sound) || voice.Group != group) continue;
+            count++;
+            latest = voice;
+        }
+        return count;
     }
 
     /// <summary>Heard until it is ended.</summary>

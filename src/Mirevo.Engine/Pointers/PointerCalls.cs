@@ -23,9 +23,15 @@ static class PointerCalls
     public static void Send(Node? node, PointerKind kind, PointerEvent pointer)
     {
         if (node is null or { IsDestroyed: true } or { ActiveInTree: false }) return;
+        if (kind == PointerKind.Click) Send(node, kind, pointer, areHeralds: true);
+        Send(node, kind, pointer, areHeralds: false);
+    }
+
+    static void Send(Node node, PointerKind kind, PointerEvent pointer, bool areHeralds)
+    {
         foreach (var component in new SteadyWalk<Component>(node.Components))
         {
-            if (!component.IsActive || component.IsLeaving || !Handles(component, kind)) continue;
+            if (!component.IsActive || component.IsLeaving || component is IClickHerald != areHeralds || !Handles(component, kind)) continue;
             try { Call(component, kind, pointer); }
             catch (Exception exception) { Log.Exception(exception, $"{component.GetType().Name} of '{node.Path}', pointer {kind}"); }
         }

@@ -16,6 +16,9 @@ public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
 /// <summary>Pressed and released on the same object without a drag between.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent pointer); }
 
+/// <summary>Hears a click before the others do, one of whom may close the window.</summary>
+public interface IClickHerald : IPointerClick;
+
 /// <summary>A press that may become a drag: the time to stop what still moves.</summary>
 public interface IPotentialDrag { void OnPotentialDrag(PointerEvent pointer); }
 

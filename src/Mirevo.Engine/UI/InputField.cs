@@ -40,6 +40,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
             if (text == value) return;
             editor.Replace(value);
             TakeText();
+            textBefore = value; // Escape undoes only what was typed
         }
     }
 

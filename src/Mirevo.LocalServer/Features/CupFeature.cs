@@ -56,11 +56,21 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Accoun
         if (status.TournamentId == 0)
             return;
         status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId, status.LeaveInAdvance ? camps.Count : match.Rank + 1));
-        foreach (var camp in camps)
-            foreach (var player in camp.PlayerStat)
-                if ((player.IsRobot ? account.Save.LastAwards.RobotAwards.GetValueOrDefault(camp.Rank) : account.Save.LastAwards.PlayerAwards.GetValueOrDefault(player.Id)) is { } shown)
-                    shown.Awards.Add(book.PointsFor(status.TournamentGameId, (int)camp.Rank + 1));
+        ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => Tell(account)); // after the result, which the client counts by itself
+    }
+
+    /// <summary>Before the rest: the results show what comes first.</summary>
+    void ShowPoints(CSRspGetEvalAward shown, CSNtfPvpStatus status)
+    {
+        foreach (var camp in status.CampResult.Camp)
+        {
+            if (book.PointsFor(status.TournamentGameId, (int)camp.Rank + 1) is not [.., var points])
+                continue;
+            shown.RobotAwards.GetValueOrDefault(camp.Rank)?.Awards.Insert(0, points);
+            foreach (var player in camp.PlayerStat)
+                shown.PlayerAwards.GetValueOrDefault(player.Id)?.Awards.Insert(0, points);
+        }
     }
 
     void Tell(Account account) => account.Notify(CSMsgID.NtfCurrentTournaments, book.Describe(account));

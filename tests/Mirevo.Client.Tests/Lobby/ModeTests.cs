@@ -55,7 +55,7 @@ public sealed class ModeTests : IDisposable
         lobby.Run(2);
         var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).First(card => card.IsContainsMode(PVPMODE.Mirevo));
         Assert.True(card.SelectionIcon.ActiveSelf);
-        Look("Pairs");
+        Look("Team");
         Assert.False(card.SelectionIcon.ActiveSelf);
         Look("Solo");
         Assert.True(card.SelectionIcon.ActiveSelf);

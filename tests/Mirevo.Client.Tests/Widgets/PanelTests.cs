@@ -31,7 +31,7 @@ public sealed class PanelTests : IDisposable, IUIMenu
     public void Dispose() => package.Dispose();
 
     [Theory]
-    [InlineData(93, "UIHallChatSet", "there is no  class named: UIHallChatSet")]
+    [InlineData(1, "UIHallEggCommon", "there is no  class named: UIHallEggCommon")]
     [InlineData(2, "", "Attach Tab : 2not support!!!")]
     [InlineData(0, "None", "there is no  class named: None")]
     public void NumbersNameTheirPanels(uint tab, string name, string complaint)

@@ -18,6 +18,20 @@ public class MixerTests
     }
 
     [Fact]
+    public void ACrowdOfOneSoundLeavesRoomForOthers()
+    {
+        var blow = Tone(.01f, 1);
+        for (var i = 0; i < 10; i++)
+        {
+            mixer.Play(blow);
+            Mix(5); // later than a doubled one
+        }
+        Assert.Equal(4, mixer.Playing);
+        mixer.Play(Tone(.01f, 1));
+        Assert.Equal(5, mixer.Playing);
+    }
+
+    [Fact]
     public void LoopsGoOnAndOthersEnd()
     {
         var once = mixer.Play(Tone(.2f, .05f));

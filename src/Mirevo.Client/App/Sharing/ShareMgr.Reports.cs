@@ -41,8 +41,6 @@ public partial class ShareMgr
                 return;
             }
             UIScreenLock.Remove(CSMsgID.ReqShare);
-            if (msg?.Rsp.ErrCode == RESULT.Success)
-                UIHallShare.DestroyInstance();
         });
     }
 }

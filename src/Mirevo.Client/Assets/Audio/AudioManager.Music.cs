@@ -57,6 +57,13 @@ public partial class AudioManager
             BgmSource.Pitch = speed;
     }
 
+    /// <summary>The tune goes on in the background, until another one begins.</summary>
+    public void SoftenBgm(float share, float fadeTime)
+    {
+        if (BgmSource?.Sound != null)
+            FadeTo(BgmSource.Volume * share, fadeTime);
+    }
+
     void PlayBgm(string? clipName, bool loops)
     {
         if (BgmSource == null)

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/BattleEnd/UIBattlePlayerFinish"), Until(Stay.Battle)]
 public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
 {
-    const float MusicFade = .5f, MusicVolume = .5f, ColourTime = .8f;
+    const float MusicFade = .5f, MusicVolume = 1, ColourTime = .8f;
 
     /// <summary>The player is out.</summary>
     public Node ObjSelfFinish;
@@ -152,7 +152,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
             return;
         AudioManager.Instance.StopSound(_soundHandle);
         AudioManager.Instance.SetBgmFadeOut(MusicFade);
-        _soundHandle = AudioManager.Instance.PlaySound(key, MusicVolume, AudioGroupType.Effect);
+        _soundHandle = AudioManager.Instance.PlaySound(key, MusicVolume, AudioGroupType.Bgm);
     }
 
     /// <summary>Pairs share a place.</summary>

@@ -17,7 +17,6 @@ public class UIRoundProgressItem : UILink
         Current.SetActive(isCurrent && !status.OutState && !status.IsFinishLastRound);
         StateText.Content = status.RoundRankInfo.TryGetValue(round.RoundData.TournamentRoundId, out var place)
             ? Localization.GetText("Tournament_Championship_Round_UITips_End_TipsContent", place)
-            : !status.IsEnroll ? "" : Localization.GetText(status.OutState ? "Tournament_Championship_Round_UITips_Eliminate_TipsContent"
-            : isCurrent ? "Tournament_Championship_Round_UITips_Running_TipsContent" : "Tournament_Championship_Round_UITips_Notice_TipsContent");
+            : !status.IsEnroll || status.OutState ? "" : Localization.GetText(isCurrent ? "Tournament_Championship_Round_UITips_Running_TipsContent" : "Tournament_Championship_Round_UITips_Notice_TipsContent");
     }
 }

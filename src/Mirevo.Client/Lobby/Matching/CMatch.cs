@@ -3,6 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Looks for a match, asks for the player's consent if the server wants it, and leads to the battle server.</summary>
 public partial class CMatch : CActivity
 {
+    const float MusicFade = .4f;
+
     /// <summary>The players of the match that was found.</summary>
     public readonly List<PlayerConfirm> listPlayerConfirm = [];
 
@@ -42,7 +44,8 @@ public partial class CMatch : CActivity
     public static void ReqCancelMatch() => Current?.ReqCancelMatching();
 
     /// <summary>Ends the search on this client, without telling the server.</summary>
-    public static void StopMatch() => Current?.StopMatching();
+    /// <param name="keepsMusic">The match begins: its loading screen is shown to the tune of the search.</param>
+    public static void StopMatch(bool keepsMusic = false) => Current?.StopMatching(keepsMusic);
 
     public override void Login(CSRspLogin rsp)
     {
@@ -61,12 +64,13 @@ public partial class CMatch : CActivity
 
     public int GetStartCount() => _listIndex.Count;
 
-    void StopMatching()
+    void StopMatching(bool keepsMusic = false)
     {
         if (_expectSec > 0)
         {
             isStart = false;
-            PlayAny(GlobalConfig.Instance.HallBgm);
+            if (!keepsMusic)
+                PlayAny(GlobalConfig.Instance.HallBgm);
             (_startMatchingTime, _expectSec) = (0, 0);
             ActivityManager.Instance.UpdateMatchAction(0, 0);
         }
@@ -115,6 +119,6 @@ public partial class CMatch : CActivity
     static void PlayAny(List<string> tunes)
     {
         if (tunes.Count > 0 && AudioManager.HasInstance)
-            AudioManager.Instance.SetBgm(tunes[Rand.Shared.Range(0, tunes.Count)]);
+            AudioManager.Instance.SetBgmFadeInOut(tunes[Rand.Shared.Range(0, tunes.Count)], MusicFade);
     }
 }

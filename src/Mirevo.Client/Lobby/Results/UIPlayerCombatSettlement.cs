@@ -16,7 +16,7 @@ public class UIPlayerCombatSettlement : UILink
 
     public Text TxtRank, TxtRounds, TxtValue, TxtMoney, TxtAward, TxtState, textCandyBuff;
     public ScrollRoleText TxtName;
-    public Image ImgRank, BtnFollow, picCountry;
+    public Image ImgRank, BtnFollow, picCountry, AwardIcon;
     public Node HeadPoint, Own, Pieces, Synergies, Award, FirstWin, candyBuffObj;
     public CanvasGroup Group;
     public UIResultPiece Piece;
@@ -128,6 +128,7 @@ public class UIPlayerCombatSettlement : UILink
         var isFirstWin = IsOwn && row.DailyFirstWin;
         var total = isFirstWin ? count + row.DailyAwardCount : count;
         Award.SetActive(total > 0);
+        AwardIcon.SetSpriteDynamic(row.ShowType == EnumCampShowType.TournamentAward ? "cup_week" : "icon_candy"); // points count there
         FirstWin.SetActive(isFirstWin);
         var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
         candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);

@@ -9,19 +9,21 @@ namespace Mirevo.Client.Lobby;
 public sealed record ChinaCalendar(string Year, string Month, string Day, string Date, string Animal, bool IsLuckyDay)
 {
     const string Stems = "甲乙丙丁戊己庚辛壬癸", Branches = "子丑寅卯辰巳午未申酉戌亥", Animals = "鼠牛虎兔龙蛇马羊猴鸡狗猪", Digits = "日一二三四五六七八九十";
-    const int Cycle = 60, LastYear = 2050;
+    const int Cycle = 60;
 
-    static readonly string[] _months = ["正月", "二月", "三月", "四月", "五月", "六月", "七月", "八月", "九月", "十月", "十一", "腊月"];
+    static readonly string[] _months = ["正月", "二月", "三月", "四月", "五月", "六月", "七月", "八月", "九月", "十月", "十一月", "腊月"];
     static readonly int[] _lucky = [0, 1, 4, 5, 7, 10];
     static readonly ChineseLunisolarCalendar _calendar = new();
 
     /// <summary>The first day of a cycle of days.</summary>
     static readonly DateTime _firstDay = new(2019, 5, 27);
 
-    /// <returns>Null for days that the cycles aren't known of.</returns>
+    static readonly DateTime _end = new(2051, 2, 11);
+
+    /// <returns>Null before the first day, and after the lunar year 2050.</returns>
     public static ChinaCalendar? Of(DateTime date)
     {
-        if (date.Date < _firstDay || _calendar.GetYear(date) is > LastYear and var _)
+        if (date < _firstDay || date >= _end)
             return null;
         var (year, month, leap) = (_calendar.GetYear(date), _calendar.GetMonth(date), _calendar.GetLeapMonth(_calendar.GetYear(date)));
         var isLeap = month == leap;

@@ -8,7 +8,7 @@ sealed class ShareSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIShareWelcome)] = () => Show(AttachTab.UIShareWelcome, null),
-        [nameof(UIShareWin)] = () => 
+        [nameof(UIShareWin)] = () =>
         {
             ProfileSamples.BecomeMarlow();
             ResultSamples.ComeFromMatch(PVPMODE.MirevoRank, 0);
@@ -20,6 +20,18 @@ sealed class ShareSamples : WindowSamples
         [nameof(UISharePassTaskGeneral)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral, BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
         [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
         [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
+        [nameof(UIShareActivity)] = () =>
+        {
+            var matches = SelfPlayerInfo.WeMatchInfo;
+            (matches.GlobalServerRound, matches.PersonalRound, matches.OverPercent) = (814_203, 37, 82);
+            Show(AttachTab.UIShareActivity, 0);
+        },
+        [nameof(UIShareAlmanac)] = () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            EventSamples.Fill();
+            Show(AttachTab.UIShareAlmanac, null);
+        },
         [nameof(UISharePicBookChess)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();

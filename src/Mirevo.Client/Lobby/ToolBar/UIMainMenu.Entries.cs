@@ -10,6 +10,7 @@ public partial class UIMainMenu
         Bind(_cityCalenderButton, () => UIHallSignIn.OpenUI());
         _cityCalenderButton.Node.SetActive(ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SignIn));
         Bind(_cityNewsButton, () => UIHallActNotice.OpenUI());
+        _cityNewsButton.UpdateRedPoint(NoticeManager.Instance.GetNoticeRedCount > 0);
         Bind(_cityInboxButton, () => UIEmail.OpenUI());
         Bind(_citySeasonButton, OpenSeason);
         _citySeasonButton.UpdateTextDes(SeasonName.Now);

@@ -37,12 +37,10 @@ public class ChatConnector : Singleton<ChatConnector>
     public void Login()
     {
         if (State == ConnectionState.Offline && HallConnector.Instance.State == HallConnector.ConnectionState.Online)
-            AskForServer();
+            Apply();
     }
 
-    public void Disconnect() => Network.Disconnect(0);
-
-    void AskForServer()
+    void Apply()
     {
         _retries.Begin();
         State = ConnectionState.Logining;
@@ -58,6 +56,8 @@ public class ChatConnector : Singleton<ChatConnector>
             Network.WaitConnectResult(isConnected => Enter(isConnected, server.SessionId));
         }, quiet: true);
     }
+
+    public void Disconnect() => Network.Disconnect(0);
 
     void Enter(bool isConnected, string session)
     {

@@ -73,17 +73,22 @@ public partial class ChatMgr
         var partner = _history!.PartnerIn(line);
         var message = ChatMsgData.Creat(line);
         (message.MsgId, message.NeedShowTime) = (GetMsgId(), GetChatIsShowTime(EChatType.PERSONAL_CHAT, line.Timestamp, partner));
-        if (!_privateMsgDict.TryGetValue(partner, out var talk))
-            _privateMsgDict.Add(partner, talk = []);
-        talk.Add(message);
+        ListOfTalk(partner).Add(message);
         return message;
+    }
+
+    /// <summary>Always the same, because a window that shows it relies on it.</summary>
+    List<ChatMsgData> ListOfTalk(string id)
+    {
+        if (!_privateMsgDict.TryGetValue(id, out var talk))
+            _privateMsgDict.Add(id, talk = []);
+        return talk;
     }
 
     /// <summary>Names and faces may have come, or changed, since the messages.</summary>
     List<ChatMsgData> TalkWith(string id)
     {
-        if (!_privateMsgDict.TryGetValue(id, out var talk))
-            return [];
+        var talk = ListOfTalk(id);
         for (var i = 0; i < talk.Count; i++)
             talk[i] = talk[i].UpdatePlayerBaseInfo();
         return talk;

@@ -11,6 +11,9 @@ public partial class ChatMgr
     /// <summary>The talk that is open; null for none.</summary>
     public ChatState? GetPrivateCurrentTalker() => _talkers.Find(static talker => talker.IsTalking);
 
+    /// <summary>With whom the player wrote last, also before the program was started; empty for nobody.</summary>
+    public string LatestTalker => _history?.Lines is [.., var last] ? _history.PartnerIn(last) : "";
+
     /// <summary>Opens a talk, also with somebody new.</summary>
     public void SetPrivateTo(string userId)
     {

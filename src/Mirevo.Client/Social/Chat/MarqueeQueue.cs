@@ -85,7 +85,8 @@ sealed class MarqueeQueue
     /// <summary>Takes the next announcement; null if there is nothing to say now.</summary>
     public MarqueeData? GetOnceMarqueeData()
     {
-        BeginAndEnd();
+        if (_marqueesBuffer.Count > 0 || _marqueesGameBuffer.Count > 0)
+            BeginAndEnd(Util.GetSvrUtcTime());
         if (_marquees is [var first, ..])
         {
             _marquees.RemoveAt(0);
@@ -97,18 +98,12 @@ sealed class MarqueeQueue
             if (isDue)
                 return first.Flag > 0 && string.IsNullOrWhiteSpace(Localization.GetText(first.ShowContent)) ? null : first;
         }
-        if (_marqueesGameBuffer.MinBy(static item => item.Priority) is { } news)
+        if (_marqueesGameBuffer.Count > 0 && _marqueesGameBuffer.MinBy(static item => item.Priority) is { } news)
         {
             _marqueesGameBuffer.Remove(news);
             return news;
         }
         return null;
-    }
-
-    void BeginAndEnd()
-    {
-        if (_marqueesBuffer.Count > 0 || _marqueesGameBuffer.Count > 0)
-            BeginAndEnd(Util.GetSvrUtcTime());
     }
 
     void BeginAndEnd(long now)

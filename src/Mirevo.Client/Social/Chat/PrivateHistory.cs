@@ -90,7 +90,7 @@ sealed class PrivateHistory
             read.Personal.Add(sorted);
             return read;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidProtocolBufferException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Warning($"The private messages in {_file} can't be read: {exception.Message}. The file is set aside.");
             SetAside();

@@ -16,8 +16,6 @@ public abstract class SocialPlayerView : UILink
 
     protected GroupType Group { get; private set; }
 
-    public override void Initialize() => SetClickEvent(OpenMenu);
-
     public void RefreshByUserID(string id, GroupType group)
     {
         Group = group;
@@ -37,10 +35,7 @@ public abstract class SocialPlayerView : UILink
         Refresh(player);
     }
 
-    /// <summary>Shows what only this kind of row has.</summary>
-    protected abstract void Refresh(PlayerInfo player);
-
-    void OpenMenu()
+    public void OpenMenu()
     {
         if (Player == null)
             return;
@@ -51,4 +46,7 @@ public abstract class SocialPlayerView : UILink
                 Selected.SetActive(false);
         });
     }
+
+    /// <summary>Shows what only this kind of row has.</summary>
+    protected abstract void Refresh(PlayerInfo player);
 }

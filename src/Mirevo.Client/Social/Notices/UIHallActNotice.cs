@@ -31,10 +31,10 @@ public class UIHallActNotice : UIMenu<UIHallActNotice>, IScreen<UIHallActNotice>
         NoticeManager.Instance.InitOrskNotice();
     }
 
-    /// <summary>Opens once after a login, and only if there is something new.</summary>
+    /// <summary>Opens once after a login, and only if there is something new. Beginners find it by themselves.</summary>
     public static void OpenUI2(object? arg = null)
     {
-        if (!LoginShowed && NoticeManager.Instance.GetNoticeRedCount > 0)
+        if (!LoginShowed && NoticeManager._CheckActByUserTime && NoticeManager.Instance.GetNoticeRedCount > 0)
             OpenUI(arg);
     }
 

@@ -27,9 +27,9 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     public uint GetGlobalPoint() => _globalPoint;
 
-    /// <param name="checkHasFinish">Whether a finished one counts as left.</param>
+    /// <param name="checkHasFinish">Whether one counts as left in which the player has nothing more to play.</param>
     public bool CheckTournamentValidAndEnrollById(ulong id, bool checkHasFinish) =>
-        GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament) && !(checkHasFinish && tournament.StatusInfo.IsFinishLastRound);
+        GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament) && !(checkHasFinish && tournament.StatusInfo is { IsFinishLastRound: true } or { OutState: true });
 
     /// <summary>Those for the player's country, in the order of the server.</summary>
     public List<TournamentPackInfo> GetMatchTournamentByType(TOURNAMENTTYPE type) =>

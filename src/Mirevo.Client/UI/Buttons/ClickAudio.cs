@@ -1,6 +1,6 @@
 namespace Mirevo.Client.UI;
 
-public class ClickAudio : Component, IPointerClick
+public class ClickAudio : Component, IClickHerald
 {
     public string AudioName = "Sound/UI/click";
 

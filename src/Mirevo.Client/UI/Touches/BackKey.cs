@@ -36,10 +36,15 @@ public class BackKey : ComponentSingleton<BackKey>
 
     sealed class NewestFirst(Signal otherwise) : Signal
     {
+        const string Sound = "Sound/UI:commonbtn";
+
         public override void Invoke()
         {
             if (Listeners is [.., var newest])
+            {
+                AudioManager.PlayEffect(Sound);
                 newest();
+            }
             else
                 otherwise.Invoke();
         }

@@ -103,10 +103,10 @@ public partial class SelfPlayerInfo
     public static void CheckTournamentStatusChange()
     {
         var tournaments = TournamentMgr.Instance;
-        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, false))
+        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
-        else
-            tournaments.CurTournamentIdInMode = 0;
+        else if (ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament)
+            ModeMgr.Instance.CheckPvpTypeValidity();
     }
 
     public static bool CheckTournamentRankAvailable() =>

@@ -162,7 +162,7 @@ public partial class UIBattleInfoPanel
 
     static void PlayMusic(string name)
     {
-        if (AudioManager.HasInstance)
+        if (AudioManager.HasInstance && !UIBattlePlayerFinish.HasInstance) // which has a tune of its own
             AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + name, MusicFade);
     }
 }

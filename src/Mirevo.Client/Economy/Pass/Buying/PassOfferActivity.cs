@@ -9,6 +9,10 @@ public abstract class PassOfferActivity : CActivity
     /// <summary>Null without an offer.</summary>
     public PassportChargeData? passportChargeData { get; private set; }
 
+    /// <summary>The whole pass comes first; null if nothing is offered.</summary>
+    public static PassportChargeData? Best =>
+        ((ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType2) ?? ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType3)) as PassOfferActivity)?.passportChargeData;
+
     public override int Kind => PassWindow;
 
     public override bool CanShowForReview => true;

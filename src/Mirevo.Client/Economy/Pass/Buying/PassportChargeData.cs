@@ -11,6 +11,9 @@ public class PassportChargeData
     /// <summary>It doesn't end.</summary>
     public bool IsNever;
 
+    /// <summary>In words.</summary>
+    public string TimeLeft => Util.GetTimeSpanLocal2(TimeSpan.FromSeconds(Math.Max(0, passportActivity.EndTime - Util.GetSvrUtcTime())));
+
     /// <returns>Null without an activity.</returns>
     public static PassportChargeData? Creat(CSDTBuyPassportActivity? activity)
     {

@@ -26,7 +26,7 @@ public class UIBuyBPItem : UILink
             return;
         ChargePrice.Content = ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true);
         EndTimeTxt.Node.SetActive(!offer.IsNever);
-        EndTimeTxt.Content = Util.GetTimeSpanLocal2(TimeSpan.FromSeconds(Math.Max(0, offer.passportActivity.EndTime - Util.GetSvrUtcTime())));
+        EndTimeTxt.Content = offer.TimeLeft;
     }
 
     public void OnClickCharge()

@@ -12,6 +12,10 @@ public class UIHallBPAwardView : UIAttach
 
     public Node BuyLvBtn, GetAwardBtn;
 
+    /// <summary>An offer for real money ends soon.</summary>
+    public Node DisObj;
+    public Text DisTimeText;
+
     BPAwardItemData[] _levels = [];
 
     /// <summary>Something has changed since the last try, so it is worth another one.</summary>
@@ -52,7 +56,10 @@ public class UIHallBPAwardView : UIAttach
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
         When(pass.BattlePassportChgDlg, GoOnToNext);
+        CallRepeating(nameof(ShowOffer), 0, 1);
     }
+
+    protected override void HookDisable() => CancelCalls(nameof(ShowOffer));
 
     protected override void HookUpdate()
     {
@@ -61,6 +68,13 @@ public class UIHallBPAwardView : UIAttach
         _mayCollect = false;
         if (GlobalConfig.Instance.BattlePassport.TagAutoGetAwards && BattlePassportMgr.Instance.CheckCanGotAwards())
             BattlePassportMgr.Instance.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+    }
+
+    void ShowOffer()
+    {
+        var offer = PassOfferActivity.Best is { IsNever: false } ending ? ending : null;
+        DisObj.SetActive(offer != null);
+        DisTimeText.Content = offer?.TimeLeft ?? "";
     }
 
     void MakeLevels()

@@ -24,6 +24,10 @@ public partial class UIHallBanner : Component
 
     [Authored] ScrollView _scrollViewBanner;
     [Authored] Node _goIndex, _uiHallBannerItem;
+
+    /// <summary>Behind the banners: what season it is.</summary>
+    [Authored] Image _seasonPicture;
+    [Authored] Text _seasonName;
     Vector2 _vectorBegin;
 
     /// <summary>Number of banners, not counting the second copy.</summary>
@@ -74,6 +78,7 @@ public partial class UIHallBanner : Component
     {
         UpdateBanner();
         StartTurning();
+        Follow(ShowSeason, SeasonMgr.Instance.DataChgDlg);
     }
 
     protected override void HookDisable()
@@ -81,6 +86,13 @@ public partial class UIHallBanner : Component
         CancelCalls();
         (_norRaw, _isDrag, _isMoveing) = (false, false, false);
         AccountProfile.Save();
+    }
+
+    void ShowSeason()
+    {
+        var season = SelfPlayerInfo.PlayerInfo.season.CurRankSeason;
+        _seasonPicture.SetSpriteDynamic(SeasonTheme.Picture(season));
+        _seasonName.Content = SeasonTheme.Name(season);
     }
 
     /// <summary>Players who have never paid see that offer first. Without any banners there is a default picture, which leads nowhere.</summary>

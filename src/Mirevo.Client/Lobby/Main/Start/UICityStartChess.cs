@@ -5,9 +5,9 @@ public partial class UICityStartChess : Component
 {
     const float TimerInterval = 1000;
 
-    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime, _txtSimple;
+    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime;
     [Authored] ScrollText _txtModeName;
-    [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect, _rootNormal, _rootSimple;
+    [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect;
     [Authored] RectNode _cityMode;
     [Authored] GrayGraphics _cityCreateRoomBtn, _txtName;
 
@@ -65,15 +65,10 @@ public partial class UICityStartChess : Component
         var isMatching = CMatch.ExpectSec > 0;
         (_startMatchTime, _expectTime) = isMatching ? (CMatch.StartMatchingTime, CMatch.ExpectSec) : (0, 0);
         InitMode(isMatching);
-        var isTournament = ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament;
-        _rootSimple.SetActive(isTournament);
-        _rootNormal.SetActive(!isTournament);
-        if (isTournament)
-            _txtSimple.Content = Localization.GetText("Tournament_StartChess_UIButton");
-        else
-            _textName.Content = Localization.GetText(IsCaptainOrAlone ? "Hall_StartChess"
-                : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel"
-                : "Hall_Ready");
+        _textName.Content = Localization.GetText(ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament ? "Tournament_StartChess_UIButton"
+            : IsCaptainOrAlone ? "Hall_StartChess"
+            : TeamManager.Instance.IsReady(SelfPlayerInfo.UserId) ? "Hall_ReadyCancel"
+            : "Hall_Ready");
     }
 
     void InitMode(bool matching)

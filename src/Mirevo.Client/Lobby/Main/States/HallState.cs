@@ -6,7 +6,7 @@ namespace Mirevo.Client.Lobby;
 /// </summary>
 public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
 {
-    const float BgmFadeIn = 2;
+    const float BgmFadeIn = 2, MusicWhileLoading = .45f;
 
     /// <summary>The player has left the lobby, and its windows are closed.</summary>
     public static readonly Signal Left = new();
@@ -44,10 +44,12 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
     /// <summary>Also called as soon as a battle server is reached, to close the lobby before the battle starts.</summary>
     public override void OnLeaveState()
     {
-        CMatch.StopMatch();
+        var isToMatch = BattleConnector.Instance.LoginParam != null;
+        CMatch.StopMatch(isToMatch);
         UIPopupPlayVideo.Over.Remove(PlayBgm);
         Fsm.LeaveCurrentState();
-        PlayBgm(false);
+        if (!isToMatch)
+            PlayBgm(false);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();
@@ -55,6 +57,8 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         PicDownloadMgr.Instance.ClearUrlSprite();
         CitySceneManager.DestroyInstance(); // after the windows, which would bring it back
         CityRoleCamera.DestroyInstance();
+        if (isToMatch && AudioManager.HasInstance)
+            AudioManager.Instance.SoftenBgm(MusicWhileLoading, BgmFadeIn);
     }
 
     /// <summary>To the screen before. Does nothing outside the lobby.</summary>

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public partial class UIChat
 {
-    const float LobbyWidth = 860, WidestTab = 150, BesideTabs = 70, TabGap = 6;
+    const float LobbyWidth = 860, WidestTab = 150, BesideTabs = 70, BesideLobbyTabs = 126, TabGap = 6;
 
     public RectNode frame, InputPlace;
 
@@ -23,7 +23,7 @@ public partial class UIChat
     void ShowTabs()
     {
         var shown = Views.Count(static view => IsOpen(view.Channel));
-        var width = Math.Min(WidestTab, (frame.Rect.Width - BesideTabs) / shown - TabGap);
+        var width = Math.Min(WidestTab, (frame.Rect.Width - (OnlineState.InMatch ? BesideTabs : BesideLobbyTabs)) / shown - TabGap);
         for (var tab = 0; tab < Views.Length; tab++)
         {
             var (button, channel) = (Tabs.Btns[tab].Node, Views[tab].Channel);

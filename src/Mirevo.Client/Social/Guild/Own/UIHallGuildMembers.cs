@@ -149,7 +149,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(entry.Id, player =>
             {
                 if (!IsDestroyed && player?.UserId == ChosenId && player.ChessPlayer is { } avatar)
-                    Show.Show(avatar);
+                    Show.ShowAvatar(avatar);
             }, isWait: false);
     }
 }

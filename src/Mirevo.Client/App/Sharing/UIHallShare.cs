@@ -1,4 +1,0 @@
-namespace Mirevo.Client.App;
-
-[Pending]
-public class UIHallShare : PendingMenu<UIHallShare>;

@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>A sheet of today's calendar, with what it is good for.</summary>
+[ResourceConfig(resKey)]
+public class UIShareAlmanac : UIAttach
+{
+    public const string resKey = "UI/Templates/Hall/Share/UIShareAlmanac";
+
+    public Text DateYear, Day, Lunar, AlmanacYear, AlmanacMonth, AlmanacDay, Fit, Avoid, Tips, ChessName;
+    public Node IsLuckyDay, Words, Hero;
+    public Image HeroIcon;
+
+    public override uint param => AttachTab.UIShareAlmanac;
+
+    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+
+    /// <param name="arg">A hero; by default the day's own.</param>
+    public override void InitUI(object? arg = null)
+    {
+        SetDate(Util.GetSvrDateTime());
+        if (ActivityManager.Instance.GetFromAT(ActivityType.SignIn) is not CSignIn { SignInData: { } data } signIn)
+        {
+            Words.SetActive(false);
+            return;
+        }
+        var (fit, avoid) = signIn.GetAlmanac();
+        (Fit.Content, Avoid.Content) = (Lines(fit), Lines(avoid));
+        Tips.Content = Localization.GetCfgText(signIn.GetCalendarData(data.FortuneProverb)?.LanguageId);
+        var hero = ChessCardResManager.Instance.GetResByCardId(arg as uint? ?? data.LuckyChess, 1);
+        Hero.SetActive(hero != null);
+        if (hero == null)
+            return;
+        ChessName.Content = hero.LocalizedName;
+        HeroIcon.SetSpriteDynamic($"IconHero_{hero.CardResId}");
+    }
+
+    static string Lines(List<FitAvoidItem> rows) => string.Join('\n', rows.Select(static row => Localization.GetCfgText(row.LanguageId)));
+
+    void SetDate(DateTime today)
+    {
+        (Day.Content, DateYear.Content) = ($"{today.Day}", Localization.GetText("Almanac_Month", today));
+        var signs = ChinaCalendar.Of(today);
+        Lunar.Content = signs == null ? "" : "农历" + signs.Date;
+        (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) = (signs?.Year ?? "", signs?.Month ?? "", signs?.Day ?? "");
+        IsLuckyDay.SetActive(signs is { IsLuckyDay: true });
+    }
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Mirevo.Client.Tests.Lobby;
+
+public class CalendarTests
+{
+    /// <summary>Around leap months and new years, where months are easily counted wrong.</summary>
+    [Theory]
+    [InlineData("2019-05-27", "己亥年 戊辰月 甲子日 四月廿三 猪")]
+    [InlineData("2020-01-25", "庚子年 丁丑月 丁卯日 正月初一 鼠", true)]
+    [InlineData("2020-05-23", "庚子年 庚辰月 丙寅日 闰四月初一 鼠")]
+    [InlineData("2020-06-21", "庚子年 辛巳月 乙未日 五月初一 鼠")]
+    [InlineData("2024-02-09", "癸卯年 甲子月 癸卯日 腊月三十 兔")]
+    [InlineData("2024-02-10", "甲辰年 乙丑月 甲辰日 正月初一 龙")]
+    public void DayHasItsSigns(string day, string signs, bool isLucky = false)
+    {
+        var found = ChinaCalendar.Of(DateTime.Parse(day, CultureInfo.InvariantCulture))!;
+        Assert.Equal(signs, $"{found.Year} {found.Month} {found.Day} {found.Date} {found.Animal}");
+        if (isLucky)
+            Assert.True(found.IsLuckyDay);
+    }
+
+    [Theory]
+    [InlineData("2019-05-26"), InlineData("2051-02-11"), InlineData("2200-01-01")]
+    public void DayOutsideOfTheCyclesHasNone(string day) => Assert.Null(ChinaCalendar.Of(DateTime.Parse(day, CultureInfo.InvariantCulture)));
+}
