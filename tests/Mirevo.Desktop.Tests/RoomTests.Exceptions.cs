@@ -53,7 +53,7 @@ public partial class RoomTests
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
-        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallPicBookHeroPanel UIHallScenePreview
+        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallScenePreview
         Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
         Economy/Activities/UIHallActivity.cs: UIToolBar
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera

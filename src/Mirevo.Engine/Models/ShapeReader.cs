@@ -6,6 +6,9 @@ static class ShapeReader
     /// <summary>Word, bone, colour and place come before what is special to a shape.</summary>
     const int First = 6;
 
+    /// <summary>Things with so few sides are meant to have corners, or to be round already.</summary>
+    const int MostAngular = 4, LeastRound = 16;
+
     static readonly HashSet<string> kinds = ["box", "ball", "lathe", "rod", "plate", "tube", "dot"];
 
     public static bool Knows(string word) => kinds.Contains(word);
@@ -42,7 +45,13 @@ static class ShapeReader
 
         float Option(string name) => line.Find(name) is var at and > 0 ? line.Number(at + 1) : 0;
 
-        int Sides(int usual) => line.Find("sides") is var at and > 0 ? line.Whole(at + 1) : usual;
+        // What a recipe saves on small figures would show its corners on large ones. Waves are meant as they are.
+        int Sides(int usual)
+        {
+            if (line.Find("sides") is not (> 0 and var at)) return usual;
+            var own = line.Whole(at + 1);
+            return own > MostAngular && own < LeastRound && !line.Has("wave") ? own * (2 + (int)detail) / 2 : own;
+        }
 
         Vector2[] Flat() => [.. Points(2).Select(static point => new Vector2(point))];
 

@@ -50,7 +50,7 @@ public sealed class FigureSlot : Graphic
         var matrix = Matrix4x4.CreateTranslation(-place)
             * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0, steep - near * (1 + steep), 1)
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, Screen.Width, Screen.Height, matrix, RenderSettings.Lighting with { Fog = default });
+        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, FigurePicture.Texture.Width, FigurePicture.Texture.Height, matrix, RenderSettings.Lighting with { Fog = default });
         foreach (var figure in figures)
             if (figure.IsActive) figure.Draw(view);
     }

@@ -3,6 +3,11 @@ namespace Mirevo.Client.Battle;
 /// <summary>One option of the piece filter: a quality, race or class.</summary>
 public class SelectionData
 {
+    const uint AnyQuality = 5;
+    const string Plain = "ui_ty_pz_0", Frame = "ui_ty_tc_sx_db02";
+
+    static readonly Color _other = Palette.Of("mist");
+
     /// <summary>Index among the values of its kind.</summary>
     public int index;
 
@@ -26,4 +31,40 @@ public class SelectionData
 
     /// <summary>Sprite of the frame around the chosen one.</summary>
     public string chooseIcon = "";
+
+    public static SelectionData CreatQulity(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
+        Create(index, tab, haveData, isChoose, dropdownClick, kind: 1, tab == AnyQuality ? Plain : $"ui_ty_pz_{tab + 1}",
+            isChoose && tab != AnyQuality ? $"ui_qztj_pinzhi_xuanzhong_{tab + 1}" : Frame);
+
+    public static SelectionData CreatRace(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
+        Create(index, tab, haveData, isChoose, dropdownClick, kind: 2, GetIconNameIdentityID(tab), Frame);
+
+    public static SelectionData CreatProfessions(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
+        Create(index, tab, haveData, isChoose, dropdownClick, kind: 3, GetIconNameIdentityID(tab), Frame);
+
+    /// <summary>Name of a value.</summary>
+    /// <param name="chessProp">1: quality, 2: race, 3: class.</param>
+    public static string GetCommentByChessPropByTab(uint chessProp, uint tab) => chessProp switch
+    {
+        1 => Localization.GetText($"Qulity_{tab}"),
+        2 or 3 => tab != 0 && new IdentityRes(tab) is { Valid: true } synergy ? IdentityHelper.GetIdentityEffectName(synergy.SheetConfigure)
+            : Localization.GetText(chessProp == 2 ? "AllChess_Race" : "AllChess_Proffssions"),
+        _ => "",
+    };
+
+    public static string GetIconNameIdentityID(uint tab) => tab != 0 && new IdentityRes(tab).Valid ? UIBattleHelper.GetSynergySprite(tab) : Plain;
+
+    static SelectionData Create(int index, uint tab, bool haveData, bool isChoose, Action<uint> click, uint kind, string icon, string frame) => new()
+    {
+        index = index,
+        tab = tab,
+        haveData = haveData,
+        iSort = haveData ? 0 : 1,
+        isChoose = isChoose,
+        dropdownClick = click,
+        comment = GetCommentByChessPropByTab(kind, tab),
+        iconName = icon,
+        chooseIcon = frame,
+        color = (isChoose ? Color.White : _other).WithAlpha(haveData ? 1 : .5f),
+    };
 }

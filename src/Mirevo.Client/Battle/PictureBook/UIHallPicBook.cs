@@ -1,17 +1,74 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>All heroes.</summary>
-[Pending]
-public class UIHallPicBook : PendingMenu<UIHallPicBook>
+/// <summary>The picture book of the lobby.</summary>
+[Until(Stay.Page), ResourceConfig("UI/Templates/Hall/PicBook/UIHallPicBook")]
+public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
 {
-    public static new void OpenUI(object? arg = null)
+    const float MenuGap = 60;
+
+    static readonly (uint Tab, string Title)[] _titles =
+    [
+        (AttachTab.UIPicBookHero, "picBookTitle_Hero"), (AttachTab.UIPicBookEquip, "picBookTitle_Equip"),
+        (AttachTab.UIPicChessLineUp, "picBookTitle_ChessSquad"), (AttachTab.UIPicGameManual, "picBookTitle_GameManual"),
+        (AttachTab.UIPicOperation, "picBookTitle_Operation"),
+    ];
+
+    public UICommonMenu UICommonMenu;
+    public Node Panle;
+
+    AttachPages _pages;
+
+    /// <param name="arg">Number of a page. Without one, the heroes; for whoever opens the book for the first time, the manual.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        var isFirst = IsFirstTime();
+        var tab = arg is IConvertible number ? Convert.ToUInt32(number, null) : 0;
+        if (tab == 0)
+            tab = isFirst ? AttachTab.UIPicGameManual : AttachTab.UIPicBookHero;
+        HallPicBookState.Enter(tab);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg = null)
+    {
+        ShowPopup();
+        Instance?.InitUI(arg is uint tab ? tab : Instance._pages.Current?.param ?? 0);
+    }
+
+    public void InitUI(uint tab) => UICommonMenu.CreateMenu([.. _titles.Where(static page => AttachPages.Exists(page.Tab)).Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title),
+        page.Tab == AttachTab.UIPicBookHero && ChessCardResManager.Instance.CheckAllChessLockedByClick()))], tab, entry => ShowPicUI(entry.id), null, MenuGap);
+
+    public void ShowPicUI(uint tab)
+    {
+        if (_pages.Turn(tab, out var isNew) is { } page && isNew)
+            page.InitUI();
+    }
+
+    public void OnBtnClose()
+    {
+        HallPicBookState.GoBack();
+        Close();
+    }
+
+    protected override void OnInitialize()
+    {
+        _pages = new AttachPages(Panle);
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+    }
+
+    protected override void OnVisable() => When(BackKey.Pressed, OnBtnClose);
+
+    protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
+
+    static bool IsFirstTime()
     {
         var key = "NewPlayer" + SelfPlayerInfo.UserId;
-        if (AccountProfile.GetProfileInt(key, 0) < 1)
-        {
-            AccountProfile.SetProfileInt(key, 1);
-            AccountProfile.Save();
-        }
-        PendingMenu<UIHallPicBook>.OpenUI(arg);
+        if (AccountProfile.GetProfileInt(key, 0) > 0)
+            return false;
+        AccountProfile.SetProfileInt(key, 1);
+        AccountProfile.Save();
+        return true;
     }
 }
+
+public class HallPicBookState : ScreenState<HallPicBookState, UIHallPicBook>;

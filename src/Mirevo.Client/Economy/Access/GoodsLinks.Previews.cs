@@ -34,7 +34,7 @@ public static partial class GoodsLinks
             }
             var cards = ChessCardResManager.Instance;
             cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
-            UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData
+            FunctionSkip.OpenUI("UIHallPicBookHeroPanel", new ShowHeroCardItemData
             {
                 ListChessRes = all,
                 CurCardRes = cards.GetResByCardId(ChessSkinManager.Instance.GoodsId2ChessId(data.ID), 1),

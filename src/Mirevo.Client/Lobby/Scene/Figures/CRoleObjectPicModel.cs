@@ -1,12 +1,10 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A hero in the picture book, in front of a backdrop for its race. Heroes the player doesn't own are grey.</summary>
+/// <summary>A hero in the picture book. Heroes the player doesn't own are grey.</summary>
 public class CRoleObjectPicModel : CRoleObjectIDrop
 {
-    const string PlateName = "UIHallPicBookHeroPanel_Plate", BackdropCamera = "GeneralUIScene", Picture = "ui_background";
-    const string PlatePrefix = "PicChess_Plate_", RacePrefix = "Race_", AnyRace = "Race_201";
+    const string PlateName = "UIHallPicBookHeroPanel_Plate", PlatePrefix = "PicChess_Plate_";
     const string LockedShader = "Character/Character_Lock", EffectMark = "fx_";
-    const float PictureDistance = 7;
     const float LeastHeight = 2.5f, MostHeight = 3.25f;
     const float LowestStep = .06f, LeastTurn = -168;
     const int BestSkin = 6, BestHero = 5;
@@ -18,14 +16,13 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
 
     protected override string VoiceKey => _heroCard?.CurCardRes?.CardResId + "Audio";
 
-    /// <summary>Sets up plate, backdrop, pose and first animation.</summary>
+    /// <summary>Sets up plate, pose and first animation.</summary>
     public void OnAllPicModeLoadDone(ShowHeroCardItemData cardItemData)
     {
         if (MainObject is not { } model)
             return;
         CityRoleCamera.Instance.SetPlateByNmae(PlateName, PlateFor(cardItemData), WindowLayer, "", 1);
         _heroCard = cardItemData;
-        ShowBackdrop();
         Pose(model);
         OnRenderDataUpdate(renderer);
         UpdateActive();
@@ -79,19 +76,6 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
         return card is { Attach: AttachTab.UIHallPicBookHeroEquipSkin, SkinStage: > 0 }
             ? PlatePrefix + Math.Clamp(card.SkinStage, 1, BestSkin)
             : PlatePrefix + Math.Clamp((card.CurCardRes?.Quality ?? 0) + 1, 1, BestHero);
-    }
-
-    void ShowBackdrop()
-    {
-        var race = _heroCard!.CurCardRes?.Races is [var first, ..] ? RacePrefix + UIBattleHelper.TotemIdToIconId(first) : AnyRace;
-        var scene = CitySceneManager.Instance.CreatHallScene(race);
-        if (scene == null)
-        {
-            scene = CitySceneManager.Instance.CreatHallScene(AnyRace);
-            DebugLogger.LogError($"CitySceneManager.Instance.CreatHallScene({AnyRace})  is  Null");
-        }
-        if (scene?.Get<UILink>()?.Get(Picture) is { } picture && CityRoleCamera.Instance.GetCameraByName(BackdropCamera) is { } camera)
-            Utility.AdaptiveFullScreenScale3D(camera, picture, true, PictureDistance);
     }
 
     void Pose(Node model)

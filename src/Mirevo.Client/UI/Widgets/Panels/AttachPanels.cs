@@ -28,14 +28,14 @@ static class AttachPanels
     /// <summary>Made by its own method if it has one, otherwise from its template. Null if it has neither.</summary>
     public static UIAttach? Open(Type type, Node? parent)
     {
-        if (type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static, [typeof(Node)]) is { } own)
+        if (type.GetMethod(OpenMethod, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy, [typeof(Node)]) is { } own)
             return own.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [parent], null) as UIAttach;
         return ResourceConfigAttribute.GetResouceKey(type) is { } template
             ? TemplateInstance.Create(type, template, ResourceConfigAttribute.GetUseBundle(type), parent, usePool: false, Vector3.Zero, Vector3.One, Quaternion.Identity) as UIAttach
             : null;
     }
 
-    static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach));
+    static bool IsPanel(Type type) => type.IsSubclassOf(typeof(UIAttach)) && !type.IsGenericTypeDefinition;
 
     /// <summary>If two names have the same number, the first one wins.</summary>
     static Dictionary<uint, string> NamesByTab()

@@ -1,0 +1,36 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>A hero in the list: who it is, what it costs, where it belongs, and the stars that the player has reached.</summary>
+public class UIHeroItem : Component
+{
+    const float NotReached = .25f;
+
+    public UIImageSwitch picRank;
+    public Image picHore;
+    public Text textHoreName, textPrice;
+    public Image[] Signs = [], Stars = [];
+    public Node goRedPoint;
+
+    ChessCardRes? _hero;
+
+    /// <param name="hero">Null for an empty place.</param>
+    public void InitUI(ChessCardRes? hero)
+    {
+        _hero = hero;
+        Node.SetActive(hero is not null);
+        if (hero is null)
+            return;
+        picRank.SetImage((int)hero.Quality + 1);
+        picHore.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
+        picHore.Node.GetOrAdd<GrayGraphics>().SetGray(hero.RemoveHeroChessmanIds);
+        (textHoreName.Content, textPrice.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.SellPrice));
+        Signs.ShowSynergies(hero);
+        var reached = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(hero.CardResId);
+        for (var i = 0; i < Stars.Length; i++)
+            Stars[i].Color = Color.White.WithAlpha(i < reached ? 1 : NotReached);
+        var book = ChessCardResManager.Instance;
+        goRedPoint.SetActive(book.CheckChessLockedById(hero.CardResId) || book.CheckChessSkinRedPointByData(hero));
+    }
+
+    public void OnHeroClick() => GetAbove<UIPicBookHero>()?.ShowBookHeroInfo(_hero);
+}

@@ -1,0 +1,90 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>The heroes that this match can deal. A press on a skill or a synergy explains it beside the list.</summary>
+public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
+{
+    const uint AnyQuality = 5;
+
+    public ScrollViewFiller ScrollView;
+
+    /// <summary>Pattern of a row.</summary>
+    public UIBookBattleHero UIBookBattleHero;
+
+    /// <summary>What the list shows.</summary>
+    public Text textFilter;
+
+    /// <summary>Picture and name of what is explained.</summary>
+    public Image picSign;
+    public Text textTitle;
+
+    public UIPicBookBattleSkill Skill;
+    public UIGroupEffectElement Synergy;
+
+    uint _quality = AnyQuality, _race, _class;
+
+    /// <summary>The hero whose skill or synergy is explained, and the synergy; 0 for the skill.</summary>
+    public (uint Hero, uint Synergy) Chosen { get; private set; }
+
+    public override void OnTemplateWake() => UIBookBattleHero.Node.SetActive(false);
+
+    public override void InitUI(object? arg = null)
+    {
+        BattleChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions((int)_quality, (int)_race, (int)_class, out var all, 1);
+        List<ChessCardRes> heroes = [.. (all ?? []).Where(IsDealt)];
+        textFilter.Content = string.Join(" · ", SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
+            SelectionData.GetCommentByChessPropByTab(3, _class));
+        (ScrollView.Template, ScrollView.ItemsParams) = (UIBookBattleHero.Node, heroes);
+        if (heroes is [var first, ..])
+            ShowSynergy(first, first.Synergies.FirstOrDefault());
+        else
+            ScrollView.RefreshItems();
+    }
+
+    public void OnFilter() => UIPopupPicSelection.OpenUI(_quality, _race, _class, hallState: false, (quality, race, profession) =>
+    {
+        (_quality, _race, _class) = (quality, race, profession);
+        InitUI();
+    });
+
+    public void ShowSynergy(ChessCardRes hero, uint synergy)
+    {
+        Choose(hero, synergy);
+        picSign.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy));
+        textTitle.Content = new IdentityRes(synergy) is { Valid: true } known ? IdentityHelper.GetIdentityEffectName(known.SheetConfigure) : "";
+        Synergy.FreshView(synergy, -1, isSimpeDes: false);
+    }
+
+    public void ShowSkill(ChessCardRes hero)
+    {
+        Choose(hero, 0);
+        picSign.SetSpriteDynamic(hero.GetSkillIconName);
+        textTitle.Content = hero.Skill.LocalizadName;
+        Skill.InitUI(hero);
+    }
+
+    void Choose(ChessCardRes hero, uint synergy)
+    {
+        Chosen = (hero.CardResId, synergy);
+        Skill.Node.SetActive(synergy == 0);
+        Synergy.Node.SetActive(synergy != 0);
+        ScrollView.RefreshItems();
+    }
+
+    /// <summary>Some matches have only a few of the dearest pieces, and each mode has its own pool.</summary>
+    static bool IsDealt(ChessCardRes hero)
+    {
+        var dearest = BattleLogicHelper.GameData is { swigCPtr: not 0 } game ? game.orange_cards : default;
+        if (dearest.swigCPtr != 0 && dearest.Count > 0 && BattleChessCardResManager.Instance.GetResById((uint)dearest[0])?.Quality == hero.Quality
+            && !Contains(dearest, hero.SheetData.id))
+            return false;
+        return BattleLogicHelper.CreateInfo?.Battle2ModeConfig is not { } mode || mode.Common.Chess.GetModeChessList().Contains(hero.SheetData.id);
+
+        static bool Contains(int_vector ids, int id)
+        {
+            foreach (var known in ids)
+                if (known == id)
+                    return true;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mirevo.Client.Battle;
+
+/// <summary>All items, and beside them how the chosen one is made and what it is good for.</summary>
+public abstract class EquipPage<T> : BookPage<T> where T : EquipPage<T>
+{
+    /// <summary>Pattern of an item.</summary>
+    public UIBookEquip UIBookEquip;
+    public GridLayout Content;
+    public UIEquipAnimCtrl Recipes;
+
+    readonly List<UIBookEquip> _cells = [];
+
+    public override void OnTemplateWake() => UIBookEquip.Node.SetActive(false);
+
+    public override void InitUI(object? arg = null)
+    {
+        if (EquipHelper.GetAllEquipmentRes is [var first, ..])
+            ShowAllEquip(first);
+    }
+
+    void ShowAllEquip(EquipmentRes item)
+    {
+        Recipes.FreshView(item, FreshEquipShow);
+        FreshEquipShow(item);
+    }
+
+    void FreshEquipShow(EquipmentRes chosen) => _cells.ShowFor(EquipHelper.GetAllEquipmentRes, UIBookEquip, Content.Node,
+        (cell, item) => cell.InitUI(item, item.SheetData.id == chosen.SheetData.id, ShowAllEquip));
+}
+
+public class UIPicBookEquip : EquipPage<UIPicBookEquip>;
+
+public class UIPicBookBattleEquip : EquipPage<UIPicBookBattleEquip>;

@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What is known about a hero with a certain star: its values, skill and synergies, and the items that suit it.</summary>
+public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
+{
+    const float Cell = 100;
+
+    public ScrollView Scroll;
+    public Image picSkill;
+    public Text txtPrice, txtTag, txtHp, txtAttack, txtSpeed, txtReach, txtArmour, txtMagicArmour, txtDamage, txtSkill, txtMana, txtSkillDesc;
+
+    /// <summary>Pattern of a synergy.</summary>
+    public UIGroupEffectElement UIGroupEffectElement;
+    public RectNode Synergies;
+
+    /// <summary>Pattern of an item.</summary>
+    public UIBookEquip UIBookEquip;
+    public RectNode Items;
+
+    /// <summary>Title above the items. Hidden while none are known.</summary>
+    public Node goItems;
+
+    readonly List<UIGroupEffectElement> _synergies = [];
+    readonly List<UIBookEquip> _items = [];
+    uint _hero;
+
+    public override void OnTemplateWake()
+    {
+        UIGroupEffectElement.Node.SetActive(false);
+        UIBookEquip.Node.SetActive(false);
+    }
+
+    /// <param name="arg">A <see cref="ShowHeroCardItemData"/>.</param>
+    public override void InitUI(object? arg = null)
+    {
+        if (arg is not ShowHeroCardItemData { CurCardRes: { } hero })
+            return;
+        var values = hero.SheetData;
+        (txtPrice.Content, txtTag.Content) = ($"{hero.SellPrice}", hero.ChessmanTag);
+        (txtHp.Content, txtAttack.Content, txtArmour.Content) = ($"{values.hp}", $"{(values.atk_min + values.atk_max) / 2}", $"{values.physic_defence}");
+        (txtSpeed.Content, txtReach.Content) = (hero.AtkSpeed.ToString("0.0"), $"{values.atk_range / Cell:0.#}");
+        (txtMagicArmour.Content, txtDamage.Content) = ($"{values.magic_defence}%", $"{hero.PlayerDamage}");
+        picSkill.SetSpriteDynamic(hero.GetSkillIconName);
+        (txtSkill.Content, txtMana.Content) = (hero.Skill.LocalizadName, hero.localizadSkillCDDes);
+        txtSkillDesc.Content = StarNumbers.Mark(hero.Skill.LocalizadDesc, (int)hero.CardLvl);
+        _synergies.ShowFor([.. hero.Synergies], UIGroupEffectElement, Synergies, static (row, synergy) => row.FreshView(synergy, -1, isSimpeDes: false));
+        if (_hero == hero.CardResId)
+            return;
+        _hero = hero.CardResId;
+        Scroll.VerticalPosition = 1;
+        ShowItems([]);
+        FormationRecommendManager.Instance.ReqRecommendEquip((int)hero.OneStarId, (_, items) =>
+        {
+            // meanwhile, the player may have leafed on
+            if (!IsDestroyed && _hero == hero.CardResId)
+                ShowItems(items);
+        });
+    }
+
+    void ShowItems(List<int> items)
+    {
+        goItems.SetActive(items.Count > 0);
+        var best = items.Take(CfgDataMgr.Instance.CommonCfgInfo!.PicBookEquipRecommend);
+        _items.ShowFor([.. EquipHelper.GetAllEquipmentRes.Where(item => best.Contains(item.SheetData.id))], UIBookEquip, Items,
+            static (cell, item) => cell.InitUI(item, isChoose: false));
+    }
+}
