@@ -22,17 +22,20 @@ public class PassTests
         player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("UIToolBar/textCandyCount") == "630", "the candy of nine levels");
         player.Picture("pass_road");
+        player.CheckTexts();
 
         player.Click("Weekly tasks");
         player.Click("Collect");
         player.Until(() => player.Read("PassportDataView/lvText") == "12", "the next level");
         player.Picture("pass_tasks");
+        player.CheckTexts();
         player.Click("Pass shop");
         player.Click("UIHallBPShopView/BtnBuy");
         player.Click("UIPopupPassportExchange/NumText");
         player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("PassportCoinText") == "20", "half of the coins");
         player.Picture("pass_shop");
+        player.CheckTexts();
         player.Click("UIHallBattlePassport/CloseBtn");
 
         player.ClickUntil("Season 7", shown: "UIHallSeason");
@@ -40,6 +43,7 @@ public class PassTests
         player.Click("uISeasonPanel/btn");
         player.WaitFor("Average place");
         player.Picture("seasons");
+        player.CheckTexts();
         player.Close();
     }
 
@@ -71,6 +75,7 @@ public class PassTests
         Assert.Equal("Frost Fair", player.Read("CityPassportBtn/textName"));
         player.ClickUntil("Season 2", shown: "UIHallSeason");
         player.Picture("season_new");
+        player.CheckTexts();
         player.Close();
 
         // Other news may come first.
