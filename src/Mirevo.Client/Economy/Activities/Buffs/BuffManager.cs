@@ -15,10 +15,7 @@ public class BuffManager : Singleton<BuffManager>
             return true;
         var events = Running(type);
         if (packTip)
-        {
-            var lines = events.Select(each => Describe(each, type));
-            tip = string.Join('\n', end > 0 ? lines.Prepend(Localization.GetText(key, TimeTo(end))) : lines);
-        }
+            tip = Describe(events, type, end > 0 ? Localization.GetText(key, TimeTo(end)) : null);
         return end > 0 || events.Count > 0;
     }
 
@@ -49,6 +46,12 @@ public class BuffManager : Singleton<BuffManager>
         var now = Util.GetSvrUtcTime();
         return [.. ActivityManager.Instance.GetAllFromAT(ActivityType.LimitTimeBuff).OfType<CLimitTimeBuff>()
             .Where(each => each.CheckValidForPlayerSelf(type) && each.GetBuffStartByType(type) is { } times && times.BuffStartTime <= now && now < times.BuffEndTime)];
+    }
+
+    static string Describe(IReadOnlyList<CLimitTimeBuff> events, BuffEffectType type, string? card)
+    {
+        var lines = events.Select(each => Describe(each, type));
+        return string.Join('\n', card == null ? lines : lines.Prepend(card));
     }
 
     static string Describe(CLimitTimeBuff bonus, BuffEffectType type)
