@@ -45,6 +45,19 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(isCrowned, crown.ActiveInTree);
     }
 
+    /// <summary>Before the first fight whoever leaves may stand in the first place.</summary>
+    [Fact]
+    public void WhoLeavesEarlyHasNotWon()
+    {
+        var status = ResultSamples.Status(PVPMODE.TeamBattle, rank: 0);
+        foreach (var camp in status.CampResult.Camp)
+            (camp.WinType, camp.PlayerStat[0].IsDeath) = (WINTYPE.Fail, false);
+        PvpStatusManager.CreateInstance();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, status);
+        var own = PvpStatusManager.Instance.pvpCombatSettlement!.MainPlayCampData!;
+        Assert.Equal((0u, false, false), (own.Rank, own.IsWon, own.IsFirstWin));
+    }
+
     [Fact]
     public void EverybodyStandsOnThePodiumAsInTheMatch()
     {

@@ -78,6 +78,27 @@ public sealed class CupTests
         Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
     }
 
+    /// <summary>While the player was away, and only once.</summary>
+    [Fact]
+    public void TheMonthEndsWithAMail()
+    {
+        const int Month = 31 * 24 * 3600;
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save =>
+        {
+            save.Cups[save.CupMonth] = new CSDTTournament { Id = save.CupMonth, JoinCount = 1 };
+            save.CupPoints = 5000;
+        });
+        server.Clock.Sleep(Month);
+        for (var login = 0; login < 2; login++)
+        {
+            using var anna = server.Connect("anna", out _);
+            Assert.Equal(0u, PlayedMatches.WaitFor(anna, CSMsgID.NtfCurrentTournaments).CurrentTournament.Points.Values.Single());
+            var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
+            Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
+        }
+    }
+
     static CSDTTournament Find(BareClient client, uint kind) => Until(client, null, now => now.Id % 10 == kind);
 
     /// <summary>How far the player is, as soon as the server tells it like this.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Player
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 
-    /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do.</summary>
+    /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do. The notices of the day are closed.</summary>
     public void ClickUntil(string what, string shown)
     {
         const int LeastLooks = 30; // two seconds are short on a busy machine
@@ -58,6 +58,11 @@ public sealed partial class Player
         Until(() =>
         {
             if (Sees(shown)) return true;
+            if (Look("UIHallActNotice/btnClosed") is [{ IsFree: true } end, ..])
+            {
+                ClickAt(end);
+                return false;
+            }
             if (clicked.IsRunning && (clicked.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks)) return false;
             if (FindFree(what) is not { } place) return false;
             ClickAt(place);

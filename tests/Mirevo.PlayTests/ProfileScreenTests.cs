@@ -10,8 +10,7 @@ public class ProfileScreenTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
-        player.Click("btnPlayer");
-        player.WaitFor("sliExp");
+        player.ClickUntil("btnPlayer", shown: "sliExp");
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1334, 750), (1024, 768)])
         {
             player.Resize(width, height);
@@ -41,7 +40,7 @@ public class ProfileScreenTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
-        player.Click("btnPlayer");
+        player.ClickUntil("btnPlayer", shown: "sliExp");
         player.Click("InvitationNumberTxt");
         player.Until(() => player.Read("InvitationNumberTxt") is { Length: 8 } code && !code.Contains('*'), "the invite code");
         player.Picture("profile-own");

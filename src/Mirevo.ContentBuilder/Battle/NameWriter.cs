@@ -3,7 +3,8 @@ using Mirevo.BattleCore;
 namespace Mirevo.ContentBuilder;
 
 /// <summary>Puts the names of pieces, skills, synergies and items into the texts of a language, under all keys that the game asks for.</summary>
-sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> names)
+/// <param name="comma">Between the parts of a list.</param>
+sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> names, string comma)
 {
     static readonly string[] keyColumns = ["Entity_Name", "Skill_Name", "Equipment_Name"];
 
@@ -26,7 +27,7 @@ sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> name
 
     string Kin(ConfigSection piece)
     {
-        var kin = string.Join(", ", ((string[])["raceskill1_id", "raceskill2_id", "proskill_id"]).Select(piece.Int).Where(names.ContainsKey).Select(id => names[id]));
+        var kin = string.Join(comma, ((string[])["raceskill1_id", "raceskill2_id", "proskill_id"]).Select(piece.Int).Where(names.ContainsKey).Select(id => names[id]));
         return kin.Length > 0 ? kin : names[piece.Id - StarsAbove(piece)];
     }
 }

@@ -33,7 +33,7 @@ sealed class TextStep : IContentStep
                 if (!int.TryParse(id, out var number) || !names.ContainsKey(number)) throw line.Fault("MC308", $"the battle data has no row {id}");
                 names[number] = name;
             }
-        foreach (var (key, text) in new NameWriter(match, names).Write().Concat(new DescriptionWriter(match, texts, names).Write()).DistinctBy(text => text.Key).ToArray())
+        foreach (var (key, text) in new NameWriter(match, names, language == "Chinese" ? "、" : ", ").Write().Concat(new DescriptionWriter(match, texts, names).Write()).DistinctBy(text => text.Key).ToArray())
             texts.AddGenerated(key, text);
     }
 }

@@ -38,6 +38,9 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Where it stood when it was last drawn.</summary>
     internal Vector3 DrawnAt { get; private set; }
 
+    /// <summary>What a jolt does to every bone just now.</summary>
+    internal Matrix4x4 Sway => jolt.IsOver ? Matrix4x4.Identity : jolt.Sway(Node.Position);
+
     public override Bounds Bounds
     {
         get
@@ -49,6 +52,16 @@ public sealed class SkinRenderer : Renderer
     }
 
     public override bool IsFigure => !IsScenery && Queue < Shader.SeeThrough;
+
+    private protected override int PartsVersion
+    {
+        get
+        {
+            var version = 0;
+            foreach (var bone in bones) version = HashCode.Combine(version, bone.Version);
+            return version;
+        }
+    }
 
     /// <summary>Gives way for a moment and swings back. Only the picture does: what hangs on the bones stays calm.</summary>
     /// <param name="push">Where to and how far, in the world.</param>
@@ -63,9 +76,6 @@ public sealed class SkinRenderer : Renderer
         laidIn = Time.Frame;
         if (color.W > overlay.W) overlay = color;
     }
-
-    /// <summary>What a jolt does to every bone just now.</summary>
-    internal Matrix4x4 Sway => jolt.IsOver ? Matrix4x4.Identity : jolt.Sway(Node.Position);
 
     public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
 
@@ -82,16 +92,6 @@ public sealed class SkinRenderer : Renderer
         DrawnAt = Node.Position;
         if (view.Lighting.SunMap == null) GroundShadows.Add(this, view);
         if (hasOwnLight) DrawOutline(view, program, form, isMirrored);
-    }
-
-    private protected override int PartsVersion
-    {
-        get
-        {
-            var version = 0;
-            foreach (var bone in bones) version = HashCode.Combine(version, bone.Version);
-            return version;
-        }
     }
 
     /// <param name="material">Null for the light of scenery.</param>

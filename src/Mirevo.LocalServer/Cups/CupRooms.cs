@@ -3,7 +3,8 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup and lets them meet before their matches. People always share a group.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts, People people, ServerThread thread, TimeProvider clock)
+sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts,
+    People people, ServerThread thread, TimeProvider clock)
 {
     const int GroupSize = 8;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1), moreTimeToReady = TimeSpan.FromSeconds(3);
@@ -57,7 +58,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
         foreach (var (team, room) in rooms.ToList())
             if (teams.Find(team.Id) == null)
                 rooms.Remove(team); // everybody has left
-            else if (now < room.Latest && (!team.Members.TrueForAll(member => member.IsReady) || room.Seats.Any(id => team.Find(id) == null && IsAwaited(id, room))))
+            else if (now < room.Latest && IsWaiting(team, room))
                 room.Begin = null;
             else if (room.Begin == null)
                 room.Begin = now.AddSeconds(calendar.Game(room.Kind.CupGame)?.GameStartCountDown ?? 0);
@@ -114,6 +115,9 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
         return [.. room.Seats.Select((id, seat) => team.Find(id) is { Account: { } account }
             ? new Participant(account, null, (uint)seat + 1) : new Participant(null, CastList.Find(id) ?? others.Dequeue(), (uint)seat + 1))];
     }
+
+    bool IsWaiting(Team team, CupRoom room) =>
+        !team.Members.TrueForAll(member => member.IsReady) || room.Seats.Any(id => team.Find(id) == null && IsAwaited(id, room));
 
     bool IsAwaited(string id, CupRoom room) => accounts.Find(id) is { Lobby: not null } account && !matches.IsBusy(account)
         && book.Check(account.Save, room.Kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out var next) == RESULT.Success && next == room.Kind;

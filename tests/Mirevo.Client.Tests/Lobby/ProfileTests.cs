@@ -24,7 +24,7 @@ public sealed class ProfileTests : IDisposable
         lobby.Run(3);
         lobby.Content.Click(lobby.Find("btnPlayer"));
         lobby.Run(1);
-        Assert.Equal(("ID: 1", true, false), (Text("textMainID"), Part("btnChangeName").ActiveSelf, Part("btnfllow").ActiveSelf));
+        Assert.Equal(("ID: 1", true, false), (Text("textMainID"), Part("btnChangeName").ActiveSelf, Part("Others").ActiveSelf));
         lobby.Content.Press(KeyCode.Escape);
         lobby.Run(1);
         Assert.Equal((false, true), (UIHallMainPlayer.HasInstance, HallMainState.IsInstanceActive));
@@ -56,7 +56,7 @@ public sealed class ProfileTests : IDisposable
         lobby.Run(1);
         var highest = CupDataMgr.Instance.GetCupDataByCupID(uint.MaxValue)!;
         Assert.Equal(expected ?? $"{points - highest.Score}", Text("textModeBattleMMR"));
-        Assert.Equal((false, true), (Part("btnChangeName").ActiveSelf, Part("btnfllow").ActiveSelf));
+        Assert.Equal((false, true), (Part("btnChangeName").ActiveSelf, Part("Others").ActiveSelf));
     }
 
     static Node Part(string name) => UIHallMainPlayer.Instance.Node.GetBelow<UIHallPlayerDetails>()!.Get<UILink>()!.Get(name)!;

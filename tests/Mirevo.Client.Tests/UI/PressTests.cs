@@ -65,6 +65,42 @@ public sealed class PressTests : IDisposable
         Assert.Equal("press click cancel:Click", string.Join(' ', told));
     }
 
+    /// <summary>Resting asks once, until the mouse has moved away. A click is still a click.</summary>
+    [Fact]
+    public void AMouseCanAskWithoutPressing()
+    {
+        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        Mouse(0, 9, "");
+        Mouse(0, 9, "long");
+        Mouse(5, 30, "");
+        Mouse(300, 30, "cancel:LongPress");
+        Mouse(0, 3, "");
+        Right(true, "long");
+        Right(false, "cancel:LongPress");
+        stage.Click(0, 0);
+        Mouse(0, 30, "press click cancel:Click");
+
+        void Mouse(float x, int frames, string expected)
+        {
+            Input.Send(InputEvent.PointerAt(new Vector2(667 + x, 375)));
+            stage.Game.Run(frames, .03f);
+            Expect(expected);
+        }
+
+        void Right(bool isDown, string expected)
+        {
+            Input.Send(InputEvent.Button(MouseButton.Right, isDown));
+            stage.Game.Run(2);
+            Expect(expected);
+        }
+
+        void Expect(string expected)
+        {
+            Assert.Equal(expected, string.Join(' ', told));
+            told.Clear();
+        }
+    }
+
     [Theory]
     [InlineData(PriorityType.UI, PriorityType.SceneTrigger, "button")]
     [InlineData(PriorityType.SceneObj, PriorityType.SceneTrigger, "piece")]

@@ -80,7 +80,7 @@ public class ReadingTests
 
     /// <summary>The items hide the synergies, and the shop takes their place.</summary>
     [Fact]
-    public void TheFoldedSynergiesAreSeenBesideTheShop()
+    public void TheSynergiesAreSeenBesideTheShop()
     {
         using var match = Building(Kettleburn, Sootwhistle);
         UISwitchViewControl.Instance.OpenView(UIBattleEquipPanel.Instance.Node);
@@ -90,13 +90,13 @@ public class ReadingTests
         Assert.Equal(1, Synergies.Button_OpenUnActiveBuff.GetAbove<CanvasGroup>()!.Alpha);
     }
 
-    /// <summary>While the shop is open the signs are folded into one button.</summary>
+    /// <summary>The signs stay in sight while the player chooses in the shop.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void PiecesLightTheSignOfASynergyThatRises(bool isFolded)
+    public void PiecesLightTheSignOfASynergyThatRises(bool isShopOpen)
     {
         using var match = Building(Kettleburn, Sootwhistle, Wickfather);
         match.Run(3); // they have risen already
-        if (isFolded)
+        if (isShopOpen)
             UIHeroSelectPanel.Instance.Open();
         var rises = 0;
         Synergies.TriggerBuffEffectEvent = () => rises++;
@@ -104,7 +104,8 @@ public class ReadingTests
         match.Until(() => rises > 0);
         match.Run(.5f);
         Assert.InRange(Lights().Count(), 3, 4); // the newest may still be on its way
-        var sign = isFolded ? Synergies.Button_OpenUnActiveBuff.Node : Synergies.ActiveBuffs[0].Image_Icon.Node;
+        var sign = Synergies.ActiveBuffs[0].Image_Icon.Node;
+        Assert.True(sign.ActiveInTree);
         Assert.All(Lights(), light => Assert.Equal(sign.Position, light.Get<Particles>()!.FarEnd));
         match.Run(4);
         Assert.Empty(Lights());
@@ -144,6 +145,23 @@ public class ReadingTests
         Assert.False(Damage.Content.ActiveSelf);
 
         void Fight() => match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
+    }
+
+    /// <summary>After a defeat one click shows what the opponent's pieces have done, and another leads back.</summary>
+    [Fact]
+    public void ADefeatIsExplained()
+    {
+        using var match = Building(Kettleburn);
+        match.Until(() => Damage.Button_Winner.Node.ActiveInTree, seconds: 400);
+        match.CloseShop();
+        match.Run(.5f);
+        var player = match.Player.CacheData;
+        foreach (var stats in new[] { player.SufferedStatDict, player.ChessmanStatDict })
+        {
+            match.Press(Damage.Button_Winner);
+            match.Run(.1f);
+            Assert.Equal($"{stats.Values.Max(piece => piece.TotalDamage)}", Damage.DPSContent.GetAllBelow<UIDPSElement>().First().Text_DPS.Content);
+        }
     }
 
     /// <summary>On the board of a player who has done nothing the list makes room, and comes back at home unless the player has opened something else.</summary>

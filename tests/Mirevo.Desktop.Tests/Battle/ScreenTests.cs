@@ -43,6 +43,36 @@ public class ScreenTests
         Assert.False(picture.IsActive);
     }
 
+    /// <summary>The clock counts on from where it stood when the pieces arrived, no question lies over them, and afterwards one knows what comes.</summary>
+    [Fact]
+    public void AFightIsSeenFromItsBeginningToTheNextRound()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        match.PlaceArmy();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        match.Press(UIHeroSelectPanel.Instance.GuideButton_Lock);
+        Assert.True(UISecondaryPopupView.Instance.IsOpen);
+        match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(.5f);
+        Assert.False(UISecondaryPopupView.Instance.IsOpen);
+        var length = Seconds();
+        match.Until(() => Phase == ERoundPhase.RP_BATTLE);
+        match.Run(.1f);
+        Assert.InRange(Seconds(), length - 1, length);
+
+        match.Until(() => Info.Rect_WaitBattleOver.ActiveSelf);
+        match.Until(() => Phase == ERoundPhase.RP_AFTER_BATTLE);
+        match.Run(.1f);
+        Assert.Equal((true, Localization.GetText("BattleHud_NextRound")), (Info.Rect_WaitBattleOver.ActiveSelf, Info.Text_Wait.Content));
+        match.Until(() => Phase == ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.1f);
+        Assert.False(Info.Rect_WaitBattleOver.ActiveSelf);
+
+        static int Seconds() => int.Parse(Info.Text_StageTime.Content!);
+    }
+
     /// <summary>The last one who stands has won.</summary>
     [Fact]
     public void AMatchWithoutAServerEnds()

@@ -15,6 +15,7 @@ public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>,
         {
             IsFighting = true;
             CacheData.ChessmanStatDict.Clear();
+            CacheData.SufferedStatDict.Clear();
         }
         else if (eventData.Phase == ERoundPhase.RP_BATTLE) // whoever comes back into it hasn't heard of the beginning
             IsFighting = playerCPPCore.battle_results.Count < BattleLogicHelper.Context.currentRound;

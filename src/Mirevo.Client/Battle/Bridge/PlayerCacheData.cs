@@ -17,6 +17,9 @@ public class PlayerCacheData
     /// <summary>Damage of the player's pieces in this fight, by their ids.</summary>
     public SortedDictionary<int, BattlePlayerChessmanStat> ChessmanStatDict { get; } = [];
 
+    /// <summary>The same of the opponent's pieces, on this player's board.</summary>
+    public SortedDictionary<int, BattlePlayerChessmanStat> SufferedStatDict { get; } = [];
+
     /// <summary>Whole seconds without a connection, in milliseconds.</summary>
     public int OfflineTime => (int)(Time.Now - LastOfflineTime) * 1000;
 }

@@ -105,10 +105,15 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
         UpdateExtras();
         RefreshTime();
-        var all = _contents.Sum(row => (float)row.Weight);
-        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, row.Weight / all, row == _contents[_chosen],
+        // What the player has for good comes again only once nothing new is left.
+        var hasNew = _contents.Exists(row => row.Weight > 0 && IsNew(row));
+        float WeightOf(RandChestAward row) => hasNew && !IsNew(row) ? 0 : row.Weight;
+        var all = _contents.Sum(WeightOf);
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, WeightOf(row) / all, row == _contents[_chosen],
             () => Choose(_contents.IndexOf(row))));
     }
+
+    static bool IsNew(RandChestAward row) => row.Isrepeat || !UIRandomBoxItem.IsOwned(row.AwardItem.Id) || !BagDataMgr.Instance.IsOwnedForGood(row.AwardItem.Id);
 
     /// <summary>Until the end of a sale.</summary>
     public void RefreshTime()

@@ -17,15 +17,19 @@ record CupAward(string Label, IReadOnlyList<Award> Awards, Action? Collect = nul
     /// <summary>That the player has collected; null in a cup that doesn't count them.</summary>
     public static uint? PointsOf(TournamentPackInfo cup) => ProgressOf(cup) is { } row ? cup.StatusInfo.Points.GetValueOrDefault(row.TournamentPointId) : null;
 
-    static TournamentAwardsData? ProgressOf(TournamentPackInfo cup) => cup.ClassDataDict.Values.SelectMany(division => TournamentUtility.GetAwards(division.ClassData.TournamentClassAwardIds))
+    static TournamentAwardsData? ProgressOf(TournamentPackInfo cup) => cup.ClassDataDict.Values
+        .SelectMany(division => TournamentUtility.GetAwards(division.ClassData.TournamentClassAwardIds))
         .FirstOrDefault(row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankProgress);
 
     static IEnumerable<CupAward> Of(TournamentPackInfo cup, TournamentAwardsData row, TournamentRoundPackInfo? round = null) => row.TournamentAwardType switch
     {
         TOURNAMENTAWARDTYPE.TournamentawardRankProgress => row.RangeAwards.Select(step => StepOf(cup, row, step)),
         TOURNAMENTAWARDTYPE.TournamentawardOut => [new(Localization.GetText("Tournament_OutIn", round?.Name), row.FixedAwards)],
-        _ => row.RangeAwards.Select(range => new CupAward(Localization.GetText("Tournament_Place", range.Min == range.Max ? $"{range.Min}" : $"{range.Min}-{range.Max}"), range.Awards)),
+        _ => row.RangeAwards.Select(range => new CupAward(PlaceOf(range), range.Awards)),
     };
+
+    static string PlaceOf(RangeAward range) =>
+        Localization.GetText("Tournament_Place", range.Min == range.Max ? $"{range.Min}" : $"{range.Min}-{range.Max}");
 
     static CupAward StepOf(TournamentPackInfo cup, TournamentAwardsData row, RangeAward step)
     {

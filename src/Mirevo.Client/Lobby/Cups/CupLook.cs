@@ -10,7 +10,8 @@ static class CupLook
         _ => "cup_season",
     };
 
-    public static bool CanPlay(TournamentPackInfo cup) => cup.StatusInfo is { IsEnroll: true, OutState: false, IsFinishLastRound: false, CurRoundInfo.IsActivityRound: true } && !cup.IsCancel;
+    public static bool CanPlay(TournamentPackInfo cup) => !cup.IsCancel
+        && cup.StatusInfo is { IsEnroll: true, OutState: false, IsFinishLastRound: false, CurRoundInfo.IsActivityRound: true };
 
     /// <summary>Where the player stands.</summary>
     public static string StateOf(TournamentPackInfo cup) => cup.StatusInfo switch
@@ -29,7 +30,8 @@ static class CupLook
         if (now < cup.BeginTime)
             return Localization.GetText("Tournament_Championship_TipsContent_Notice", Util.GetTimeRemain(cup.BeginTime - now));
         return now > cup.TournamentEndTime ? Localization.GetText("Tournament_Championship_TipsContent_End")
-            : !cup.StatusInfo.IsEnroll && now < cup.EnrollEndTime ? Localization.GetText("Tournament_Championship_SignUp_UITips_Deadline", Util.GetTimeRemain(cup.EnrollEndTime - now))
+            : !cup.StatusInfo.IsEnroll && now < cup.EnrollEndTime
+            ? Localization.GetText("Tournament_Championship_SignUp_UITips_Deadline", Util.GetTimeRemain(cup.EnrollEndTime - now))
             : Localization.GetText("Tournament_EndsIn", Util.GetTimeRemain(cup.TournamentEndTime - now));
     }
 }

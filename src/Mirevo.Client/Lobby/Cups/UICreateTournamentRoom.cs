@@ -30,9 +30,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
             Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
 
-    public static void Help() => UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
+    public static void Help() =>
+        UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
 
-    public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"), () => Team.ReqLeaveTeam(), "Tournament_Competitive_Leave_WindowTitle");
+    public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"),
+        () => Team.ReqLeaveTeam(), "Tournament_Competitive_Leave_WindowTitle");
 
     protected override void OnInitialize() => PlayerItem.Node.SetActive(false);
 

@@ -78,7 +78,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var division = cup.ClassDataDict.Values.FirstOrDefault();
         CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
         TitleText.Content = cup.TournamentName;
-        TagText.Content = string.Join('\n', cup.Data!.TournamentLabel.Zip(cup.Data.TournamentLabelDes, (label, text) => $"<color=#afacac>{Localization.GetText(label)}: </color>{Localization.GetText(text)}"));
+        TagText.Content = string.Join('\n', cup.Data!.TournamentLabel.Zip(cup.Data.TournamentLabelDes,
+            (label, text) => $"<color=#afacac>{Localization.GetText(label)}: </color>{Localization.GetText(text)}"));
         _rounds.ShowFor([.. division?.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>() ?? []], RoundProgressItem,
             RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
         _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
@@ -104,26 +105,34 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         EnrollGoodsCountText.Content = ticket.ConsumeNum > 0 ? count : Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", count);
     }
 
+    /// <summary>A pale button can't be used; it says why, if there is a reason.</summary>
     void ShowButton(TournamentPackInfo cup, TournamentClassPackInfo? division)
     {
-        var (status, hint) = (cup.StatusInfo, "");
-        (string Text, Action? Press) button = ("", null);
-        if (cup.IsCancel)
-            button.Text = "Tournament_Cancel_MailTitle";
-        else if (!status.IsEnroll)
-            button = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint) ? ("Tournament_Championship_SignUp_UIButton", () => TournamentUtility.EnrollTournament(cup, division)) : ("Tournament_Championship_SignUp_UIButton", null);
-        else if (TournamentUtility.GetCanChallengeAgain(cup))
-            button = ("Tournament_Championship_End_UIButton", () => TournamentMgr.Instance.ReqChallengeAgain(_id));
-        else if (status.OutState || status.IsFinishLastRound)
-            button.Text = status.OutState ? "Tournament_Championship_Eliminate_UIButton" : "Tournament_Championship_TipsContent_End";
+        var hint = "";
+        if (!cup.IsCancel && !cup.StatusInfo.IsEnroll)
+        {
+            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint);
+            _onJoin = canEnter ? () => TournamentUtility.EnrollTournament(cup, division) : null;
+        }
+        else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
+            _onJoin = () => TournamentMgr.Instance.ReqChallengeAgain(_id);
         else
-            button = (cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch ? "Tournament_Championship_Matching_UIButton" : "Tournament_Championship_Regular_UIButton",
-                () => TournamentMgr.Instance.ReqTournamentPVP(_id));
-        JoinBtnText.Content = Localization.GetText(button.Text);
-        _onJoin = button.Press ?? (hint == "" ? null : () => UIPopupTips.ShowLocalized(hint));
-        JoinBtn.Get<CanvasGroup>()!.Alpha = button.Press == null ? .5f : 1;
-        HintText.Content = button.Press == null && hint != "" ? Localization.GetText(hint) : "";
+            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : null;
+        JoinBtnText.Content = Localization.GetText(ButtonOf(cup));
+        JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
+        HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
     }
+
+    static string ButtonOf(TournamentPackInfo cup) => cup.StatusInfo switch
+    {
+        _ when cup.IsCancel => "Tournament_Cancel_MailTitle",
+        { IsEnroll: false } => "Tournament_Championship_SignUp_UIButton",
+        _ when TournamentUtility.GetCanChallengeAgain(cup) => "Tournament_Championship_End_UIButton",
+        { OutState: true } => "Tournament_Championship_Eliminate_UIButton",
+        { IsFinishLastRound: true } => "Tournament_Championship_TipsContent_End",
+        _ when cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch => "Tournament_Championship_Matching_UIButton",
+        _ => "Tournament_Championship_Regular_UIButton",
+    };
 }
 
 public class HallTournamentDetailsState : BriefScreenState<HallTournamentDetailsState, UIHallTournamentDetailsPanel>;

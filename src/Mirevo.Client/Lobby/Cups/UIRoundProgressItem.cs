@@ -17,6 +17,7 @@ public class UIRoundProgressItem : UILink
         Current.SetActive(isCurrent && !status.OutState && !status.IsFinishLastRound);
         StateText.Content = status.RoundRankInfo.TryGetValue(round.RoundData.TournamentRoundId, out var place)
             ? Localization.GetText("Tournament_Championship_Round_UITips_End_TipsContent", place)
-            : !status.IsEnroll || status.OutState ? "" : Localization.GetText(isCurrent ? "Tournament_Championship_Round_UITips_Running_TipsContent" : "Tournament_Championship_Round_UITips_Notice_TipsContent");
+            : !status.IsEnroll || status.OutState ? ""
+            : Localization.GetText($"Tournament_Championship_Round_UITips_{(isCurrent ? "Running" : "Notice")}_TipsContent");
     }
 }

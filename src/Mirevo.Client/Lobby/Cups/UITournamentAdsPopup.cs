@@ -36,5 +36,6 @@ public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
 
     static string KeyOf(TournamentPackInfo cup) => $"showAds_{cup.TournamentId}";
 
-    static bool CanEnter(TournamentPackInfo cup) => AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0 && !cup.IsCancel && cup.ClassDataDict.Values.Any(division => TournamentUtility.JudgeTournamentEnroll(cup, division, out _));
+    static bool CanEnter(TournamentPackInfo cup) => AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0 && !cup.IsCancel
+        && cup.ClassDataDict.Values.Any(division => TournamentUtility.JudgeTournamentEnroll(cup, division, out _));
 }

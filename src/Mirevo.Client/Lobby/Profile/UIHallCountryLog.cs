@@ -63,7 +63,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
             Close();
             return;
         }
-        UIPopupDialog.Confirm(Localization.GetText("CountryLog_0"), () =>
+        UIPopupDialog.Confirm(Localization.GetText("CountryLog_0", Localization.GetText(country.Country)), () =>
         {
             if (string.IsNullOrEmpty(country.Country))
                 return;

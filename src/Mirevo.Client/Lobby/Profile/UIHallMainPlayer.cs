@@ -61,7 +61,10 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         if (Instance._lastPage is { } page)
             Instance.ShowUI(page);
         else
+        {
+            UICityStartChess.WakeLate();
             Instance.OnClose();
+        }
     }
 
     public void InitUI(PlayerInfo player)

@@ -52,8 +52,17 @@ public class CampData
 
     public bool NewPlayerMode => Mode == PVPMODE.NewPlayer;
 
+    /// <summary>Who leaves early has only the place of that moment, which may be the first.</summary>
+    public bool HasPlace => IsFinish || PlayerStat.IsDeath;
+
     /// <summary>New players also win by lasting to the end.</summary>
-    public bool IsWon => Rank == 0 || NewPlayerMode && LastedToTheEnd(PlayerStat);
+    public bool IsWon => Rank == 0 && HasPlace || NewPlayerMode && PlayerStat.Round >= LastRound;
+
+    /// <summary>New players' matches end before their last round.</summary>
+    public uint RoundsLasted => Math.Min(PlayerStat.Round, LastRound);
+
+    static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
+        ? (uint)rules.Common.MaxRound - 1 : uint.MaxValue;
 
     /// <param name="match">The match; its camps aren't read.</param>
     /// <param name="isLive">It has just ended.</param>
@@ -79,9 +88,6 @@ public class CampData
             row.Add(piece);
         return row;
     }
-
-    static bool LastedToTheEnd(CSDTPvpPlayerStat player) =>
-        BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules && player.Round >= rules.Common.MaxRound - 1;
 
     /// <summary>Pieces that this version doesn't have are left out.</summary>
     void Add(Contest piece)

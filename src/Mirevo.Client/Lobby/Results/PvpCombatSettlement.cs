@@ -79,14 +79,11 @@ public class PvpCombatSettlement
         NameRobots();
     }
 
+    /// <summary>As they were called in the match.</summary>
     void NameRobots()
     {
-        var number = 0;
-        foreach (var robot in ListCampData.Select(row => row.PlayerStat).Where(player => player.IsRobot).OrderBy(player => player.PlayerIndex))
-        {
-            number++;
-            if (robot.UsrName == "")
-                robot.UsrName = Localization.GetText("Create_Room_2", number);
-        }
+        foreach (var row in ListCampData)
+            if (row.PlayerStat is { IsRobot: true, UsrName: "" } robot)
+                robot.UsrName = Localization.GetText("Create_Room_2", robot.PlayerIndex + 1);
     }
 }

@@ -16,18 +16,14 @@ public class UICombatSettlementPve : UIAttach
     public UIResultPiece Piece;
     public UIResultSynergy Synergy;
 
-    ResultFigures _figures;
+    ResultFigures? _figures;
     ResultLineup _lineup;
 
     public override uint param => AttachTab.UICombatSettlementPve;
 
     public static UICombatSettlementPve? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementPve;
 
-    public override void OnTemplateWake()
-    {
-        _figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_Pve_Plate");
-        _lineup = new ResultLineup(Piece, Synergy, Places);
-    }
+    public override void OnTemplateWake() => _lineup = new ResultLineup(Piece, Synergy, Places);
 
     public void Promote() => UIHallPromote.OpenUI(pvpCombatSettlement!);
 
@@ -39,16 +35,18 @@ public class UICombatSettlementPve : UIAttach
         if (pvpCombatSettlement?.MainPlayCampData is not { } main)
             return;
         var player = main.PlayerStat;
-        CitySceneManager.Instance.CreatHallScene("UI_Podium");
+        CitySceneManager.Instance.CreatHallScene(main.IsWon ? "UI_PodiumOne" : "UI_PodiumLow");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
         TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
-        (textValue.Content, textMoney.Content) = ($"${player.TotalValue}", $"${player.Money}");
-        (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
-        BtnFlaunt.SetActive(main.Rank == 0 && pvpCombatSettlement is { IsObserve: false });
+        (textValue.Content, textMoney.Content) = (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
+        (textRoundAll.Content, textRoundOr.Content) = ($"{main.RoundsLasted}", $"{player.WinRound}-{player.FailRound}");
+        BtnFlaunt.SetActive(main is { Rank: 0, HasPlace: true } && pvpCombatSettlement is { IsObserve: false });
         BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
+        _figures?.Release();
+        _figures = new(() => !IsDestroyed && IsShow, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
         _figures.Load([main]);
     }
 
@@ -56,7 +54,7 @@ public class UICombatSettlementPve : UIAttach
 
     protected override void HookDisable()
     {
-        _figures.Release();
+        _figures?.Release();
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;
     }

@@ -68,7 +68,7 @@ public class UIHallCombatSettlement : UIAttach
             return;
         CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
-        TxtTitle.Content = main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
+        TxtTitle.Content = !main.HasPlace ? Localization.GetText("Result_GoodFight") : main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin);
@@ -131,7 +131,7 @@ public class UIHallCombatSettlement : UIAttach
         Group.Alpha = 1;
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        if (main.Rank < (IsTeam ? CrownedTeams : Crowned))
+        if (main.HasPlace && main.Rank < (IsTeam ? CrownedTeams : Crowned))
             ShowWinner();
         if (!result.IsFromHistory)
             AudioManager.PlayEffect(Music);
@@ -173,7 +173,7 @@ public class UIHallCombatSettlement : UIAttach
         Tween.MoveAnchoredX((RectNode)pointMove, away ? SlideWay : 0, SlideTime);
         Arrow.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
-        var canShowOff = IsOwn && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
+        var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData!.HasPlace && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
         BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote)
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));

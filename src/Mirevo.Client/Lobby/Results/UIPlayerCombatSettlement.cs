@@ -103,7 +103,8 @@ public class UIPlayerCombatSettlement : UILink
             : 0]);
     }
 
-    static string Wealth(uint value) => value == 0 ? "--" : $"${value}";
+    /// <summary>Beside a coin.</summary>
+    internal static string Wealth(uint value) => value == 0 ? "--" : $"{value}";
 
     void OpenProfile(string id) => PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, player =>
     {
@@ -133,7 +134,7 @@ public class UIPlayerCombatSettlement : UILink
         var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
         candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
         textCandyBuff.Content = $"+{bonus / 100}%";
-        TxtState.Content = total > 0 || row.PlayerStat.IsDeath ? "" : Localization.GetText("Result_Fighting");
+        TxtState.Content = total > 0 || row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn ? "" : Localization.GetText("Result_Fighting");
         TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);

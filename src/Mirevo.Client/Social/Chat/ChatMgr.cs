@@ -36,6 +36,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     {
         HallState.Left.Add(OnLobbyLeft);
         SelfPlayerInfo.OnReloadNtfDlg.Add(NtfChatReload);
+        BagDataMgr.Instance.CancelSettingDlg.Add(ExpressionUse.Forget);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         foreach (var link in Links)
             link.RegisterMsgCallback(this);
@@ -45,6 +46,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     {
         HallState.Left.Remove(OnLobbyLeft);
         SelfPlayerInfo.OnReloadNtfDlg.Remove(NtfChatReload);
+        BagDataMgr.Instance.CancelSettingDlg.Remove(ExpressionUse.Forget);
         Scheduler.Instance.RemoveTask(OnUpdate);
         foreach (var link in Links)
             link.UnregisterMsgCallback(this);

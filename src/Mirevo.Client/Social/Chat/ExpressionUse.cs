@@ -10,7 +10,11 @@ static class ExpressionUse
     }
 
     /// <summary>An emote that the player has put away is no favourite any more.</summary>
-    public static void Forget(uint id) => AccountProfile.SetProfileUint(KeyOf(id), 0);
+    public static void Forget(uint id)
+    {
+        if (CountOf(id) > 0)
+            AccountProfile.SetProfileUint(KeyOf(id), 0);
+    }
 
     public static IEnumerable<uint> FavouritesFirst(IEnumerable<GoodsIds> owned)
     {

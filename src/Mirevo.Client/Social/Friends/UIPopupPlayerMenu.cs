@@ -51,6 +51,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
         Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
             () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        if (!isMember && GuildUtility.CheckPlayerCanInvite(player))
+            Add("PopPlayerMenu_8", () => GuildManager.Instance.ReqGuildInvite(id));
         if (message is { Msg: not "" } said)
             Add("Chat_Expose", () => PlayerReportMgr.Instance.PlayerChatReport(id, said.Msg, player.UserName, said.SendTime));
         AddBlocking();

@@ -5,7 +5,8 @@ public class UIRankingPassportRowItem : RankRow
 {
     protected override void ShowFigures(RankData row, PlayerInfo player)
     {
-        textDan!.Content = Localization.GetText("Team_26", player.PassportLv);
-        textMmr.Content = ((long)player.PassportStar).ToCachedString();
+        var (level, stars) = BattlePassportMgr.Instance.GetPassportLvByStar(row.Score);
+        textDan!.Content = Localization.GetText("Team_26", level);
+        textMmr.Content = ((long)stars).ToCachedString();
     }
 }

@@ -55,6 +55,23 @@ public class InputListener(InputCallback callback)
         Callback.PointExitCallBack?.Invoke();
     }
 
+    /// <summary>A mouse rests here, or asks by a right click. What has only to be held for a tip shows that, too.</summary>
+    /// <param name="isAsked">Else only what goes again with the mouse may come.</param>
+    public virtual void OnExplain(bool isAsked)
+    {
+        CurState = State.None;
+        if (isAsked || Callback.CancelCallBack is not null)
+            Become(State.LongPress, Callback.LongPressCallBack
+                ?? (Callback is { CancelCallBack: not null, ClickCallBack: null, DragCallBack: null } ? Callback.PressCallBack : null));
+    }
+
+    public virtual void OnExplainEnd()
+    {
+        if (CurState == State.LongPress)
+            Callback.CancelCallBack?.Invoke(State.LongPress);
+        CurState = State.None;
+    }
+
     /// <summary>Only changes to states with a listener. Otherwise the press can still become something else.</summary>
     void Become(State state, Action? callback)
     {

@@ -75,12 +75,19 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         {
             if (IsPress)
                 Release(isCancelled: true);
+            if (_isExplaining)
+                EndExplaining();
             return;
         }
         var isDown = Input.TouchCount > 0;
+        if (!isDown && !IsPress)
+            FollowMouse();
         if (isDown != _isTouched)
         {
             _isTouched = isDown;
+            _restsSince = null;
+            if (isDown && _isExplaining)
+                EndExplaining();
             if (IsPress || !isDown)
                 Release(isCancelled: false);
             if (isDown)

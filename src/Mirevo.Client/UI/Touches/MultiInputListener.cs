@@ -18,6 +18,20 @@ public class MultiInputListener() : InputListener(new InputCallback())
             Become(State.LongPress, static callback => callback.LongPressCallBack?.Invoke());
     }
 
+    public override void OnExplain(bool isAsked)
+    {
+        CurState = State.None;
+        if (isAsked || MultiCallback.TrueForAll(static callback => callback.CancelCallBack is not null))
+            OnLongPress();
+    }
+
+    public override void OnExplainEnd()
+    {
+        if (CurState == State.LongPress)
+            Tell(static callback => callback.CancelCallBack?.Invoke(State.LongPress));
+        CurState = State.None;
+    }
+
     public override void OnDoubleClick() => Become(State.Double, static callback => callback.DoubleClickCallBack?.Invoke());
 
     public override void OnDrag()

@@ -5,7 +5,9 @@ public class Curtain : Component
 {
     /// <summary>Above all windows, below messages that come meanwhile.</summary>
     const int Order = 19_000;
-    const float FadeTime = .3f;
+
+    /// <summary>The old picture goes before the new one comes: together neither could be read.</summary>
+    const float DarkenTime = .15f, ClearTime = .2f;
 
     /// <summary>Seconds after which it fades even if nothing is ready.</summary>
     const float Longest = 3;
@@ -13,8 +15,9 @@ public class Curtain : Component
     static Curtain? _current;
 
     Texture? _picture;
-    CanvasGroup? _group;
+    CanvasGroup? _group, _old;
     double _end;
+    float _fading;
 
     /// <summary>Call at the end of a frame, when the picture is complete.</summary>
     public static void Close()
@@ -27,9 +30,17 @@ public class Curtain : Component
         _current._group = canvas.Node.Add<CanvasGroup>();
         _current._end = Time.Real + Longest;
 
-        var image = new RectNode("picture", canvas.Node);
-        (image.AnchorMin, image.AnchorMax, image.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
-        image.Add<RawImage>().Texture = _current._picture;
+        Cover("ink").Add<Image>().Color = Palette.Of("ink");
+        var picture = Cover("picture");
+        picture.Add<RawImage>().Texture = _current._picture;
+        _current._old = picture.Add<CanvasGroup>();
+
+        RectNode Cover(string name)
+        {
+            var cover = new RectNode(name, canvas.Node);
+            (cover.AnchorMin, cover.AnchorMax, cover.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+            return cover;
+        }
     }
 
     /// <summary>What comes next is ready.</summary>
@@ -43,7 +54,9 @@ public class Curtain : Component
     {
         if (Time.Real < _end)
             return;
-        _group!.Alpha -= Math.Min(Time.UnscaledDelta, .05f) / FadeTime;
+        _fading += Math.Min(Time.UnscaledDelta, .05f);
+        _old!.Alpha = 1 - _fading / DarkenTime;
+        _group!.Alpha = 1 - (_fading - DarkenTime) / ClearTime;
         if (_group.Alpha <= 0)
             Node.Destroy();
     }

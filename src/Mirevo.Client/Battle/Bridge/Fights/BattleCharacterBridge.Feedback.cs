@@ -37,8 +37,8 @@ public static partial class BattleCharacterBridge
         if (fighter == source)
             return;
         var dealer = new BattleCharacter(summoner != 0 ? summoner : source, false);
-        if (s_cache.TryGetValue(source, out var sourceEntity) && Entities.Get<AreaOwner>(sourceEntity).index == dealer.player_index)
-            Count(dealer, damage, isSkill);
+        if (s_cache.TryGetValue(source, out var sourceEntity) && BattleLogicHelper.GetPlayer((uint)Entities.Get<AreaOwner>(sourceEntity).index) is { } host)
+            Count(dealer.player_index == host.ID ? host.CacheData.ChessmanStatDict : host.CacheData.SufferedStatDict, dealer.id, damage, isSkill);
         Jolts.Hit(s_cache[fighter], sourceEntity, isSkill || crit > 1, Entities);
         if (!isSkill)
             BlowEffects.Show(s_cache[fighter], sourceEntity, Entities);
@@ -48,13 +48,10 @@ public static partial class BattleCharacterBridge
             ShowText(s_cache[fighter], CritTime, "Common/Templates/FloatText_Crit", damage, _showSkill);
     }
 
-    static void Count(BattleCharacter dealer, int damage, bool isSkill)
+    static void Count(SortedDictionary<int, BattlePlayerChessmanStat> stats, int id, int damage, bool isSkill)
     {
-        if (BattleLogicHelper.GetPlayer((uint)dealer.player_index) is not { } player)
-            return;
-        var id = dealer.id;
-        if (!player.CacheData.ChessmanStatDict.TryGetValue(id, out var stat))
-            player.CacheData.ChessmanStatDict[id] = stat = new BattlePlayerChessmanStat { ChessId = (uint)id };
+        if (!stats.TryGetValue(id, out var stat))
+            stats[id] = stat = new BattlePlayerChessmanStat { ChessId = (uint)id };
         stat.TotalDamage += damage;
         if (isSkill)
             stat.SkillDamage += damage;

@@ -64,7 +64,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     public void OnFreshBattleDPS(ChessPlayerBridge player)
     {
         _stats.Clear();
-        foreach (var stat in player.CacheData.ChessmanStatDict.Values)
+        foreach (var stat in (_isWinnerShown ? player.CacheData.SufferedStatDict : player.CacheData.ChessmanStatDict).Values)
             _stats.Add(stat);
         _hasData = _stats.Count > 0;
         Text_EmptyDamage.Node.SetActive(!_hasData);
@@ -93,6 +93,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
     {
         if (!eventData.IsLock || Player is not { } player)
             return;
+        OfferWinner(false);
         if (_isAutoClose)
             SetShowDpsViewActive(true);
         else
@@ -113,6 +114,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
+        Button_Winner.OnClick.Add(OnClickWinner);
+        OfferWinner(false);
     }
 
     protected override void Uninitialize()
@@ -154,6 +157,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         if (_isBuilding)
         {
             _isBuilding = _hasData = false;
+            OfferWinner(false);
             foreach (var row in _chessmanDPSElements)
                 row.ClearBar();
         }

@@ -2,8 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleInfoPanel
 {
-    /// <summary>The own fight is over while others still go on.</summary>
+    /// <summary>The own fight is over. Says what the player waits for.</summary>
     public Node Rect_WaitBattleOver;
+    public Text Text_Wait;
 
     /// <summary>In the news of a match: becomes, against, and stars.</summary>
     public Sprite Sprite_Barrage_Dir, Sprite_Barrage_DuiZhan, Sprite_Barrage_Star, Sprite_Barrage_StarWhite;
@@ -18,11 +19,26 @@ public partial class UIBattleInfoPanel
             return;
         var result = results[eventData.Round - 1];
         UIBattlePlayerPanel.Instance?.OnBattleAreaResult(player, result);
+        ShowWhatIsAwaited();
         var isCreepRound = BattleLogicHelper.IsCreepRound(eventData.Round);
         var isAnnounced = !isCreepRound && AnnounceStreak(player);
         if (player == Player)
             ShowOwnResult(player, result, isCreepRound, isAnnounced);
         TellFight(player, BattleLogicHelper.GetPlayer((uint)result.target_idx), result, eventData.Round, isCreepRound);
+    }
+
+    /// <summary>First for the others' fights, then for the next round.</summary>
+    void ShowWhatIsAwaited()
+    {
+        var round = BattleLogicHelper.Context.currentRound;
+        var isShown = BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE
+            && Player is { playerCPPCore.is_dead: false } own && !Fights(own)
+            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !other.playerCPPCore.is_dead); // else the match is over
+        Rect_WaitBattleOver.SetActive(isShown);
+        if (isShown)
+            Text_Wait.Content = Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
+
+        bool Fights(ChessPlayerBridge player) => !player.playerCPPCore.is_dead && player.playerCPPCore.battle_results.Count < round;
     }
 
     static bool AnnounceStreak(ChessPlayerBridge player)
@@ -37,8 +53,7 @@ public partial class UIBattleInfoPanel
 
     void ShowOwnResult(ChessPlayerBridge player, SingleBattleResult result, bool isCreepRound, bool isAnnounced)
     {
-        if (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE)
-            Rect_WaitBattleOver.SetActive(true);
+        UIBattleDPSPanel.Instance?.OfferWinner(isBeaten: !result.isWinner && !result.isDraw && !isCreepRound);
         AudioManager.PlayEffect(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
         if (!UITopTipWindow.HasInstance)
             return;

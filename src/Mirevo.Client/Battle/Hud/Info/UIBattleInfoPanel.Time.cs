@@ -141,7 +141,8 @@ public partial class UIBattleInfoPanel
 
     void EnterPreparation(int round)
     {
-        _maxPhaseTime = BattleLogicHelper.ModeCfg.Common.MaxBattleTime / 1000f;
+        var game = BattleLogicHelper.GameData; // the fight's own length, so that its clock goes on from here
+        _maxPhaseTime = (game.cur_round_BattleTime + game.cur_round_BattleEndTime) / 1000;
         SwitchBattleStateTip(true);
         AudioManager.PlayEffect("Sound/Bgm:bgm_battle_horn");
         if (BattleLogicHelper.IsCreepRound(round))

@@ -73,7 +73,9 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
         UIBattleMirevoPresenter.Instance.ForceHiddenOverLimitEffect = false;
-        Rect_WaitBattleOver.SetActive(false);
+        ShowWhatIsAwaited();
+        if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE)
+            ClearTheTable();
         if (eventData.Phase is ERoundPhase.RP_BUILD_FORMATION or >= ERoundPhase.RP_BATTLE) // who returns may miss the battle
             ChessmanCountPoint.SetActive(eventData.Phase == ERoundPhase.RP_BUILD_FORMATION);
         ShowPot(eventData.Phase);
@@ -84,6 +86,15 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         OnBattleChessmanChange();
         FreshHelp();
         UIChessmanInfoShowPresenter.Instance.FreshChessmanMountView();
+    }
+
+    /// <summary>Questions and recipes would lie over the fight.</summary>
+    static void ClearTheTable()
+    {
+        if (UISecondaryPopupView.Instance is { IsOpen: true } question)
+            question.OnClickCancelButton();
+        if (UIEquipComposeTreePanel.Instance is { IsOpen: true } recipes)
+            recipes.Close();
     }
 
     protected override void Initialize()

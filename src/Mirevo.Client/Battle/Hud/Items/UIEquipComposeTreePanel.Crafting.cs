@@ -68,7 +68,7 @@ public partial class UIEquipComposeTreePanel
 
     public void OnComposeInWaveHouse()
     {
-        if (!MayMake)
+        if (!CheckMayMake())
             return;
         using var handles = EquipHelper.GetHandlersInComposeWave(Shown.Id, Player!.playerCPPCore.bag_items);
         if (!Make(handles))
@@ -79,8 +79,13 @@ public partial class UIEquipComposeTreePanel
 
     public void OnComposeInChessman()
     {
-        if (!MayMake || ShownPiece is not { IsNotNull: true, CharacterData.swigCPtr: not 0 } piece)
+        if (!CheckMayMake())
             return;
+        if (ShownPiece is not { IsNotNull: true, CharacterData.swigCPtr: not 0 } piece)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_Parts");
+            return;
+        }
         using var handles = EquipHelper.GetHandlersInComposeChessman(Shown.Id, piece.CharacterData.equips, Player!.playerCPPCore.bag_items);
         if (Make(handles))
             EquipGlow.Play(piece);
@@ -98,10 +103,20 @@ public partial class UIEquipComposeTreePanel
         return value;
     }
 
+    bool CheckMayMake()
+    {
+        if (!MayMake)
+            UIBattleHelper.ShowErrorPopTips(BattleLogicHelper.MayAct ? BattleError.NotNow : BattleError.OtherBoard);
+        return MayMake;
+    }
+
     bool Make(uint_vector handles)
     {
         if (handles.Count == 0)
+        {
+            UIBattleHelper.ShowErrorPopTips("Battle_Error_Parts");
             return false;
+        }
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
         AudioManager.PlayEffect("Sound/UI:equipcompose");
         UIBattleEquipPanel.Instance?.IsRefreshEquip = true;

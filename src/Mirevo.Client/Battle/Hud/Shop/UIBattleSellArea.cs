@@ -96,8 +96,12 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     protected override void Initialize()
     {
         var hand = UIBattleMirevoPresenter.Instance;
-        InputListenerManager.RegisterInputEvent(Rect_Sell.Node,
-            new InputCallback { PressCallBack = hand.OnActionPress, CancelCallBack = hand.OnCancelActionChessman }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(Rect_Sell.Node, new InputCallback
+        {
+            PressCallBack = hand.OnActionPress,
+            DragCallBack = static () => { }, // a press, and not a tip that a resting mouse may open
+            CancelCallBack = hand.OnCancelActionChessman,
+        }, PriorityType.UI);
     }
 
     protected override void Uninitialize()

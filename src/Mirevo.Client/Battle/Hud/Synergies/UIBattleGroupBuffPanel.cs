@@ -5,6 +5,7 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuffPanel>
 {
     const int Rows = 5;
+    const float SmallScale = .78f;
 
     /// <summary>Of the ground around the expanded list, both sides together.</summary>
     const float Rim = 16;
@@ -59,7 +60,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             (Instance._isChessmanFresh, Instance._isSwitchFresh) = (true, Instance._isSwitchFresh || isSwitchPlayer);
     }
 
-    /// <summary>Folds the list to one button.</summary>
+    /// <summary>The list gets smaller beside the shop, where it helps to choose.</summary>
     public void SetMinView(bool isMin)
     {
         _isMin = isMin;
@@ -184,18 +185,18 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         entry.ClearView();
     }
 
-    /// <summary>Only the button while the shop needs the room, and whenever there is nothing else to show.</summary>
+    /// <summary>Only the button if there is nothing else to show.</summary>
     void FreshVisible()
     {
-        var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
-        Scroll_Buff.Node.SetActive(isList);
+        Scroll_Buff.Node.SetActive(IsOpenDes || ActiveBuffs.Count > 0);
+        Scroll_Buff.Node.Parent!.LocalScale = new Vector3(_isMin && !IsOpenDes ? SmallScale : 1);
         var (place, step) = (Scroll_Buff.Node.GetOrAdd<LayoutElement>(), GridLayout_BuffContent.CellSize + GridLayout_BuffContent.Spacing);
         var shown = ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0);
         (place.PreferredWidth, place.PreferredHeight) = ((shown + Rows - 1) / Rows * step.X, Math.Min(Rows, shown) * step.Y);
         Image_BG.RectNode.SetSize(Axis.Horizontal, place.PreferredWidth + Rim);
         foreach (var entry in UnActiveBuffs)
             entry.Node.SetActive(IsOpenDes);
-        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && UnActiveBuffs.Count + (_isMin ? ActiveBuffs.Count : 0) > 0);
+        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && UnActiveBuffs.Count > 0);
         Button_CloseUnActiveBuff.Node.SetActive(IsOpenDes);
     }
 

@@ -52,7 +52,8 @@ public class UIGroupBuffProgress : Component
         Image_Icon.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(data.Id));
         Image_Lock.Node.SetActive(data.IsLock);
         Text_Name.Content = data.LocalizationName;
-        Text_GrounpCount.Content = $"<color=#{(data.IsLock ? "bdc1c1" : "ffcf29")}>{data.ActiveCount}</color><color=#C7C7C7>/{data.MaxCount}</color>";
+        var goal = data.ActiveCount > data.MaxCount ? "" : $"<color=#C7C7C7>/{data.MaxCount}</color>"; // more than the last tier needs
+        Text_GrounpCount.Content = $"<color=#{(data.IsLock ? "bdc1c1" : "ffcf29")}>{data.ActiveCount}</color>{goal}";
     }
 
     /// <summary>The tier that is shown; 0 for none.</summary>

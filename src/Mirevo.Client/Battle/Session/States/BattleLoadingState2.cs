@@ -87,6 +87,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         AutoDestroyManager.ClearAll();
         SceneObjectPoolMgr.ClearAll();
         EngineResLoader.Instance.ForceUnloadUnused();
+        yield return ABLoader.Instance.UnloadUnusedAssets();
         Progress = 2;
         yield return null;
         GC.Collect();

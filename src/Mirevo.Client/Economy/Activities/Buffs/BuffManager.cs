@@ -59,6 +59,12 @@ public class BuffManager : Singleton<BuffManager>
             .Where(each => each.CheckValidForPlayerSelf(type) && each.GetBuffStartByType(type) is { } times && times.BuffStartTime <= now && now < times.BuffEndTime)];
     }
 
+    static string Describe(IReadOnlyList<CLimitTimeBuff> events, BuffEffectType type, string? card)
+    {
+        var lines = events.Select(each => Describe(each, type));
+        return string.Join('\n', card == null ? lines : lines.Prepend(card));
+    }
+
     static string Describe(CLimitTimeBuff bonus, BuffEffectType type)
     {
         var left = TimeTo(bonus.CurBuffAct!.BuffEndTime);

@@ -107,7 +107,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
                 HideAward();
             }
         }
-        End();
+        End(isListed: _allAwards.Count > 1); // a single thing has just been seen
     }
 
     IEnumerator WaitForClick()
@@ -192,14 +192,17 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     public void Share() => GoodsSharing.Share(_award);
 
     /// <summary>Nothing is lost by leaving early: the list has everything.</summary>
-    public void End()
+    public void End() => End(isListed: true);
+
+    void End(bool isListed)
     {
         StopAllRoutines();
         var awards = _allAwards;
         if (HallCommonOpenBoxState.IsInstanceActive)
             HallCommonOpenBoxState.GoBack();
         Close();
-        UIPopupAward.Show(awards, bShowFullScreen: false);
+        if (isListed)
+            UIPopupAward.Show(awards, bShowFullScreen: false);
     }
 }
 

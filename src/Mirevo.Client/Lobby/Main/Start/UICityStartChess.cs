@@ -5,6 +5,9 @@ public partial class UICityStartChess : Component
 {
     const float TimerInterval = 1000;
 
+    /// <summary>The main screen takes half of it to appear.</summary>
+    const float WakeTime = 1;
+
     [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime;
     [Authored] ScrollText _txtModeName;
     [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect;
@@ -15,6 +18,8 @@ public partial class UICityStartChess : Component
     float _startMatchTime;
     int _expectTime;
 
+    static float _wakesAt;
+
     static bool IsCaptainOrAlone => !TeamManager.Instance.HasTeam || TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId);
 
     /// <summary>World position of the mode selection, the target of the unlock animation.</summary>
@@ -24,6 +29,9 @@ public partial class UICityStartChess : Component
         arrived = () => _unlockModeEffect.SetActive(true);
         return _cityMode.Position;
     }
+
+    /// <summary>It lies where the results had their way on: a second click there must not start a match.</summary>
+    public static void WakeLate() => _wakesAt = Time.UnscaledNow + WakeTime;
 
     public void CancelMatch() => CMatch.ReqCancelMatch();
 
@@ -42,7 +50,14 @@ public partial class UICityStartChess : Component
         When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }
 
-    protected override void HookEnable() => UpdateUI();
+    protected override void HookEnable()
+    {
+        UpdateUI();
+        var sleep = _wakesAt - Time.UnscaledNow;
+        Node.GetOrAdd<CanvasGroup>().BlocksHits = sleep <= 0;
+        if (sleep > 0)
+            CallLater(nameof(Wake), sleep);
+    }
 
     protected override void HookUpdate()
     {
@@ -56,6 +71,8 @@ public partial class UICityStartChess : Component
         _txtTime.Content = Clock(Math.Max(0, (int)(Time.Real - _startMatchTime)));
         _txtExpectTime.Content = $"{Localization.GetText("Commen_MatchTitle")} {Clock(_expectTime)}";
     }
+
+    void Wake() => Node.Get<CanvasGroup>()!.BlocksHits = true;
 
     void UpdateUI()
     {

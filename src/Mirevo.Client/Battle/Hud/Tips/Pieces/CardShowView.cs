@@ -79,7 +79,8 @@ public partial class CardShowView(UIChessData chessData)
 
     float Range => Fighter<AttackRangeData>() is { } fight ? fight.atk_range : WithItems ? _attributeWithEquip.atk_range : Sheet?.atk_range ?? 0;
 
-    public string GetCurAtkSpeed() => Shown(AtkSpeed, "0.0");
+    /// <summary>Blows in a second: more is better, as with all other numbers.</summary>
+    public string GetCurAtkSpeed() => Shown(AtkSpeed == 0 ? 0 : 1 / AtkSpeed, "0.00");
 
     public string GetCurAtkDistance() => Shown(AtkDistance, "0");
 
