@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Mirevo.LocalServer.Features;
 
 namespace Mirevo.LocalServer.Accounts;
 
@@ -27,6 +28,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
         var head = FirstOf(ITEMTYPE.HeadPic, otherwise: 4001);
         var save = new LocalSave
         {
+            ChosenLineup = OfficialLineups.All[0].Id,
             // Names that begin with "AI" or "RB" are computer players.
             Id = RandomNumberGenerator.GetInt32(100_000_000, int.MaxValue).ToString(),
             Base = new()

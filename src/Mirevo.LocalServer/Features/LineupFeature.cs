@@ -30,7 +30,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
         });
         router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>(CSMsgID.ReqRecommendOfficial, (_, _, response) =>
         {
-            response.Info = ToJson([]);
+            response.Info = ToJson(OfficialLineups.All);
             return RESULT.Success;
         });
         router.On<CSReqRecommendHistory, CSRspRecommendHistory>(CSMsgID.ReqRecommendHistory, (account, _, response) =>
@@ -94,7 +94,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+        account.Save.Collected.Concat(OfficialLineups.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
     RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)
@@ -140,7 +140,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
         language = "",
         userId = lineup.UserId,
         userName = lineup.UserName,
-        grade = lineup.Score.ToString(CultureInfo.InvariantCulture),
+        grade = lineup.Score == 0 ? "" : lineup.Score.ToString(CultureInfo.InvariantCulture),
         thumbNum = 0,
         raceCount = "",
         winRate = "",

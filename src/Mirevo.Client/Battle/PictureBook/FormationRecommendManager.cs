@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 [AutoCreateSingleton]
 public partial class FormationRecommendManager : Singleton<FormationRecommendManager>, IPlayerData
 {
-    /// <summary>The player has chosen another line-up in the lobby.</summary>
+    /// <summary>The player has chosen another line-up, or the chosen one has become known.</summary>
     public readonly Signal UpdateRecommendSet = new();
 
     /// <summary>Id of the line-up that the player has chosen in the lobby. Empty for none.</summary>
@@ -16,11 +16,16 @@ public partial class FormationRecommendManager : Singleton<FormationRecommendMan
     [Order(2)]
     void IPlayerData.Logout() => Clear();
 
-    public void Login(CSRspLogin rsp) => RecommendSet = rsp.RecommendSet;
+    public void Login(CSRspLogin rsp)
+    {
+        RecommendSet = rsp.RecommendSet;
+        ListRecommendCollect.Clear();
+        ListRecommendCollect.AddRange(rsp.RecommendCollect);
+    }
 
-    public void Clear() => RecommendSet = "";
-
-    /// <summary>Null if the lobby server hasn't told about it.</summary>
-    [Pending]
-    public RecommendBaseItem? GetRecommendByID(string id) => null;
+    public void Clear()
+    {
+        RecommendSet = "";
+        ClearLists();
+    }
 }

@@ -104,7 +104,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
         FilterInputField.OnChanged.Add(_ => RefreshUI());
-        FriendsAndTeam.TabClickEvent.Add(_ => ShowTab());
+        FriendsAndTeam.TabClickEvent.Add(tab =>
+        {
+            FriendsAndTeam.CurIndex = tab;
+            ShowTab();
+        });
         togInvisible.CurState = VisibilityState;
         togInvisible.StateChangeCallback += state => SelfPlayerInfo.ReqSetFriendInvisible(state == 0, _ => ShowVisibility());
     }

@@ -76,9 +76,9 @@ public partial class SpectatorMgr
 
     void CheckSpectatorData()
     {
-        var listed = _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas)).Concat(TournamentList.Datas);
         if (_followDatas.Count + _wonderfulDatas.Count + TournamentList.Datas.Count == 0 || !Util.OperateCD.IsOperate(CountKey, CountInterval))
             return;
+        var listed = _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas)).Concat(TournamentList.Datas);
         ulong[] old = [.. listed.Where(match => match.IsNeedUpdate).OrderBy(match => match.LastUpdateTime).Select(match => match.BaseData.PvpId).Distinct().Take(OneUpdateCnt)];
         if (old.Length > 0)
             Hall.Ask<CSRspGetObserveInfo>(new CSReqGetObserveInfo { PvpIds = { old } }, TakeCounts, quiet: true);

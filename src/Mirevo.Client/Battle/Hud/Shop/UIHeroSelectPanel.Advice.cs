@@ -69,12 +69,21 @@ public partial class UIHeroSelectPanel
             card.SetRecommend(card.Data.IsNotNull && lineUp?.IsShopCardInRecommend(card.Data.Res!.CardResId) == true);
     }
 
-    /// <summary>The player has chosen another line-up in the lobby.</summary>
+    /// <summary>The player has chosen another line-up, or it has become known.</summary>
     void OnRecommendSet()
     {
         if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
             Follow(null);
+        FollowChosen();
+        TryRefreshRecommend();
         FreshLineUps();
+    }
+
+    /// <summary>The cards of the line-up that the player has chosen are marked from the beginning.</summary>
+    void FollowChosen()
+    {
+        if (SaveRecommendData is null && Advice.GetRecommendByID(Advice.RecommendSet) is { } lineUp)
+            SaveRecommendData = new RecommendData(lineUp);
     }
 
     void FreshLineUps()
@@ -88,6 +97,7 @@ public partial class UIHeroSelectPanel
         BtnRecommend.OnClick.Add(() => OnClickTab(MenuTab.Formation));
         BtnOrangeCard.OnClick.Add(() => OnClickTab(MenuTab.OrangeCard));
         ShowTab(MenuTab.No);
+        FollowChosen();
     }
 
     void OnClickTab(MenuTab tab)

@@ -23,7 +23,7 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
         if (p is not ChessCardRes hero)
             return;
         _hero = hero;
-        picRank.SetImage((int)hero.Quality + 1);
+        picRank.SetImage((int)hero.Quality);
         headIcon.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picSkillIcon.SetSpriteDynamic(hero.GetSkillIconName);
         (textHoreName.Content, textValue.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.BuyPrice));

@@ -20,7 +20,7 @@ public class UIHeroItem : Component
         Node.SetActive(hero is not null);
         if (hero is null)
             return;
-        picRank.SetImage((int)hero.Quality + 1);
+        picRank.SetImage((int)hero.Quality);
         picHore.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picHore.Node.GetOrAdd<GrayGraphics>().SetGray(hero.RemoveHeroChessmanIds);
         (textHoreName.Content, textPrice.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.SellPrice));

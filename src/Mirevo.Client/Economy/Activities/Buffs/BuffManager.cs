@@ -15,11 +15,14 @@ public class BuffManager : Singleton<BuffManager>
             return true;
         var events = Running(type);
         if (packTip)
-        {
-            var lines = events.Select(each => Describe(each, type));
-            tip = string.Join('\n', end > 0 ? lines.Prepend(Localization.GetText(key, TimeTo(end))) : lines);
-        }
+            tip = Describe(events, type, end > 0 ? Localization.GetText(key, TimeTo(end)) : null);
         return end > 0 || events.Count > 0;
+    }
+
+    static string Describe(IEnumerable<CLimitTimeBuff> events, BuffEffectType type, string? card)
+    {
+        var lines = events.Select(each => Describe(each, type));
+        return string.Join('\n', card == null ? lines : lines.Prepend(card));
     }
 
     /// <summary>Some paid passes bring more stars.</summary>
@@ -46,9 +49,20 @@ public class BuffManager : Singleton<BuffManager>
     {
         if (type is not (BuffEffectType.Exp or BuffEffectType.Money or BuffEffectType.RankProtect) || ActivityManager.Instance.GetFromAT(ActivityType.LimitTimeBuff) == null)
             return [];
+        return Find(type);
+    }
+
+    static IReadOnlyList<CLimitTimeBuff> Find(BuffEffectType type)
+    {
         var now = Util.GetSvrUtcTime();
         return [.. ActivityManager.Instance.GetAllFromAT(ActivityType.LimitTimeBuff).OfType<CLimitTimeBuff>()
             .Where(each => each.CheckValidForPlayerSelf(type) && each.GetBuffStartByType(type) is { } times && times.BuffStartTime <= now && now < times.BuffEndTime)];
+    }
+
+    static string Describe(IReadOnlyList<CLimitTimeBuff> events, BuffEffectType type, string? card)
+    {
+        var lines = events.Select(each => Describe(each, type));
+        return string.Join('\n', card == null ? lines : lines.Prepend(card));
     }
 
     static string Describe(CLimitTimeBuff bonus, BuffEffectType type)

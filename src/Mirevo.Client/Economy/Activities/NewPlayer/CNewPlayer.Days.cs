@@ -34,7 +34,7 @@ public partial class CNewPlayer
     /// <summary>The end of the last day.</summary>
     public long NoviceEndTimeStamp => NoviceStartNexDateTimeStamp + ((long)ActivityDuration - 1) * Util.DAY_MILLION_SECONDS;
 
-    private protected override Period Running => NoviceStartTimeStamp > 0 ? new(NoviceStartTimeStamp, NoviceEndTimeStamp) : Period.Never;
+    private protected override Period Running => NoviceStartTimeStamp > 0 ? new(NoviceStartTimeStamp, NoviceEndTimeStamp - 1) : Period.Never;
 
     /// <summary>When a day begins.</summary>
     public long GetTaskDateTimeStamp(uint day) => NoviceStartNexDateTimeStamp + Math.Max((long)day - 2, 0) * Util.DAY_MILLION_SECONDS;

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Mirevo.Engine;
+
+namespace Mirevo.PlayTests;
+
+public class EventTests
+{
+    const int DaysAway = 20;
+
+    /// <summary>There is a gift every day, tasks in the first week, and a welcome for whoever was away.</summary>
+    [Fact]
+    public void ThereAreReasonsToComeBack()
+    {
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        LeaveNotices(player);
+        player.OpenSideMenu();
+        player.ClickUntil("CityCalenderButton", shown: "UIHallSignIn");
+        player.Picture("daily_gift");
+        player.Click("UIHallSignIn/BtnSignIn");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallSignIn/BtnClose");
+
+        player.ClickUntil("Events", shown: "UIHallActivity");
+        player.Picture("events");
+        player.Click("Season market");
+        player.WaitFor("Exchange");
+        player.Picture("events_market");
+
+        player.ChangeSave(save =>
+        {
+            save.VisitDay -= DaysAway;
+            save.LastDay -= DaysAway;
+        });
+        LeaveNotices(player);
+        player.ClickUntil("CityReturnButton", shown: "UIHallActivityBackflow");
+        player.Click("Collect today's gift");
+        player.Click("UIPopupAward/btnOk");
+        player.Picture("return_gifts");
+        player.Click("What you missed");
+        player.WaitFor("UIHallBackflowShop/UIMallGoods");
+        player.Picture("return_shop");
+        player.Close();
+    }
+
+    /// <summary>They greet the player after some logins.</summary>
+    static void LeaveNotices(Player player)
+    {
+        player.Until(() => player.Sees("UIHallMain") || player.Sees("UIHallActNotice"), "the lobby");
+        var since = Stopwatch.StartNew();
+        player.Until(() =>
+        {
+            if (!player.Sees("UIHallActNotice"))
+                return since.Elapsed.TotalSeconds > 8;
+            player.Press(KeyCode.Escape);
+            return true;
+        }, "the lobby to be quiet");
+    }
+}
