@@ -39,7 +39,7 @@ public sealed class KillTests : IDisposable
             anna.Login("anna", "");
             var goods = anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
             Assert.InRange(goods.Single(row => row.MallGoods.Id == Chest).BuyCount, answered, uint.MaxValue);
-            _ = Task.Delay(100 + kill * 37 % 400).ContinueWith(_ => server.Kill());
+            using var end = new Timer(_ => server.Kill(), null, 100 + kill * 37 % 400, Timeout.Infinite);
             try
             {
                 while (true)

@@ -97,13 +97,12 @@ public class BagTests
         player.Click("UIHallInventory/Player");
         player.Click("UIHallBag/DecItem", index: 1);
         player.Click("Equip");
-        player.WaitFor("Take off");
+        player.WaitFor("In use");
         player.Picture("outfit");
         player.Click("UIHallBag/btnClose");
         player.Picture("dressed");
         player.Click("UIHallBag/DecItem", index: 1);
-        player.Click("Take off");
-        player.WaitFor("Equip");
+        player.WaitFor("In use");
         player.Click("UIHallBag/btnClose");
         player.Click("UIHallBag/imgWatch");
         player.Click("UIHallAwardShow/btnClose");
@@ -130,7 +129,7 @@ public class BagTests
             player.Click("UIHallBag/imgWatch");
             player.Click("UIHallAwardShow/btnClose");
             player.Click("UIHallBag/btnClose");
-            player.ClickUntil("Home", shown: "Custom room");
+            player.ClickUntil("Lobby", shown: "Custom room");
             player.Picture($"lobby_after_previews_{round}");
         }
         player.Close();

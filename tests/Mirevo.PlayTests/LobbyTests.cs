@@ -35,7 +35,7 @@ public class LobbyTests
         player.Click("Play");
         player.Until(() => player.Read("CityMainPlayerButton") == "Marlow", "the lobby again");
         player.Click("CityRankButton");
-        player.WaitFor("UIPopupTips");
+        player.WaitFor("UIRanking");
         player.Close();
     }
 }

@@ -34,7 +34,7 @@ public class MallTests
         player.Click("UIHallMallAwardShow/btnClose");
         player.Picture("owned");
         player.Click("UIHallMallGeneral/btnClose");
-        player.ClickUntil("Home", shown: "Custom room");
+        player.ClickUntil("Lobby", shown: "Custom room");
         player.Picture("lobby");
 
         player.Restart();

@@ -84,7 +84,7 @@ public class RoomTests
         player.Click("Button_Pause");
         player.WaitFor("Marlow paused the match");
         player.Picture("paused");
-        player.Click("Go on");
+        player.Click("Resume");
         player.WaitUntilGone("Marlow paused the match");
         player.Click("Button_Set");
         player.Click("Button_Surrender");

@@ -11,23 +11,17 @@ public class TutorialTests
         player.Click("UIHallSetUserName/BtnConfirm");
         player.Click("Show me");
         Expect("Eight players", "Text_WelcomeContent");
-        player.Click("Tip");
-        Expect("Choose Kettleburn", "Text_PresenterContent");
-
+        Try(() => player.ClickAt(player.Find("Text_ClickScreen")), "Choose Kettleburn", "Text_PresenterContent");
         player.ClickAt(player.Find("Button_Store")); // only what is framed can be pressed
-        player.ClickAt(player.Find("ImageSwitch_Target"));
-        Expect("Drag Kettleburn", "Text_PresenterContent");
+        Try(() => player.ClickAt(player.Find("ImageSwitch_Target")), "Drag Kettleburn", "Text_PresenterContent");
         player.CheckTexts();
         player.Picture("tutorial-drag");
 
         player.Kill();
         player.Restart();
         Expect("Drag Kettleburn", "Text_PresenterContent");
-        player.Drag(player.Find("ImageSwitch_Target"), 380, 170);
-        Expect("fight by themselves", "Text_TextContent");
-        player.Click("Tip");
-        player.Until(() => player.Read("Text_Stage") == "Battle", "the fight");
-        Expect("gold every round", "Text_TextContent");
+        Try(() => player.Drag(player.Find("ImageSwitch_Target"), 380, 170), "fight by themselves", "Text_TextContent");
+        Try(() => player.ClickAt(player.Find("Text_ClickScreen")), "gold every round", "Text_TextContent");
 
         player.Click("Skip");
         player.Click("Leave");
@@ -36,7 +30,16 @@ public class TutorialTests
         player.WaitFor("CityMainPlayerButton");
         player.Close();
 
-        void Expect(string words, string place) =>
-            player.Until(() => player.Look(place) is [var text] && text.Text.Replace('\u00A0', ' ').Contains(words), $"'{words}'");
+        void Expect(string words, string place) => player.Until(() => Says(words, place), $"'{words}'");
+
+        // a step that has just appeared doesn't take presses yet
+        void Try(Action act, string words, string place)
+        {
+            Thread.Sleep(1000);
+            act();
+            Expect(words, place);
+        }
+
+        bool Says(string words, string place) => player.Look(place) is [var text] && text.Text.Replace('\u00A0', ' ').Contains(words);
     }
 }

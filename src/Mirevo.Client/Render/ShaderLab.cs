@@ -3,10 +3,6 @@ namespace Mirevo.Client.Render;
 /// <summary>Finds shaders by name.</summary>
 public static class ShaderLab
 {
-    /// <summary>Clears cached shaders.</summary>
-    [Pending]
-    public static void Reload() { }
-
     /// <summary>Null for an unknown name.</summary>
     public static Shader? Find(string? name) => string.IsNullOrEmpty(name) ? null : Shader.Find(name);
 }

@@ -63,7 +63,7 @@ public sealed partial class Mesh : EngineObject
     public Bounds Bounds { get => bounds ??= FindBounds(); set => bounds = value; }
 
     /// <summary>One for each bone, in the bone's own space.</summary>
-    internal BoneHull[] Hulls => hulls ??= BoneHull.Find(Positions, bones, bindPoses);
+    internal BoneHull[] Hulls => hulls ??= BoneHull.Find(positions, bones, bindPoses);
 
     /// <summary>False once it was drawn after <see cref="DropCopy"/>.</summary>
     public bool IsReadable => keepsCopy || isChanged;

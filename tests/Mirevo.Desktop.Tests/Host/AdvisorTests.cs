@@ -33,6 +33,6 @@ public sealed class AdvisorTests : IDisposable
     public void EveryDoorLeadsSomewhere()
     {
         var windows = WindowRegistry.Find(typeof(WindowRegistry).Assembly);
-        Assert.Empty(PreparedAnswers.Doors.Values.Select(door => door.Window).Distinct().Where(name => !windows.ContainsKey(name)));
+        Assert.DoesNotContain(PreparedAnswers.Doors.Values, door => !windows.ContainsKey(door.Window));
     }
 }

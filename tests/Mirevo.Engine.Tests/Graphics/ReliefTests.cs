@@ -7,6 +7,7 @@ public class ReliefTests
     public void SlowFramesMakeDrawingSimplerForAWhile() => Display.Run(() =>
     {
         var level = Quality.Index;
+        if (Relief.Step < 0) Judge(.02f, seconds: 1.1f); // other tests have left much time
         Judge(.04f, seconds: .9f);
         Assert.Equal(0, Relief.Step);
         Judge(.04f, seconds: 2.3f);

@@ -17,7 +17,6 @@ public class LogoutState : GameStateSingleton<LogoutState>
             PlayerData.Logout();
             if (arg is true)
                 TakeNewResources();
-            ShaderLab.Reload();
             SkinHelper.Reset();
             FunctionSkip.ListSkipName.Clear();
             PlatformBridge.Instance.TagNeedLogout = false;

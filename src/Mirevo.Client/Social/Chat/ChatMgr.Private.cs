@@ -58,6 +58,7 @@ public partial class ChatMgr
         var message = AddPrivateChatMsgData(line);
         if (!SelfPlayerInfo.IsSelf(line.SenderId))
         {
+            AudioManager.PlayEffect("Sound/UI:tipsopen");
             NoteNews(line.SenderId);
             SetRedPointState(EChatType.PERSONAL_CHAT, true);
             if (OnlineState.InMatch)

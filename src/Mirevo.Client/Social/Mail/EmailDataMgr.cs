@@ -48,6 +48,8 @@ public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
     [CsTcpMsgCallback(CSMsgID.NtfMails)]
     void OnNtfNewEmail(CSTcpMsg msg)
     {
+        if (msg.Ntf?.Mails.Count > 0)
+            AudioManager.PlayEffect("Sound/UI:tipsopen");
         foreach (var mail in msg.Ntf?.Mails ?? [])
         {
             UpdateEmailData(mail);

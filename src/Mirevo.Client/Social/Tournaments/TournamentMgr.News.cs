@@ -25,6 +25,7 @@ public partial class TournamentMgr
     {
         foreach (var begun in msg.Ntf.TournamentBegin?.NewTournaments ?? [])
             Add(begun.Id);
+        AudioManager.PlayEffect("Sound/UI:seasonpopup");
         OnTournamentStatusChange.Invoke();
     }
 
@@ -64,6 +65,7 @@ public partial class TournamentMgr
             return;
         var status = GetTournamentPackInfoById(news.Id)!.StatusInfo;
         (status.CurRoundInfo, status.LastGameId, status.OutState) = (round, round.GetLastGameId(), true);
+        AudioManager.PlayEffect("Sound/UI:rounddefeat");
         OnTournamentStatusChange.Invoke();
     }
 
