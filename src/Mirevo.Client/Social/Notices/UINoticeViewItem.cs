@@ -23,12 +23,12 @@ public class UINoticeViewItem : UILink, IScrollViewFillItem
         NoticeType.SetActive(Label.Content != "");
         ContentType.SetSpriteDynamic(NoticeText.IsLink(notice) ? "icon_link" : "icon_news");
         RedPoint.SetActive(!NoticeManager.IsRead(notice));
-        ContentType.Node.SetActive(notice.CoverPicUrl == "");
-        BGTexture.Node.SetActive(notice.CoverPicUrl != "");
+        ContentType.Node.SetActive(true);
+        BGTexture.Node.SetActive(false); // until it has loaded
         if (notice.CoverPicUrl == "")
             return;
         BGTexture.SetMaxWidthHeight(MostCoverWidth, MostCoverHeight, bLoad: false);
-        BGTexture.SetCDNRes(Util.ProcessLagUrl(notice.CoverPicUrl), notice.CoverPicUrl, null, bSupLoc: true);
+        BGTexture.SetCDNRes(Util.ProcessLagUrl(notice.CoverPicUrl), notice.CoverPicUrl, () => ContentType.Node.SetActive(false), bSupLoc: true);
     }
 
     public void Open()

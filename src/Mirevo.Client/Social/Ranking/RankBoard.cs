@@ -47,6 +47,7 @@ public abstract class RankBoard : UIAttach
     void UpdateContent()
     {
         var rows = RankDataMgr.Instance.GetDataByRankTypeByMode(_eRank, TypeOf(_curMode), _curMode, out var own, out var first);
+        OwnRow.Node.SetActive(own.PlayerData != null);
         OwnRow.InitUI(own);
         goNothing.SetActive(rows.Count == 0);
         (scrollViewFiller.Template, scrollViewFiller.ItemsParams) = (UIItemClone.Node, rows);
