@@ -31,7 +31,7 @@ public class StartTests
 
         player.OpenSideMenu();
         player.Click("CityLogoutButton/buttonClick");
-        player.Click("New character");
+        player.Click("New player");
         player.WaitFor("Welcome!");
         player.Click("Start");
         player.WaitFor("Custom room");
