@@ -32,6 +32,11 @@ sealed class ShareSamples : WindowSamples
             EventSamples.Fill();
             Show(AttachTab.UIShareAlmanac, null);
         },
+        [nameof(UIPicShowChessPanel)] = () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            UIPicShowChessPanel.ShowUI(new List<uint> { Hero });
+        },
         [nameof(UISharePicBookChess)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();

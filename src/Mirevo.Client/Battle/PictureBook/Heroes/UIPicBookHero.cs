@@ -52,6 +52,6 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
         starNumText.Content = $"{Math.Min(reached, all)} / {all}";
         ScrollView.RefreshItems();
         if (toPresent.Count > 0)
-            UIPicShowChessPanel.OpenUI(toPresent);
+            FunctionSkip.OpenUI("UIPicShowChessPanel", toPresent);
     }
 }

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Presents heroes.</summary>
-[Pending]
-public class UIPicShowChessPanel : PendingMenu<UIPicShowChessPanel>;
-
-public class HallPicShowChess : BriefScreenState<HallPicShowChess, UIPicShowChessPanel>;

@@ -1,0 +1,91 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Presents heroes of whom the player has reached all stars, one after the other.</summary>
+[Until(Stay.Page), ResourceConfig("UI/Templates/Hall/PicBook/UIPicShowChessPanel")]
+public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicShowChessPanel>
+{
+    const string Sound = "Sound/UI:expgetpopup";
+
+    public Text heroNameText, titleText;
+    public Node[] starObj = [];
+
+    /// <summary>Sharing still earns today's reward.</summary>
+    public Node Tips;
+    public Node btnShare;
+
+    readonly Queue<uint> _heroIds = [];
+    ChessCardRes? _currentChess;
+    CRoleObjectPicModel? _roleObj;
+
+    /// <param name="ids">A list of heroes. Without any nothing opens.</param>
+    public static void OpenUI(object? ids)
+    {
+        if (ids is List<uint> { Count: > 0 })
+            HallPicShowChess.Enter(ids);
+    }
+
+    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    public static void ShowUI(object? arg)
+    {
+        if (arg is not List<uint> { Count: > 0 } ids)
+            return;
+        ShowPopup();
+        Instance?.InitUI(ids);
+    }
+
+    public void InitUI(List<uint> ids)
+    {
+        _heroIds.Clear();
+        ids.ForEach(_heroIds.Enqueue);
+        ShowHero();
+    }
+
+    /// <summary>The next one. After the last the window closes.</summary>
+    public void ShowHero()
+    {
+        if (!_heroIds.TryDequeue(out var id))
+        {
+            HallPicShowChess.GoBack();
+            Close();
+            return;
+        }
+        ChessCardResManager.MarkPresented(id);
+        AudioManager.PlayEffect(Sound);
+        var star = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(id);
+        titleText.Content = Localization.GetText("PicBook_AllStars", star);
+        if (ChessCardResManager.Instance.GetResByCardId(id, star) is not { } hero)
+        {
+            Log.Error($"No  ChessmanCardRes  By  {id}");
+            return;
+        }
+        _currentChess = hero;
+        heroNameText.Content = hero.LocalizedName;
+        for (var i = 0; i < starObj.Length; i++)
+            starObj[i].SetActive(star > i);
+        Release();
+        _roleObj = new CRoleObjectPicModel(new ShowHeroCardItemData { CurCardRes = hero });
+    }
+
+    public void OnClickShareBtn() => UIShareCommon.OpenUI(AttachTab.UISharePicBookChess, _currentChess);
+
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, ShowHero);
+        btnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChessImg));
+        Tips.SetActive(btnShare.ActiveSelf && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));
+    }
+
+    protected override void OnInvisable()
+    {
+        Release();
+        AccountProfile.Save();
+    }
+
+    void Release()
+    {
+        _roleObj?.Dispose();
+        _roleObj = null;
+    }
+}
+
+public class HallPicShowChess : BriefScreenState<HallPicShowChess, UIPicShowChessPanel>;
