@@ -14,7 +14,7 @@ public class UIGuildLogItem : UILink, IScrollViewFillItem
         TextTime.Node.SetActive(p is GuildLog);
         TextLogMsg.Node.SetActive(p is GuildLog);
         if (p is DateTime day)
-            TextDate.Content = day.ToString("M", CultureInfo.CurrentCulture);
+            TextDate.Content = day.ToString(Localization.GetText("Guild_Log_Day"), CultureInfo.InvariantCulture);
         if (p is not GuildLog log)
             return;
         TextTime.Content = Util.GetTimeDateFormat(log.Ts, "HH:mm");
