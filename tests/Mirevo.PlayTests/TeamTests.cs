@@ -17,7 +17,7 @@ public class TeamTests
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");
         player.WaitUntilGone(Card);
-        player.Drag(piece, 599, 71);
+        player.Drag(piece, 525, 15);
         player.WaitFor("UIBattlePlayerElement_0/Bubble");
         player.Picture("team-lent");
 

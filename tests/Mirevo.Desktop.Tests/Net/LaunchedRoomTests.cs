@@ -18,6 +18,7 @@ public sealed class LaunchedRoomTests
         CommonPlatformManager.Instance.SetPlatformData($$"""{"teamId":"{{TeamManager.Instance.TeamId}}","token":"t","scheme":"arena","data":""}""");
         RoomSeatMenu.AskToLeave();
         UIPopupDialog.Close(ButtonType.Yes);
+        game.Settle();
         game.Until(() => !TeamManager.Instance.HasTeam);
         game.Until(() => HallMainState.IsInstanceActive);
         for (var i = 0; i < 20; i++)

@@ -67,7 +67,10 @@ sealed class OnlineGame : IDisposable
     public void Settle()
     {
         for (var frame = 0; frame < 60; frame++)
+        {
             After(.1f);
+            Thread.Sleep(2); // the server answers when it has stored
+        }
     }
 
     /// <summary>One frame after so much time.</summary>

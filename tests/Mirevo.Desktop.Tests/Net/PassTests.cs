@@ -29,6 +29,7 @@ public sealed class PassTests
         for (var time = 0; time < 2; time++)
         {
             pass.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+            game.Until(() => bag.GetGoodsCount(Candy) != candy);
             game.Settle();
             Assert.Equal(candy + 140, bag.GetGoodsCount(Candy));
             Assert.False(pass.CheckCanGotAwards());
