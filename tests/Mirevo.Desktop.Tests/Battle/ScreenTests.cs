@@ -213,8 +213,12 @@ public class ScreenTests
         var players = UIBattlePlayerPanel.Instance;
         foreach (var end in (Action[])[BackKey.Pressed.Invoke, () => match.Press(Info.Button_Record)])
         {
-            match.Press(players.Button_OpenDes);
-            match.Until(() => players.IsShowDesWindow, seconds: 2);
+            for (var tries = 0; tries < 5 && !players.IsShowDesWindow; tries++) // the first press may only close a hint that lies above
+            {
+                match.Press(players.Button_OpenDes);
+                match.Run(.5f);
+            }
+            Assert.True(players.IsShowDesWindow);
             end();
             match.Until(() => !players.IsShowDesWindow, seconds: 2);
         }
