@@ -44,7 +44,9 @@ public partial class UIBattleInfoPanel
         _beginTime = Time.UnscaledNow - (created == 0 ? 0 : Math.Max(0, Util.GetSvrUtcTime() - created));
     }
 
-    void FreshRound() => Text_RoundCount.Content = Localization.GetText("Battle_RoundCount", [Math.Max(1, BattleLogicHelper.Context.currentRound)]);
+    /// <summary>The first round comes seconds after the match.</summary>
+    void FreshRound() =>
+        Text_RoundCount.Content = BattleLogicHelper.Context.currentRound is > 0 and var round ? Localization.GetText("Battle_RoundCount", [round]) : "";
 
     void FreshBattleTime()
     {
