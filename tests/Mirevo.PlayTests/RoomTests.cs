@@ -56,8 +56,7 @@ public class RoomTests
         player.Click("UIHeroSelectPanel/ViewPanel/Content/0");
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
-        player.Click("Button_AutoPosition");
-        player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
+        player.ClickUntil("Button_AutoPosition", shown: "1/1");
         player.Picture("arranged");
         player.CheckTexts();
         player.Close();
