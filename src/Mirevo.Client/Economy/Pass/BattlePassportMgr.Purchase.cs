@@ -88,7 +88,7 @@ public partial class BattlePassportMgr
             AudioManager.PlayEffect(BoughtSound);
             UIPopupTips.ShowLocalized("BattlePassport_Tips_6");
             succeedCallback?.Invoke();
-        });
+        }, once: true);
 
     IEnumerator ReqRecommendConfig()
     {

@@ -46,13 +46,25 @@ public partial class TeamManager
         Hall.Ask(new CSReqTeamReady { Id = SelfPlayerInfo.UserId, IsReady = ready });
     }
 
-    /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs something.</summary>
+    /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs much.</summary>
     void ReadyAfterJoining(JOINTEAMTYPE joinType)
     {
         var id = SelfPlayerInfo.UserId ?? "";
         if (!IsCaptain(id) && !IsReady(id) && HallState.IsInstanceActive
             && joinType is not (JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect) && CustomInfo.BetData == null)
-            ReadyIfAllowed();
+        {
+            if (!IsRoom || !WorkshopUtility.CheckTeamOPSettingIsWorkshop(CustomInfo.SettingData))
+            {
+                ReadyIfAllowed();
+                return;
+            }
+            var room = TeamId;
+            WorkshopMgr.Instance.FindVariant(CustomInfo.SettingData!.Workshop, variant =>
+            {
+                if (TeamId == room && WorkshopUtility.WorkshopRoomIsAutoReady(variant))
+                    ReadyIfAllowed();
+            });
+        }
     }
 
     void ReadyIfAllowed() => ReqTeamReady(!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "", ModeMgr.Instance.CurrentMode));

@@ -23,7 +23,7 @@ public partial class BagDataMgr
         if (id == 0 || count < 1)
             return;
         Hall.Ask<CSRspOpenRandChest>(new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } }, TakeContents,
-            ended: _ => NotifyDataChange());
+            ended: _ => NotifyDataChange(), once: true);
     }
 
     bool HasKeys(GoodsDataBox box, long count) => !box.IsNeedKey || KeyCount(box.OpenKeyId) >= count * box.OneBoxNeedKeyCnt;

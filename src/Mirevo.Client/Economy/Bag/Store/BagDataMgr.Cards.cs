@@ -20,7 +20,7 @@ public partial class BagDataMgr
         {
             BeginTrial(card.ExperienceType, trial);
             NotifyDataChange();
-        });
+        }, once: true);
     }
 
     public void ReqUseGoodsBonus(uint id, uint count)
@@ -36,7 +36,7 @@ public partial class BagDataMgr
             UpdatePropsUseBuff(bonus.Type, bonus.Consumes.FirstOrDefault()?.Id ?? id, bonus.ExpiredTime);
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_33");
-        });
+        }, once: true);
     }
 
     /// <param name="time">When the bonus ends, in server time.</param>

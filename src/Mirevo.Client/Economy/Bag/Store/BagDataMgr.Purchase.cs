@@ -30,7 +30,7 @@ public partial class BagDataMgr
         {
             NotifyDataChange();
             UIHallMallGeneral.UpdateUI = UIHallMallFragment.UpdateUI = true;
-        }, patience: isSlow ? LongestDonutWait : LongestWait);
+        }, once: true, patience: isSlow ? LongestDonutWait : LongestWait);
     }
 
     /// <summary>Whether the player's candy covers a price.</summary>

@@ -15,7 +15,7 @@ public partial class BagDataMgr
                 UIPopupAward.Show(Util.AwardMerge(sold.Awards), "", bQueue: false);
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_9");
-        }, ended: callback);
+        }, ended: callback, once: true);
 
     /// <summary>Turns the skins of a series into shards.</summary>
     /// <param name="consumes">The skins that go.</param>
@@ -26,5 +26,5 @@ public partial class BagDataMgr
             UIPopupAward.Show(AwardConsumeHandler.AddAward(shards.Debris));
             NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_33");
-        });
+        }, once: true);
 }
