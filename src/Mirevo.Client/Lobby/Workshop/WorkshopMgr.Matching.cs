@@ -3,6 +3,12 @@ namespace Mirevo.Client.Lobby;
 /// <summary>From a map to a room where it is played.</summary>
 public partial class WorkshopMgr
 {
+    /// <summary>The player lacks tickets, and needs so many.</summary>
+    public readonly Signal<Consume> TicketMissingDlg = new();
+
+    /// <summary>The match can't begin before the player has staked something.</summary>
+    public readonly Signal StakeMissingDlg = new();
+
     const string Lock = "setMode";
     const float LockTime = 5;
 
@@ -27,7 +33,7 @@ public partial class WorkshopMgr
     }
 
     public void ReqWorkshopMatch(int mapId, int subMapId) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
+        Hall.Ask(new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }, quiet: true);
 
     /// <summary>Chooses a map for the whole team.</summary>
     public void ReqSetWorkshopCurMap(int mapId, int subMapId)
@@ -42,11 +48,10 @@ public partial class WorkshopMgr
             var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting,
                 Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
             UIScreenLock.Add(Lock, LockTime, true);
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }), msg =>
+            Hall.Ask(new CSReqTeamOP { OP = change }, ended: static answer =>
             {
-                if (msg?.Rsp.ErrCode != RESULT.Success)
+                if (answer?.Rsp.ErrCode != RESULT.Success)
                     UIScreenLock.Remove(Lock);
-                TeamManager.TellFailure(msg);
             });
         }
     }
@@ -66,7 +71,7 @@ public partial class WorkshopMgr
     public void OfferTicket(WorkshopSetting? map)
     {
         if (map != null && WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, true), map.SubMapId) is { TicketNum: > 0 } variant)
-            UIPopupWorkshopBuyTips.OpenUI(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+            TicketMissingDlg.Invoke(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
     }
 
     /// <summary>Rules of a new room for a map.</summary>
@@ -118,7 +123,7 @@ public partial class WorkshopMgr
         else if (lack.LackTicketPlayers.Count > 0)
             Name(lack.LackTicketPlayers, "Workshop_Mapinfo_WindowContent_9");
         else if (lack.LackBountyPlayers.Count > 0 && isSelf)
-            UIWorkshopRoomPutRewardPopup.OpenUI();
+            StakeMissingDlg.Invoke();
         else if (lack.LackBountyPlayers.Count > 0)
             Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
 
