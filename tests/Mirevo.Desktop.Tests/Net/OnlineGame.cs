@@ -57,6 +57,13 @@ sealed class OnlineGame : IDisposable
         server = null;
     }
 
+    /// <summary>Once the server has answered what was asked, and before the client hears it.</summary>
+    public void BreakLink()
+    {
+        Thread.Sleep(300);
+        Hall.Disconnect(0);
+    }
+
     /// <summary>Logs in and stands in the lobby.</summary>
     public void EnterLobby()
     {

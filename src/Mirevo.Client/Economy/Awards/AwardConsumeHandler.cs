@@ -24,8 +24,11 @@ public static class AwardConsumeHandler
     {
         var bag = BagDataMgr.Instance;
         var record = new AppendAward { award = award.Clone(), OldVal1 = bag.GetGoodsCount(award.Id, award.InstanceId) };
-        bag.AddGoods(award);
-        BattlePassportMgr.Instance.AddStarCnt(award);
+        if (!Hall.IsKnown)
+        {
+            bag.AddGoods(award);
+            BattlePassportMgr.Instance.AddStarCnt(award);
+        }
         ChessSkinManager.Instance.AddGoods(record);
         return record;
     }
@@ -36,7 +39,11 @@ public static class AwardConsumeHandler
             Consume(part);
     }
 
-    public static void Consume(Consume? con) => BagDataMgr.Instance.ConsumeGoods(con);
+    public static void Consume(Consume? con)
+    {
+        if (!Hall.IsKnown)
+            BagDataMgr.Instance.ConsumeGoods(con);
+    }
 
     /// <summary>For lists that write costs as negative counts.</summary>
     public static void Consume(IList<ExtItem>? extItems)

@@ -20,7 +20,7 @@ public partial class BattlePassportMgr
                 _passportShopDatas.Find(known => known.Data.Id == entry.Id)?.BuyNumber = entry.Count;
             AwardConsumeHandler.Give([.. offer.Data.Awards.Select(award => new Award(award) { Count = award.Count * count })]);
             NtfPassportShopDlg.Invoke();
-        });
+        }, once: true);
 
     void InitShop(CSDTPassport pass) => _passportShopDatas =
     [

@@ -31,7 +31,7 @@ public partial class PayManager
         if (msg.Ntf?.FennicDiamond is not { } balance)
             return;
         Unblock();
-        var change = (int)balance.Diamond - BagDataMgr.Instance.DonutsShowValue;
+        var change = (int)balance.Diamond - BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
         var donuts = CfgDataMgr.Instance.GetItemIdByType(ITEMTYPE.Diamond);
         if (change < 0)
             AwardConsumeHandler.Consume(new Consume { Id = donuts, Count = (uint)-change });

@@ -219,13 +219,24 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
         (IsRoom || IsInTournamentRoom ? RoomBeganDlg : RoomEndedDlg).Invoke();
     }
 
-    /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs something.</summary>
+    /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs much.</summary>
     void ReadyAfterJoining(JOINTEAMTYPE joinType)
     {
         var id = SelfPlayerInfo.UserId ?? "";
-        if (!IsCaptain(id) && !IsReady(id) && HallState.IsInstanceActive
-            && joinType is not (JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect) && CustomInfo.BetData == null)
+        if (IsCaptain(id) || IsReady(id) || !HallState.IsInstanceActive
+            || joinType is JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect || CustomInfo.BetData != null)
+            return;
+        if (!IsRoom || !WorkshopUtility.CheckTeamOPSettingIsWorkshop(CustomInfo.SettingData))
+        {
             ReadyIfAllowed();
+            return;
+        }
+        var room = TeamId;
+        WorkshopMgr.Instance.FindVariant(CustomInfo.SettingData!.Workshop, variant =>
+        {
+            if (TeamId == room && WorkshopUtility.WorkshopRoomIsAutoReady(variant))
+                ReadyIfAllowed();
+        });
     }
 
     void OnUpdate()

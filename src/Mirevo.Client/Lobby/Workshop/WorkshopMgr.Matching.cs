@@ -15,6 +15,9 @@ public partial class WorkshopMgr
     /// <summary>The match that was paid last. Its news may come twice.</summary>
     ulong _paidPvpId;
 
+    /// <summary>What the last search for a room was for. A new one is offered if there is none.</summary>
+    (int Map, int Variant) _wanted;
+
     static TeamManager Team => TeamManager.Instance;
 
     /// <summary>The captain first chooses the map for the whole team; the search follows when everybody has heard of it.</summary>
@@ -32,8 +35,11 @@ public partial class WorkshopMgr
         ModeMgr.Instance.PlayerSetPvpType(ePvpType.Workshop);
     }
 
-    public void ReqWorkshopMatch(int mapId, int subMapId) =>
+    public void ReqWorkshopMatch(int mapId, int subMapId)
+    {
+        _wanted = (mapId, subMapId);
         Hall.Ask(new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }, quiet: true);
+    }
 
     /// <summary>Chooses a map for the whole team.</summary>
     public void ReqSetWorkshopCurMap(int mapId, int subMapId)
@@ -68,10 +74,27 @@ public partial class WorkshopMgr
     }
 
     /// <summary>Offers the tickets that the player lacks for a map.</summary>
-    public void OfferTicket(WorkshopSetting? map)
+    public void OfferTicket(WorkshopSetting? map) => FindVariant(map, variant =>
     {
-        if (map != null && WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, true), map.SubMapId) is { TicketNum: > 0 } variant)
+        if (variant.TicketNum > 0)
             TicketMissingDlg.Invoke(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+    });
+
+    /// <summary>Calls back at once, or when the catalogue has told what the map has to offer. Never for what isn't in it.</summary>
+    public void FindVariant(WorkshopSetting? map, Action<SubModeInfo> found)
+    {
+        if (map is not { MapId: not 0 })
+            return;
+        if (WorkshopUtility.GetSubModeDataById(BaseOf(map.MapId), map.SubMapId) is { } known)
+        {
+            found(known);
+            return;
+        }
+        GetWorkshopMapBaseDataByIds(maps =>
+        {
+            if (WorkshopUtility.GetSubModeDataById(maps[0], map.SubMapId) is { } variant)
+                found(variant);
+        }, map.MapId);
     }
 
     /// <summary>Rules of a new room for a map.</summary>
@@ -154,7 +177,7 @@ public partial class WorkshopMgr
 
     void OpenRoom()
     {
-        var room = RoomFor(CurMapId, CurSubMapId);
+        var room = RoomFor(_wanted.Map, _wanted.Variant);
         if (Team.HasTeam && Team.IsCaptain(SelfPlayerInfo.UserId))
             Team.ReqSwitchToRoom(room);
         else

@@ -20,7 +20,7 @@ sealed class CardRequests(BagDataMgr bag)
         {
             BeginTrial(card.ExperienceType, trial);
             bag.NotifyDataChange();
-        });
+        }, once: true);
     }
 
     public void UseBonus(uint id, uint count)
@@ -36,7 +36,7 @@ sealed class CardRequests(BagDataMgr bag)
             BeginBonus(bonus.Type, bonus.Consumes.FirstOrDefault()?.Id ?? id, bonus.ExpiredTime);
             bag.NotifyDataChange();
             UIPopupTips.ShowLocalized("Bag_33");
-        });
+        }, once: true);
     }
 
     /// <param name="end">In server time.</param>

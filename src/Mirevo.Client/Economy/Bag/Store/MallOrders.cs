@@ -23,7 +23,7 @@ sealed class MallOrders(BagDataMgr bag)
             DeductionUid = { offer.CalcCostDedutionDatas(count).Select(static coupon => coupon.InstanceId) },
         };
         Hall.Ask(request, (CSRspBuyMallGoods bought) => Take(offer.MallId, bought), ended: _ => bag.NotifyDataChange(),
-            patience: isSlow ? PlatformPatience : Patience);
+            once: true, patience: isSlow ? PlatformPatience : Patience);
     }
 
     public void Sell(IList<CSDTItem> items, CSTcpMsg.Callback? callback) => Hall.Ask(new CSReqSellItem { Items = { items } }, (CSRspSellItem sold) =>
@@ -32,7 +32,7 @@ sealed class MallOrders(BagDataMgr bag)
         bag.SoldDlg.Invoke(AwardConsumeHandler.AddAward(Util.AwardMerge(sold.Awards)));
         bag.NotifyDataChange();
         UIPopupTips.ShowLocalized("Bag_9");
-    }, ended: callback);
+    }, ended: callback, once: true);
 
     /// <summary>Turns the skins of a series into shards.</summary>
     /// <param name="skins">Those that go.</param>
@@ -42,7 +42,7 @@ sealed class MallOrders(BagDataMgr bag)
         AwardConsumeHandler.Give(shards.Debris);
         bag.NotifyDataChange();
         UIPopupTips.ShowLocalized("Bag_33");
-    });
+    }, once: true);
 
     /// <summary>Whether the player's candy covers a price.</summary>
     public bool HasCandy(int price, out int candy)

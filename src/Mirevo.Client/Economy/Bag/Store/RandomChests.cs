@@ -24,7 +24,7 @@ sealed class RandomChests(BagDataMgr bag)
         if (id == 0 || count < 1)
             return;
         Hall.Ask<CSRspOpenRandChest>(new CSReqOpenRandChest { Consumes = { new Consume { Id = id, Count = (uint)count } } }, TakeContents,
-            ended: _ => bag.NotifyDataChange());
+            ended: _ => bag.NotifyDataChange(), once: true);
     }
 
     public bool HasKeys(GoodsDataBox box, long count) => !box.IsNeedKey || KeyCount(box.OpenKeyId) >= count * box.OneBoxNeedKeyCnt;

@@ -53,5 +53,5 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
             AudioManager.PlayEffect(Sound);
             UIPopupTips.ShowLocalized("BattlePassport_Tips_6");
             bought?.Invoke();
-        });
+        }, once: true);
 }
