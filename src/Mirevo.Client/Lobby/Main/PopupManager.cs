@@ -47,6 +47,9 @@ public class PopupManager : ComponentSingleton<PopupManager>
         UIPopupFaceTexture.OpenUI();
         yield return UIPopupFaceTexture.Closing();
         yield return Settling();
+        UIPopupFaceLocalTexture.OpenUI();
+        yield return UIPopupFaceLocalTexture.Closing();
+        yield return Settling();
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
