@@ -28,6 +28,17 @@ public partial class TeamManager
         NotifyTeamStatusChange();
     }
 
+    /// <summary>The group's next match in a cup has its time.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfTngameEnd)]
+    void OnCupGameEnd(CSTcpMsg msg)
+    {
+        if (msg.Ntf.TNGameEnd is not { NextGameStartTime: >= 0 } next || serverRoomInfo is not { } room)
+            return;
+        room.GameStartTime = (ulong)next.NextGameStartTime;
+        TournamentMgr.Instance.GetTournamentPackInfoById(next.TournamentID)?.StatusInfo.GoTo(next.TournamentGameID);
+        NotifyTeamStatusChange();
+    }
+
     [CsTcpMsgCallback(CSMsgID.NtfTeamOp)]
     void NtfTeamOp(CSTcpMsg msg)
     {
