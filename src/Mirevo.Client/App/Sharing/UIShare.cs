@@ -57,6 +57,7 @@ public class UIShare : UIMenu<UIShare>
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
             AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
         }
+        When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
     }
 
