@@ -9,6 +9,8 @@ sealed class BagWindowSamples : WindowSamples
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
         ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001)); },
         ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500)); },
+        [nameof(UIModifyLook)] = () => { Fill(); UIModifyLook.OpenUI(); },
+        ["UIModifyLook.Frame"] = () => { Fill(); UIModifyLook.OpenUI(BagDataMgr.Instance.GetGoodsData(13005)); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007)); },
         [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
