@@ -47,6 +47,10 @@ public partial class ShareMgr : Singleton<ShareMgr>
         return _sharePlatforms;
     }
 
+    /// <summary>Tells the player how it went.</summary>
+    public static void Tell(ResponseState state) =>
+        UIPopupTips.ShowLocalized(state switch { ResponseState.Success => "Share_0", ResponseState.Cancel => "Share_2", _ => "Share_1" });
+
     void OnHostAnswer(string platform, int code)
     {
         if (!Enum.TryParse<PlatformType>(platform, out var type) || $"{type}" != platform)

@@ -24,6 +24,17 @@ sealed class RoomNews(TeamManager team, RoomRequests requests)
         team.NotifyTeamStatusChange();
     }
 
+    /// <summary>The group's next match in a cup has its time.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfTngameEnd)]
+    void OnCupGameEnd(CSTcpMsg msg)
+    {
+        if (msg.Ntf.TNGameEnd is not { NextGameStartTime: >= 0 } next || team.serverRoomInfo is not { } room)
+            return;
+        room.GameStartTime = (ulong)next.NextGameStartTime;
+        TournamentMgr.Instance.GetTournamentPackInfoById(next.TournamentID)?.StatusInfo.GoTo(next.TournamentGameID);
+        team.NotifyTeamStatusChange();
+    }
+
     [CsTcpMsgCallback(CSMsgID.NtfTeamOp)]
     void NtfTeamOp(CSTcpMsg msg)
     {
