@@ -41,7 +41,16 @@ public static class Hall
     /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
     public static void Ask(IMessage request, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
         bool quiet = false, bool once = false, float patience = Patience) =>
-        Send(new CSTcpMsg(MsgField.RequestOf(request), request), _ =>
+        Ask(new CSTcpMsg(MsgField.RequestOf(request), request), done, refused, ended, quiet, once, patience);
+
+    /// <summary>For the few requests that say no more than their name.</summary>
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(CSMsgID request, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+        bool quiet = false, bool once = false, float patience = Patience) =>
+        Ask(new CSTcpMsg(request), done, refused, ended, quiet, once, patience);
+
+    static void Ask(CSTcpMsg question, Action? done, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet, bool once, float patience) =>
+        Send(question, _ =>
         {
             done?.Invoke();
             return true;

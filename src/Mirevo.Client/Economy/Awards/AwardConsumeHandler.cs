@@ -3,7 +3,13 @@ namespace Mirevo.Client.Economy;
 /// <summary>The one road on which the server's awards and costs reach the player's things.</summary>
 public static class AwardConsumeHandler
 {
-    /// <summary>Applies awards in order.</summary>
+    /// <summary>Puts awards into the bag and shows them.</summary>
+    /// <inheritdoc cref="UIPopupAward.Show"/>
+    public static void Give(IList<Award> awards, string? title = null, bool bQueue = false, bool bShowFunc = true,
+        UIPopupAward.BtnShowAuthority btnAuthority = UIPopupAward.AllButtons) =>
+        UIPopupAward.Show(AddAward(awards), title, bQueue, bShowFunc: bShowFunc, btnAuthority: btnAuthority);
+
+    /// <summary>Applies awards in order, for whoever shows them in another way.</summary>
     /// <returns>One record for each, to be shown to the player.</returns>
     public static List<AppendAward> AddAward(IList<Award> awards)
     {

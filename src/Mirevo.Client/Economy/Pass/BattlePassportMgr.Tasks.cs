@@ -47,7 +47,7 @@ public partial class BattlePassportMgr
                 task.SetTaskRedPoint(false);
             }
             if (taken.Awards.Count > 0)
-                UIPopupAward.Show(taken.Awards, bQueue: true);
+                AwardConsumeHandler.Give(taken.Awards, bQueue: true);
             TaskFinishDlg.Invoke();
             BPStarChgDlg.Invoke();
         });

@@ -131,6 +131,6 @@ public class PopupManager : ComponentSingleton<PopupManager>
             return;
         Award[] awards = [.. waiting];
         waiting.Clear();
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(awards), Localization.GetText("BattlePassport_Tips_15"));
+        AwardConsumeHandler.Give(awards, Localization.GetText("BattlePassport_Tips_15"));
     }
 }

@@ -19,7 +19,7 @@ public partial class CMatch
     {
         if (MustLogOut())
             return;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvpConfirm, new CSReqPvpConfirm { Confirm = Confirm }), msg =>
+        Hall.Ask(new CSReqPvpConfirm { Confirm = Confirm }, ended: msg =>
         {
             if (msg?.Rsp.ErrCode != RESULT.Success)
             {
@@ -32,7 +32,7 @@ public partial class CMatch
                 _listIndex.Add(seat.index);
             ActivityManager.Instance.UpdateMatchAction();
             ActivityManager.Instance.UpdateConfirmAction();
-        });
+        }, quiet: true);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfMatchSuccess)]

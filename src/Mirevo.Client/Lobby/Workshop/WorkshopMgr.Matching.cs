@@ -3,6 +3,12 @@ namespace Mirevo.Client.Lobby;
 /// <summary>From a map to a room where it is played.</summary>
 public partial class WorkshopMgr
 {
+    /// <summary>The player lacks tickets, and needs so many.</summary>
+    public readonly Signal<Consume> TicketMissingDlg = new();
+
+    /// <summary>The match can't begin before the player has staked something.</summary>
+    public readonly Signal StakeMissingDlg = new();
+
     const string Lock = "setMode";
     const float LockTime = 5;
 
@@ -32,7 +38,7 @@ public partial class WorkshopMgr
     public void ReqWorkshopMatch(int mapId, int subMapId)
     {
         _wanted = (mapId, subMapId);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
+        Hall.Ask(new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }, quiet: true);
     }
 
     /// <summary>Chooses a map for the whole team.</summary>
@@ -48,11 +54,10 @@ public partial class WorkshopMgr
             var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting,
                 Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
             UIScreenLock.Add(Lock, LockTime, true);
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }), msg =>
+            Hall.Ask(new CSReqTeamOP { OP = change }, ended: static answer =>
             {
-                if (msg?.Rsp.ErrCode != RESULT.Success)
+                if (answer?.Rsp.ErrCode != RESULT.Success)
                     UIScreenLock.Remove(Lock);
-                TeamManager.TellFailure(msg);
             });
         }
     }
@@ -69,10 +74,10 @@ public partial class WorkshopMgr
     }
 
     /// <summary>Offers the tickets that the player lacks for a map.</summary>
-    public void OfferTicket(WorkshopSetting? map) => FindVariant(map, static variant =>
+    public void OfferTicket(WorkshopSetting? map) => FindVariant(map, variant =>
     {
         if (variant.TicketNum > 0)
-            UIPopupWorkshopBuyTips.OpenUI(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+            TicketMissingDlg.Invoke(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
     });
 
     /// <summary>Calls back at once, or when the catalogue has told what the map has to offer. Never for what isn't in it.</summary>
@@ -141,7 +146,7 @@ public partial class WorkshopMgr
         else if (lack.LackTicketPlayers.Count > 0)
             Name(lack.LackTicketPlayers, "Workshop_Mapinfo_WindowContent_9");
         else if (lack.LackBountyPlayers.Count > 0 && isSelf)
-            UIWorkshopRoomPutRewardPopup.OpenUI();
+            StakeMissingDlg.Invoke();
         else if (lack.LackBountyPlayers.Count > 0)
             Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
 

@@ -45,18 +45,10 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
         if (Current is not { } notice)
             return;
         Report(notice, 2);
-        if (notice.PicJumpType != PICNOTICEJUMPTYPE.In)
-        {
-            if (notice.SkipUrl == "")
-                return;
-            AppUtil.OpenUrl(notice.SkipUrl, 0);
-            Close();
-        }
-        else if (notice.SkipInterface != "")
-        {
-            Close();
-            FunctionSkip.OpenUI(notice.SkipInterface, notice.JumpGoodsId != 0 ? notice.JumpGoodsId : notice.SkipTab);
-        }
+        if (!notice.LeadsOn)
+            return;
+        Close();
+        notice.Follow();
     }
 
     protected override void OnVisable()

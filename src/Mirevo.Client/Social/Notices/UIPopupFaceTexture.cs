@@ -67,8 +67,7 @@ public class UIPopupFaceTexture : PicturePopup<UIPopupFaceTexture>
     {
         if (OrskParam.IsOrskChannel)
         {
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
-                new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }, quiet: true);
             return;
         }
         PlatformBridge.Instance.SetEvent("PaiLianTu", new Dictionary<string, string>

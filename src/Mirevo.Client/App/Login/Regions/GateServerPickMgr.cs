@@ -73,9 +73,8 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     {
         if (OrskParam.IsOrskChannel || _regionLag.Count == 0)
             return;
-        var report = new CSReqReportRegionInfo { Groups = { _regionLag } };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportRegionInfo, report),
-            msg => DebugLogger.Log($"ReportRegionInfo {(msg?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"));
+        Hall.Ask(new CSReqReportRegionInfo { Groups = { _regionLag } },
+            ended: static answer => DebugLogger.Log($"ReportRegionInfo {(answer?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"), quiet: true);
     }
 
     /// <summary>Measures all regions at the same time. Tests real connections only if no echo request was answered.</summary>
