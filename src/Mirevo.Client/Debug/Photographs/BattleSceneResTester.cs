@@ -7,7 +7,6 @@ namespace Mirevo.Client.Debug;
 public class BattleSceneResTester : Tester
 {
     const float BoardSettling = .2f, FigureSettling = .5f, AvatarScale = 1.2f;
-    const string Boards = "Scene/Templates/";
 
     /// <summary>Figures of a picture stand in every second column and row.</summary>
     const int Columns = 4, PerPicture = Columns * Columns, Spacing = 2, BoardWidth = 8;
@@ -32,12 +31,12 @@ public class BattleSceneResTester : Tester
         var ground = default(string);
         foreach (var entry in config.SelectChessSkins)
         {
-            using var board = Board.Create(Boards + entry.Split(',')[0]);
+            using var board = Board.Create(entry.Split(',')[0]);
             if (board == null)
                 continue;
             ground ??= entry;
             yield return Wait.Seconds(BoardSettling);
-            yield return Photograph("BattleScene/" + entry);
+            yield return Photograph("BattleScene/" + Path.GetFileName(entry));
         }
         if (ground != null)
             yield return PhotographFigures(config, ground.Split(',')[0]);
@@ -46,9 +45,10 @@ public class BattleSceneResTester : Tester
     /// <summary>Where the next figure of a picture stands.</summary>
     internal static int CellOf(int index) => index % Columns * Spacing + index / Columns % Columns * Spacing * BoardWidth;
 
-    IEnumerator PhotographFigures(TesterConfig config, string name)
+    IEnumerator PhotographFigures(TesterConfig config, string key)
     {
-        using var board = Board.Create(Boards + name);
+        using var board = Board.Create(key);
+        var name = Path.GetFileName(key);
         yield return PhotographEach(Avatars(config), $"Role/Player/{name}_0");
         for (var star = 1; star <= Stars; star++)
             yield return PhotographEach(Heroes(config, (uint)star), $"Role/Chess/{name}_{star - 1}");

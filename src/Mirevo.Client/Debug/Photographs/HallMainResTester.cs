@@ -26,7 +26,7 @@ public class HallMainResTester : Tester
                 var board = entry.Split(',')[0];
                 CitySceneManager.Instance.CreatHallScene(board + "_Hall");
                 yield return Wait.Seconds(Settling);
-                yield return Photograph("HallScene/" + board);
+                yield return Photograph("HallScene/" + Path.GetFileName(board));
             }
         }
         finally
