@@ -59,10 +59,8 @@ public partial class ResManager
     static void FetchAgain(string name)
     {
         Log.Error($"The downloaded file {name} was damaged. It will be fetched again; until then the installed one is used.");
-        var data = ResUtility.LocalizedDataPath;
-        Utility.SafeDeleteFile(data + name);
-        Utility.SafeWriteAllLines(data + ResUtility.FilesName,
-            Utility.SafeReadAllLines(data + ResUtility.FilesName).Where(line => !line.StartsWith(name + '|')).ToList());
+        Utility.SafeDeleteFile(ResUtility.LocalizedDataPath + name);
+        ResUtility.Unlist(name);
         WriteResVer(EmptyResVer);
         HasDamage = true;
     }

@@ -85,6 +85,9 @@ public partial class UIHallPlayerDetails : UIAttach
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>
+    public void ExplainDevice() =>
+        UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)), eTipsPos.Below, isNeedShade: true);
+
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)
