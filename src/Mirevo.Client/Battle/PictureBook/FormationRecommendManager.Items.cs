@@ -55,15 +55,11 @@ public partial class FormationRecommendManager
             return;
         }
         var request = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"{{question}}":[{{string.Join(',', missing)}}]}""" };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqRecommendEquip, request), msg =>
+        Hall.Ask(request, (CSRspRecommendEquip found) =>
         {
-            if (msg?.Rsp is not { } reply)
-                return;
-            if (reply.ErrCode != RESULT.Success)
-                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)reply.ErrCode));
-            else if (reply.RecommendEquip is { Info: not "" } found && Read(found.Info))
+            if (found.Info != "" && Read(found.Info))
                 callBack?.Invoke(Known());
-        }, canRepeat: true);
+        }, refused: Refusals.Show, quiet: true);
 
         Dictionary<int, List<T>> Known() => ids.Distinct().ToDictionary(id => id, id => known.GetValueOrDefault(id) ?? (known[id] = []));
 
