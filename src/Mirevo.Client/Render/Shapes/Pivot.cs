@@ -1,4 +1,4 @@
-namespace Mirevo.Client.UI;
+namespace Mirevo.Client.Render;
 
 /// <summary>The point of a picture that is at its node's position. Three per row, starting at the bottom.</summary>
 public enum Pivot { LeftBottom, Bottom, RightBottom, Left, Center, Right, LeftTop, Top, RightTop }
