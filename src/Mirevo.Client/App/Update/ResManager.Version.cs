@@ -31,6 +31,8 @@ public partial class ResManager
         if (!isCurrent)
             Utility.DeleteFolder(ResUtility.ResDownloadTmpDataPath);
         ResUtility.LocalizeDataReadEnable = isCurrent && !Directory.Exists(ResUtility.ResDownloadTmpDataPath);
+        if (ResUtility.LocalizeDataReadEnable)
+            ResUtility.CheckCopies();
     }
 
     /// <summary>Deletes resources of another version of the program.</summary>
@@ -59,10 +61,8 @@ public partial class ResManager
     static void FetchAgain(string name)
     {
         Log.Error($"The downloaded file {name} was damaged. It will be fetched again; until then the installed one is used.");
-        var data = ResUtility.LocalizedDataPath;
-        Utility.SafeDeleteFile(data + name);
-        Utility.SafeWriteAllLines(data + ResUtility.FilesName,
-            Utility.SafeReadAllLines(data + ResUtility.FilesName).Where(line => !line.StartsWith(name + '|')).ToList());
+        Utility.SafeDeleteFile(ResUtility.LocalizedDataPath + name);
+        ResUtility.Unlist(name);
         WriteResVer(EmptyResVer);
         HasDamage = true;
     }

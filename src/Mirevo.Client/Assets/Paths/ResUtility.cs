@@ -94,6 +94,19 @@ public static class ResUtility
         }
     }
 
+    /// <summary>Texts and tables are compared as they are read; this also finds bundles that were cut off.</summary>
+    public static void CheckCopies() => copies.CheckLengths();
+
+    /// <summary>Takes a downloaded copy out of the list of resources, because it is another file now, or gone.</summary>
+    public static void Unlist(string path)
+    {
+        var list = LocalizedDataPath + FilesName;
+        var lines = Utility.SafeReadAllLines(list);
+        var others = Array.FindAll(lines, line => !line.StartsWith(path + '|', StringComparison.Ordinal));
+        if (others.Length < lines.Length)
+            Utility.SafeWriteAllLines(list, others);
+    }
+
     static byte[]? ReadCopy(string path) =>
         LocalizeDataReadEnable ? copies.WholeOrNull(path, Utility.SafeReadAllBytes(LocalizedDataPath + path)) : null;
 
