@@ -10,6 +10,7 @@ static class Game
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
         if (host != null) Boot.Begin();
+        if (host is { CanDeliver: false }) GlobalConfig.Instance.GetChannelConfig().PayOpen = false;
         if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);

@@ -1,9 +1,22 @@
+using System.Numerics;
+using Mirevo.Engine;
 using Mirevo.TestKit;
 
 namespace Mirevo.ContentBuilder.Tests;
 
 public class MusicTests
 {
+    readonly SoundLibrary library = new();
+    readonly Dictionary<string, SoundRecipe> effects;
+    readonly Tune[] tunes;
+
+    public MusicTests()
+    {
+        var sources = SourceTree.Read(Path.Combine(Repository.Root, "content"));
+        effects = sources.Under("sounds", ".snd").SelectMany(library.Read).ToDictionary(effect => effect.Name);
+        tunes = [.. sources.Under("sounds", ".tune").Select(file => new Tune(file, sources, library))];
+    }
+
     /// <summary>At any height: otherwise the chords would sound beside the melody.</summary>
     [Fact]
     public void ChordsKeepTheirNotesWhereverTheyLie()
@@ -25,18 +38,42 @@ public class MusicTests
     [Fact]
     public void AllTunesAreAboutAsLoudAndInTune()
     {
-        var sources = SourceTree.Read(Path.Combine(Repository.Root, "content"));
-        var library = new SoundLibrary();
-        foreach (var file in sources.Under("sounds", ".snd")) library.Read(file);
-        foreach (var tune in sources.Under("sounds", ".tune").Select(file => new Tune(file, sources, library)).ToArray().Where(tune => tune.IsPlayed))
+        foreach (var tune in tunes.Where(tune => tune.IsPlayed))
         {
             var notes = Score.NotesOf(tune, library).Where(note => note.Part.On != "hit").ToArray();
             var scale = tune.Scale.Select(step => (step + tune.Key) % 12).ToHashSet();
             var inScale = notes.Where(note => scale.Contains(note.Pitch % 12)).Sum(note => note.Length) / notes.Sum(note => note.Length);
             var wave = Composer.Render(tune, library);
-            Assert.True(inScale >= .9, $"{tune.Name}: {inScale:P0} of its notes are in the scale.");
+            Assert.True(inScale >= .95, $"{tune.Name}: {inScale:P0} of its notes are in the scale.");
             Assert.True(Loudness.Of(wave, music: true) is > -21.2 and < -15, $"{tune.Name}: {Loudness.Of(wave, music: true):0.0} LUFS.");
             Assert.True(Loudness.Peak(wave) <= .89, $"{tune.Name}: its peak of {Loudness.Peak(wave):0.00} would be cut.");
         }
     }
+    /// <summary>Sixteen figures strike, half of them from afar, and call their skills: after the quiet of the build phase nobody should reach for the volume.</summary>
+    [Fact]
+    public void ACrowdedFightIsNoLouderThanItsFanfare()
+    {
+        var (mixer, random) = (new Mixer(), new Random(5));
+        string[] blows = ["hit_wood", "hit_metal", "hit_clay", "hit_blade", "hit_heavy", "hit_crit"], shots = ["shot_arrow", "shot_hex", "shot_bolt", "shot_spark"];
+        string[] skills = [.. effects.Keys.Where(name => name.StartsWith("skill_", StringComparison.Ordinal))];
+        var sounds = blows.Concat(shots).Concat(skills).ToDictionary(name => name, name => Packed(name, SoundEffect.Render(effects[name], library, 1)));
+        var music = Composer.Render(tunes.First(tune => tune.Name == "bgm_battle_4"), library);
+        mixer.Play(Packed("music", [.. music[0].Zip(music[1], (left, right) => (left + right) / 2)]), MixGroup.Bgm, loops: true);
+
+        var heard = new Vector2[15 * Mixer.Rate / Mixer.BlockLength * Mixer.BlockLength];
+        for (var start = 0; start < heard.Length; start += Mixer.BlockLength)
+        {
+            if (random.NextDouble() < .15) Strike(blows);
+            if (random.NextDouble() < .08) Strike(shots);
+            if (random.NextDouble() < .025) Strike(skills);
+            mixer.Mix(heard.AsSpan(start, Mixer.BlockLength));
+        }
+        float[][] sides = [[.. heard.Select(sample => sample.X)], [.. heard.Select(sample => sample.Y)]];
+        Assert.InRange(Loudness.Of(sides, music: true), -21, -15);
+        Assert.InRange(Loudness.Peak(sides), .1, .892);
+
+        void Strike(string[] kinds) => mixer.Play(sounds[kinds[random.Next(kinds.Length)]], MixGroup.Effect);
+    }
+
+    static Sound Packed(string name, float[] wave) => Sound.FromSamples([.. wave.Select(sample => (short)(sample * short.MaxValue))], name);
 }

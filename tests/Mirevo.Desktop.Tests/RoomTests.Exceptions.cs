@@ -36,7 +36,7 @@ public partial class RoomTests
         App/Settings/GameSettings.cs: VoiceManager
         App/Settings/Pages/UIHallAudioSet.cs: VoiceManager
         App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
-        App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler UIPopupAward
+        App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler
         App/Start/Boot.Managers.cs: PoolResProcessor
         App/Start/Boot.cs: BattleDebugPanel
         App/States/LogoutState.cs: CitySceneManager PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind

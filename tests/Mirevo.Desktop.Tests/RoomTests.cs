@@ -45,6 +45,31 @@ public partial class RoomTests
         Assert.True(gone.Length == 0, $"Well done, the list of exceptions gets shorter. Write these lines in RoomTests.Exceptions.cs:\n{string.Join('\n', gone)}");
     }
 
+    /// <summary>Managers keep and tell; windows follow them. Two have nothing else to do than to open some, one after the other.</summary>
+    [Fact]
+    public void ManagersOpenNoWindows()
+    {
+        string[] openers = ["PopupManager", "TipsManager"];
+        var windows = typeof(BagDataMgr).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(IUIMenu)) && type.Namespace != typeof(IUIMenu).Namespace).Select(type => type.Name).ToHashSet();
+        var found = Directory.GetFiles(Path.Combine(Repository.Root, "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
+            .Where(path => ManagerFile().Match(Path.GetFileName(path)) is { Success: true } name && !openers.Contains(name.Groups[1].Value))
+            .Select(path => new Source(path))
+            .SelectMany(source => OpenedWindow().Matches(source.Code).Where(use => windows.Contains(use.Groups[1].Value)).Select(use => $"{source.Path}: {use.Value}"))
+            .Distinct().Order(StringComparer.Ordinal).ToArray();
+        Assert.True(found.Length == 0, $"""
+            These managers open, close or use windows:
+            {string.Join('\n', found)}
+            Let the manager raise a Signal. The window follows it, or a WindowOpener beside the window opens it.
+            """);
+    }
+
+    [GeneratedRegex(@"^(\w+(?:Mgr|Manager))(?:\.\w+)?\.cs$")]
+    private static partial Regex ManagerFile();
+
+    [GeneratedRegex(@"\b(UI\w+)\.(?:Instance|IsVisable|(?:Show|Open|Opne|Close|Hide|Create|Destroy)\w*)\b")]
+    private static partial Regex OpenedWindow();
+
     /// <summary>A file of the client, without its comments and texts.</summary>
     sealed partial class Source
     {
@@ -52,16 +77,18 @@ public partial class RoomTests
         {
             Path = System.IO.Path.GetRelativePath(System.IO.Path.Combine(Repository.Root, "src/Mirevo.Client"), path).Replace('\\', '/');
             Room = Path.Split('/')[0];
-            var code = CommentOrText().Replace(File.ReadAllText(path), " ");
-            Types = [.. TypeDeclaration().Matches(code).Select(match => match.Groups[1].Value)];
-            var members = MemberDeclaration().Matches(code).Where(match => !Keyword().IsMatch(match.Groups[1].Value)).Select(match => match.Groups[2].Value);
-            var lists = MemberList().Matches(code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
-            Names = [.. Name().Matches(code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
+            Code = CommentOrText().Replace(File.ReadAllText(path), " ");
+            Types = [.. TypeDeclaration().Matches(Code).Select(match => match.Groups[1].Value)];
+            var members = MemberDeclaration().Matches(Code).Where(match => !Keyword().IsMatch(match.Groups[1].Value)).Select(match => match.Groups[2].Value);
+            var lists = MemberList().Matches(Code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
+            Names = [.. Name().Matches(Code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
         }
 
         public string Path { get; }
 
         public string Room { get; }
+
+        public string Code { get; }
 
         public string[] Types { get; }
 

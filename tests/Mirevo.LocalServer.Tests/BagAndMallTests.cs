@@ -33,6 +33,26 @@ public class BagAndMallTests
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = 10001 } }).ErrCode);
     }
 
+    /// <summary>Also when the server has ended in between.</summary>
+    [Fact]
+    public void WhoAsksAgainForALostAnswerPaysOnce()
+    {
+        const uint chest = 3286;
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 100_000);
+        using var anna = server.Connect("anna", out _);
+        CSRspBody Buy(BareClient client, ulong number) =>
+            client.Ask(CSMsgID.ReqBuyMallGoods, new() { Once = number, BuyMallGoods = new() { GoodsId = chest, Count = 1 } });
+        var first = Buy(anna, 7);
+        Assert.Equal((first.BuyMallGoods, false), (Buy(anna, 7).BuyMallGoods, first.IsKnown));
+        server.Restart();
+        using var back = server.Connect("anna", out var login);
+        var again = Buy(back, 7);
+        Assert.Equal((RESULT.Success, first.BuyMallGoods, true), (again.ErrCode, again.BuyMallGoods, again.IsKnown));
+        Assert.Equal(2u, Buy(back, 8).BuyMallGoods.BuyCount);
+        Assert.Equal(1u, login.Items.Single(item => item.Id == first.BuyMallGoods.Awards[0].Id).Count);
+    }
+
     [Fact]
     public void WhatIsOwnedIsNotSoldAgain()
     {

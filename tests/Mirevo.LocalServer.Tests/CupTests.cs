@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Tests;
 
 public sealed class CupTests
 {
-    const uint Candy = 1000, EntryPoints = 4101;
+    const uint Candy = 1000, Donuts = 1001, EntryPoints = 4101;
 
     /// <summary>At noon there is a cup to sign up for, and a room that begins it.</summary>
     [Fact]
@@ -51,6 +51,39 @@ public sealed class CupTests
         Assert.Equal(place > 4, now.Out);
         if (!now.Out)
             Assert.Equal((6, 8), (now.Classes[0].Groups.Count, now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
+    }
+
+    /// <summary>The list and the groups are of the same people, and each group can be compared.</summary>
+    [Fact]
+    public void WhoHasSignedUpIsKnown()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        var all = anna.Ask(CSMsgID.ReqGetEnrollPlayers, new() { GetEnrollPlayers = new() { TournamentId = cup.Id } }).GetEnrollPlayers.Players.Keys;
+        Assert.Equal((32, true), (all.Count, all.Contains(login.Id)));
+        Meet(anna, cup);
+        var now = Until(anna, cup, now => now.Classes[0].Groups.Count > 0);
+        Assert.All(now.Classes[0].Groups.Values, group => Assert.Subset(all.ToHashSet(), group.Players.Keys.ToHashSet()));
+        var ranks = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.Tournament, TournamentId = cup.Id, GroupIndex = (uint)now.GroupIdx } }).GetNumRank;
+        Assert.Equal(now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order(), ranks.Items.Select(item => item.Id).Order());
+    }
+
+    [Fact]
+    public void WhoeverIsShortOfCandyPaysInDonuts()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        Own("anna", donuts: 5);
+        Own("ben", donuts: 4);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var week = Find(anna, kind: 1);
+        Assert.Equal((Donuts, 5u), SignUp(anna, week).EnrollTournament.Consumes.Select(part => (part.Id, part.Count)).Single());
+        Assert.Equal(RESULT.TournamentTicketNotSatisfied, SignUp(ben, week).ErrCode);
+
+        void Own(string account, uint donuts) => server.Change(account, save =>
+            (save.Items.Single(item => item.Id == Candy).Count, save.Items.Single(item => item.Id == Donuts).Count) = (49, donuts));
     }
 
     [Fact]

@@ -30,6 +30,20 @@ public class MatchTests
         }
     }
 
+    [Fact]
+    public void WhatAnAvatarWearsIsSeenInTheMatch()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => save.Stat.CurChessPlr.Equips[(uint)ITEMTYPE.ChessPlayerWeapon] = 7);
+        using var lobby = server.Connect("anna", out var login);
+        lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
+        server.Clock.Advance(3);
+        var match = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId;
+        using var battle = server.Connect();
+        var players = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = login.Id } }).PvpLogin.Players;
+        Assert.Equal(7u, Assert.Single(players.Single(player => player.Id == login.Id).CurChessPlr.Equips).Value);
+    }
+
     /// <summary>Who knows a match's number may take its player's seat.</summary>
     [Fact]
     public void NobodyGuessesTheNumberOfAMatch()

@@ -87,11 +87,12 @@ public class ProfileTests
             Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = lent } }).ErrCode);
         }
         server.Clock.Advance(61);
-        using var again = server.Connect("anna", out _);
-        again.Ask(CSMsgID.ReqRemoveExpireItem, new() { RemoveExpireItem = new() { Ids = { new CSDTItemID { Id = lent } } } });
-        again.Dispose();
-        using var last = server.Connect("anna", out var later);
+        using var again = server.Connect("anna", out var later);
         Assert.Equal((own, own), (later.Base.ChessPlayer, later.Stat.CurChessPlr.Id));
+        Assert.Equal(RESULT.NotOwnTheItem, again.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = lent } }).ErrCode);
+        again.Ask(CSMsgID.ReqRemoveExpireItem, new() { RemoveExpireItem = new() { Ids = { new CSDTItemID { Id = lent } } } });
+        using var last = server.Connect("anna", out var emptied);
+        Assert.DoesNotContain(emptied.Items, item => item.Id == lent);
     }
 
     [Fact]

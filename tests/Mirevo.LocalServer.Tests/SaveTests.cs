@@ -18,6 +18,20 @@ public class SaveTests
     };
 
     [Theory]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("{\"maps\":")]
+    public void WithoutReadableMapsThereAreNone(string file)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        File.WriteAllText(Path.Combine(server.Options.ConfigFolder!, "maps", "maps.json"), file);
+        server.Restart();
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() }).ErrCode);
+        Assert.Contains(server.Log, line => line.Contains("maps.json is damaged"));
+    }
+
+    [Theory]
     [MemberData(nameof(Damage))]
     public void ADamagedSaveIsKeptAndTheOneBeforeTakesItsPlace(string kind, Func<byte[], byte[]> damage)
     {

@@ -63,7 +63,7 @@ sealed class BattleRules(MatchRules match)
         match.Teams.CopyItems(player);
         player.Lineup.Clear();
         for (var i = 0; i < player.Board.Length; i++)
-            if (player.Board[i] is { } piece) player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items]));
+            if (player.Board[i] is { } piece) player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items], piece.IsShadow));
 
         player.LineupBuffs.Clear();
         player.LineupBuffs.AddRange(RuleFunctions.Active(match.Content, match.SynergiesOf(player.Lineup.Select(piece => piece.Id))));

@@ -1,4 +1,5 @@
 namespace Mirevo.BattleCore;
 
 /// <summary>A piece as it went into a fight, in its own half of the board.</summary>
-public readonly record struct LineupPiece(int Id, int Handle, int X, int Y, Item[] Items);
+/// <param name="IsLent">Fights in place of a teammate's piece.</param>
+public readonly record struct LineupPiece(int Id, int Handle, int X, int Y, Item[] Items, bool IsLent = false);

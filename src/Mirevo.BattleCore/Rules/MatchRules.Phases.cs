@@ -162,7 +162,6 @@ public sealed partial class MatchRules
             MostDamageDealt = damage.Length == 0 ? 0 : damage.Max(piece => piece.Dealt),
             MostDamageTaken = damage.Length == 0 ? 0 : damage.Max(piece => piece.Taken),
             Lineup = [.. player.Lineup],
-            SharedPieces = [.. records.SelectMany(record => record.SharedPieces).Distinct()],
             Synergies = [.. player.LineupBuffs],
             Tokens = player.Tokens + player.TokensToWin,
             TokensEarned = player.Tokens + player.TokensToWin - player.InitialTokens,

@@ -47,8 +47,6 @@ public sealed class PlayerResult
     /// <summary>The last line-up that fought, worn items included.</summary>
     public IReadOnlyList<LineupPiece> Lineup { get; init; } = [];
 
-    public IReadOnlyList<int> SharedPieces { get; init; } = [];
-
     /// <summary>Active synergies of that line-up.</summary>
     public IReadOnlyList<LineupBuff> Synergies { get; init; } = [];
 

@@ -69,8 +69,6 @@ public sealed class RoundRecord
 
     public List<int> GivenItems { get; } = [];
 
-    public List<int> SharedPieces { get; } = [];
-
     /// <summary>Items on offer and the ones taken in this round.</summary>
     public List<int> PickOffers { get; } = [];
 

@@ -36,7 +36,6 @@ sealed class TeamRules(MatchRules match)
         var shadow = new Piece(piece.Id, match.NextHandle()) { IsShadow = true };
         match.Pieces.Put(mate, shadow, cell);
         holder.ShareSlots[slot] = new ShareSlot(handle, shadow.Handle);
-        match.Recorder.Record(owner).SharedPieces.Add(piece.Id);
         return true;
     }
 

@@ -11,4 +11,11 @@ public static class Extension
             renderer.SortOrder = order;
         }
     }
+
+    /// <summary>The same for controls: they get a canvas of their own.</summary>
+    public static void SetUiRenderDepth(this Node go, string layerName, int order)
+    {
+        var canvas = go.GetOrAdd<Canvas>();
+        (canvas.OverrideSorting, canvas.SortLayer, canvas.SortOrder) = (true, layerName, order);
+    }
 }

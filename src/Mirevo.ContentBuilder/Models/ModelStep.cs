@@ -21,7 +21,7 @@ sealed class ModelStep : IContentStep
     static readonly string form = string.Join(' ', new[]
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
-        typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent),
+        typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent), typeof(OpenZTBoxAnimationEvent),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>Seconds after which a greeting is answered.</summary>
@@ -32,6 +32,9 @@ sealed class ModelStep : IContentStep
 
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
+
+    /// <summary>By the word after "opens"; others shake and burst like plain ones.</summary>
+    static readonly Dictionary<string, Type> chestKinds = new() { ["sealed"] = typeof(OpenFYBoxAnimationEvent), ["glowing"] = typeof(OpenZTBoxAnimationEvent) };
 
     public void Plan(Build build)
     {
@@ -56,6 +59,7 @@ sealed class ModelStep : IContentStep
                         var recipe = ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star);
                         var built = FigureTemplate.Build(recipe, name);
                         Equip(built, recipe);
+                        CheckCalls(built, form.File, typeof(CharacterPerformer));
                         return built;
                     });
                     Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
@@ -88,15 +92,19 @@ sealed class ModelStep : IContentStep
     {
         var chests = build.Sources.Under(Chests, ".model").ToArray();
         var bundle = BundlePlan.NameOf("Models/Templates");
-        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 1 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)], [BundlePlan.NameOf(Shared)], writer =>
+        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 2 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)], [BundlePlan.NameOf(Shared)], writer =>
         {
             foreach (var file in chests)
             {
-                var root = files.Read(() => FigureTemplate.BuildWrapped(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name, "Box"));
+                var recipe = files.Read(() => ModelRecipe.Read(files, file.Path[Art.Length..]));
+                var root = files.Read(() => FigureTemplate.BuildWrapped(recipe, file.Name, "Box"));
                 var animator = root.Child(0).Get<Animator>()!;
                 AnimatorState[] states = [.. ((string[])["born", "idle", "open"]).Select(clip => new AnimatorState(clip, clip))];
                 animator.Graph = new AnimatorGraph(file.Name, states, [.. animator.Clips], new AnimatorMove("born", "idle"), new AnimatorMove(null, "open", "OpenBox"));
-                animator.Node.Add<OpenBoxAnimationEvent>();
+                animator.Node.Add(recipe.Values.GetValueOrDefault("opens") is { } kind
+                    ? chestKinds.GetValueOrDefault(kind[1]) ?? throw file.Fault(1, "MC603", $"chests open {string.Join(" or ", chestKinds.Keys)}, not '{kind[1]}'")
+                    : typeof(OpenBoxAnimationEvent));
+                CheckCalls(root, file);
                 Write(writer, bundle, file.Name, root, null);
             }
         }));
@@ -124,6 +132,14 @@ sealed class ModelStep : IContentStep
                 Write(writer, bundle, name, scene, null);
             }));
         }
+    }
+
+    /// <summary>Otherwise an effect or a sound is missing, and nobody knows why.</summary>
+    /// <param name="later">What the game adds to it.</param>
+    static void CheckCalls(Node figure, SourceFile file, params Type[] later)
+    {
+        if (figure.GetBelow<Animator>(includeInactive: true)?.FindUnansweredCalls(later).ToArray() is { Length: > 0 } calls)
+            throw file.Fault(1, "MC604", $"its clips call {string.Join(", ", calls)}, which nothing answers");
     }
 
     /// <summary>What the game needs to move and dress it. Without this it would have to search each new figure.</summary>

@@ -8,8 +8,8 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
 {
     const string Suffix = ".xml";
 
-    /// <summary>Windows and what belongs to them; cameras and signs of the scene.</summary>
-    static readonly string[] folders = ["ui/Templates", "common/Templates"];
+    /// <summary>Windows and what belongs to them; cameras, signs of the scene and places for pictures.</summary>
+    static readonly string[] folders = ["ui/Templates", "common/Templates", "scene/Templates"];
 
     /// <summary>Here a bundle has the name of the folder.</summary>
     const string SceneAssets = "scene/Assets";

@@ -8,6 +8,9 @@ namespace Mirevo.Desktop;
 /// </summary>
 sealed class GameServer : IDisposable
 {
+    /// <summary>Nobody listens on this port.</summary>
+    const string Nowhere = "127.0.0.1:9";
+
     readonly string? address;
     readonly ServerOptions? options;
     readonly Task<LocalServerHost>? local;
@@ -20,13 +23,38 @@ sealed class GameServer : IDisposable
             return;
         options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"), Log = log, HasTutorial = hasTutorial };
         local = Task.Run(() => new LocalServerHost(options));
+        local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"), TaskContinuationOptions.OnlyOnFaulted);
     }
 
-    /// <summary>"host:port". Blocks until the server is ready.</summary>
-    public string Address => address ?? Ready!.Address;
+    /// <summary>"host:port". Blocks until the server is ready. If it can't start, the player is told why and the game ends.</summary>
+    public string Address
+    {
+        get
+        {
+            if ((address ?? Ready?.Address) is { } known)
+                return known;
+            if (!UIPopupDialog.IsWaitingCallback(Leave))
+                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Login_NoServer", [local!.Exception!.GetBaseException().Message]),
+                    Localization.GetText("Common_Close"), Leave);
+            return Nowhere;
+        }
+    }
 
-    /// <summary>Blocks until the server is ready. Null if it runs elsewhere.</summary>
-    LocalServerHost? Ready => local?.GetAwaiter().GetResult();
+    /// <summary>Blocks until the server is ready. Null if it runs elsewhere, or can't start.</summary>
+    LocalServerHost? Ready
+    {
+        get
+        {
+            try
+            {
+                return local?.GetAwaiter().GetResult();
+            }
+            catch (Exception)
+            {
+                return null; // has been logged, and is told with the address
+            }
+        }
+    }
 
     /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
     public string RunToken => options?.RunToken ?? "";
@@ -44,4 +72,6 @@ sealed class GameServer : IDisposable
     public string Sign(string text) => Ready?.Sign(text) ?? "";
 
     public void Dispose() => Ready?.Dispose();
+
+    static void Leave(ButtonType _) => AppUtil.ForceExit();
 }

@@ -54,6 +54,9 @@ sealed class HostSetup : IDisposable
         HostApi.Host = host;
     }
 
+    /// <summary>What is paid to this host reaches the player. Other servers don't take its word for it.</summary>
+    public bool CanDeliver => server.RunToken != "";
+
     /// <summary>The game wants to exit.</summary>
     public bool IsOver => life.IsOver;
 

@@ -51,6 +51,15 @@ public sealed partial class Animator : Component
 
     public bool IsFading => fade < fadeLength;
 
+    /// <summary>Methods that its clips call, and that no component on its node has.</summary>
+    /// <param name="later">Components that will be added.</param>
+    public IEnumerable<string> FindUnansweredCalls(params Type[] later)
+    {
+        Type[] components = [.. Node.Components.Select(static component => component.GetType()), .. later];
+        return Clips.SelectMany(static clip => clip.Events).Select(static call => call.Method).Distinct()
+            .Where(method => !Array.Exists(components, component => EventCalls.IsAnswered(component, method)));
+    }
+
     /// <summary>After the bones got their places for this frame: the last chance to move some of them.</summary>
     public event Action? AfterPose;
 

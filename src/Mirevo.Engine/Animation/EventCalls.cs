@@ -27,6 +27,8 @@ static class EventCalls
         }
     }
 
+    public static bool IsAnswered(Type component, string method) => Find(component, method) != null;
+
     static void Call(Node node, in ClipEvent call)
     {
         foreach (var component in new SteadyWalk<Component>(node.Components))

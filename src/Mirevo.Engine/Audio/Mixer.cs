@@ -16,11 +16,16 @@ public sealed class Mixer
 
     /// <summary>Eight figures that strike at once sound like four; more would only drown the rest.</summary>
     const int MostAlike = 4;
-    const float Ceiling = .98f;
+
+    /// <summary>−1 dB: what is louder than that crackles in small speakers.</summary>
+    const float Ceiling = .891f;
 
     /// <summary>A sound that begins again this soon only gets louder: two at once would ring hollow.</summary>
     const int Doubled = Rate * 40 / 1000;
     const float DoubledGain = 1.26f; // 2 dB
+
+    /// <summary>Power of both sides that may last, about −17 LUFS, and the seconds after which it counts as lasting. A single bell may be louder.</summary>
+    const float LastingPower = .024f, LastingTime = 3;
 
     static readonly float release = MathF.Exp(-1 / (.15f * Rate));
 
@@ -29,7 +34,7 @@ public sealed class Mixer
     readonly List<LiveSound> live = [];
     readonly float[] volumes = [1, 1, 1, 1];
     readonly Vector2[] scratch = new Vector2[Voice.MostRead];
-    float loudest = Ceiling;
+    float loudest = Ceiling, power, level = 1;
 
     /// <summary>What the game is heard through.</summary>
     public static Mixer Game { get; } = new();
@@ -114,6 +119,7 @@ public sealed class Mixer
             }
             foreach (var sound in live) sound.AddTo(block);
         }
+        Calm(block);
         Limit(block);
     }
 
@@ -139,6 +145,16 @@ public sealed class Mixer
             Log.Exception(exception, $"{voice.Sound.Name} falls silent");
             voice.Stop();
         }
+    }
+
+    /// <summary>Turns a crowd down slowly: with twenty figures, a fight would be louder than everything before and after it.</summary>
+    void Calm(Span<Vector2> block)
+    {
+        var sum = 0f;
+        foreach (var sample in block) sum += sample.LengthSquared();
+        power += (sum - power * block.Length) / (LastingTime * Rate);
+        var change = (MathF.Min(1, MathF.Sqrt(LastingPower / power)) - level) / block.Length;
+        foreach (ref var sample in block) sample *= level += change;
     }
 
     /// <summary>Turns everything down at once when it gets too loud, and slowly up again: many voices must not crackle.</summary>

@@ -10,7 +10,23 @@ public sealed partial class Camera
     readonly FigureLayer figures = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
-    public void Draw() => DrawInto(Target);
+    public void Draw()
+    {
+        figures.Forget();
+        DrawInto(Target);
+    }
+
+    /// <summary>Draws only some layers, all in one material and without light, air or effects.</summary>
+    public void Draw(Target into, int layers, Material replacement)
+    {
+        if (!Gpu.IsOpen) return;
+        Target.Use(into);
+        Target.Clear(Color.Black);
+        view.Begin(this, into.Width, into.Height, Matrix, Lighting.None);
+        view.Replacement = replacement;
+        DrawList.World.Draw(view, layers);
+        view.Replacement = null;
+    }
 
     internal void DrawInto(Target? into)
     {

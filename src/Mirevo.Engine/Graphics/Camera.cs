@@ -135,6 +135,12 @@ public sealed partial class Camera : Component
     protected override void HookDisable()
     {
         all.Remove(this);
+        HookFreed();
+    }
+
+    /// <summary>Also for those that only draw on request.</summary>
+    protected override void HookFreed()
+    {
         scenery.Free();
         figures.Free();
     }

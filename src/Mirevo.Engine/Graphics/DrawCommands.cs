@@ -5,14 +5,8 @@ public sealed class DrawCommands
 {
     readonly List<Action> steps = [];
     readonly DrawView view = new();
-    Camera? camera;
 
     public void Clear() => steps.Clear();
-
-    /// <summary>From here on everything is drawn into this one; null is the window.</summary>
-    public void SetTarget(Target? target) => steps.Add(() => Target.Use(target));
-
-    public void ClearTarget(Color color) => steps.Add(() => Target.Clear(color));
 
     /// <summary>With another material than its own. Left out while the renderer is switched off.</summary>
     public void Draw(Renderer renderer, Material material) => steps.Add(() =>
@@ -22,11 +16,11 @@ public sealed class DrawCommands
         renderer.Draw(view);
     });
 
-    /// <param name="from">Whose eyes it is seen through.</param>
-    public void Run(Camera from)
+    /// <summary>Draws into the target in use.</summary>
+    /// <param name="camera">Whose eyes it is seen through.</param>
+    public void Run(Camera camera)
     {
         if (!Gpu.IsOpen) return;
-        camera = from;
         view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, RenderSettings.Lighting);
         foreach (var step in steps) step();
     }

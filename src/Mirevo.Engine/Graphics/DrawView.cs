@@ -53,6 +53,7 @@ public sealed class DrawView
     {
         const float Middle = 165, High = 420;
         var detail = (HeightOf(bounds) * Height) switch { > High => Detail.High, > Middle => Detail.Middle, _ => Detail.Light };
+        if (Quality.IsFinest && detail < Detail.High) detail++;
         return Gpu.IsSoftware ? Relief.Lighten(detail) : (Detail)Math.Max((int)detail, (int)Quality.Detail);
     }
 

@@ -51,6 +51,9 @@ sealed class FigureLayer
         return true;
     }
 
+    /// <summary>The next picture shows everything as it is by then.</summary>
+    public void Forget() => keptFor = default;
+
     public void Free()
     {
         layer.DestroyNow();

@@ -52,6 +52,7 @@ static class ShaderList
         new("Scene/Grass", "plain", DrawState.Glow with { WriteDepth = true }, Shader.SeeThrough),
         new("OutLine/OutLinePrePass", "lit", "silhouette", DrawState.Solid with { TestDepth = false, WriteDepth = false }, Shader.Solid),
         new("OutLine/OutLineEffect", "screen", "outline", DrawState.Copy, Shader.Overlay),
+        new("OutLine/PostOutline", "screen", "line", DrawState.Copy, Shader.Overlay),
         new("PostProcessing/Combine", "screen", "combine", DrawState.Copy, Shader.Overlay) { AddingPass = 3 },
         new("Effect/Ribbon", "quads", DrawState.Glow, Shader.Blended),
 

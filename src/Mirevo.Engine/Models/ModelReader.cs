@@ -71,7 +71,7 @@ sealed class ModelReader(IFileSource files)
                 for (var i = 1; i < line.Count; i += 2) model.Tints[line[i]] = line[i + 1];
                 break;
             case "glow": model.Values[string.Join(' ', line.Words[..5])] = line; break; // a bone may carry several
-            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "voice" or "friends": model.Values[line[0]] = line; break;
+            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "voice" or "friends" or "opens": model.Values[line[0]] = line; break;
             case "bone" or "socket" or "size" or "star" or "same" when isPut: break;
             case "bone": model.SetBone(line[1], line[2], line.Vector(3), line); break;
             case "socket": model.Sockets[line[1]] = new ModelSocket(line[1], line[2], line.Vector(3)); break;

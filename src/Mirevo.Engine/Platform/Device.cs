@@ -61,6 +61,9 @@ public static unsafe class Device
     /// <summary>The country of the system's settings, such as "CN"; empty where the system says nothing.</summary>
     public static string Region => Language.Split('-') is [_, var country, ..] ? country : "";
 
+    /// <summary>The system asks all programs to free what they can.</summary>
+    public static readonly Signal LowMemory = new();
+
     /// <summary>In megabytes.</summary>
     public static int Memory => SDL_GetSystemRAM();
 

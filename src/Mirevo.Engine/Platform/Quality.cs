@@ -8,13 +8,9 @@ public static class Quality
     /// <summary>0 to 4 in the lobby, 5 to 9 in battle, each from plain to rich.</summary>
     public static int Index { get; set => field = Math.Clamp(value, 0, 2 * LevelsOfEach - 1); }
 
-    /// <summary>Which form of meshes is drawn.</summary>
-    public static Detail Detail => Relief.Lighten((Gpu.IsSoftware, Step) switch
-    {
-        (true, < 2) => Detail.Light,
-        (true, _) or (false, < 2) => Detail.Middle,
-        _ => Detail.High,
-    });
+    /// <summary>Which form of meshes is drawn. The lobby has few of them, so they can be finer there.</summary>
+    public static Detail Detail
+        => Relief.Lighten((Detail)Math.Min((int)Detail.High, (Gpu.IsSoftware ? 0 : 1) + (Step < 2 ? 0 : 1) + (IsBattle ? 0 : 1) + (IsFinest ? 1 : 0)));
 
     /// <summary>Figures in the world keep their last pose in this frame; what belongs to them, such as their bars, should stay as well.</summary>
     public static bool PosesWait => PosesRest && Time.Frame % (IsBattle ? 2 : 3) != 0;
@@ -30,7 +26,10 @@ public static class Quality
     }
 
     /// <summary>0 draws soft discs under figures instead.</summary>
-    internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : Step == 4 ? 2048 : 1024;
+    internal static int ShadowMapSide => Gpu.IsSoftware ? 0 : IsFinest ? 2048 : 1024;
+
+    /// <summary>The last level: everything one form finer than it would need to be.</summary>
+    internal static bool IsFinest => Step == LevelsOfEach - 1;
 
     internal static int Step => Index % LevelsOfEach;
 

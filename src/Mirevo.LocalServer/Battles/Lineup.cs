@@ -25,7 +25,7 @@ static class Lineup
     public static List<Participant> Of(IEnumerable<TeamMember> room, int campSize)
     {
         var camps = room.GroupBy(member => member.Slot / campSize).OrderBy(camp => camp.Key);
-        return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1)))];
+        return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1, !member.IsAi)))];
     }
 
     /// <param name="looks">Computer players have the board of this player, whose game is sure to have it.</param>
@@ -33,7 +33,11 @@ static class Lineup
     {
         var players = participants.Select(participant => participant.Account != null ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!), looks)).ToList();
         for (var index = 0; index < players.Count; index++)
+        {
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
+            if (!participants[index].IsNamed)
+                players[index].UsrName = "";
+        }
         return players;
     }
 
@@ -91,7 +95,7 @@ static class Lineup
         Province = player.Base.Province,
         CurShowItems = { player.Base.CurShowItems },
         Settings = { player.Settings },
-        CurChessPlr = new() { Id = player.Base.ChessPlayer },
+        CurChessPlr = new() { Id = player.Base.ChessPlayer, Equips = { player.Stat.CurChessPlr.Equips } },
     };
 
     /// <summary>Under its own name and face, so that one can follow it afterwards.</summary>

@@ -62,8 +62,8 @@ static class MatchReport
             KillNum = (uint)result.Kills,
             DeathNum = (uint)result.Deaths,
             SurviveTime = (uint)result.SurvivedSeconds,
-            ChessList = { result.Lineup.Select(piece => ModelOf(piece.Id)) },
-            ShareChessList = { result.SharedPieces.Select(ModelOf) },
+            ChessList = { result.Lineup.Where(piece => !piece.IsLent).Select(piece => ModelOf(piece.Id)) },
+            ShareChessList = { result.Lineup.Where(piece => piece.IsLent).Select(piece => ModelOf(piece.Id)) },
             ShowChessList = { result.Lineup.Select(Describe) },
             Fetters = { result.Synergies.Select(buff => new CSDTFetters { ResId = (uint)buff.SynergyId, EffectNum = (uint)buff.Tier }) },
             PvpMvp = new() { HurtMax = (uint)result.MostDamageDealt, BearHurtMax = (uint)result.MostDamageTaken },
@@ -79,5 +79,6 @@ static class MatchReport
         X = (uint)piece.X,
         Y = (uint)piece.Y,
         Equip = { piece.Items.Where(item => item.Id != 0).Select(item => (uint)item.Id) },
+        ChessmanCardTag = piece.IsLent ? 1u : 0,
     };
 }

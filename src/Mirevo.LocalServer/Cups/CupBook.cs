@@ -6,6 +6,9 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <summary>Goods that only cups count.</summary>
     public const uint CupPoints = 4100;
 
+    /// <summary>A donut is worth so much candy, for whoever is short of it.</summary>
+    const uint CandyOfDonut = 10;
+
     /// <summary>The best of the cast has about as many points at the end of a month.</summary>
     const double MostPoints = 600;
 
@@ -30,6 +33,21 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return entry.Classes[0];
     }
 
+    /// <summary>People, and those of the cast who make their groups full. A cup that is played by search has no list.</summary>
+    public IEnumerable<string> SignedUp(ulong id)
+    {
+        var people = accounts.All.Where(account => account.Save.Cups.GetValueOrDefault(id) is { Enroll: true }).Select(account => account.Id).ToList();
+        var most = calendar.Find(id) is { } cup && calendar.DivisionOf(cup) is { } division ? (int)division.PlayerMaxLimit : 0;
+        return people.Concat(CastOf(id, most - people.Count));
+    }
+
+    /// <summary>The same for everybody who asks.</summary>
+    public static IEnumerable<string> CastOf(ulong cup, int count) => CastList.Pick(Math.Max(0, count), (int)(cup % int.MaxValue)).Select(member => member.Id);
+
+    /// <summary>Ids of a group that was drawn for the player; null if the question isn't about one.</summary>
+    public static ICollection<string>? GroupOf(LocalSave save, CSReqGetNumRank question) => question.TournamentId == 0 ? null
+        : save.Cups.GetValueOrDefault(question.TournamentId)?.Classes.FirstOrDefault()?.Groups.GetValueOrDefault(question.GroupIndex)?.Players.Keys ?? [];
+
     public RESULT SignUp(LocalSave save, ulong id, ulong divisionId, ICollection<Consume> price)
     {
         if (calendar.Find(id) is not { } cup)
@@ -45,9 +63,12 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentEnrollNotBegin;
         foreach (var ticket in division.EnrollTickets)
         {
-            if ((ticket.Id == CupPoints ? save.CupPoints : save.CountOf(ticket.Id)) < ticket.NeedNum)
+            var isThere = (ticket.Id == CupPoints ? save.CupPoints : save.CountOf(ticket.Id)) >= ticket.NeedNum;
+            if (!isThere && ticket.Id != NewPlayer.Candy)
                 return RESULT.TournamentTicketNotSatisfied;
-            if (ticket.ConsumeNum > 0)
+            if (!isThere)
+                price.Add(new Consume { Id = NewPlayer.Donuts, Count = (ticket.ConsumeNum + CandyOfDonut - 1) / CandyOfDonut });
+            else if (ticket.ConsumeNum > 0)
                 price.Add(new Consume { Id = ticket.Id, Count = ticket.ConsumeNum });
         }
         if (!save.TryTake(price))

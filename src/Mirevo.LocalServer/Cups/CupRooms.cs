@@ -129,7 +129,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
     void DrawFirst(CSDTTournament entry)
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round && GroupOf(other, entry.Id) == null).ToList();
-        Draw(entry.Id, entry.Round, players, CastList.Pick(PlayersIn(entry) - players.Count, Random.Shared.Next()).Select(member => member.Id));
+        Draw(entry.Id, entry.Round, players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count));
     }
 
     /// <summary>Each round has half of the groups of the one before.</summary>

@@ -26,6 +26,9 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     public override void FillLogin(Account account, CSRspLogin login)
     {
         tables.NoteUnknown(account.Save.Items);
+        foreach (var lent in account.Save.Items.Where(item => !IsUsable(item)).ToList()) // the client tells the player, and removes it
+            if (tables.Item(lent.Id) is { } item)
+                TakeBack(account.Save, item);
         foreach (var row in tables.Worn.Datas)
             login.CommonRandList.Add(new CSDTCommonRandList { Type = row.Type, List = { InUse(account.Save, row) } });
     }
@@ -34,7 +37,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT Show(LocalSave save, uint id)
     {
-        if (save.CountOf(id) == 0 || tables.Item(id) is not { } item)
+        if (!CanUse(save, id) || tables.Item(id) is not { } item)
             return RESULT.NotOwnTheItem;
         var player = save.Base;
         switch (item.Type)
@@ -109,7 +112,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
 
     RESULT Dress(LocalSave save, uint avatar, uint id)
     {
-        if (save.CountOf(avatar) == 0 || save.CountOf(id) == 0 || tables.Item(id) is not { } item)
+        if (!CanUse(save, avatar) || !CanUse(save, id) || tables.Item(id) is not { } item)
             return RESULT.NotOwnTheItem;
         if (!Suits(item, avatar))
             return RESULT.Fail;
@@ -181,8 +184,13 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
             save.Base.CurShowItems.Remove((uint)lent.Type);
     }
 
+    bool CanUse(LocalSave save, uint id) => save.Items.Any(item => item.Id == id && IsUsable(item));
+
+    /// <summary>Things that were lent stay in the bag for a while after their time.</summary>
+    bool IsUsable(CSDTItem item) => item.Count > 0 && (item.SurviveTime == 0 || item.SurviveTime > Calendar.Now(clock));
+
     IEnumerable<uint> Owned(LocalSave save, ITEMTYPE type) =>
-        save.Items.Where(item => item.Count > 0 && tables.Item(item.Id)?.Type == type).Select(item => item.Id);
+        save.Items.Where(item => IsUsable(item) && tables.Item(item.Id)?.Type == type).Select(item => item.Id);
 
     uint PickOne(LocalSave save, ITEMTYPE type) => Owned(save, type).ToArray() is { Length: > 0 } owned ? Random.Shared.GetItems(owned, 1)[0] : 0;
 

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
-sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, AccountList accounts, ServerThread thread) : Feature
+sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, ServerThread thread) : Feature
 {
     const int MostPlayers = 20;
 
@@ -16,12 +16,8 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Accoun
         router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) => book.Leave(account.Save, request.TournamentId));
         router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
         {
-            foreach (var other in accounts.All.Where(other => other.Save.Cups.GetValueOrDefault(request.TournamentId) is { Enroll: true }))
-            {
-                response.Players[other.Id] = 1;
-                foreach (var id in other.Save.Cups[request.TournamentId].Classes.SelectMany(division => division.Groups.Values).SelectMany(group => group.Players.Keys))
-                    response.Players[id] = 1;
-            }
+            foreach (var id in book.SignedUp(request.TournamentId))
+                response.Players[id] = 1;
             return RESULT.Success;
         });
         router.On<CSReqGetTNRoomState, CSRspGetTNRoomState>(CSMsgID.ReqGetTnroomState, (account, request, response) =>

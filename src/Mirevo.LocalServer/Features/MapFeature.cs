@@ -76,7 +76,7 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
             return RESULT.WorkshopMapNotFound;
         else if (favourites.Count >= most)
         {
-            account.Lobby!.Refusal = Full;
+            account.Lobby!.Current.Answer.ErrMsg = Full;
             return RESULT.Fail;
         }
         else if (!favourites.Contains(map))

@@ -15,7 +15,8 @@ sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
         if (tables.CurrentSeason(clock) is not { } season)
             return;
         var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Competition, Calendar.Seconds(season.BeginDate, clock));
-        (notice.EndTime, notice.CoverPicUrl) = (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture);
+        (notice.EndTime, notice.CoverPicUrl, notice.PicUrl) = (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture, SeasonFeature.Picture);
+        notice.SkipInterface = "UIHallSeason";
         login.Notice.Data.Add(notice);
     }
 

@@ -14,8 +14,10 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
 
     public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
     {
+        var group = CupBook.GroupOf(account.Save, request);
         var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
             .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
+            .Where(player => group?.Contains(player.Id) ?? true)
             .Select(player => (player.Id, Score: request.Type == RANKTYPE.Tournament ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .ToList();

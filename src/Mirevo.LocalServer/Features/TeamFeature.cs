@@ -5,7 +5,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
-    const int SecondsBetweenInvitations = 30;
+    const int SecondsBetweenInvitations = 30, SecondsBetweenCalls = 5;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(1), moreTimeToAnswer = TimeSpan.FromSeconds(2);
     static readonly TimeSpan restAfterMatch = TimeSpan.FromSeconds(3);
 
@@ -14,6 +14,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
     readonly Pauses pauses = new(clock, SecondsBetweenInvitations);
+
+    /// <summary>By room and guest: nobody's screen is filled with invitations.</summary>
+    readonly Pauses calls = new(clock, SecondsBetweenCalls);
 
     public override void Register(Router router)
     {
@@ -137,7 +140,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
                 team.Invited.Add(id);
-                other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
+                if (calls.TryBegin($"{team.Id}>{id}", CHATTYPE.Invite, out _))
+                    other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
         }
         response.TeamId = team.Id;

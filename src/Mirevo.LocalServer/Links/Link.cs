@@ -51,8 +51,8 @@ sealed class Link : IDisposable
     /// <summary>What waits until the response under way has been sent: a new key, first notifications.</summary>
     public event Action? AfterResponse;
 
-    /// <summary>What a request that fails says beside its result. Empty again when the answer has gone.</summary>
-    public string Refusal { get; set; } = "";
+    /// <summary>The envelopes of the request under way and of its answer.</summary>
+    public (CSReqBody Question, CSRspBody Answer) Current { get; set; }
 
     /// <summary>Why the connection ended; null while it lives, and when the client closed it.</summary>
     public string? CloseReason { get; private set; }

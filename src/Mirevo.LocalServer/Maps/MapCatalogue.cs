@@ -5,6 +5,8 @@ namespace Mirevo.LocalServer.Maps;
 /// <summary>All players' maps, read from the packaged configuration. Without it there are none.</summary>
 sealed class MapCatalogue
 {
+    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+
     readonly string folder;
 
     public MapCatalogue(ServerOptions options)
@@ -15,7 +17,7 @@ sealed class MapCatalogue
             return;
         try
         {
-            var content = JsonSerializer.Deserialize<Content>(File.ReadAllText(file), JsonSerializerOptions.Web)!;
+            var content = JsonSerializer.Deserialize<Content>(File.ReadAllText(file), whole) ?? throw new JsonException("It is empty.");
             (Modes, Tags, Maps) = (content.Modes, content.Tags, content.Maps);
         }
         catch (JsonException error)

@@ -18,7 +18,9 @@ sealed class Router(Action<string> log)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
         OnLink<TRequest, TResponse>(id, (link, request, response) =>
-            link is { Role: LinkRole.Lobby, Account: { } account } ? account.Change(() => Handle(account, () => handle(account, request, response))) : RESULT.Fail);
+            link is { Role: LinkRole.Lobby, Account: { } account }
+                ? account.Change(() => GivenAnswers.Once(account, link.Current, response, () => Handle(account, () => handle(account, request, response))))
+                : RESULT.Fail);
 
     /// <summary>For players in a match, on the link to it.</summary>
     public void OnSeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
@@ -44,8 +46,8 @@ sealed class Router(Action<string> log)
     {
         var id = request.Head.MsgId;
         var response = new CSTcpMsg { Head = { MsgId = MsgField.ResponseId(id) }, Rsp = { Seq = request.Req.Seq } };
+        link.Current = (request.Req, response.Rsp);
         response.Rsp.ErrCode = Run(link, request, response);
-        (response.Rsp.ErrMsg, link.Refusal) = (link.Refusal, "");
         if (id == CSMsgID.ReqReportHeadiconurl) // the one request without a response
             return;
         link.Send(response);

@@ -10,6 +10,17 @@ sealed class Witness : IFightSink
     /// <summary>How often a piece had more health than it can have.</summary>
     public int Overfull { get; private set; }
 
+    /// <summary>Steps that are over.</summary>
+    public int Step { get; private set; }
+
+    public List<(int Step, Seen Unit, Damage Damage)> Blows { get; } = [];
+
+    /// <summary>What attackers gained by their blows.</summary>
+    public List<int> Stolen { get; } = [];
+
+    /// <summary>When skills took effect, attacks included.</summary>
+    public List<(int Step, int Skill)> Skills { get; } = [];
+
     readonly List<Seen> units = [];
 
     public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
@@ -20,9 +31,13 @@ sealed class Witness : IFightSink
         if (origin.Tag != 0) Units[(origin.Player, origin.Tag)] = units[unit];
     }
 
-    public void HealthChanges(int unit, int hp, int mana) => units[unit].Hp = hp;
+    public void HealthChanges(int unit, int hp, int mana) => (units[unit].Hp, units[unit].Mana) = (hp, mana);
 
-    public void Damaged(int unit, in Damage damage) => units[unit].Hp = damage.HpLeft;
+    public void Damaged(int unit, in Damage damage)
+    {
+        units[unit].Hp = damage.HpLeft;
+        Blows.Add((Step, units[unit], damage));
+    }
 
     public void UnitWalks(int unit, int x, int y) => (units[unit].X, units[unit].Y) = (x, y);
 
@@ -55,9 +70,7 @@ sealed class Witness : IFightSink
             && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && units[unit].Player != units[target].Player) EnemiesHelped++;
     }
 
-    public void SkillTakesEffect(int unit, int target, int skillId)
-    {
-    }
+    public void SkillTakesEffect(int unit, int target, int skillId) => Skills.Add((Step, skillId));
 
     public void SkillCoolsDown(int unit, int skillId)
     {
@@ -79,9 +92,7 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void LifeStolen(int unit, int amount)
-    {
-    }
+    public void LifeStolen(int unit, int amount) => Stolen.Add(amount);
 
     public void ManaEarned(int unit, int amount, int mana)
     {
@@ -103,13 +114,19 @@ sealed class Witness : IFightSink
     {
     }
 
-    public void StepEnds() => Overfull += units.Count(static unit => unit.Hp > unit.HpMax);
+    public void StepEnds()
+    {
+        Overfull += units.Count(static unit => unit.Hp > unit.HpMax);
+        Step++;
+    }
 
     public sealed class Seen
     {
         public int Player { get; init; }
 
         public int Hp { get; set; }
+
+        public int Mana { get; set; }
 
         public int HpMax { get; set; } = int.MaxValue;
 

@@ -64,6 +64,26 @@ public sealed class InstalledResourceTests : IDisposable
         }
     }
 
+    /// <summary>The package's file helps until the next login, whose check finds exactly this one missing.</summary>
+    [Theory]
+    [InlineData("new tex")]
+    [InlineData("new tixt")]
+    public void ADamagedDownloadIsReplacedAndFetchedAgain(string damaged)
+    {
+        const string name = "Config/Tip.bin";
+        package.Write(name, "old text"u8.ToArray());
+        Utility.SafeWriteAllText(Data + "files.txt", $"{name}|{Utility.md5bytes("new text"u8.ToArray())}|8|0\na|0|1|0");
+        Utility.SafeWriteAllText(Data + "ResVer", Program + ":7");
+        Utility.SafeWriteAllText(Data + name, "new text");
+        ResManager.CheckAtStart();
+        Assert.Equal("new text", ResUtility.ReadAssetText(name));
+        Utility.SafeWriteAllText(Data + name, damaged);
+        Assert.Equal("old text", ResUtility.ReadAssetText(name));
+        Assert.Equal((ResManager.EmptyResVer, "a|0|1|0", false),
+            (ResManager.ReadResVer(), ResManager.Instance.ClientResArray.Single(), File.Exists(Data + name)));
+        Assert.False(ResManager.IsResVerOutOfDate());
+    }
+
     [Fact]
     public void RepairDeletesEverythingOnceAtATime()
     {

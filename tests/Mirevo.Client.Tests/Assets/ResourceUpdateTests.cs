@@ -169,6 +169,22 @@ public sealed class ResourceUpdateTests : IDisposable
         Assert.Equal("1.0", ResManager.ReadResVer());
     }
 
+    /// <param name="size">Bytes that come in place of the file; 0 if it is missing.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(50_000_000)]
+    public void AFileThatNeverComesEndsTheDownload(int size)
+    {
+        Publish("7", (Tip, "new tip"));
+        var tip = Base("7") + package.FileOf(Tip);
+        network.Files.Remove(tip, out _);
+        if (size > 0)
+            network.Files[tip] = new byte[size];
+        Check("7");
+        Assert.Equal(eResUpdateState.CheckTimeOut, states[^1]);
+        Assert.InRange(network.Asked.Count, 10, 50);
+    }
+
     [Fact]
     public void MissingListIsToldAfterTenAttempts()
     {

@@ -42,6 +42,7 @@ public sealed class ComposingTests : IDisposable
         Bag.AddGoods(new CSDTItem { Id = Material, Count = 3 });
         Cond[] enough = [new() { Type = CONDTYPE.GainItemById, Para = { 3, (int)Material } }, new() { Type = CONDTYPE.GainItemByType, Para = { 3, (int)ITEMTYPE.HeadPicFrame } }];
         Assert.True(Crafting.CheckIsReachConds(enough));
+        Crafting.ReqComposeGoods(recipe.ComposeId, [], 1);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose, new CSRspCompose
         {
             Consumes = { new Consume { Id = Material, Count = 2 } }, Awards = { new Award { Id = Product, Count = 1 } },

@@ -61,13 +61,13 @@ public sealed class SettingsTests : IDisposable
     {
         (Settings.AutoBattleEquip, Settings.AutoBattlePosition) = (false, false);
         Turn(AttachTab.UIHallBattleSet);
-        Assert.False(UIScreenLock.Check("ReportBattleSetting"));
+        Assert.False(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
         lobby.Find("AutoBattleTrust").Get<SwitchButton>()!.CurState = 1;
         Assert.Equal((true, true, true), (Settings.AutoBattleTrust, Settings.AutoBattleEquip, Settings.AutoBattlePosition));
         lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
         Assert.False(Settings.AutoSwitchScene);
         lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
-        Assert.True(UIScreenLock.Check("ReportBattleSetting"));
+        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
         Assert.Equal((0u, 1u), (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess), Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
     }
 

@@ -7,17 +7,12 @@ public sealed class NotchTests : IDisposable
 {
     readonly Stage stage = new();
 
-    public NotchTests()
-    {
-        GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
-        UINotchAdjustMgr.Instance.SetRenderLevel(RenderLevel.High);
-    }
+    public NotchTests() => GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
 
     public void Dispose()
     {
         ScreenOrientationMonitor.Reader = ScreenOrientationMonitor.FromShape;
         UINotchAdjustMgr.DestroyInstance();
-        AppUtil.Ratio = 1;
         Prefs.DeleteAll();
         stage.Dispose();
     }
@@ -81,9 +76,9 @@ public sealed class NotchTests : IDisposable
         Screen.Resize(2668, 1500);
         stage.Game.Run();
         Assert.Equal(65, control.RectNode.SizeDelta.X, .01);
-        UINotchAdjustMgr.Instance.SetRenderLevel(RenderLevel.Low);
+        RenderLevelManager.Instance.SetRenderLevel(RenderLevel.Low); // makes the 3D picture coarser, not the window
         UINotchAdjustMgr.Instance.RefershNotchAdjust();
-        Assert.Equal(50 + 15 / 1.6875f, control.RectNode.SizeDelta.X, .01);
+        Assert.Equal(65, control.RectNode.SizeDelta.X, .01);
         control.Orientation = ScreenOrientation.AutoRotation;
         control.Revert();
         Assert.NotEqual(50, control.RectNode.SizeDelta.X);

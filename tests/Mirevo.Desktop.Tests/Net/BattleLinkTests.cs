@@ -146,6 +146,57 @@ public class BattleLinkTests
         Assert.Equal(ConnectionState.Logining, battle.State);
     }
 
+    /// <summary>The lobby closes when the server is reached.</summary>
+    [Fact]
+    public void AServerThatNeverAnswersCanBeGivenUp()
+    {
+        using var game = new OnlineGame();
+        EnterMainScreen(game);
+        using var server = new OddServer(_ => []);
+        var (battle, hasGivenUp) = (BattleConnector.Instance, false);
+        battle.Enter(new BattleLoginParam { BattleId = 7, SvrAddr = server.Address }, givenUp: () => hasGivenUp = true);
+        game.Until(() => !HallMainState.IsInstanceActive);
+        game.After(5.1f);
+        game.Until(() => UIPopupDialog.IsVisable);
+        game.Settle();
+        Assert.Equal(ConnectionState.Offline, battle.State); // it waits for the player
+        UIPopupDialog.Close(ButtonType.No);
+        game.Until(() => HallMainState.IsInstanceActive);
+        Assert.True(hasGivenUp);
+        Assert.Null(battle.LoginParam);
+    }
+
+    /// <summary>The server keeps the player in the room.</summary>
+    [Fact]
+    public void WhoLosesTheLinkDuringTheMatchOfARoomIsStillInTheRoom()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        EnterMainScreen(game);
+        var team = TeamManager.Instance;
+        team.ReqCreateTeam(PVPMODE.Custom, new TeamOPSetting { SubMode = (uint)PVPMODE.Mirevo }, null);
+        game.Until(() => team.HasTeam);
+        var room = team.TeamId;
+        game.Hall.Network.RegisterMsgCallback(this);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAddAiToTeam, new CSReqAddAiToTeam { Slot = -1 }));
+        game.Settle();
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp { Mode = PVPMODE.Custom }));
+        game.Until(() => found != null);
+        game.Hall.Disconnect(0);
+        game.After(2.1f);
+        game.Until(() => game.Hall.State == HallConnector.ConnectionState.Online);
+        game.RunUntil(() => team.HasTeam);
+        Assert.Equal((room, true), (team.TeamId, team.IsRoom));
+    }
+
+    static void EnterMainScreen(OnlineGame game)
+    {
+        game.EnterLobby();
+        SelfPlayerInfo.PlayerInfo.UserName = "Anna";
+        HallMainState.Enter();
+        game.Until(() => HallMainState.IsInstanceActive);
+        game.Settle();
+    }
+
     /// <summary>Its server doesn't say anything.</summary>
     static void BeginToLoad(OnlineGame game)
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Mirevo.LocalServer;
 
 namespace Mirevo.Desktop.Tests.Net;
@@ -8,6 +9,9 @@ sealed class OnlineGame : IDisposable
 {
     /// <summary>Milliseconds in real time: a busy machine lets the server wait for seconds.</summary>
     const int Patience = 60_000;
+
+    /// <summary>Seconds. Some frames let the next message go.</summary>
+    const float SendStep = .02f;
 
     readonly GameContent content = new();
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
@@ -53,6 +57,13 @@ sealed class OnlineGame : IDisposable
         server = null;
     }
 
+    /// <summary>Once the server has answered what was asked, and before the client hears it.</summary>
+    public void BreakLink()
+    {
+        Thread.Sleep(300);
+        Hall.Disconnect(0);
+    }
+
     /// <summary>Logs in and stands in the lobby.</summary>
     public void EnterLobby()
     {
@@ -76,20 +87,20 @@ sealed class OnlineGame : IDisposable
     /// <summary>One frame after so much time.</summary>
     public void After(float seconds) => content.Game.Run(1, seconds);
 
-    /// <summary>Frames without time, until something has happened.</summary>
-    public void Until(Func<bool> happened)
+    /// <summary>Frames until something has happened. Time passes only while a message waits for its turn to be sent.</summary>
+    public void Until(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "")
     {
         var limit = Environment.TickCount64 + Patience;
         while (!happened())
         {
-            Assert.True(Environment.TickCount64 < limit, "It didn't happen.");
-            content.Game.Run(1, 0);
+            Assert.True(Environment.TickCount64 < limit, $"This didn't happen: {what}");
+            content.Game.Run(1, Hall.Network.IsSending ? SendStep : 0);
             Thread.Yield();
         }
     }
 
     /// <summary>Frames that take as long as they really do: else the game would lose its patience before the server has answered.</summary>
-    public void RunUntil(Func<bool> happened)
+    public void RunUntil(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "")
     {
         const double Longest = .02; // the server may have stood still as well
         var last = Stopwatch.GetTimestamp();
@@ -99,7 +110,7 @@ sealed class OnlineGame : IDisposable
             After((float)Math.Min(Longest, Stopwatch.GetElapsedTime(last, now).TotalSeconds));
             last = now;
             return happened();
-        });
+        }, what);
     }
 
     public void Dispose()

@@ -3,6 +3,26 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class PurchaseTests
 {
+    const uint Chest = 3286;
+
+    /// <summary>The server has sold the chest, and the link ends before its answer arrives.</summary>
+    [Fact]
+    public void APurchaseWhoseAnswerGetsLostIsShownAndPaidOnce()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        var bag = BagDataMgr.Instance;
+        var price = bag.GetMallGoodsDataById(Chest, mallGoodId: true)!.ListMallConsume[0];
+        var (candy, chests) = (bag.GetGoodsCountByType(ITEMTYPE.Money), bag.GetGoodsCount(price.goodsData!.ID, ""));
+        var answers = 0;
+        bag.BoughtDlg.Add(_ => answers++);
+        bag.OnBuyMallGoods(price, 1);
+        game.BreakLink();
+        game.RunUntil(() => answers == 1);
+        Assert.Equal((candy - price.GetMallGoodsPrice(1), chests + 1), (bag.GetGoodsCountByType(ITEMTYPE.Money), bag.GetGoodsCount(price.goodsData.ID, "")));
+        game.RunUntil(() => !UIScreenLock.IsVisable); // the chest is opened at once
+    }
+
     /// <summary>Each end says why, and the next purchase can begin at once.</summary>
     [Theory]
     [InlineData("onPayCancel", "Pay_PayCancel")]

@@ -89,7 +89,7 @@ public class MixerTests
             mixer.Mix(block);
             foreach (var sample in block) loudest = Math.Max(loudest, Math.Abs(sample.X));
         }
-        Assert.InRange(loudest, .9f, 1);
+        Assert.InRange(loudest, .8f, .9f);
     }
 
     [Fact]

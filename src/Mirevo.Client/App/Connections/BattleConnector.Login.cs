@@ -4,21 +4,49 @@ public partial class BattleConnector
 {
     const float LoginTimeOut = 5;
 
+    /// <summary>Handles the answer to whether to go on with a match that can't be entered.</summary>
+    Action<ButtonType>? _decision;
+
     /// <summary>
-    /// Leaves the running battle and stops reconnecting to it. If the battle has not begun yet, the lobby opens again: it closed when the
-    /// server was reached.
+    /// Logs in to a match that isn't on the screen yet. If nobody answers, the player decides whether to go on, and until then nothing is
+    /// tried.
     /// </summary>
+    /// <param name="answered">Gets null if there was no answer.</param>
+    /// <param name="givenUp">The player has had enough: the match is forgotten, and the lobby is open.</param>
+    public void Enter(BattleLoginParam match, CSTcpMsg.Callback? answered = null, Action? givenUp = null)
+    {
+        LoginParam = match;
+        Login(answer =>
+        {
+            answered?.Invoke(answer);
+            if (answer != null || LoginParam != match || !OnlineState.InLobby)
+                return;
+            Curtain.Open();
+            UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), _decision = Decide);
+        });
+
+        void Decide(ButtonType button)
+        {
+            if (button == ButtonType.Yes)
+                Enter(match, answered, givenUp);
+            if (button != ButtonType.No)
+                return;
+            Forget();
+            ReopenLobby();
+            givenUp?.Invoke();
+        }
+    }
+
+    /// <summary>Leaves the running battle and stops reconnecting to it.</summary>
     public void LeaveBattle2State(RESULT errCode, bool bShowedTips = false)
     {
-        State = ConnectionState.Offline;
-        LoginParam = null;
-        Disconnect();
+        Forget();
         if (BattleEndState2.IsInstanceActive)
             return;
         if (OnlineState.InMatch)
             BattleState2.Instance.ProcessLeaveBattle();
-        else if (OnlineState.InLobby)
-            HallState.Instance.OnEnterState(null);
+        else
+            ReopenLobby();
         if (!bShowedTips && errCode is not (RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch))
             UIPopupTips.Show(GameUtil.GetErrorCodeMsg("PvpLogin_", (uint)errCode));
     }
@@ -42,8 +70,22 @@ public partial class BattleConnector
     }
 
     /// <summary>Lets a spectator into the chat of the match, through the lobby.</summary>
-    public void ChatServerLogin(uint pvpSvrID, ulong pvpID) => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqObserveChatLogin,
-        new CSReqObserveChatLogin { PvpSvrId = pvpSvrID, PvpId = pvpID }));
+    public void ChatServerLogin(uint pvpSvrID, ulong pvpID) => 
+        Hall.Ask(new CSReqObserveChatLogin { PvpSvrId = pvpSvrID, PvpId = pvpID }, quiet: true);
+
+    void Forget()
+    {
+        State = ConnectionState.Offline;
+        LoginParam = null;
+        Disconnect();
+    }
+
+    /// <summary>It closed when the server of the match was reached.</summary>
+    static void ReopenLobby()
+    {
+        if (OnlineState.InLobby && HallState.Instance.Fsm.TopStateName == null)
+            HallState.Instance.OnEnterState(null);
+    }
 
     void DoLogin(CSTcpMsg.Callback? callback)
     {

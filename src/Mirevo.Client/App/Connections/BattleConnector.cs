@@ -152,7 +152,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
                 Login();
             }
         }
-        if (State != ConnectionState.Offline)
+        if (State != ConnectionState.Offline || _decision != null && UIPopupDialog.IsWaitingCallback(_decision))
             return;
         if (_retries.IsExhausted)
         {

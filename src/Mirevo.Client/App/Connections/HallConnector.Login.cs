@@ -128,6 +128,7 @@ public partial class HallConnector
         platform.LastLoginChannelId = platform.CurrentChannelId;
         UIPopupLoginNotice.DestroyInstance();
         UIPopupRules.DestroyInstance();
+        UIScreenLock.Reset(); // the answers that would open them may be lost
         loginWaitType = LoginWaitType.None;
         platform.AccountAutoLogin = true;
         LoginSessionId = login.SessionId;

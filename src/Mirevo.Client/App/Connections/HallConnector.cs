@@ -45,7 +45,7 @@ public partial class HallConnector : Singleton<HallConnector>
     public static bool TagPackageCheckSkip => CheckingState == PackageCheckState.Checking;
 
     /// <summary>The player stays online, so a lost link has to come back.</summary>
-    static bool IsWanted => OnlineState.IsInstanceActive && !OnlineState.IsLoggingOut;
+    internal static bool IsWanted => OnlineState.IsInstanceActive && !OnlineState.IsLoggingOut;
 
     public TcpNetwork Network { get; private set; }
 

@@ -39,7 +39,7 @@ public class UIPopupChangeLanguage : UIPopupChoices<UIPopupChangeLanguage>
         if (Localization.CurrentLanguage == _orgLag)
             return;
         if (HallConnector.HasInstance && HallConnector.Instance.State == HallConnector.ConnectionState.Online)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqChangeLanguage, new CSReqChangeLanguage { Language = Localization.CurrentLanguage }), canRepeat: true);
+            Hall.Ask(new CSReqChangeLanguage { Language = Localization.CurrentLanguage }, quiet: true);
         PlatformBridge.Instance.ChangeLanguageSubscribe();
     }
 }

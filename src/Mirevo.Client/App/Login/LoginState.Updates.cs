@@ -137,11 +137,8 @@ public partial class LoginState
                 ShowProcess(false);
                 Complete(ResUpdated);
                 break;
-            case eResUpdateState.CheckTimeOut:
+            case eResUpdateState.CheckTimeOut or eResUpdateState.ListFileFailed:
                 OnCheckTimeOut();
-                break;
-            case eResUpdateState.ListFileFailed:
-                ResManager.Instance.ProcessResUpdate(OnResUpdate);
                 break;
             case eResUpdateState.NeedExtract:
                 Redo(ResExtract);

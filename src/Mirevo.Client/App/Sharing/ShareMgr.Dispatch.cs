@@ -36,11 +36,7 @@ public partial class ShareMgr
     {
         var address = AliyunOss.Instance.OssAb(imgPath, OrskImgFilePath);
         if (address != "")
-            PlatformBridge.Instance.SkipAppByScheme($"{app}://commonplatform?imageURL={address}&gameScheme={game}://commonplatform?", () =>
-            {
-                if (UIShare.HasInstance)
-                    UIShare.Instance.OnClickSuccess();
-            }, FailResult);
+            PlatformBridge.Instance.SkipAppByScheme($"{app}://commonplatform?imageURL={address}&gameScheme={game}://commonplatform?", ReturnedDlg.Invoke, FailResult);
         return NotHere;
     }
 }

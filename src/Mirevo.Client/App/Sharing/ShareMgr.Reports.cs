@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 public partial class ShareMgr
 {
     const int MostReports = 5;
-    const float LockTime = 5, RetryDelay = 2;
+    const float RetryDelay = 2;
 
     public void ShareGameInfo() => ReqShareImpl(0);
 
@@ -15,7 +15,7 @@ public partial class ShareMgr
         {
             var news = new CSReqQuorrEvent { QuorrType = QUORRTYPE.Share };
             news.QuorrParamList.Add(paramList);
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, news));
+            Hall.Ask(news, quiet: true);
         }
         else if (paramList is [var type, var step, .. var rest] && rest.Count < 2)
             PlatformBridge.Instance.SetEvent(StatisticsEventNames.Share, new Dictionary<string, string>
@@ -32,15 +32,10 @@ public partial class ShareMgr
 
     void ReqShareImpl(int retryCnt)
     {
-        UIScreenLock.Add(CSMsgID.ReqShare, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShare, new CSReqShare()), msg =>
+        Hall.Ask(new CSReqShare(), ended: answer =>
         {
-            if (msg == null && retryCnt + 1 < MostReports)
-            {
+            if (answer == null && retryCnt + 1 < MostReports)
                 Scheduler.Instance.AddSingleTask(() => ReqShareImpl(retryCnt + 1), RetryDelay);
-                return;
-            }
-            UIScreenLock.Remove(CSMsgID.ReqShare);
-        });
+        }, quiet: true);
     }
 }

@@ -35,14 +35,14 @@ public partial class ShareMgr
     {
         if (!rewarded.TryGetValue(curType, out var kind) || curType != eShareCommonType.Win && !SelfPlayerInfo.ShareRewardIsGet((int)kind))
             return;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShareReward, new CSReqShareReward { Typ = kind }), msg => RspShareReward(kind, msg));
+        Hall.Ask(new CSReqShareReward { Typ = kind }, ended: answer => RspShareReward(kind, answer), quiet: true);
     }
 
     public void RspShareReward(DailyShareType type, CSTcpMsg? msg)
     {
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
-        UIPopupAward.Show(AwardConsumeHandler.AddAward([award]));
+        AwardConsumeHandler.Give([award]);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
         else

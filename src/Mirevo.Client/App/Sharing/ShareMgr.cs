@@ -17,6 +17,9 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>A picture was shared. Tasks and events count it.</summary>
     public readonly Signal<eShareCommonType> Shared = new();
 
+    /// <summary>The player has come back from the app that took the picture.</summary>
+    public readonly Signal ReturnedDlg = new();
+
     /// <summary>Called with the number of the share, its result and where it went.</summary>
     public Action<int, ResponseState, PlatformType>? ShareBackDlg { get; set; }
 
@@ -43,6 +46,10 @@ public partial class ShareMgr : Singleton<ShareMgr>
                     _sharePlatforms.Add(platform);
         return _sharePlatforms;
     }
+
+    /// <summary>Tells the player how it went.</summary>
+    public static void Tell(ResponseState state) =>
+        UIPopupTips.ShowLocalized(state switch { ResponseState.Success => "Share_0", ResponseState.Cancel => "Share_2", _ => "Share_1" });
 
     void OnHostAnswer(string platform, int code)
     {

@@ -62,7 +62,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     void OnShareResult(int reqID, ResponseState state, PlatformType type)
     {
         UIScreenLock.Remove(this);
-        UIPopupTips.ShowLocalized(state switch { ResponseState.Success => "Share_0", ResponseState.Cancel => "Share_2", _ => "Share_1" });
+        ShareMgr.Tell(state);
         if (state != ResponseState.Success)
         {
             CloseSoon();

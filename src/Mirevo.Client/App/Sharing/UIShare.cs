@@ -57,6 +57,7 @@ public class UIShare : UIMenu<UIShare>
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
             AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
         }
+        When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
         ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
     }
 
@@ -98,7 +99,7 @@ public class UIShare : UIMenu<UIShare>
         if (state == ResponseState.Success)
             OnClickSuccess();
         else
-            UIPopupTips.ShowLocalized(state == ResponseState.Cancel ? "Share_2" : "Share_1");
+            ShareMgr.Tell(state);
     }
 
     void SavePic(string parm)

@@ -18,6 +18,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     const long Reserve = 32 << 20;
     /// <summary>Seconds before the list is requested again.</summary>
     const float ListPause = 3;
+    /// <summary>Attempts for one file. Then the player decides whether to go on.</summary>
+    const int MostAttempts = 30;
     const string DownloadMark = "updatetag.bin";
 
     readonly string[] _addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
@@ -41,9 +43,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return null;
         if (_list == null)
         {
-            // Without this pause the login would restart immediately and ask the servers several times per second.
-            UIPopupTips.Show(Localization.GetText("Login_26"), ListPause);
-            yield return Wait.Seconds(ListPause);
+            yield return TellFailure("Login_26");
             end(eResUpdateState.ListFileFailed);
             yield break;
         }
@@ -72,10 +72,17 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return WaitForRoom();
         foreach (var file in _missing)
             Fetch(file);
-        while (_waiting > 0)
+        while (_waiting > 0 && !_hasFailed)
         {
             progress(_total, _done);
             yield return null;
+        }
+        if (_hasFailed)
+        {
+            DownloadManager.Instance.ClearAllNodes(isClearPool: false);
+            yield return TellFailure("Update_Failed");
+            end(eResUpdateState.CheckTimeOut);
+            yield break;
         }
         progress(_total, _done);
         DownloadManager.Instance.ClearPool();
@@ -139,7 +146,15 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             bytes = notice.currentBytes;
             if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
                 _waiting--;
-        }, file._MD5);
+            _hasFailed |= notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
+        }, file._MD5, (int)file._Size, maxRetryCount: MostAttempts);
+    }
+
+    /// <summary>Without a pause the login would restart immediately and ask the servers several times per second.</summary>
+    static IEnumerator TellFailure(string text)
+    {
+        UIPopupTips.Show(Localization.GetText(text), ListPause);
+        yield return Wait.Seconds(ListPause);
     }
 
     /// <summary>Asks the player to free disk space, because otherwise the download would keep failing.</summary>

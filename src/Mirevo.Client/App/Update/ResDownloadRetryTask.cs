@@ -33,7 +33,7 @@ public class ResDownloadRetryTask : RetryRunner.ITaskNode
         var address = request.Url[retryCount / CHANGE_CDN_COUNT % request.Url.Length];
         var downloads = DownloadManager.Instance;
         if (request.Type == DownloadManager.Type.DOWNLOAD_AND_WRITE)
-            downloads.AddDownloadAndWrite(Hear, address, request.FileUrl, request.Key, request.Md5, request.User);
+            downloads.AddDownloadAndWrite(Hear, address, request.FileUrl, request.Key, request.Md5, request.User, request.Size);
         else
             downloads.AddDownloadOnly(Hear, address, request.Key, request.User, request.Size);
 

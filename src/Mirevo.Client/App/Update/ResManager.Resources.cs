@@ -76,6 +76,9 @@ public partial class ResManager
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Login_62"), Localization.GetText("Common_Close"), _ => AppUtil.ForceExit());
             return;
         }
+        if (HasDamage)
+            UIPopupTips.ShowLocalized("Update_Damaged");
+        HasDamage = false;
         ResUtility.LocalizeDataReadEnable = false;
         _download = new ResDownload(SvrResVer, message, (total, done) => ResourceUpdate(eResUpdateState.Downloading, total, done), OnDownloaded);
         Scheduler.Instance.StartRoutine(_download.Run());

@@ -8,6 +8,9 @@ public partial class ResManager
     /// <summary>The entry for a resource version.</summary>
     internal static string RecordOf(string resources) => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{resources}";
 
+    /// <summary>A downloaded file was damaged, of which the player hasn't heard yet.</summary>
+    static bool HasDamage { get; set; }
+
     public static bool IsExsitResVer() => File.Exists(RecordPath);
 
     /// <summary>The entry is missing or was written by another version or build of the program.</summary>
@@ -21,6 +24,7 @@ public partial class ResManager
     /// <summary>Runs before anything is loaded, and deletes resources that don't match this program.</summary>
     public static void CheckAtStart()
     {
+        ResUtility.CopyDamaged = FetchAgain;
         RemoveResouceIfEngineOutofDate();
         RemoveResourceIfOutOfDate();
         var isCurrent = !IsResVerOutOfDate();
@@ -49,6 +53,16 @@ public partial class ResManager
     {
         Utility.SafeDeleteFile(RecordPath);
         Utility.DeleteFolder(ResUtility.LocalizedDataPath);
+    }
+
+    /// <summary>The next check finds another version, in which only this file differs.</summary>
+    static void FetchAgain(string name)
+    {
+        Log.Error($"The downloaded file {name} was damaged. It will be fetched again; until then the installed one is used.");
+        Utility.SafeDeleteFile(ResUtility.LocalizedDataPath + name);
+        ResUtility.Unlist(name);
+        WriteResVer(EmptyResVer);
+        HasDamage = true;
     }
 
     static string? ReadRecord() =>

@@ -112,6 +112,7 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
         ByteDatas = bytes;
         LocMd5 = md5;
         Utility.SafeWriteAllBytes(SavePath, bytes);
+        ResUtility.Unlist(ResPath(true)); // else it would count as damaged
         ServerDataConfigMgr.NotifyConfigUpdate(ResPath(false), FileName, ConfTyp);
     }
 }

@@ -77,6 +77,12 @@ public partial class DownloadManager
             Notify(node, NoticeType.UPDATE_ERROR, 0);
             return true;
         }
+        if (node.size > 0 && length > node.size && _downloadHanders.Remove(node.key, out var handler))
+        {
+            handler.DeleteTempFile();
+            Notify(node, NoticeType.UPDATE_ERROR, 0);
+            return true;
+        }
         Notify(node, NoticeType.UPDATING, length);
         return false;
     }

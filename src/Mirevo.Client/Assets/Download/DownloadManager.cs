@@ -54,8 +54,10 @@ public partial class DownloadManager : Singleton<DownloadManager>
 
     /// <param name="key">Identifies the partial file kept between attempts. Empty uses the address.</param>
     /// <param name="md5">Lower case; empty for no check.</param>
-    public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "", object? userParameter = null) =>
-        _downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback));
+    /// <param name="size">In bytes; more isn't read. Below 1 if unknown.</param>
+    public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "",
+        object? userParameter = null, int size = -1) =>
+        _downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback) { size = size });
 
     public void AddResExtract(Action<NoticeData>? calllback, string url, string fileWriteUrl, object? userParameter = null) =>
         _downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));
@@ -117,6 +119,7 @@ public partial class DownloadManager : Singleton<DownloadManager>
     {
         public WebRequest loader = null!;
         public MemoryReceiver? memory;
+        public int size;
         /// <summary>The file couldn't be written.</summary>
         public bool isStuck;
     }

@@ -19,6 +19,14 @@ public static class ResUtility
     /// <summary>Raised when files have changed, to reload everything.</summary>
     public static readonly Signal ResUpdateCallback = new();
 
+    static readonly FileList package = new(AppContentPath, isExact: false,
+        static path => Log.Error($"The packaged file {path} is cut off and is ignored. Install the game again."));
+
+    static readonly FileList copies = new(static () => LocalizedDataPath, isExact: true, static path => CopyDamaged?.Invoke(path));
+
+    /// <summary>Called with the path of a downloaded copy that isn't what it was. The packaged file is used in its place.</summary>
+    public static Action<string>? CopyDamaged { get; set; }
+
     /// <summary>Enables downloaded copies. Off until they have been checked to match this version of the program.</summary>
     public static bool LocalizeDataReadEnable { get; set; }
 
@@ -60,7 +68,7 @@ public static class ResUtility
     public static byte[]? ReadAssestBytes(string path, bool bRepSuf = true)
     {
         path = WithSuffix(path, bRepSuf);
-        return ReadCopy(path) ?? PackageList.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
+        return ReadCopy(path) ?? package.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
     }
 
     /// <summary>Reads only the downloaded copy, even if copies are disabled.</summary>
@@ -86,7 +94,18 @@ public static class ResUtility
         }
     }
 
-    static byte[]? ReadCopy(string path) => LocalizeDataReadEnable ? Utility.SafeReadAllBytes(LocalizedDataPath + path) : null;
+    /// <summary>Takes a downloaded copy out of the list of resources, because it is another file now, or gone.</summary>
+    public static void Unlist(string path)
+    {
+        var list = LocalizedDataPath + FilesName;
+        var lines = Utility.SafeReadAllLines(list);
+        var others = Array.FindAll(lines, line => !line.StartsWith(path + '|', StringComparison.Ordinal));
+        if (others.Length < lines.Length)
+            Utility.SafeWriteAllLines(list, others);
+    }
+
+    static byte[]? ReadCopy(string path) =>
+        LocalizeDataReadEnable ? copies.WholeOrNull(path, Utility.SafeReadAllBytes(LocalizedDataPath + path)) : null;
 
     static string CopyOf(string path, bool bRepSuf)
     {

@@ -150,9 +150,13 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
         var (time, look) = (BattleConfig.Instance.AttackPlayerBulletMoveTime, StrikeLook.Of(striker.Player));
         if (look.Shot == "" || Model == null || !Area.Visible || striker.GetAttachNode(EffectAttachPos.Body) is not { } source)
             return time;
+        if (SceneObjectPoolMgr.Alloc(look.Shot, Area.ArtRoot, source.Position - Area.ArtRoot.Position, Vector3.One, Quaternion.Identity) is not { } bullet)
+            return time;
+        if (bullet.Get<FxTemplateConfig>()?.GetParamValue<int>("Duration") is { } own and not 0)
+            time = own;
         var flight = (time + 50) / 1000f;
-        if (AutoDestroyObject.Spawn(look.Shot, flight, Area.ArtRoot, source.Position - Area.ArtRoot.Position) is { } bullet)
-            TraceDestroyObject.StartTrace(bullet, PointFor(look.IsShotOnGround), flight);
+        AutoDestroyObject.AutoDestroy(bullet, flight);
+        TraceDestroyObject.StartTrace(bullet, PointFor(look.IsShotOnGround), flight);
         return time;
     }
 

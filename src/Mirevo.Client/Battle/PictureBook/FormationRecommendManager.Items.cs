@@ -51,7 +51,7 @@ public partial class FormationRecommendManager
         {
             if (Read(found.Info))
                 callBack?.Invoke(Known());
-        }, ended: reply =>
+        }, Refusals.Show, ended: reply =>
         {
             if (reply?.Rsp.ErrCode == RESULT.Success)
                 return;

@@ -36,9 +36,32 @@ public class ShowHeroCardItemData
         _ => true,
     };
 
+    /// <summary>Of the chosen series the skin for the star on display; at first of the one that the hero wears.</summary>
+    public void ChooseSkin()
+    {
+        var forStar = Skins.Where(skin => skin.lv == CurCardRes?.CardLvl).ToList(); // the worn series is the first one
+        Choose(forStar.Find(skin => skin.series == CurSkinData?.series) ?? forStar.FirstOrDefault());
+    }
+
+    public void Choose(SkinData? chosen)
+    {
+        CurSkinData = chosen;
+        foreach (var skin in Skins)
+            skin.isChoose = skin.goodsData.ID == chosen?.goodsData.ID;
+    }
+
+    /// <summary>Finds out what the player has now.</summary>
+    public void ReadSkins()
+    {
+        ListSeriesData = CurCardRes == null ? [] : SkinSeriesData.ShownFor(CurCardRes.CardResId);
+        Choose(Skins.FirstOrDefault(skin => skin.goodsData.ID == CurSkinData?.goodsData.ID));
+    }
+
     /// <summary>The player has reached the star on display, or has the skin.</summary>
     public bool IsUnLock => CurCardRes is { } card
         && ((IsInfo ? WornSkin != null : ListSeriesData.Count > 0) || SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(card.CardResId, card.CardLvl));
+
+    IEnumerable<SkinData> Skins => ListSeriesData.SelectMany(static series => series.listSkinData);
 
     bool IsInfo => Attach == AttachTab.UIHallPicBookHeroInfo;
 

@@ -17,6 +17,6 @@ public abstract partial class CActivity
     protected static void Give(IList<Award> awards)
     {
         if (awards.Count > 0)
-            UIPopupAward.Show(awards);
+            AwardConsumeHandler.Give(awards);
     }
 }

@@ -41,6 +41,14 @@ sealed class EventSamples : WindowSamples
         [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
         [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
         [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },
+        [nameof(UIPopupFaceLocalTexture)] = static () =>
+        {
+            Fill();
+            var greeting = ActivityManager.Instance.GetAllFromAT(0)[0];
+            (greeting.Ref!.PicOpen, greeting.Ref.PicName) = (true, SeasonTheme.Picture(2));
+            ActivityManager.Instance.LoginPicOpenATs.Add(greeting);
+            UIPopupFaceLocalTexture.ShowPopup();
+        },
         [nameof(UIPopupPunishment)] = () => { Fill(); UIPopupPunishment.ShowPopup(); },
     };
 

@@ -3,7 +3,13 @@ namespace Mirevo.Client.Economy;
 /// <summary>The one road on which the server's awards and costs reach the player's things.</summary>
 public static class AwardConsumeHandler
 {
-    /// <summary>Applies awards in order.</summary>
+    /// <summary>Puts awards into the bag and shows them.</summary>
+    /// <inheritdoc cref="UIPopupAward.Show"/>
+    public static void Give(IList<Award> awards, string? title = null, bool bQueue = false, bool bShowFunc = true,
+        UIPopupAward.BtnShowAuthority btnAuthority = UIPopupAward.AllButtons) =>
+        UIPopupAward.Show(AddAward(awards), title, bQueue, bShowFunc: bShowFunc, btnAuthority: btnAuthority);
+
+    /// <summary>Applies awards in order, for whoever shows them in another way.</summary>
     /// <returns>One record for each, to be shown to the player.</returns>
     public static List<AppendAward> AddAward(IList<Award> awards)
     {
@@ -18,8 +24,11 @@ public static class AwardConsumeHandler
     {
         var bag = BagDataMgr.Instance;
         var record = new AppendAward { award = award.Clone(), OldVal1 = bag.GetGoodsCount(award.Id, award.InstanceId) };
-        bag.AddGoods(award);
-        BattlePassportMgr.Instance.AddStarCnt(award);
+        if (!Hall.IsKnown)
+        {
+            bag.AddGoods(award);
+            BattlePassportMgr.Instance.AddStarCnt(award);
+        }
         ChessSkinManager.Instance.AddGoods(record);
         return record;
     }
@@ -30,7 +39,11 @@ public static class AwardConsumeHandler
             Consume(part);
     }
 
-    public static void Consume(Consume? con) => BagDataMgr.Instance.ConsumeGoods(con);
+    public static void Consume(Consume? con)
+    {
+        if (!Hall.IsKnown)
+            BagDataMgr.Instance.ConsumeGoods(con);
+    }
 
     /// <summary>For lists that write costs as negative counts.</summary>
     public static void Consume(IList<ExtItem>? extItems)

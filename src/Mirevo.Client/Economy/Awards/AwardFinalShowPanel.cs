@@ -12,12 +12,15 @@ public class AwardFinalShowPanel : UILink
 
     const float AppearTime = .15f, CellScale = 1.5f;
 
+    /// <summary>The best thing comes after a breath, and stays larger.</summary>
+    const float Breath = .4f, BestScale = 1.25f, BestScaleInRows = 1.1f;
+
     /// <summary>A single row is larger.</summary>
     const float SingleScale = 1.15f, SingleDrop = 60, BesideButton = -110;
 
     static readonly ITEMTYPE[] withoutPage = [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
 
-    public string AudioName = "Sound/UI:rewardcell";
+    public string AudioName = "Sound/UI:rewardcell", BestAudioName = "Sound/UI:rewardbest";
 
     public Node imgBg, goRowItem, goEmptySpace, btnOk, btnUse, btnStore, btnCheckChest;
     public ScrollView svAwards;
@@ -91,6 +94,7 @@ public class AwardFinalShowPanel : UILink
         var rows = (_datas.Count + PerRow - 1) / PerRow;
         svAwards.Get<RectClip>()!.Enabled = rows > RowsInSight; // it would cut the lights behind the cells
         Hang(isSingle: rows == 1);
+        var (best, bestCell) = (Best(), (Node?)null);
         for (var place = 0; place < _datas.Count; place++)
         {
             if (place % PerRow == 0)
@@ -99,12 +103,30 @@ public class AwardFinalShowPanel : UILink
             cell.Node.SetActive(true);
             cell.Node.LocalScale = Vector3.Zero;
             cell.InitUI(_datas[place], showGoodsName: false, null, bDefCB: true, showName: true, isShowExt: true, eTipsPos.Above, isShowEffect: false, CellScale);
+            if (_datas[place] == best)
+            {
+                bestCell = cell.Node;
+                continue;
+            }
             AudioManager.PlayEffect(AudioName);
             Tween.Scale(cell.Node, 1, AppearTime);
             svAwards.NormalizedPosition = Vector2.Zero;
             yield return Wait.Seconds(AppearTime);
         }
+        if (bestCell != null)
+        {
+            yield return Wait.Seconds(Breath);
+            AudioManager.PlayEffect(BestAudioName);
+            Tween.Scale(bestCell, rows == 1 ? BestScale : BestScaleInRows, AppearTime).SetEase(Ease.OutBack);
+        }
         svAwards.Enabled = rows > RowsInSight;
+    }
+
+    /// <summary>The rarest of several things, unless others are as rare.</summary>
+    GoodsData? Best()
+    {
+        var rarest = _datas.Max(static goods => goods.Quality);
+        return _datas.Count > 1 && _datas.Count(goods => goods.Quality == rarest) == 1 ? _datas.Find(goods => goods.Quality == rarest) : null;
     }
 
     void Hang(bool isSingle)

@@ -3,6 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>The cell of an award: its picture with name and kind, and a mark for what came on top.</summary>
 public class UIAwardItem : UILink
 {
+    /// <summary>How close names come to paper. The cell shows the quality already.</summary>
+    const float Softness = .7f;
+
     static readonly ByteColor[] nameColors = [new(210, 209, 209), new(70, 221, 2), new(32, 183, 239), new(231, 68, 255), new(255, 133, 25)];
 
     /// <summary>A light behind the cell for each quality, from 1.</summary>
@@ -31,7 +34,7 @@ public class UIAwardItem : UILink
         cell.SetShowTypeMark(textType == null);
         goEffect?.SetActive(isShowEffect);
         textName.Node.SetActive(showName);
-        (textName.Content, textName.Color) = (data.Name, _QualityColor((int)data.Quality));
+        (textName.Content, textName.Color) = (data.Name, Color.Lerp(_QualityColor((int)data.Quality), Palette.Of("paper"), Softness));
         textType?.Node.SetActive(showName);
         if (textType != null)
             textType.Content = data.TypeStr == data.Name ? "" : data.TypeStr; // candy

@@ -61,9 +61,6 @@ public class UIPopupAward : UIMenu<UIPopupAward>
             window.ShowNext();
     }
 
-    /// <summary>Puts awards into the bag and shows them.</summary>
-    public static void Show(IList<Award> awards, string? title = null, bool bQueue = false) => Show(AwardConsumeHandler.AddAward(awards), title, bQueue);
-
     /// <summary>Shows awards without putting them into the bag. Leaves out those without art in this package.</summary>
     public static void OnlyShow(IList<Award>? awards, string? title = null, bool bQueue = false, bool bShowFunc = true)
     {

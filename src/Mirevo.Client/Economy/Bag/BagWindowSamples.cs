@@ -9,13 +9,17 @@ sealed class BagWindowSamples : WindowSamples
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
         ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001)); },
         ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500)); },
+        [nameof(UIModifyLook)] = () => { Fill(); UIModifyLook.OpenUI(); },
+        ["UIModifyLook.Frame"] = () => { Fill(); UIModifyLook.OpenUI(BagDataMgr.Instance.GetGoodsData(13005)); },
         [nameof(UIHallInventory)] = () => { Fill(); UIHallInventory.ShowUI(null); },
         [nameof(UIHallAwardShow)] = () => { Fill(); UIHallAwardShow.ShowUI(BagDataMgr.Instance.GetGoodsData(10007)); },
         [nameof(UIRandomBoxInfo)] = () => UIRandomBoxInfo.OpenUI(GoodsData.Create(3287, 1), 12),
         [nameof(UIHallScenePreview)] = () => { Fill(); UIHallScenePreview.ShowUI(BagDataMgr.Instance.GetGoodsData(10519)); },
         [nameof(UIHallSeasonAwardShow)] = () => UIHallSeasonAwardShow.ShowUI(GoodsData.Create(10126, 1)),
         [nameof(UIHallRandomBox)] = () => { Fill(); UIHallRandomBox.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
-        [nameof(UIPopupCommonOpenBox)] = () => OpenChests(10074, 1000),
+        [nameof(UIPopupCommonOpenBox)] = () => OpenChests(3287, 10074, 1000),
+        [nameof(UIPopupCommonOpenBox) + "-wood"] = () => OpenChests(3286, 13005),
+        [nameof(UIPopupCommonOpenBox) + "-silver"] = () => OpenChests(3288, 12001),
         [nameof(UIPopupUseExp)] = () =>
         {
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });
@@ -36,10 +40,10 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),
     };
 
-    static void OpenChests(params uint[] contents)
+    static void OpenChests(uint box, params uint[] contents)
     {
         Fill();
-        var chest = GoodsData.Create(3287, 1)!;
+        var chest = GoodsData.Create(box, 1)!;
         UIPopupCommonOpenBox.ShowUI(contents.Select((id, place) => CommonOpenBoxViweData.Creat(place, chest, [GoodsData.Create(id, 1)!])).ToList());
     }
 

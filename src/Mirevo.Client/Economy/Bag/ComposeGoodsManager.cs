@@ -8,10 +8,6 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
 
     static BagDataMgr Bag => BagDataMgr.Instance;
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
-
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
-
     [Order(-8)]
     void IPlayerData.Logout() => DestroyInstance();
 
@@ -35,23 +31,12 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         _ => true,
     }) ?? true;
 
-    public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count) => HallConnector.SendMsg(
-        new CSTcpMsg(CSMsgID.ReqCompose, new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }), null,
-        autoDiscernError: false);
-
-    [CsTcpMsgCallback(CSMsgID.RspCompose)]
-    void RspComposeGoods(CSTcpMsg msg)
-    {
-        if (msg.Rsp is not { } answer)
-            return;
-        if (answer.ErrCode != RESULT.Success)
-            UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)answer.ErrCode));
-        else if (answer.Compose is { } crafted)
+    public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count) => 
+        Hall.Ask(new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }, (CSRspCompose crafted) =>
         {
             AwardConsumeHandler.Consume(crafted.Consumes);
             AwardConsumeHandler.AddAward(crafted.Awards);
-        }
-    }
+        });
 
     static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id) is { IsForGood: true } goods ? goods : null;
 }

@@ -7,8 +7,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen)]
 public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
 {
-    /// <summary>The rest is rounded up, so that three days don't begin as two.</summary>
-    const int Minute = 60;
+    const int Minute = 60, Day = 86_400;
 
     public Text txtMain, txtRemain;
     public Node Cell, BtnOk;
@@ -56,7 +55,8 @@ public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
     {
         while (end - Util.GetSvrUtcTime() is >= 1 and var left)
         {
-            txtRemain.Content = Localization.GetText("UseGoods_4", Util.GetTimeRemain2(left + Minute - 1));
+            // Above a day no seconds are shown, and the rest is rounded up: three days don't begin as two.
+            txtRemain.Content = Localization.GetText("UseGoods_4", Util.GetTimeRemain2(left > Day ? left + Minute - 1 : left));
             yield return Wait.Seconds(1);
         }
         txtRemain.Content = Localization.GetText("GoodsSet_VT_1", true);

@@ -15,7 +15,7 @@ public class UIPopupCodeAward : UIMenu<UIPopupCodeAward>
 
     public void OnSecond() => Hall.Ask(new CSReqGetCodeAward { Code = InputField.Text }, static (CSRspGetCodeAward gift) =>
     {
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(gift.Awards), Localization.GetText("Get_Code_Award_Title"));
+        AwardConsumeHandler.Give(gift.Awards, Localization.GetText("Get_Code_Award_Title"));
         DestroyInstance();
-    }, refused: static _ => UIPopupTips.ShowLocalized("Get_Code_Award_Fail"));
+    }, refused: static _ => UIPopupTips.ShowLocalized("Get_Code_Award_Fail"), once: true);
 }

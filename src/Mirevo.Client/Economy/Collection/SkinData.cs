@@ -27,6 +27,9 @@ public class SkinData
 
     public string Icon => goodsData.BaseData?.Icon ?? "";
 
+    /// <summary>How many copies of the first skin it stands for.</summary>
+    public int composeValue => (int)(goodsData.BaseData?.ComposeValue ?? 0);
+
     /// <summary>What the player's spare copies are worth for it.</summary>
     public int curComposeValue => ComposeGoodsManager.Instance.GetBagIsCanComposeByComposeData(goodsData.ID);
 

@@ -54,6 +54,14 @@ public class SkinSeriesData
         return series;
     }
 
+    /// <summary>What the book shows of a piece's skins, in this order.</summary>
+    public static List<SkinSeriesData> ShownFor(uint chessId)
+    {
+        var shown = ChessSkinManager.Instance.GetChessSkinByChessId(chessId).Select(Create).Where(static series => series.IsShow).ToList();
+        shown.Sort(ItemIComparerByQuality);
+        return shown;
+    }
+
     /// <summary>What the piece shows comes first, then the best.</summary>
     public static int ItemIComparerByQuality(SkinSeriesData a, SkinSeriesData b) =>
         a.IsSetSeriesId != b.IsSetSeriesId ? b.IsSetSeriesId.CompareTo(a.IsSetSeriesId) : b.SeriesData.ChessSkinStage.CompareTo(a.SeriesData.ChessSkinStage);

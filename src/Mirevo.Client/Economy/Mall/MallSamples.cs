@@ -44,7 +44,7 @@ sealed class MallSamples : WindowSamples
             bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });
             var rows = (CfgDataMgr.Instance.GetItemBaseDatasByType(type) ?? []).Where(row => row is { Quality: > ITEMQUALITY.White, AchieveExplain: "" }).ToList();
             Util.OperateCD.IsOperate($"MallTabId{tab}", 0); // nobody would answer
-            new MallTabFiller(bag, tab).Fill(rows.Select(row => Offer(row, tab)));
+            new MallTabFiller(bag.Offers, tab).Fill(rows.Select(row => Offer(row, tab)));
         }
     }
 

@@ -7,9 +7,6 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
 {
     const float MenuGap = 60;
 
-    /// <summary>Something was bought, so the page must be drawn again.</summary>
-    public static bool UpdateUI;
-
     /// <summary>The offer that the player wants to see. Its kind is chosen when the page opens.</summary>
     public static MallGoods? MallGood;
 
@@ -34,11 +31,9 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
 
     public override void InitUI(MallTabData tab)
     {
-        if (_tab?.Id == tab.Id && !UpdateUI)
+        if (_tab?.Id == tab.Id)
             return;
-        if (_tab?.Id != tab.Id)
-            _ownFilter = 0;
-        (_tab, UpdateUI) = (tab, false);
+        (_tab, _ownFilter) = (tab, 0);
         UpdateMallTab();
         OnTweenTrigger();
     }
@@ -53,11 +48,8 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        UpdateUI = false;
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
     }
-
-    protected override void OnUninitialize() => UpdateUI = false;
 
     protected override void OnVisable()
     {

@@ -50,6 +50,7 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
         if (data != null && !ReferenceEquals(data, _data))
         {
             UIGoodsItem.ShowAt(ref _cell, GoodsItem, data, _ => OnClickGoods())?.SetShowName(false);
+            _cell?.SetShowCount(bShow: false, null);
             imgQuality.SetSpriteDynamic($"lp_border_{(int)data.Quality}");
         }
         _data = data;

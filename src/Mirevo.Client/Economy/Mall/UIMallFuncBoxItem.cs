@@ -68,8 +68,7 @@ public class UIMallFuncBoxItem : UILink
         _switchStartTime = Time.Real;
         txtLoop.Content = $"{_showIdx + 1}/{offers.Count}";
         var goods = offers[_showIdx].GoodsData;
-        for (var i = 0; i < Tags.Length; i++)
-            Tags[i]?.SetActive(offers[_showIdx].StateFlag == i + 1);
+        offers[_showIdx].ShowBadge(Tags);
         var isLarge = goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin;
         var picture = goods.Type == ITEMTYPE.Scene ? Board : isLarge ? imgIcon2 : imgIcon;
         foreach (var image in (ReadOnlySpan<Image>)[imgIcon, imgIcon2, Board])

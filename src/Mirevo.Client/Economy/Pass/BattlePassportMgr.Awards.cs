@@ -6,6 +6,9 @@ public partial class BattlePassportMgr
     /// <summary>Raised when the player has chosen an award of a level.</summary>
     public readonly Signal ClickLvAwardDlg = new();
 
+    /// <summary>Awards of levels are in the bag. A level can have a presentation of its own, which is named here.</summary>
+    public readonly Signal<List<AwardConsumeHandler.AppendAward>, string> LvAwardTakenDlg = new();
+
     List<BattlePassportLvData> _allDatas = [];
 
     /// <summary>The chosen award: its level, and 0 for the free one or the number of a paid one. −1 for none.</summary>
@@ -65,10 +68,7 @@ public partial class BattlePassportMgr
             else
                 _allDatas.ForEach(row => row.SetGotUpTo(taken.MaxLevel, taken.ChargeLevels));
             var applied = AwardConsumeHandler.AddAward(Util.AwardMerge(taken.Awards));
-            if (!IsCharge && GetBPLvAwardData(lv)?.BaseData.SpecialTip is { Length: > 0 and var length } tip && tip != UIPopupPassportLvAward.Common)
-                UIPopupPassportLvAward.OpenUI(tip);
-            else if (applied.Count > 0)
-                UIPopupAward.Show(applied, bPassport: IsValid);
+            LvAwardTakenDlg.Invoke(applied, GetBPLvAwardData(lv)?.BaseData.SpecialTip ?? "");
             LvDataChgDlg.Invoke(lv, getType == PASSPORTLEVALAWARD.LevelawardCharge);
             BattlePassportChgDlg.Invoke();
         }, refused);

@@ -45,5 +45,5 @@ public partial class BattlePassportMgr
             BPStarChgDlg.Invoke();
             UnlockStateDlg.Invoke();
             callback?.Invoke();
-        });
+        }, once: true);
 }

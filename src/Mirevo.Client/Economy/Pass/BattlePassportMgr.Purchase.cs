@@ -7,7 +7,6 @@ namespace Mirevo.Client.Economy;
 public partial class BattlePassportMgr
 {
     const uint UsualType = 2;
-    const string BoughtSound = "Sound/UI:battlepassbuy";
 
     RecommendConfig _recommendConfig = new();
 
@@ -36,59 +35,16 @@ public partial class BattlePassportMgr
     /// <summary>What a pass costs now.</summary>
     public PassPrice PriceOf(PassportData pass) => new(pass, GetGoodsDataDeduction(pass));
 
-    /// <summary>Buys a pass, if the player may have it. A better one may be offered first.</summary>
-    /// <param name="bAutoBuy">The player has agreed already.</param>
+    /// <inheritdoc cref="PassPurchase.Start"/>
     public void CheckIsShowRecommend(PassportData? pass, bool bAutoBuy = false)
     {
-        if (pass == null)
-            return;
-        if (!GetIsUnlockBuy(pass.TypeId, out var needed))
-            UIPopupTips.Show(Localization.GetText("BattlePass_section_TipsContent_1",
-                string.Join(", ", needed.Select(type => Localization.GetText($"BattlePass_PlanName_GeneralName_{type}")))));
-        else if (!bAutoBuy && IsShowRecommend && CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId) is { Recommend: not 0 and var better }
-            && GetBattlePassportDataByTypeID(better) is { } recommended)
-            UIPopupUpgradePassport.OpenUI(pass, recommended);
-        else
-            OnPayPassport(pass, bAutoBuy);
+        if (pass != null)
+            new PassPurchase(this, pass).Start(bAutoBuy);
     }
 
-    /// <summary>Asks the player for the price, and for more donuts if they aren't enough.</summary>
-    /// <inheritdoc cref="CheckIsShowRecommend"/>
-    public void OnPayPassport(PassportData pass, bool bAutoBuy = false, Action? succeedCallback = null)
-    {
-        if (!IsValid)
-        {
-            UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
-            return;
-        }
-        var (price, isCandy) = (PriceOf(pass), CfgDataMgr.Instance.GetItemType(pass.Consumes[0].Id) == ITEMTYPE.Money);
-        var owned = isCandy ? BagDataMgr.Instance.CandyShowValue : BagDataMgr.Instance.DonutsShowValue;
-        if (owned >= price.Now && bAutoBuy)
-            Buy();
-        else if (owned >= price.Now)
-            UIPopupCandyTips.OpenUI(isCandy ? (int)price.Now : 0, isCandy ? 0 : (int)price.Now, Buy, Localization.GetText("BattlePassport_Tips_5"),
-                Localization.GetText(isCandy ? "BattlePassport_Tips_17" : "BattlePassport_Tips_19", price.Now), CandyTipType.CandyTipDonuts);
-        else if (isCandy)
-            UIPopupTips.ShowLocalized("HallStoreNoCandy");
-        else if (PayManager.PayOpened)
-            UIPopupFastCharge.OpenUI((int)price.Now - owned, () => OnPayPassport(pass, bAutoBuy: true, succeedCallback));
-        else
-            UIPopupTips.ShowLocalized("HallCandy_DiamondBuyComment");
-
-        void Buy() => ReqBuyBP(pass, price.Coupon, succeedCallback);
-    }
-
-    void ReqBuyBP(PassportData pass, GoodsDataDeduction? coupon, Action? succeedCallback) =>
-        Hall.Ask(new CSReqUpgradePassport { Id = pass.Id, DeductionId = coupon?.ID ?? 0 }, (CSRspUpgradePassport bought) =>
-        {
-            NotifiBuyChargeSucceed(pass.TypeId);
-            AwardConsumeHandler.Consume(bought.Consumes);
-            AwardConsumeHandler.AddAward(bought.Awards);
-            BagDataMgr.Instance.NotifyDataChange();
-            AudioManager.PlayEffect(BoughtSound);
-            UIPopupTips.ShowLocalized("BattlePassport_Tips_6");
-            succeedCallback?.Invoke();
-        });
+    /// <inheritdoc cref="PassPurchase.Pay"/>
+    public void OnPayPassport(PassportData pass, bool bAutoBuy = false, Action? succeedCallback = null) =>
+        new PassPurchase(this, pass, succeedCallback).Pay(bAutoBuy);
 
     IEnumerator ReqRecommendConfig()
     {

@@ -18,9 +18,9 @@ public partial class BattlePassportMgr
             AwardConsumeHandler.Consume(new Consume { Id = offer.Consume.Id, Count = offer.Consume.Count * count });
             foreach (var entry in sold.BuyData)
                 _passportShopDatas.Find(known => known.Data.Id == entry.Id)?.BuyNumber = entry.Count;
-            UIPopupAward.Show([.. offer.Data.Awards.Select(award => new Award(award) { Count = award.Count * count })]);
+            AwardConsumeHandler.Give([.. offer.Data.Awards.Select(award => new Award(award) { Count = award.Count * count })]);
             NtfPassportShopDlg.Invoke();
-        });
+        }, once: true);
 
     void InitShop(CSDTPassport pass) => _passportShopDatas =
     [

@@ -47,7 +47,7 @@ public partial class BattlePassportMgr
                 task.SetTaskRedPoint(false);
             }
             if (taken.Awards.Count > 0)
-                UIPopupAward.Show(taken.Awards, bQueue: true);
+                AwardConsumeHandler.Give(taken.Awards, bQueue: true);
             TaskFinishDlg.Invoke();
             BPStarChgDlg.Invoke();
         });
@@ -70,7 +70,7 @@ public partial class BattlePassportMgr
             TaskProcessChgDlg.Invoke();
             UIPopupDialog.Open1(Localization.GetText("Common_UseSuccess"),
                 Localization.GetText("Battle_UseTaskCardSuccess", task.BaseData.Week, Localization.GetCfgText(task.BaseData.Title)), null, null);
-        });
+        }, once: true);
     }
 
     /// <summary>Free tasks, and those of a paid pass if there is one. Of a series, the stage that the player is at.</summary>

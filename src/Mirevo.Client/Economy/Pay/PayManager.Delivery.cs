@@ -1,10 +1,11 @@
-using System.Collections;
-
 namespace Mirevo.Client.Economy;
 
 /// <summary>What was paid arrives. It is in the bag at once; then the player sees it.</summary>
 public partial class PayManager
 {
+    /// <summary>A purchase is in the bag. The player is thanked for some.</summary>
+    public readonly Signal<List<AwardConsumeHandler.AppendAward>, bool> DeliveredDlg = new();
+
     /// <summary>Orders can be told twice.</summary>
     readonly HashSet<string> _delivered = [];
 
@@ -51,18 +52,7 @@ public partial class PayManager
     {
         List<Award> awards = [.. delivery.DiamondAwards, .. delivery.GivenAwards, .. delivery.PassportAwards, .. delivery.MallAwards];
         var applied = AwardConsumeHandler.AddAward(awards);
-        if (isSilent || applied.Count == 0)
-            return;
-        UIPopupAward.Show(applied);
-        Scheduler.Instance.StartRoutine(SayThanks(delivery, withTip));
-    }
-
-    static IEnumerator SayThanks(CSNtfPay delivery, bool withTip)
-    {
-        yield return UIPopupAward.Closing();
-        if (withTip)
-            UIPopupTips.ShowLocalized("Pay_PaySuccess");
-        UIPopupAwardFly.ShowAwards([.. delivery.DiamondAwards.Concat(delivery.GivenAwards)
-            .Where(award => CfgDataMgr.Instance.GetItemType(award.Id) == ITEMTYPE.Diamond)]);
+        if (!isSilent && applied.Count > 0)
+            DeliveredDlg.Invoke(applied, withTip);
     }
 }

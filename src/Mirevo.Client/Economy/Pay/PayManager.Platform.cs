@@ -3,6 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>A publishing platform keeps the donuts itself. The server asks it for their number, and tells the client.</summary>
 public partial class PayManager
 {
+    /// <summary>The platform says that the player has more donuts than before.</summary>
+    public readonly Signal<List<AwardConsumeHandler.AppendAward>> DonutsCameDlg = new();
+
     const string FirstBag = "__FIRST_LUCKYBAG_PAY";
 
     static void TellUnknown() =>
@@ -17,10 +20,9 @@ public partial class PayManager
         var request = new CSReqQueryDiamondBalance { Charge = true };
         if (result == PayResult.Success)
             request.Params.Add(PlatformBridge.ParaseAuthParam(paramStr));
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQueryDiamondBalance, request));
+        Hall.Ask(request, quiet: true);
         if (result == PayResult.Success && PayInfo is { } purchase)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
-                new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } }));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } }, quiet: true);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFennicDiamond)]
@@ -29,13 +31,13 @@ public partial class PayManager
         if (msg.Ntf?.FennicDiamond is not { } balance)
             return;
         Unblock();
-        var change = (int)balance.Diamond - BagDataMgr.Instance.DonutsShowValue;
+        var change = (int)balance.Diamond - BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
         var donuts = CfgDataMgr.Instance.GetItemIdByType(ITEMTYPE.Diamond);
         if (change < 0)
             AwardConsumeHandler.Consume(new Consume { Id = donuts, Count = (uint)-change });
         else if (change > 0)
         {
-            UIPopupAwardFly.ShowAwards([.. AwardConsumeHandler.AddAward([new Award { Id = donuts, Count = (uint)change }]).Select(one => one.award)]);
+            DonutsCameDlg.Invoke(AwardConsumeHandler.AddAward([new Award { Id = donuts, Count = (uint)change }]));
             PromoteLuckyBag();
         }
         BagDataMgr.Instance.NotifyDataChange();

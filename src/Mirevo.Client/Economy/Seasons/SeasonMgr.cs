@@ -72,7 +72,7 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     public void OnReqRankSeasonAward() => Hall.Ask(new CSReqGetSeasonAward(), (CSRspGetSeasonAward taken) =>
     {
         SelfPlayerInfo.PlayerInfo.season.SeasonAwarded = true;
-        UIPopupAward.Show(taken.Awards);
+        AwardConsumeHandler.Give(taken.Awards);
         DataChgDlg.Invoke();
     });
 

@@ -13,7 +13,7 @@ public static partial class Util
         /// <param name="time">Milliseconds since the last allowed call. Refused calls don't restart the time.</param>
         public static bool IsOperate(string key, float time)
         {
-            long now = mtime;
+            var now = (long)(Time.Real * 1000);
             if (timeDic.TryGetValue(key, out var last) && now - last < time)
                 return false;
             timeDic[key] = now;

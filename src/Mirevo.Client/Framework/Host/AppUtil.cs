@@ -17,9 +17,6 @@ public static partial class AppUtil
     static int _androidSDKCode;
     static int? _versionCode;
 
-    /// <summary>Reference height divided by the render height.</summary>
-    public static float Ratio = 1;
-
     public static bool IsPelnoChannel => GetBuildChannelId() == "vietnam";
 
     public static bool CanUseWebView => GetAndroidOSSdkCode() > 20;

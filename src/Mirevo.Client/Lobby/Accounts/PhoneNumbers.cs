@@ -28,8 +28,7 @@ static class PhoneNumbers
             label.Content = Localization.GetText("PhoneBind_GetCodeCool", Util.GetTimeRemain(wait));
     }
 
-    /// <param name="callback">Gets null if there was no answer.</param>
-    public static void AskForCode(string phone, VERIFICATIONCODETYPE type, CSTcpMsg.Callback callback) => HallConnector.SendMsg(
-        new CSTcpMsg(CSMsgID.ReqSendVerificationCodeWithCheckRedis, new CSReqSendVerificationCodeWithCheckRedis { Tel = phone, Type = type }),
-        callback, autoDiscernError: false);
+    /// <summary>The server sends a message with a code to the phone.</summary>
+    public static void AskForCode(string phone, VERIFICATIONCODETYPE type, Action sent, Action<RESULT> refused) =>
+        Hall.Ask(new CSReqSendVerificationCodeWithCheckRedis { Tel = phone, Type = type }, sent, refused);
 }

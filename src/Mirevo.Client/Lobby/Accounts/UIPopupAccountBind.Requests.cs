@@ -33,13 +33,11 @@ public partial class UIPopupAccountBind
         if (regetCodeCoolTime > Util.GetSvrUtcTime())
             UIPopupTips.ShowLocalized("UserBind_Tip_CDing");
         else if (PhoneNumbers.CheckPhoneNumAvaliable(phoneInput.Text))
-            PhoneNumbers.AskForCode(phoneInput.Text, VERIFICATIONCODETYPE.GetOldPlayer, msg =>
+            PhoneNumbers.AskForCode(phoneInput.Text, VERIFICATIONCODETYPE.GetOldPlayer, () =>
             {
-                if (Fails(msg, "PhoneBind_Tip_GetCodeError"))
-                    return;
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
                 regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
-            });
+            }, static reason => Refuse(reason, "PhoneBind_Tip_GetCodeError"));
     }
 
     public void OnClickCodeBtn()
@@ -49,15 +47,14 @@ public partial class UIPopupAccountBind
             UIPopupTips.ShowLocalized("PhoneBind_Tip_InputRightCode");
             return;
         }
-        var request = new CSReqGetOldPlayer { Tel = phoneInput.Text, Code = codeInput.Text };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqGetOldPlayer, request), msg =>
+        Hall.Ask(new CSReqGetOldPlayer { Tel = phoneInput.Text, Code = codeInput.Text }, refused: static reason => Refuse(reason, "UserBind_Tip_UnknownFail"), ended: msg =>
         {
-            if (Fails(msg, "UserBind_Tip_UnknownFail") || IsDestroyed)
+            if (msg?.Rsp.ErrCode != RESULT.Success || IsDestroyed)
                 return;
-            SetServerInfo(msg!);
+            SetServerInfo(msg);
             _eType = BINDUITYPE.VIEW_BindUser;
             UpdateUI();
-        }, autoDiscernError: false);
+        });
     }
 
     public void OnClickBindBtn()
@@ -73,27 +70,16 @@ public partial class UIPopupAccountBind
             Bind();
     }
 
-    void Bind()
-    {
-        var request = new CSReqBindOldPlayer { Id = _chooseRole, Tel = phoneInput.Text, Code = codeInput.Text };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqBindOldPlayer, request), msg =>
-        {
-            if (!Fails(msg, "PhoneBind_Tip_BindUnknownFail"))
-                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_5"),
-                    Localization.GetText("UserBind_Tip_AgainLogin"),
-                    _ => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false));
-        }, autoDiscernError: false);
-    }
+    void Bind() => Hall.Ask(new CSReqBindOldPlayer { Id = _chooseRole, Tel = phoneInput.Text, Code = codeInput.Text },
+        static () => UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_5"),
+            Localization.GetText("UserBind_Tip_AgainLogin"),
+            static _ => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false)),
+        refused: static reason => Refuse(reason, "PhoneBind_Tip_BindUnknownFail"));
 
     /// <param name="unknown">Key of the message for errors that the player can't fix.</param>
-    static bool Fails(CSTcpMsg? msg, string unknown)
+    static void Refuse(RESULT reason, string unknown)
     {
-        if (msg?.Rsp is not { } rsp)
-            UIPopupTips.ShowLocalized("UserBind_Tip_UnknownFail");
-        else if (rsp.ErrCode == RESULT.Success)
-            return false;
-        else if (!InnerDealWithErrorCode((int)rsp.ErrCode))
+        if (!InnerDealWithErrorCode((int)reason))
             UIPopupTips.ShowLocalized(unknown);
-        return true;
     }
 }

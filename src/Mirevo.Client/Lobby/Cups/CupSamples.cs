@@ -39,6 +39,11 @@ sealed class CupSamples : WindowSamples
             });
             UIAgainstPopup.Open(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!.GetClassPackInfoById(50)!);
         },
+        [nameof(UITournamentRankPanel)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UITournamentRankPanel.Open("Tournament_SignedUp", Enumerable.Range(1, People.Length).Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)));
+        },
         [nameof(UITournamentTipsPopup)] = () =>
         {
             Tell(Lantern, _ => { });

@@ -33,6 +33,15 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     public static void Help() =>
         UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
 
+    /// <summary>Who is good in the own group.</summary>
+    public static void ShowRanking()
+    {
+        if (Team.serverRoomInfo is { } room)
+            Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID, RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
+                (CSRspGetNumRank board) => UITournamentRankPanel.Open("Tournament_Competitive_Leaderboard_WindowTitle",
+                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number))));
+    }
+
     public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"),
         () => Team.ReqLeaveTeam(), "Tournament_Competitive_Leave_WindowTitle");
 
@@ -44,11 +53,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         Follow(Team.RefreshTeamStatus, ShowPlayers);
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
         CallRepeating(nameof(ShowTime), 0, 1);
-        roomTitle.Content = $"{Cup?.TournamentName}: {Cup?.StatusInfo.CurRoundInfo?.Name}";
     }
 
     void ShowPlayers()
     {
+        roomTitle.Content = $"{Cup?.TournamentName}: {Cup?.StatusInfo.CurRoundInfo?.Name}";
         _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, (seat, id) => seat.Show(id));
         readyBtnText.Content = Localization.GetText(Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
         _allReadySince = !Team.IsAllReady ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Lobby;
 public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>, IScreen<UIHallTournamentDetailsPanel>
 {
     public Image CupIcon, EnrollGoodsIcon;
-    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, HintText;
+    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, HintText, GroupBtnText;
     public UIRoundProgressItem RoundProgressItem;
     public UITournamentRankAwardItem AwardItem;
     public Node JoinBtn, GroupBtn, RankBtn, EnrollGoods;
@@ -37,12 +37,21 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
 
     public void Join() => _onJoin?.Invoke();
 
+    /// <summary>Until the groups are drawn, everybody who could be in them.</summary>
     public void ShowGroups()
     {
-        if (Cup is { } cup && (cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault()) is { BattleGroupDict.Count: > 0 } division)
+        if (Cup is not { } cup || DivisionOf(cup) is not { } division)
+            return;
+        if (division.BattleGroupDict.Count > 0)
             UIAgainstPopup.Open(division);
         else
-            UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
+            TournamentMgr.Instance.ReqGetEnrollPlayer(_id, division.Id, static players =>
+            {
+                if (players.Count == 0)
+                    UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
+                else
+                    UITournamentRankPanel.Open("Tournament_SignedUp", players.Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, id)));
+            });
     }
 
     public static void ShowRanking() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
@@ -84,6 +93,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
         _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
         ScoreText.Content = CupAward.PointsOf(cup) is { } points ? Localization.GetText("Tournament_EntryPoints", points) : "";
+        GroupBtnText.Content = Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
         GroupBtn.SetActive(cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed);
         RankBtn.SetActive(cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed);
         JoinCountText.Content = Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
@@ -111,7 +121,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var hint = "";
         if (!cup.IsCancel && !cup.StatusInfo.IsEnroll)
         {
-            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint);
+            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint) || TournamentUtility.CanPayInDonuts(division, hint);
             _onJoin = canEnter ? () => TournamentUtility.EnrollTournament(cup, division) : null;
         }
         else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
@@ -122,6 +132,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
         HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
     }
+
+    static TournamentClassPackInfo? DivisionOf(TournamentPackInfo cup) => cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault();
 
     static string ButtonOf(TournamentPackInfo cup) => cup.StatusInfo switch
     {

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A hero on its plate with its stars, and beside it what is known about it. One can leaf through the heroes of a list.</summary>
 [Until(Stay.Page), ResourceConfig("UI/Templates/Hall/PicBook/UIHallPicBookHeroPanel")]
-public class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UIHallPicBookHeroPanel>
+public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UIHallPicBookHeroPanel>
 {
     const float LeafInterval = 800, NotReached = .35f;
 
@@ -16,6 +16,7 @@ public class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UI
     public Node goLocked;
     public Text txtLocked;
     public Node goLeft, goRight, Panle;
+    public UICommonMenu UICommonMenu;
 
     AttachPages _pages;
     CRoleObjectPicModel? _figure;
@@ -67,9 +68,18 @@ public class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UI
         Close();
     }
 
-    protected override void OnInitialize() => _pages = new AttachPages(Panle);
+    protected override void OnInitialize()
+    {
+        _pages = new AttachPages(Panle);
+        UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+    }
 
-    protected override void OnVisable() => When(BackKey.Pressed, OnBtnClose);
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnBtnClose);
+        When(ChessSkinManager.Instance.ChessSkinNotifyDataDlg, (_, _) => ShowPages());
+        When(ChessSkinManager.Instance.ChessSkinClickDataDlg, _ => UICommonMenu.RefreshPointShow());
+    }
 
     protected override void OnInvisable() => Release();
 
@@ -86,13 +96,34 @@ public class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UI
             Chosen[i].SetActive(star == hero.CardLvl);
             News[i].SetActive(ChessCardResManager.IsNew(hero.CardResId, star));
         }
-        goLocked.SetActive(!_shown.IsUnLock);
-        txtLocked.Content = Localization.GetText("PicBook_LockStar", hero.CardLvl);
+        ShowPages();
+    }
+
+    /// <summary>Heroes without skins have a single page.</summary>
+    void ShowPages()
+    {
+        _shown.ReadSkins();
+        var hasSkins = _shown.ListSeriesData.Count > 0;
+        UICommonMenu.Node.SetActive(hasSkins);
+        if (hasSkins)
+            UICommonMenu.CreateMenu(
+            [
+                Contex.Creat(AttachTab.UIHallPicBookHeroInfo, Localization.GetText("PicBook_ChessTips_1")),
+                Contex.Creat(AttachTab.UIHallPicBookHeroEquipSkin, GoodsData.TypeName(ITEMTYPE.ChessSkin), HasNewSkin),
+            ], _shown.Attach, entry => Turn(entry.id));
+        else
+            Turn(AttachTab.UIHallPicBookHeroInfo);
+    }
+
+    void Turn(uint tab)
+    {
+        _shown.Attach = tab;
+        if (tab == AttachTab.UIHallPicBookHeroEquipSkin)
+            _shown.ChooseSkin();
+        ShowLock();
         Release();
         _figure = new CRoleObjectPicModel(_shown);
-        var isNew = false;
-        var page = AttachPages.Exists(_shown.Attach) ? _pages.Turn(_shown.Attach, out isNew) : null;
-        (page ?? _pages.Turn(AttachTab.UIHallPicBookHeroInfo, out isNew))?.InitUI(_shown);
+        _pages.Turn(tab, out _)?.InitUI(_shown);
     }
 
     void Release()

@@ -47,6 +47,9 @@ public class PopupManager : ComponentSingleton<PopupManager>
         UIPopupFaceTexture.OpenUI();
         yield return UIPopupFaceTexture.Closing();
         yield return Settling();
+        UIPopupFaceLocalTexture.OpenUI();
+        yield return UIPopupFaceLocalTexture.Closing();
+        yield return Settling();
         yield return ShowSeasons();
 
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
@@ -128,6 +131,6 @@ public class PopupManager : ComponentSingleton<PopupManager>
             return;
         Award[] awards = [.. waiting];
         waiting.Clear();
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(awards), Localization.GetText("BattlePassport_Tips_15"));
+        AwardConsumeHandler.Give(awards, Localization.GetText("BattlePassport_Tips_15"));
     }
 }

@@ -19,7 +19,7 @@ public partial class CMatch
     {
         if (MustLogOut())
             return;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvpConfirm, new CSReqPvpConfirm { Confirm = Confirm }), msg =>
+        Hall.Ask(new CSReqPvpConfirm { Confirm = Confirm }, ended: msg =>
         {
             if (msg?.Rsp.ErrCode != RESULT.Success)
             {
@@ -32,7 +32,7 @@ public partial class CMatch
                 _listIndex.Add(seat.index);
             ActivityManager.Instance.UpdateMatchAction();
             ActivityManager.Instance.UpdateConfirmAction();
-        });
+        }, quiet: true);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfMatchSuccess)]
@@ -65,8 +65,6 @@ public partial class CMatch
             return;
         OnMatchEnd();
         ActivityManager.Instance.UpdateMatchSuccess();
-        if (TeamManager.Instance.IsRoom)
-            TeamManager.Instance.LastTeamId = 0;
         if (match.Result != RESULT.Success)
             TellFailure(match.Result);
         else if (match.PvpTCPSvrAddr == "")
@@ -122,22 +120,7 @@ public partial class CMatch
         UIHallMatch.DestroyInstance();
         if (ModeMgr.Instance.CurrentMode != PVPMODE.NewPlayerGuide)
             yield return UIHallMatching.PlayMatchingAnim();
-        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr };
-        BattleConnector.Instance.Login(OnBattleLoginCallback);
-    }
-
-    void OnBattleLoginCallback(CSTcpMsg? msg)
-    {
-        if (msg != null)
-            return;
-        Curtain.Open();
-        UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), button =>
-        {
-            if (button == ButtonType.Button1)
-                BattleConnector.Instance.Login(OnBattleLoginCallback);
-            else
-                StopMatching();
-        });
+        BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr }, givenUp: () => StopMatching());
     }
 
     /// <summary>Whether a minor has used up today's play time.</summary>

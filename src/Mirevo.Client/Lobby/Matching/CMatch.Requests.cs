@@ -2,8 +2,6 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CMatch
 {
-    const float LockTime = 8;
-
     public void ReqPvpMatch(PVPMODE mode)
     {
         if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", mode))
@@ -22,11 +20,11 @@ public partial class CMatch
     {
         if (_expectSec < 1 || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvpMatchCancel) || !HallState.IsInstanceActive)
             return;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvpMatchCancel), msg =>
+        Hall.Ask(CSMsgID.ReqPvpMatchCancel, () => StopMatching(), refused: reason =>
         {
-            if (msg?.Rsp.ErrCode is RESULT.Success or RESULT.PlayerNotBeFound or RESULT.NoMatchingStatus)
+            if (reason is RESULT.PlayerNotBeFound or RESULT.NoMatchingStatus)
                 StopMatching();
-        });
+        }, quiet: true);
     }
 
     void Search(CSReqPvp request)
@@ -34,19 +32,11 @@ public partial class CMatch
         request.ApkVersion = AppUtil.GetAppVersion();
         request.PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer();
         request.Language = Localization.CurrentLanguageText;
-        UIScreenLock.Add(CSMsgID.ReqPvp, LockTime, true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, request), OnPvpMatchRsp);
+        Hall.Ask(request, static () => OnPvpMatchRsp(RESULT.Success), refused: OnPvpMatchRsp);
     }
 
-    void OnPvpMatchRsp(CSTcpMsg? msg)
+    static void OnPvpMatchRsp(RESULT code)
     {
-        UIScreenLock.Remove(CSMsgID.ReqPvp);
-        if (msg == null)
-        {
-            UIPopupTips.ShowLocalized("ErrorCode_65");
-            return;
-        }
-        var code = msg.Rsp.ErrCode;
         ActivityManager.Instance.OnMatchRetNtf(code == RESULT.Success);
         if (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive)
             TellRefusal(code);

@@ -50,13 +50,11 @@ public partial class CMatch
             Rearm(rules.GlobalMatchAskCoolDown);
     }
 
-    void ReqSwitchToCommonMatch() => HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSwitchtoCommonmatch, new CSReqSwitchToCommonMatch()), msg =>
+    void ReqSwitchToCommonMatch() => Hall.Ask(new CSReqSwitchToCommonMatch(), (CSRspSwitchToCommonMatch _) =>
     {
-        var isDone = msg?.Rsp is { ErrCode: RESULT.Success, SwitchToCommonMatch: not null };
-        if (isDone)
-            OnMatchEnd();
-        UIPopupTips.ShowLocalized(isDone ? "BattleMatchOptimal1" : "BattleMatchOptimal3");
-    });
+        OnMatchEnd();
+        UIPopupTips.ShowLocalized("BattleMatchOptimal1");
+    }, refused: static _ => UIPopupTips.ShowLocalized("BattleMatchOptimal3"));
 
     /// <summary>Whatever was asked no longer matters.</summary>
     void OnMatchEnd()

@@ -58,7 +58,7 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
         _meleeData = data;
         var key = $"MeleeTaskRule_{data.Rule}_";
         (Title.Content, BackstoryText.Content) = (Localization.GetText(key + "Title"), Localization.GetText(key + "Backstory"));
-        Rules.Content = string.Join('\n', Enumerable.Range(1, MostRules).Select(number => Localization.GetText(key + number))
+        Rules.Content = string.Join('\n', Enumerable.Range(1, MostRules).Select(number => Localization.GetTextSimple(key + number))
             .TakeWhile(static rule => rule != "").Select(static (rule, index) => $"{index + 1}. {rule}"));
         if (data.Awards is [var award, ..] && GoodsData.Create(award.Id, award.Count) is { } goods)
         {

@@ -113,6 +113,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         _attached = new AttachPages(_pagePlace);
         _results = new AttachPages(_resultPlace);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        UIToolBar.CloseSocialPanel();
     }
 
     protected override void OnUninitialize()

@@ -14,7 +14,7 @@ public partial class UIHallPlayerDetails : UIAttach
     [Authored] Text _textMainID, _txtLv, _expProgressText;
     [Authored] Slider _sliExp;
     [Authored] Image _picCountry, _picDevice;
-    [Authored] Node _playerParent, _btnChangeName, _changeCountryBtn, _btnExp, _btnShare, _tips, _others;
+    [Authored] Node _playerParent, _btnChangeName, _btnLook, _changeCountryBtn, _btnExp, _btnShare, _tips, _others;
     [Authored] Text _fllowTxt, _textFollowCount, _textFansCount, _textAvatar;
     PlayerInfo? _playerInfo;
 
@@ -40,6 +40,8 @@ public partial class UIHallPlayerDetails : UIAttach
         else if (_playerInfo?.ChessPlayer?.CurrentSkinData is { } skin)
             UIPopupGoodAccess.OpenUI(skin, mallGo: false, showTips: true, nameof(UIHallMainPlayer), AttachTab.UIHallPlayerDetails, null);
     }
+
+    public static void ChangeLook() => UIModifyLook.OpenUI();
 
     /// <param name="arg">The <see cref="PlayerInfo"/>.</param>
     public override void InitUI(object? arg = null)
@@ -77,16 +79,28 @@ public partial class UIHallPlayerDetails : UIAttach
         When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
         When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFriendState);
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
+        When(BagDataMgr.Instance.GoodsUsingDlg, OnGoodsUsing);
         ShowFigure();
         Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>
+    public void ExplainDevice() =>
+        UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)), eTipsPos.Below, isNeedShade: true);
+
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)
             _playerInfo = SelfPlayerInfo.PlayerInfo;
         Refresh();
+    }
+
+    void OnGoodsUsing(GoodsData? goods)
+    {
+        if (!isManPlayer)
+            return;
+        Refresh();
+        ShowFigure();
     }
 
     void OnUpdateCountryData(CountryData? country, bool req) => ShowFlag();
@@ -102,7 +116,7 @@ public partial class UIHallPlayerDetails : UIAttach
         player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
         _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
         _picDevice.SetSpriteDynamic(player.GetDeviceSprite);
-        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _changeCountryBtn, _btnExp, _btnShare])
+        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _btnLook, _changeCountryBtn, _btnExp, _btnShare])
             own.SetActive(isManPlayer);
         _others.SetActive(!isManPlayer);
         ShowShareReward();

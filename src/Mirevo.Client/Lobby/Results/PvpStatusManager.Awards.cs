@@ -12,13 +12,8 @@ public partial class PvpStatusManager
     {
         if (pvpId == 0)
             return;
-        var request = new CSReqGetEvalAward { PvpId = pvpId, RobotRankList = { robotRanks } };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqGetEvalAward, request), msg =>
-        {
-            if (msg?.Rsp is { ErrCode: RESULT.Success, GetEvalAward: { } awards })
-                _evalAward = awards;
-            OnPvpDataDlg.Invoke();
-        });
+        Hall.Ask(new CSReqGetEvalAward { PvpId = pvpId, RobotRankList = { robotRanks } }, (CSRspGetEvalAward awards) => _evalAward = awards,
+            ended: _ => OnPvpDataDlg.Invoke(), quiet: true);
     }
 
     public int GetAwardByRabot(uint rank) => (int)(First(_evalAward?.RobotAwards.GetValueOrDefault(rank))?.Count ?? 0);

@@ -76,8 +76,7 @@ public partial class PvpStatusManager
             return;
         var history = SelfPlayerInfo.PlayerInfo.historyPvp;
         if (history.Count == 0)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
-                new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }, quiet: true);
         if (_routine is { IsOver: false })
             _waiting.Add(match);
         else

@@ -27,16 +27,6 @@ public partial class PvpStatusManager
             _reconnect = (SelfPlayerInfo.UserId ?? "", match);
     }
 
-    void Return(CSNtfPvpReconnect match)
-    {
-        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr, ReconnectPvp = true };
-        BattleConnector.Instance.Login(OnBattleLogin);
-    }
-
-    void OnBattleLogin(CSTcpMsg? msg)
-    {
-        if (msg != null || !HallMainState.IsInstanceActive)
-            return;
-        UIPopupDialog.Confirm(Localization.GetText("NetExp_0"), () => BattleConnector.Instance.Login(OnBattleLogin));
-    }
+    static void Return(CSNtfPvpReconnect match) =>
+        BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr, ReconnectPvp = true });
 }

@@ -95,9 +95,11 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
             status.MeleeRule = status.CustomSubMode / CustomInfoData.FirstMeleeRule;
         if (status.Status == Running)
         {
-            BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = status.PvpId, SvrAddr = status.PvpTCPSvrAddr };
+            var match = new BattleLoginParam { BattleId = status.PvpId, SvrAddr = status.PvpTCPSvrAddr };
             if (BattleConnector.Instance.State == BattleConnector.ConnectionState.Offline)
-                BattleConnector.Instance.Login(OnBattleLogin);
+                BattleConnector.Instance.Enter(match);
+            else
+                BattleConnector.Instance.LoginParam = match;
             return;
         }
         if (pvpStatuDatas?.PvpId != status.PvpId)

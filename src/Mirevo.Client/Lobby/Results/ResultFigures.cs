@@ -22,7 +22,7 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
             Place(rows);
             return;
         }
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayerDetailInfo, request), msg =>
+        Hall.Ask(request, ended: msg =>
         {
             if (!isShown())
                 return;
@@ -33,7 +33,7 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
                     player.FillStat(info.Stat);
                 }
             Place(rows);
-        });
+        }, quiet: true);
     }
 
     public void Release()

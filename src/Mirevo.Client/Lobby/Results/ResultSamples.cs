@@ -67,7 +67,7 @@ public sealed class ResultSamples : WindowSamples
             Round = 31 - place * 2, WinRound = 22 - place * 2, FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
             Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 }, new CSDTFetters { ResId = 342004, EffectNum = 3 } },
         };
-        for (uint piece = 0; piece < 10 - place / 2; piece++)
+        for (uint piece = 0; piece < 12 - place / 2; piece++)
             player.ShowChessList.Add(new Contest { ChessId = 1_000_000 + (seat * 5 + piece * 3 + 1) % 50 * 1000 + 1000 + (piece % 3 + 1) * 100 });
         player.ChessList.Add(player.ShowChessList.Select(static piece => piece.ChessId));
         return player;

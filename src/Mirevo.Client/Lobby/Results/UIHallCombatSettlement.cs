@@ -23,8 +23,9 @@ public class UIHallCombatSettlement : UIAttach
     /// <summary>The result to show.</summary>
     public static PvpCombatSettlement? pvpCombatSettlement;
 
-    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Arrow, Victory, Party;
+    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Victory, Party;
     public RectNode winner;
+    public Image Arrow;
     public Text TxtTitle, TxtFlaunt;
     public CanvasGroup Group;
     public UIWrokShopAwardTips AwardTips;
@@ -171,7 +172,8 @@ public class UIHallCombatSettlement : UIAttach
     {
         _isAway = away;
         Tween.MoveAnchoredX((RectNode)pointMove, away ? SlideWay : 0, SlideTime);
-        Arrow.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
+        Arrow.SetSpriteDynamic(away ? "glyph_arrow" : "glyph_podium");
+        Arrow.Node.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
         var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData!.HasPlace && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);

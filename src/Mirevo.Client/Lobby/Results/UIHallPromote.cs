@@ -55,7 +55,7 @@ public class UIHallPromote : UIMenu<UIHallPromote>
     static void Report(QUORRTYPE type, string name, params string[] columns)
     {
         if (OrskParam.IsOrskChannel)
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, new CSReqQuorrEvent { QuorrType = type, QuorrStr = string.Join('|', _report) }));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = type, QuorrStr = string.Join('|', _report) }, quiet: true);
         else if (_report.Count == columns.Length)
             PlatformBridge.Instance.SetEvent(name, columns.Zip(_report).ToDictionary(pair => pair.First, pair => pair.Second));
     }

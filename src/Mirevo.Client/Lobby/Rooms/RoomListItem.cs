@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 public class RoomListItem : UILink, IScrollViewFillItem
 {
     public Text TxtRoomID, TxtCaptainName, TxtModeName, TxtPlayerCount, TicketNum, RewardNumText;
-    public Image Ticket, RewardIcon;
+    public Image Picture, Ticket, RewardIcon;
     public Node ImgLock, WorkshopRuleBtn, RewardItem;
 
     TeamBaseInfo? _room;
@@ -66,6 +66,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
         TxtModeName.Content = Map is { } map
             ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true)?.Name ?? ""
             : CfgDataMgr.Instance.GetModeName((uint)_room.SubMode);
+        Picture.SetSpriteDynamic($"unlock_mode_{(Map == null ? _room.SubMode : (int)PVPMODE.Custom)}");
         var ticket = WorkshopUtility.GetSubModeConsume(Variant);
         Ticket.Node.SetActive(ticket != null);
         if (ticket == null)

@@ -42,9 +42,10 @@ public class UICreateRoomWorkshopModeItem : RoomModeCard
     /// <summary>The catalogue may tell only later what the map is called.</summary>
     public void SetModeItem(int mapId, int subModeId)
     {
-        var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(mapId, true);
+        var map = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(mapId, false);
         var variant = WorkshopUtility.GetSubModeDataById(map, subModeId);
-        MapCover.Show(ImgRank, map?.CoverImgUrl ?? "");
-        Show($"{map?.Name} · {variant?.Name}", variant?.Name ?? "", variant?.CustomGameRule ?? "");
+        MapCover.Show(ImgRank, map.BaseData.CoverImgUrl);
+        var intro = map.LocalizationIntroContentStr;
+        Show(WorkshopUtility.NameOf(map.BaseData, subModeId), intro == WorkshopMapDetailData.Missing ? "" : intro, variant?.CustomGameRule ?? "");
     }
 }

@@ -26,6 +26,12 @@ public partial class TeamManager
     /// <summary>Raised after every change that somebody made in the room.</summary>
     public readonly Signal OnTeamOPNtf = new();
 
+    /// <summary>The team has become a room, or its room should be shown again.</summary>
+    public readonly Signal RoomBeganDlg = new();
+
+    /// <summary>The team is no room any more.</summary>
+    public readonly Signal RoomEndedDlg = new();
+
     public CustomInfoData CustomInfo { get; } = new();
 
     /// <summary>Computer players of a room that another program has made.</summary>
@@ -39,18 +45,17 @@ public partial class TeamManager
     /// <returns>Whether there is a room to return to.</returns>
     public bool IsEnterRoom()
     {
-        if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom)
+        if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom
+            || HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive)
             return false;
-        if (HallCreateRoomState.IsInstanceActive)
-            return false;
-        UICreateRoom.OpenUI();
+        RoomBeganDlg.Invoke();
         return true;
     }
 
     public void ClearRoomData()
     {
         CustomInfo.ClearData();
-        LeaveRoomScreen();
+        RoomEndedDlg.Invoke();
     }
 
     /// <param name="slotPlayers">Empty for the player's own new room.</param>
@@ -129,18 +134,38 @@ public partial class TeamManager
         OnRoomSlotdDataUpdate.Invoke(TEAMGROUP.TypeCompetotpr);
     }
 
-    /// <summary>Opens the room if the lobby is shown.</summary>
-    static void OpenRoom()
-    {
-        if (HallState.IsInstanceActive && !HallCreateRoomState.IsInstanceActive)
-            UICreateRoom.OpenUI();
-    }
+    /// <inheritdoc cref="RoomRequests.ChangeRules"/>
+    public void ReqChangeRoomSetting(TeamOPSetting setting, Action? callback) => _room.ChangeRules(setting, callback);
 
-    static void LeaveRoomScreen()
-    {
-        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive)
-            HallState.GoBack();
-    }
+    /// <inheritdoc cref="RoomRequests.Seat"/>
+    public void ReqSwitchGroup(string player, int targetSlot, TEAMGROUP group) => _room.Seat(player, targetSlot, group);
+
+    public void ReqAppointCaption(string userId) => _room.Appoint(userId);
+
+    /// <inheritdoc cref="RoomRequests.Shuffle"/>
+    public void ReqRefreshSlot() => _room.Shuffle();
+
+    public void ReqChangeSelfSlot(int slot, TEAMGROUP group) => _room.SitDown(slot, group);
+
+    public void ReqOpInviteTeam() => _room.Send(new TeamOP { Type = TEAMOP.InviteJoinTeam });
+
+    public void ReqChangeRoomName(string name) => _room.Rename(name);
+
+    public void ReqSwitchSlot(RoomBaseSlotInfo slotOne, RoomBaseSlotInfo slotTwo) => _room.Swap(slotOne, slotTwo);
+
+    public void ReqTeamBetOnBounty(int num) => _room.Stake(num);
+
+    /// <summary>Keeps the player's choice until the rules are sent.</summary>
+    public void ReqChangeCustomSubMode(uint modeUint) => CustomInfo.CustomSubModeUint = modeUint;
+
+    /// <inheritdoc cref="RoomRequests.AddComputerPlayer"/>
+    public void ReqAddRoomAI(bool isAuto, int slot, Action<RESULT?>? callback) => RoomRequests.AddComputerPlayer(isAuto, slot, callback);
+
+    /// <inheritdoc cref="RoomRequests.Search"/>
+    public void ReqSearchRoom(uint teamId, Action<TeamBaseInfo> callback) => RoomRequests.Search(teamId, callback);
+
+    /// <param name="mapID">0 for all rooms.</param>
+    public void ReqRoomList(int mapID, Action<RepeatedField<TeamBaseInfo>>? callback) => RoomRequests.List(mapID, callback);
 
     static PlayerInfo Describe(CSDTTeamSlotPlayer seat) => new()
     {

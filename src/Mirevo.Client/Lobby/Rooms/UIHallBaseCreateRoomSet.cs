@@ -46,6 +46,8 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         BtnCreate.SetActive(!Team.IsRoom);
         BtnSet.SetActive(Team.IsRoom);
         ShowMode();
+        if (TeamSetting.Workshop is { MapId: not 0 and var map })
+            WorkshopMgr.Instance.GetWorkshopMapDetailInfoById(map, null);
         ShowStakes();
     }
 
@@ -86,7 +88,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
     }
 
     /// <summary>The catalogue may tell only now what the map is called.</summary>
-    protected override void OnVisable() => Follow(ShowMode, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
+    protected override void OnVisable() => When(WorkshopMgr.Instance.DetailDataChanged, _ => ShowMode());
 
     protected override void OnInitialize()
     {

@@ -9,6 +9,7 @@ public class UIRoomPlayerSlot : UILink
     public Text LvText;
     public Image CupIcon;
     [Optional] public Image? CountryIcon;
+    public UINVoiceTipsSpeaking Speaking;
 
     UIRoomSlotSwapper? _swapper;
     UIHeadBoxItem? _head;
@@ -43,6 +44,7 @@ public class UIRoomPlayerSlot : UILink
         UIHeadBoxItem.ShowAt(ref _head, PlayerIconRect)?.Node.SetActive(player != null);
         _head?.InitUI(player, OnClickSlot);
         AiObj.SetActive(player == null);
+        Speaking.BindPlayer(player);
         var team = TeamManager.Instance;
         CaptionType.SetActive(team.IsCaptain(id));
         ReadyObj.SetActive(!team.IsCaptain(id) && team.IsReady(id) && SlotInfo!.BelongArea == TEAMGROUP.TypeCompetotpr);

@@ -1,10 +1,13 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's team. A custom room is a team, too: one with seats and rules of its own.</summary>
+/// <summary>
+/// The player's team. A custom room is a team, too: one with seats and rules of its own. Each of its houses does one thing; others reach
+/// them through the members below.
+/// </summary>
 [AutoCreateSingleton]
 public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 {
-    const float UpdateInterval = 1, LockTime = 5;
+    const float UpdateInterval = 1;
 
     /// <summary>Raised when anything about the team has changed.</summary>
     public readonly Signal RefreshTeamStatus = new();
@@ -12,16 +15,47 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
     /// <summary>Raised with a member's id when something about that member has changed.</summary>
     public readonly Signal<string> TeamMemberInfoChangeDlg = new();
 
+    /// <summary>The player is in a new team.</summary>
+    public readonly Signal JoinedDlg = new();
+
+    /// <summary>Raised with the id of a player who has left or was thrown out.</summary>
+    public readonly Signal<string> MemberLeftDlg = new();
+
+    /// <summary>The captain or the server has chosen what is played.</summary>
+    public readonly Signal ModeChosenDlg = new();
+
     /// <summary>Where the windows of a room keep its mode while the player chooses another.</summary>
     public uint roomSettingMode;
 
-    readonly List<string> _memberIds = [];
-    string? _captainId;
+    readonly TeamMembers _members;
+    readonly TeamJoining _joining;
+    readonly TeamModes _modes;
+    readonly ReceivedInvites _received;
+    readonly SentInvites _sent;
+    readonly MessengerInvites _messenger;
+    readonly RoomRequests _room;
+    readonly TeamUpkeep _upkeep;
+
+    /// <summary>The houses that hear from the server.</summary>
+    readonly object[] _listeners;
+
+    public TeamManager()
+    {
+        _members = new(this);
+        _joining = new(this);
+        _modes = new(this);
+        _received = new(this);
+        _sent = new(this);
+        _messenger = new(this);
+        _room = new(this);
+        _upkeep = new(this);
+        _listeners = [_modes, _received, _sent, new TeamNews(this, _upkeep), new RoomNews(this, _room)];
+    }
 
     /// <summary>0 if the player has no team.</summary>
     public uint TeamId { get; private set; }
 
-    public eTeamStatus Status { get; private set; }
+    public eTeamStatus Status { get; internal set; }
 
     /// <summary>Name of the team's voice room.</summary>
     public string VoiceId { get; private set; } = "";
@@ -37,74 +71,100 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
     /// <summary>The team is a room.</summary>
     public bool IsRoom => ModeMgr.Instance.CurrentMode == PVPMODE.Custom;
 
-    /// <summary>Whoever becomes captain is ready.</summary>
-    public string? CaptainId
-    {
-        get => _captainId;
-        set
-        {
-            _captainId = value;
-            if (!string.IsNullOrEmpty(value))
-                SetReady(value, true);
-        }
-    }
-
-    /// <summary>Ids of the members, by place. In a room, only those who play.</summary>
-    public List<string> MemberIds => IsRoom ? CustomInfo.RoomPlayerList : _memberIds;
-
-    public uint MaxTeamMember
-    {
-        get
-        {
-            var isMap = ModeMgr.Instance.CurrentPvpType == ePvpType.Workshop && !IsRoom;
-            return CfgDataMgr.Instance.GetModeDataCfgInfo(isMap ? PVPMODE.Mirevo : ModeMgr.Instance.CurrentMode)?.TeamPlayerNum ?? 1;
-        }
-    }
-
-    public bool IsTeamFull
-    {
-        get
-        {
-            if (!IsRoom)
-                return MemberIds.Count >= MaxTeamMember;
-            var places = (int)MaxTeamMember;
-            if (CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer && CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom) is { } row)
-                places += row.AudienceNumLimit + row.JudgmentNumLimit;
-            return CustomInfo.RoomPlayerGroupDict.Count >= places;
-        }
-    }
-
-    /// <summary>Members who aren't computer players.</summary>
-    public List<string> RealPlayerList => MemberIds.FindAll(id => !GetMemberIsAi(id));
-
-    public int RealPlayerCnt => MemberIds.Count(id => !GetMemberIsAi(id));
-
-    public List<string> GetAiPlayerList => MemberIds.FindAll(GetMemberIsAi);
-
-    /// <summary>Somebody is still in the last match.</summary>
-    public bool GetMemberIsBattle => MemberIds.Exists(id => StatusOf(id) == PLAYERSTATUS.Pvp);
-
     /// <summary>Nobody is captain there: the tournament starts the matches.</summary>
     public bool IsInTournamentRoom => HasTeam && serverRoomInfo != null;
 
-    /// <summary>Whether an id belongs to a computer player.</summary>
-    public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
+    /// <summary>The player watches somebody else's match.</summary>
+    public bool IsWatching => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: true };
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        foreach (var listener in _listeners)
+            HallConnector.Instance.Network.RegisterMsgCallback(listener);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, UpdateInterval, 0);
     }
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        foreach (var listener in _listeners)
+            HallConnector.Instance.Network.UnregisterMsgCallback(listener);
         Scheduler.Instance.RemoveTask(OnUpdate);
     }
 
-    public bool IsCaptain(string? userId) => userId == CaptainId && !IsInTournamentRoom;
+    /// <summary>Returns to the last team. The server refuses if it no longer exists.</summary>
+    public void Login(CSRspLogin login)
+    {
+        _received.Clear();
+        _sent.Pauses.Clear();
+        _messenger.Pauses.Clear();
+        ClearTeam(isClearLastTeam: false);
+        if (LastTeamId != 0 && LastJoinType != JOINTEAMTYPE.Tournament)
+            ReqJoinTeam(new JoinTeamData { TeamId = LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = isFriend });
+    }
 
-    public bool IsInTeam(string userId) => IsRoom ? CustomInfo.IsContainPlayer(userId) : MemberIds.Contains(userId);
+    /// <summary>The player's own new team.</summary>
+    public void CreateTeam(uint teamId, PVPMODE mode, string voiceId)
+    {
+        ClearData();
+        if (mode != ModeMgr.Instance.CurrentMode) // choosing a mode would drop the chosen map
+            ModeMgr.Instance.SetCurrentMode(mode);
+        Begin(teamId, JOINTEAMTYPE.Invited, joinedFriend: false, SelfPlayerInfo.UserId ?? "");
+        AddMember(CaptainId!);
+        VoiceId = voiceId;
+        VoiceManager.Instance.InitNVoice4Team("CreateTeam");
+        NotifyTeamStatusChange();
+    }
+
+    public void JoinTeam(CSRspJoinTeam record)
+    {
+        ClearData();
+        Begin(record.TeamId, record.JoinType, record.IsFriend, record.Captain);
+        if (IsUnplayable(record.Setting))
+        {
+            ReqLeaveTeam();
+            return;
+        }
+        ModeMgr.Instance.SetCurrentMode(record.Mode);
+        if (IsRoom)
+        {
+            InitRoom(record.Setting, record.SlotPlayers);
+            CustomInfo.InitBetFromPlayerData(record.BetData);
+        }
+        else if (WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
+            WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
+        if (record.Captain != "") // rooms of tournaments have none
+            AddMember(record.Captain);
+        foreach (var id in record.Ids)
+            Welcome(id);
+        foreach (var id in record.ReadyIds)
+            SetReady(id, true);
+        ShowTeam(record);
+        VoiceId = record.VoiceId;
+        ReadyAfterJoining(record.JoinType);
+        VoiceManager.Instance.InitNVoice4Team("JoinTeam");
+        NotifyTeamStatusChange();
+    }
+
+    /// <summary>Forgets the team without telling the server or anybody else.</summary>
+    public void ClearData()
+    {
+        if (HasTeam)
+            VoiceManager.Instance.QuitTeamRoom();
+        (TeamId, Status, VoiceId, serverRoomInfo) = (0, eTeamStatus.Invalid, "", null);
+        ModeMgr.Instance.UpdateCurrentMode();
+        _members.Clear();
+        ClearRoomData();
+    }
+
+    /// <summary>Forgets the team after it ended, without telling the server.</summary>
+    /// <param name="isClearLastTeam">Don't return to it after the next login.</param>
+    public void ClearTeam(bool isClearLastTeam)
+    {
+        if (isClearLastTeam)
+            LastTeamId = 0;
+        ClearData();
+        NotifyTeamStatusChange();
+    }
 
     public void NotifyTeamStatusChange() => RefreshTeamStatus.Invoke();
 
@@ -117,7 +177,71 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
             UIPopupTips.ShowLocalized(key, positiveFeedbackAudio: positiveAudio, negativeFeedbackAudio: negativeAudio);
     }
 
-    static PLAYERSTATUS? StatusOf(string userId) => PlayerInfoManager.Instance.GetPlayerInfo(userId, true)?.Status;
+    /// <summary>Melee is played alone, and maps only while they are open.</summary>
+    internal static bool IsUnplayable(TeamOPSetting? setting) => setting?.SubMode >= CustomInfoData.FirstMeleeRule
+        || WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting) && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat, bShowTips: false);
 
-    static void Refuse(string key) => UIPopupTips.ShowLocalized(key, negativeFeedbackAudio: true);
+    internal void ReadyIfAllowed() =>
+        ReqTeamReady(!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "", ModeMgr.Instance.CurrentMode));
+
+    void Begin(uint teamId, JOINTEAMTYPE joinType, bool joinedFriend, string captain)
+    {
+        TeamId = LastTeamId = teamId;
+        joinTeamType = joinType;
+        isFriend = joinedFriend;
+        CaptainId = captain;
+    }
+
+    void Welcome(string id)
+    {
+        AddMember(id);
+        if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) is not { } info)
+            return;
+        info.Status = PLAYERSTATUS.Team;
+        info.CheckUpdateStatus(true);
+        if (!info.IsCurrSeason)
+            info.CheckUpdateBaseInfo(false);
+        info.NotifyChange();
+    }
+
+    void ShowTeam(CSRspJoinTeam record)
+    {
+        if (record.JoinType == JOINTEAMTYPE.Tournament)
+        {
+            foreach (var seat in record.SlotPlayers)
+            {
+                AddMember(seat.Id);
+                if (seat.IsAI)
+                    SetReady(seat.Id, true);
+            }
+            serverRoomInfo = record.RoomInfo;
+        }
+        (IsRoom || IsInTournamentRoom ? RoomBeganDlg : RoomEndedDlg).Invoke();
+    }
+
+    /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs much.</summary>
+    void ReadyAfterJoining(JOINTEAMTYPE joinType)
+    {
+        var id = SelfPlayerInfo.UserId ?? "";
+        if (IsCaptain(id) || IsReady(id) || !HallState.IsInstanceActive
+            || joinType is JOINTEAMTYPE.Tournament or JOINTEAMTYPE.Reconnect || CustomInfo.BetData != null)
+            return;
+        if (!IsRoom || !WorkshopUtility.CheckTeamOPSettingIsWorkshop(CustomInfo.SettingData))
+        {
+            ReadyIfAllowed();
+            return;
+        }
+        var room = TeamId;
+        WorkshopMgr.Instance.FindVariant(CustomInfo.SettingData!.Workshop, variant =>
+        {
+            if (TeamId == room && WorkshopUtility.WorkshopRoomIsAutoReady(variant))
+                ReadyIfAllowed();
+        });
+    }
+
+    void OnUpdate()
+    {
+        _received.Expire();
+        _upkeep.Update();
+    }
 }

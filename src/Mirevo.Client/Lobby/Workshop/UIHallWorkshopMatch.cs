@@ -62,7 +62,7 @@ public class UIHallWorkshopMatch : UIMenu<UIHallWorkshopMatch>, IScreen<UIHallWo
     {
         var map = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(_data.MapId, false);
         var variant = WorkshopUtility.GetSubModeDataById(map, _data.SubModeInfoId);
-        MapName.Content = $"{map.BaseData.Name} · {variant?.Name}";
+        MapName.Content = WorkshopUtility.NameOf(map.BaseData, _data.SubModeInfoId);
         Consume1.Show(variant);
         Consume2.Show(variant);
     }

@@ -26,8 +26,7 @@ public partial class WorkshopMgr
     /// <summary>A new favourite is a shortcut, too.</summary>
     public void ReqMapCollect(int mapId, bool isFavourite)
     {
-        var request = new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqFavouriteWorkshopMap, request), msg =>
+        Hall.Ask(new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite }, refused: static _ => { }, ended: msg =>
         {
             if (msg?.Rsp.FavouriteWorkshopMap is not { Success: true })
             {
@@ -47,10 +46,8 @@ public partial class WorkshopMgr
     }
 
     public void ReqScoredMap(int mapId, bool isLike) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqScoreWorkshopMap, new CSReqScoreWorkshopMap { MapID = (uint)mapId, IsLike = isLike }), msg =>
+        Hall.Ask(new CSReqScoreWorkshopMap { MapID = (uint)mapId, IsLike = isLike }, () =>
         {
-            if (msg?.Rsp.ErrCode != RESULT.Success)
-                return;
             if (IsScored(mapId) is not { } vote)
                 _scoredMapList.Add(vote = new ScoredMap { MapID = (uint)mapId });
             vote.IsLike = isLike;
@@ -61,11 +58,11 @@ public partial class WorkshopMgr
     public void ReqFriend(int mapId)
     {
         _friendsOf = mapId;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqMapsVisitedbyFriends, new CSReqMapsVisitedByFriends { MapIDs = { (uint)mapId } }), msg =>
+        Hall.Ask(new CSReqMapsVisitedByFriends { MapIDs = { (uint)mapId } }, (CSRspMapsVisitedByFriends answer) =>
         {
-            if (_friendsOf == mapId && msg?.Rsp.MapsVisitedByFriends?.Maps.TryGetValue((uint)mapId, out var visits) == true)
+            if (_friendsOf == mapId && answer.Maps.TryGetValue((uint)mapId, out var visits))
                 UpdataFriendList.Invoke(visits.Players);
-        }, canRepeat: true);
+        }, quiet: true);
     }
 
     /// <summary>Adds or removes shortcuts.</summary>
@@ -73,15 +70,15 @@ public partial class WorkshopMgr
     {
         if (type is not (ShortcutMapsOP.MoveIn or ShortcutMapsOP.MoveOut) || maps.Count == 0)
             return;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqShortcutMapsOp, new CSReqShortcutMapsOP { OP = type, MapIDs = { maps.Select(map => (uint)map) } }), msg =>
+        Hall.Ask(new CSReqShortcutMapsOP { OP = type, MapIDs = { maps.Select(static map => (uint)map) } }, (CSRspShortcutMapsOP answer) =>
         {
-            if (msg?.Rsp.ShortcutMapsOP is not { Success: true })
+            if (!answer.Success)
                 return;
             _speedyMapsList.RemoveAll(maps.Contains);
             if (type == ShortcutMapsOP.MoveIn)
                 _speedyMapsList.AddRange(maps);
             UpdataCollectList.Invoke();
-        }, canRepeat: true);
+        });
     }
 
     void TakeLists(CSRspLogin rsp)

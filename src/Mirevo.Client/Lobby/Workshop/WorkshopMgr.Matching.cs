@@ -3,11 +3,20 @@ namespace Mirevo.Client.Lobby;
 /// <summary>From a map to a room where it is played.</summary>
 public partial class WorkshopMgr
 {
+    /// <summary>The player lacks tickets, and needs so many.</summary>
+    public readonly Signal<Consume> TicketMissingDlg = new();
+
+    /// <summary>The match can't begin before the player has staked something.</summary>
+    public readonly Signal StakeMissingDlg = new();
+
     const string Lock = "setMode";
     const float LockTime = 5;
 
     /// <summary>The match that was paid last. Its news may come twice.</summary>
     ulong _paidPvpId;
+
+    /// <summary>What the last search for a room was for. A new one is offered if there is none.</summary>
+    (int Map, int Variant) _wanted;
 
     static TeamManager Team => TeamManager.Instance;
 
@@ -26,8 +35,11 @@ public partial class WorkshopMgr
         ModeMgr.Instance.PlayerSetPvpType(ePvpType.Workshop);
     }
 
-    public void ReqWorkshopMatch(int mapId, int subMapId) =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqWorkshopMatch, new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }));
+    public void ReqWorkshopMatch(int mapId, int subMapId)
+    {
+        _wanted = (mapId, subMapId);
+        Hall.Ask(new CSReqWorkshopMatch { MapId = mapId, SubMapId = subMapId }, quiet: true);
+    }
 
     /// <summary>Chooses a map for the whole team.</summary>
     public void ReqSetWorkshopCurMap(int mapId, int subMapId)
@@ -42,11 +54,10 @@ public partial class WorkshopMgr
             var change = new TeamOP { PID = SelfPlayerInfo.UserId, Type = TEAMOP.Setting,
                 Setting = new TeamOPSetting { Workshop = new WorkshopSetting { MapId = mapId, SubMapId = subMapId } } };
             UIScreenLock.Add(Lock, LockTime, true);
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqTeamOp, new CSReqTeamOP { OP = change }), msg =>
+            Hall.Ask(new CSReqTeamOP { OP = change }, ended: static answer =>
             {
-                if (msg?.Rsp.ErrCode != RESULT.Success)
+                if (answer?.Rsp.ErrCode != RESULT.Success)
                     UIScreenLock.Remove(Lock);
-                TeamManager.TellFailure(msg);
             });
         }
     }
@@ -63,10 +74,27 @@ public partial class WorkshopMgr
     }
 
     /// <summary>Offers the tickets that the player lacks for a map.</summary>
-    public void OfferTicket(WorkshopSetting? map)
+    public void OfferTicket(WorkshopSetting? map) => FindVariant(map, variant =>
     {
-        if (map != null && WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, true), map.SubMapId) is { TicketNum: > 0 } variant)
-            UIPopupWorkshopBuyTips.OpenUI(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+        if (variant.TicketNum > 0)
+            TicketMissingDlg.Invoke(new Consume { Id = (uint)variant.TicketId, Count = (uint)variant.TicketNum });
+    });
+
+    /// <summary>Calls back at once, or when the catalogue has told what the map has to offer. Never for what isn't in it.</summary>
+    public void FindVariant(WorkshopSetting? map, Action<SubModeInfo> found)
+    {
+        if (map is not { MapId: not 0 })
+            return;
+        if (WorkshopUtility.GetSubModeDataById(BaseOf(map.MapId), map.SubMapId) is { } known)
+        {
+            found(known);
+            return;
+        }
+        GetWorkshopMapBaseDataByIds(maps =>
+        {
+            if (WorkshopUtility.GetSubModeDataById(maps[0], map.SubMapId) is { } variant)
+                found(variant);
+        }, map.MapId);
     }
 
     /// <summary>Rules of a new room for a map.</summary>
@@ -118,7 +146,7 @@ public partial class WorkshopMgr
         else if (lack.LackTicketPlayers.Count > 0)
             Name(lack.LackTicketPlayers, "Workshop_Mapinfo_WindowContent_9");
         else if (lack.LackBountyPlayers.Count > 0 && isSelf)
-            UIWorkshopRoomPutRewardPopup.OpenUI();
+            StakeMissingDlg.Invoke();
         else if (lack.LackBountyPlayers.Count > 0)
             Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
 
@@ -149,7 +177,7 @@ public partial class WorkshopMgr
 
     void OpenRoom()
     {
-        var room = RoomFor(CurMapId, CurSubMapId);
+        var room = RoomFor(_wanted.Map, _wanted.Variant);
         if (Team.HasTeam && Team.IsCaptain(SelfPlayerInfo.UserId))
             Team.ReqSwitchToRoom(room);
         else

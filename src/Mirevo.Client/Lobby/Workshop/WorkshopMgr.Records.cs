@@ -11,7 +11,8 @@ public partial class WorkshopMgr
 
     readonly Dictionary<int, WorkshopMapBaseData> _allMapBaseInfoDict = [];
     readonly Dictionary<int, WorkshopMapDetailData> _allMapDetailInfoDict = [];
-    readonly HashSet<int> _awaitUpdateBaseData = [];
+    /// <summary>Maps to ask for, the next ones first.</summary>
+    readonly List<int> _awaitUpdateBaseData = [];
     public readonly Signal<WorkshopMapBaseData> BaseDataChanged = new();
     public readonly Signal<WorkshopMapDetailData> DetailDataChanged = new();
 
@@ -25,7 +26,7 @@ public partial class WorkshopMgr
     {
         if (mapId == 0)
             return null;
-        if (isAutoUpdate && Util.OperateCD.IsOperate($"WorkshopBaseReqTime{mapId}", AskInterval))
+        if (isAutoUpdate && Util.OperateCD.IsOperate($"WorkshopBaseReqTime{mapId}", AskInterval) && !_awaitUpdateBaseData.Contains(mapId))
             _awaitUpdateBaseData.Add(mapId);
         return BaseOf(mapId);
     }
@@ -91,13 +92,16 @@ public partial class WorkshopMgr
             service.IsShowWorkshopLog = isOpen;
     }
 
-    /// <summary>Asks for the maps that wait. Those that the catalogue doesn't answer are asked for again.</summary>
+    /// <summary>Asks for the maps that wait. Those that the catalogue doesn't answer are asked for again, after all others.</summary>
     void _OnUpdate()
     {
         if (_awaitUpdateBaseData.Count == 0 || Time.Real - _lastGetTime <= PauseBetweenBatches)
             return;
         _lastGetTime = Time.Real;
-        GetWorkshopMapBaseDataByIds(maps => _awaitUpdateBaseData.ExceptWith(maps.Select(map => map.Id)), [.. _awaitUpdateBaseData.Take(BatchSize)]);
+        int[] batch = [.. _awaitUpdateBaseData.Take(BatchSize)];
+        _awaitUpdateBaseData.RemoveRange(0, batch.Length);
+        _awaitUpdateBaseData.AddRange(batch);
+        GetWorkshopMapBaseDataByIds(maps => _awaitUpdateBaseData.RemoveAll(id => maps.Exists(map => map.Id == id)), batch);
     }
 
     WorkshopMapBaseData BaseOf(int mapId)

@@ -57,6 +57,10 @@ public static class WorkshopUtility
     public static SubModeInfo? GetSubModeDataById(WorkshopMapBaseData? baseData, int subId) =>
         baseData == null ? null : Array.Find(baseData.WorkshopSubModeDatas, variant => variant.Id == subId);
 
+    /// <summary>A map with what is played on it.</summary>
+    public static string NameOf(WorkshopMapBaseData map, int subId) =>
+        GetSubModeDataById(map, subId) is { Name.Length: > 0 } variant ? $"{map.Name} · {variant.Name}" : map.Name;
+
     /// <summary>The tickets for one match; null if it is free.</summary>
     public static GoodsData? GetSubModeConsume(SubModeInfo? subModeInfo) =>
         subModeInfo is { TicketNum: > 0 } && CfgDataMgr.Instance.GetItemBaseData((uint)subModeInfo.TicketId) != null

@@ -52,6 +52,9 @@ public partial class TcpNetwork
         return false;
     }
 
+    /// <summary>The link is up, and requests wait for their turn.</summary>
+    public bool IsSending => _state == NetworkState.Active && _sendQueue.Count > 0;
+
     public bool IsWaittingMsg(CSMsgID id)
     {
         for (var i = 0; i < _waitQueue.Count; i++)

@@ -91,8 +91,9 @@ public partial class TcpNetwork
     {
         _sendQueue.Clear();
         _socket.Close(errorCode);
+        if (_state == NetworkState.Disconnected)
+            FailWaits(); // of those who wait for the next link
         ChangeState(NetworkState.Disconnected);
-        FailWaits();
     }
 
     /// <summary>Connects if necessary, and calls back once with whether the link became active.</summary>

@@ -114,6 +114,6 @@ public partial class CustomPostProcess : Component, IImageEffect
         material.Set(p_depththreshold, depthThreshold);
         material.Set(depthTexture, source.Depth);
         material.SetKeyword("_USEFXAA", UseFXAA && !UseBlur);
-        material.Set(frameSize, new Vector4(1f / Screen.Width, 1f / Screen.Height, 0, 0));
+        material.Set(frameSize, new Vector4(1f / source.Width, 1f / source.Height, 0, 0));
     }
 }

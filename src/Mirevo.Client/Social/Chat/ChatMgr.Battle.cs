@@ -9,6 +9,9 @@ public partial class ChatMgr
     /// <summary>Somebody has said something.</summary>
     public readonly Signal<ChatMsgData> BattleChatMsgDlg = new(), BattleCampChatMsgDlg = new();
 
+    /// <summary>A line flies over the table: from a player, from an onlooker, or a private one.</summary>
+    public readonly Signal<ChatMsgData> FlyingDlg = new(), FlyingOfOnlookersDlg = new(), FlyingToPlayerDlg = new();
+
     /// <summary>Repeats what was said before the player came. The match calls it when its players are known.</summary>
     public Action? ChatHistoryEvent;
 
@@ -96,8 +99,8 @@ public partial class ChatMgr
         var isCamp = page == EChatType.CAMP_CHAT;
         if (isCamp && !SelfPlayerInfo.IsSelf(line.Id))
             SetRedPointState(EChatType.CAMP_CHAT, true);
-        if (!isHistory && UIBarragePanel.HasInstance && !CampLine.Is(message.Msg))
-            UIBarragePanel.Instance.SendBattleText(message);
+        if (!isHistory && !CampLine.Is(message.Msg))
+            FlyingDlg.Invoke(message);
         (isCamp ? BattleCampChatMsgDlg : BattleChatMsgDlg).Invoke(message);
     }
 

@@ -4,6 +4,9 @@ public partial class ChatMgr
 {
     internal readonly MarqueeQueue Marquees = new();
 
+    /// <summary>No news are shown from now on.</summary>
+    public readonly Signal MarqueesEndedDlg = new();
+
     /// <summary>Shows news as a marquee.</summary>
     public bool IsShowMarquee
     {
@@ -12,7 +15,7 @@ public partial class ChatMgr
         {
             field = value;
             if (!value)
-                UIMarquee.DestroyInstance();
+                MarqueesEndedDlg.Invoke();
         }
     }
 

@@ -48,8 +48,8 @@ public partial class ChatMgr
         (message.MsgId, message.NeedShowTime) = (GetMsgId(), GetChatIsShowTime(EChatType.WATCH_CHAT, message.SendTime));
         WatchersOf(said.Camp).Add(message);
         BattleWatchChatMsgDlg.Invoke(message, said.Camp);
-        if (!isHistory && UIBarragePanel.HasInstance)
-            UIBarragePanel.Instance.SendWatchText(message);
+        if (!isHistory)
+            FlyingOfOnlookersDlg.Invoke(message);
     }
 
     void ShowPrivateInMatch()
@@ -60,8 +60,7 @@ public partial class ChatMgr
             if (PlayerInfoManager.Instance.GetPlayerInfo(id) is { UserName.Length: > 0 })
             {
                 _flyingSoon.Remove(id);
-                if (UIBarragePanel.HasInstance)
-                    UIBarragePanel.Instance.SendPrivateText(message.UpdatePlayerBaseInfo());
+                FlyingToPlayerDlg.Invoke(message.UpdatePlayerBaseInfo());
             }
     }
 }

@@ -86,6 +86,8 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     public bool IsFade() => _isFade;
 
+    protected override void OnInitialize() => When(ChatMgr.Instance.MarqueesEndedDlg, Close);
+
     /// <summary>Tells the queue that it doesn't have to wait any longer.</summary>
     protected override void OnUninitialize() => ChatMgr.Instance.IsMarqueeShowing = false;
 

@@ -45,7 +45,7 @@ public class FriendItemView : SocialPlayerView
     {
         if (Player is not { } player)
             return;
-        var (isBlocked, inMatch) = (Group == GroupType.Blacklist, OnlineState.InMatch);
+        var (isBlocked, inMatch) = (FriendsDataMgr.Instance.IsPlayerInBlacklist(player.UserId), OnlineState.InMatch);
         var mayTeam = !isBlocked && !inMatch && CMatch.ExpectSec < 1 && player.CanInvite && !Team.IsInTeam(player.UserId);
         var mayWatch = !isBlocked && inMatch && player.Status == PLAYERSTATUS.Hall && Team.IsWatching;
         var wait = mayTeam || mayWatch ? Team.GetRemainInviteTime(player.UserId) : 0;

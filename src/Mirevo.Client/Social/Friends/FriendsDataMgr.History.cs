@@ -14,13 +14,8 @@ public partial class FriendsDataMgr
             1 => HISTORYPVPSHOWPERMISSION.ShowpermissionFans,
             _ => HISTORYPVPSHOWPERMISSION.ShowpermissionAll,
         };
-        UIScreenLock.Add(CSMsgID.ReqSetHitoryPvpShowPermission, LockTime, bShow: true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetHitoryPvpShowPermission, new CSReqSetHistoryPvpShowPermission { Permission = permission }), msg =>
-        {
-            UIScreenLock.Remove(CSMsgID.ReqSetHitoryPvpShowPermission);
-            if (msg?.Rsp is { ErrCode: RESULT.Success, HistoryPvpShowPermission: { } answer })
-                SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = answer.Permission;
-            OnFriendDataChange.Invoke();
-        });
+        Hall.Ask(new CSReqSetHistoryPvpShowPermission { Permission = permission },
+            (CSRspSetHistoryPvpShowPermission answer) => SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = answer.Permission,
+            ended: _ => OnFriendDataChange.Invoke());
     }
 }

@@ -88,6 +88,7 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     /// <summary>Remembers whom the player meets in the running match.</summary>
     public void SetCompetitor()
     {
+        DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Competitor)?.RemoveAll(static id => !BattleLogicHelper.PlayerList.Exists(player => player.Data.UserId == id));
         foreach (var player in BattleLogicHelper.PlayerList)
             if (player.Data.UserId is { Length: > 0 } id && Add(FRIENDTYPE.Competitor, id))
             {

@@ -5,9 +5,10 @@ public abstract class SocialPlayerView : UILink
 {
     const float HeadSize = .5f, AwayAlpha = .4f;
 
-    public Node HeadBg, Selected;
-    public Text UserName, Lv, State;
-    public Image DanIcon, StateIcon;
+    public Node HeadBg, Selected, Boot;
+    public ScrollRoleText UserName;
+    public Text Lv, State;
+    public Image DanIcon, StateIcon, Device, Country, BootIcon, Vip;
 
     UIHeadBoxItem? _head;
     CanvasGroup? _headLook;
@@ -24,14 +25,20 @@ public abstract class SocialPlayerView : UILink
             return;
         player.CheckUpdateStatus(true);
         UIHeadBoxItem.ShowAt(ref _head, HeadBg, HeadSize)?.InitUI(player, OpenMenu);
-        UserName.Content = player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName;
+        UserName.SetText(player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName);
+        player.SetNamePassPortInfo(null, UserName, -1, FontStyle.Bold);
         Lv.Content = Localization.GetText("Team_26", player.Level);
         if (CupDataMgr.Instance.GetCupDataByScore(player.IsCurrSeason ? player.CurMaxMMr : 0) is { } cup)
             DanIcon.SetSpriteDynamic(cup.Icon2);
         var (isSelf, isTeam) = (SelfPlayerInfo.IsSelf(id), this is TeamItemView);
         StateIcon.SetSpriteDynamic(isSelf ? "ui_haoyou_online" : player.GetStateIconName(isTeam));
         State.Content = isSelf ? Localization.GetText("Social_PlayerStatus_Online") : player.GetStateDes(!isTeam);
-        (_headLook ??= HeadBg.GetOrAdd<CanvasGroup>()).Alpha = isSelf || player.Status != PLAYERSTATUS.Offline ? 1 : AwayAlpha;
+        var isHere = isSelf || player.Status != PLAYERSTATUS.Offline;
+        (_headLook ??= HeadBg.GetOrAdd<CanvasGroup>()).Alpha = isHere ? 1 : AwayAlpha;
+        Device.Node.SetActive(isHere);
+        Device.SetSpriteDynamic(player.GetDeviceSprite);
+        Util.SetAreaIdentifySprite(Country, player.Country, player.Province);
+        ShowMessenger(player);
         Refresh(player);
     }
 
@@ -53,6 +60,20 @@ public abstract class SocialPlayerView : UILink
         });
     }
 
+    /// <summary>Why the player gets more out of a match.</summary>
+    public void ExplainBonus() => Player?.OnBootTypeClick();
+
     /// <summary>Shows what only this kind of row has.</summary>
     protected abstract void Refresh(PlayerInfo player);
+
+    /// <summary>The messenger that started the game for the player, and its club.</summary>
+    void ShowMessenger(PlayerInfo player)
+    {
+        Boot.SetActive(player.LaunchType != LAUNCHTYPE.LaunchGame);
+        Vip.Node.SetActive(!player.GetParloVipTypeIsNone);
+        if (Boot.ActiveSelf)
+            BootIcon.SetSpriteDynamic(player.GetBootTypeSprite(needMinSprite: false));
+        if (Vip.Node.ActiveSelf)
+            Vip.SetSpriteDynamic(player.GetVipSprite);
+    }
 }

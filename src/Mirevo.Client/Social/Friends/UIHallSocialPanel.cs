@@ -130,6 +130,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     protected override void OnVisable()
     {
+        if (Team.IsWatching)
+            FriendsDataMgr.Instance.SetCompetitor();
         When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshUI);
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(Team.RefreshTeamStatus, RefreshTopGroup);
@@ -181,6 +183,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             List(group, $"{Localization.GetText($"Social_FriendsGroupTitle_{group}")} ({online}/{all})",
                 FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
         }
+        if (Team.IsWatching && FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Competitor) is { Count: > 0 } players)
+            List(GroupType.Team, $"{Localization.GetText("Social_FriendsGroupTitle_Team")} ({players.Count})", players);
     }
 
     void List(GroupType group, string title, List<string> ids)

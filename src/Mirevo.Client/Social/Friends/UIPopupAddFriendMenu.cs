@@ -9,8 +9,8 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
     const float SearchInterval = 500;
 
     public InputField SearchInputField;
-    public Text MyUserID, UserName, Level;
-    public Node Result, HeadPoint, BtnFollow;
+    public Text MyUserID, UserName, UserID, FollowText;
+    public Node Result, HeadPoint;
 
     PlayerInfo? _found;
     UIHeadBoxItem? _head;
@@ -41,12 +41,17 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         if (_found == null)
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
-        (UserName.Content, Level.Content) = (_found.UserName, Localization.GetText("Team_26", _found.Level));
-        BtnFollow.SetActive(!SelfPlayerInfo.IsSelf(_found.UserId)
-            && !FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow));
+        (UserName.Content, UserID.Content) = (_found.UserName, $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}");
+        FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow) ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");
     }
 
-    public void Follow() => FriendsDataMgr.Instance.OnReqFollowPlayerById(_found!.UserId);
+    public void Follow()
+    {
+        if (SelfPlayerInfo.IsSelf(_found!.UserId))
+            UIPopupTips.ShowLocalized("Friend_FollowFriendIsMeslf");
+        else
+            FriendsDataMgr.Instance.OnFollowOrUnfollow(_found.UserId);
+    }
 
     protected override void OnInitialize()
     {

@@ -60,7 +60,7 @@ public partial class GuildManager
         SelfPlayerInfo.PlayerInfo.GuildInfo.UpdateGuildInfo();
         UIPopupTips.ShowLocalized("Guild_Create_TipsContent_08");
         Fire(new CEvent.GuildChange(isAutoJoin: false));
-    });
+    }, once: true);
 
     static void Replace(List<CGuild.Brief> guilds, IEnumerable<GuildBaseInfo> news, GuildAttachTitleType list)
     {

@@ -42,7 +42,7 @@ public partial class EmailDataMgr
     void TakeAwards(CSRspGetMailAward got)
     {
         var isPass = got.Awards.Any(award => CfgDataMgr.Instance.GetItemType(award.Id) is ITEMTYPE.BattleStar or ITEMTYPE.AdvancedPassport);
-        UIPopupAward.Show(AwardConsumeHandler.AddAward(got.Awards), bShowFunc: !isPass);
+        AwardConsumeHandler.Give(got.Awards, bShowFunc: !isPass);
         foreach (var mail in _mails)
             if (got.Id == mail.Id || got.Id == 0 && HasAwards(mail))
                 mail.IsGetAward = mail.IsRead = true;

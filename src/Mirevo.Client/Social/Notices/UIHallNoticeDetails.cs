@@ -7,6 +7,7 @@ public class UIHallNoticeDetails : UIAttach
     public const string resKey = "UI/Templates/Hall/Notice/UIHallNoticeDetails";
 
     public ScrollView Scroll;
+    public UINoticePic Picture;
     public UINoticePart Part;
     public Node Content, Previous, Next;
     public Text Heading, tab;
@@ -36,6 +37,7 @@ public class UIHallNoticeDetails : UIAttach
         if (_index >= _notices.Count)
             return;
         var notice = _notices[_index];
+        Picture.InitUI(notice);
         _parts.ShowFor(NoticeText.PartsOf(notice), Part, Content, static (row, part) => row.InitUI(part.Part, part.Value));
         Heading.Content = string.Join(" · ", ((string[])[notice.Kind, NoticeText.SubtitleOf(notice), notice.Age]).Where(static text => text != ""));
         tab.Content = $"{_index + 1}/{_notices.Count}";

@@ -3,12 +3,8 @@ namespace Mirevo.Client.Social;
 /// <summary>Greets the player with the pictures of the day, one after another. A click on one leads somewhere.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupActPage")]
 [Until(Stay.Screen)]
-public class UIPopupActPage : UIMenu<UIPopupActPage>
+public class UIPopupActPage : PicturePopup<UIPopupActPage>
 {
-    const int PicMaxWidth = 1500, PicMaxHeight = 752;
-    const float PopTime = .5f;
-
-    public RectNode Panel;
     public UINetRawImage UINetRawImage;
     public Node btnCheck, gou;
 
@@ -27,7 +23,7 @@ public class UIPopupActPage : UIMenu<UIPopupActPage>
             ShowPopup();
     }
 
-    public void ShowNext()
+    public override void ShowNext()
     {
         _curIdx++;
         ShowCurrent();
@@ -49,18 +45,10 @@ public class UIPopupActPage : UIMenu<UIPopupActPage>
         if (Current is not { } notice)
             return;
         Report(notice, 2);
-        if (notice.PicJumpType != PICNOTICEJUMPTYPE.In)
-        {
-            if (notice.SkipUrl == "")
-                return;
-            AppUtil.OpenUrl(notice.SkipUrl, 0);
-            Close();
-        }
-        else if (notice.SkipInterface != "")
-        {
-            Close();
-            FunctionSkip.OpenUI(notice.SkipInterface, notice.JumpGoodsId != 0 ? notice.JumpGoodsId : notice.SkipTab);
-        }
+        if (!notice.LeadsOn)
+            return;
+        Close();
+        notice.Follow();
     }
 
     protected override void OnVisable()
@@ -81,9 +69,7 @@ public class UIPopupActPage : UIMenu<UIPopupActPage>
             Close();
             return;
         }
-        Tween.KillAll(Panel);
-        Panel.LocalScale = Vector3.Zero;
-        Tween.Scale(Panel, Vector3.One, PopTime).SetEase(Ease.OutBack);
+        PopUp();
         if (notice.PicUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
             UINetRawImage.SetFixedCDNRes(notice.PicUrl, null);
         else

@@ -3,12 +3,8 @@ namespace Mirevo.Client.Social;
 /// <summary>Shows announcement pictures in the lobby one after another. Pressing one opens its page or screen.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFaceTexture"), AutoCreateSingleton]
 [Until(Stay.Screen)]
-public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
+public class UIPopupFaceTexture : PicturePopup<UIPopupFaceTexture>
 {
-    const int PicMaxWidth = 1500, PicMaxHeight = 752;
-    const float PopTime = .5f;
-
-    [Authored] RectNode _panel;
     [Authored] UINetImage _uiNetRawImage;
     List<NoticeTextureInfo> _allNotices = [];
     int _curIdx = -1;
@@ -23,16 +19,14 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
             ShowPopup();
     }
 
-    public void ShowNext()
+    public override void ShowNext()
     {
         if (++_curIdx >= _allNotices.Count)
         {
             Close();
             return;
         }
-        Tween.KillAll(_panel);
-        _panel.LocalScale = Vector3.Zero;
-        Tween.Scale(_panel, Vector3.One, PopTime).SetEase(Ease.OutBack);
+        PopUp();
         _uiNetRawImage.Node.SetActive(false);
         _uiNetRawImage.SetFixedCDNRes(_allNotices[_curIdx].PicUrl, () =>
         {
@@ -73,8 +67,7 @@ public class UIPopupFaceTexture : UIMenu<UIPopupFaceTexture>
     {
         if (OrskParam.IsOrskChannel)
         {
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent,
-                new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }, quiet: true);
             return;
         }
         PlatformBridge.Instance.SetEvent("PaiLianTu", new Dictionary<string, string>

@@ -42,7 +42,7 @@ public abstract class RankRow : UILink, IScrollViewFillItem
 
     public void OpenProfile()
     {
-        if (_rankData is not { } row)
+        if (_rankData is not { } row || !UIRanking.HasInstance)
             return;
         if (SelfPlayerInfo.IsSelf(row.UserId))
             UIPopupTips.ShowLocalized("Ranking_7");

@@ -34,7 +34,7 @@ public partial class SpectatorMgr
     {
         Award[] awards = [.. answer.Awards, .. answer.BoxAwards];
         if (awards.Length > 0)
-            UIPopupAward.Show(awards);
+            AwardConsumeHandler.Give(awards);
         if (boxInfo.TryGetValue(boxId, out var box))
             (box.isGot, box.Awards) = (true, awards);
         On_OBSERVE_TASK_AWARD_Change.Invoke();

@@ -65,8 +65,7 @@ public partial class SpectatorMgr
     void Watch(ulong pvpId, string address, string userId, Action<bool>? callback = null)
     {
         SelfPlayerInfo.WatchUserId = userId; // the match opens at this player's board
-        BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = pvpId, SvrAddr = address, TagWatch = true };
-        BattleConnector.Instance.Login(msg =>
+        BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = pvpId, SvrAddr = address, TagWatch = true }, msg =>
         {
             var isIn = msg?.Rsp.ErrCode == RESULT.Success;
             if (isIn)
@@ -76,12 +75,6 @@ public partial class SpectatorMgr
             if (msg != null && _preObserver?.PvpId == pvpId)
                 _preObserver = null;
             callback?.Invoke(isIn);
-            if (msg == null)
-                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), null, null, button =>
-                {
-                    if (button == ButtonType.Button1)
-                        Watch(pvpId, address, userId, callback);
-                });
         });
     }
 

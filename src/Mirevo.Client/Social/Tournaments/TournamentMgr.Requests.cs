@@ -68,7 +68,7 @@ public partial class TournamentMgr
     public void ReqGetTournamentPointAward(ulong id, uint awardId, uint points) =>
         Hall.Ask(new CSReqTournamentPointAward { Id = id, AwardId = awardId, Num = points }, (CSRspTournamentPointAward answer) =>
         {
-            UIPopupAward.Show(answer.Award);
+            AwardConsumeHandler.Give(answer.Award);
             GetTournamentPackInfoById(id)?.StatusInfo.Collect(points);
             OnTournamentStatusChange.Invoke();
         }, Refuse);

@@ -74,6 +74,15 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
             }
     }
 
+    /// <summary>This game is played next.</summary>
+    internal void GoTo(ulong game)
+    {
+        if (pack.GetGamesPackInfoById(game) is not { } next || pack.GetRoundPackInfoById(next.BelongRound) is not { } round)
+            return;
+        var place = round.RoundData.TournamentGamesIds.IndexOf(game);
+        (CurRoundInfo, LastGameId) = (round, place > 0 ? round.RoundData.TournamentGamesIds[place - 1] : 0);
+    }
+
     /// <param name="points">That the reward was for.</param>
     internal void Collect(uint points) => PointAwardProgress = [.. PointAwardProgress, points];
 

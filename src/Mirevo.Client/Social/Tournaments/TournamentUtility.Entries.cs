@@ -3,6 +3,12 @@ namespace Mirevo.Client.Social;
 /// <summary>Who can sign up, and for what.</summary>
 public static partial class TournamentUtility
 {
+    const string NoTicket = "Tournament_Tips_35";
+    const uint Candy = 1000;
+
+    /// <summary>What a donut is worth where something is sold for candy.</summary>
+    const float CandyOfDonut = 10;
+
     public static bool EnrollIsEnd(TournamentPackInfo? info, out string tip)
     {
         tip = "Tournament_Tips_29";
@@ -36,13 +42,23 @@ public static partial class TournamentUtility
     public static bool GetCanChallengeAgain(TournamentPackInfo info) =>
         info.StatusInfo.IsEnroll && !JudgeJoinTournamentNumIsLimit(info, out _) && (info.StatusInfo.IsFinishLastRound || info.StatusInfo.OutState);
 
+    /// <summary>Whoever lacks only candy is asked whether to pay in donuts.</summary>
     public static void EnrollTournament(TournamentPackInfo info, TournamentClassPackInfo? division)
     {
         if (JudgeTournamentEnroll(info, division, out var tip))
-            TournamentMgr.Instance.ReqEnrollTournament(info.TournamentId, division!.Id);
+            Enroll();
+        else if (CanPayInDonuts(division, tip))
+            UIPopupCandyTips.OpenUI(0, PriceInDonuts(division!), Enroll, info.TournamentName, Localization.GetText("HallStoreNoCandy"), CandyTipType.CandyTipDonuts);
         else
             UIPopupTips.ShowLocalized(tip);
+
+        void Enroll() => TournamentMgr.Instance.ReqEnrollTournament(info.TournamentId, division!.Id);
     }
+
+    /// <param name="reason">Why the player can't sign up.</param>
+    public static bool CanPayInDonuts(TournamentClassPackInfo? division, string reason) => reason == NoTicket && division != null && PayManager.OpenDonuts
+        && division.ClassData.EnrollTickets.All(static ticket => ticket.Id == Candy || CountOf(ticket.Id) >= ticket.NeedNum)
+        && BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond) >= PriceInDonuts(division);
 
     /// <summary>How much the player has of what a tournament asks for.</summary>
     public static uint CountOf(uint goods) => goods == TournamentMgr.TournamentPointId ? TournamentMgr.Instance.GetGlobalPoint() : (uint)BagDataMgr.Instance.GetGoodsCount(goods);
@@ -57,9 +73,12 @@ public static partial class TournamentUtility
 
     static bool HasTickets(TournamentClassData division, out string tip)
     {
-        tip = "Tournament_Tips_35";
+        tip = NoTicket;
         return division.EnrollTickets.All(ticket => CountOf(ticket.Id) >= ticket.NeedNum);
     }
+
+    static int PriceInDonuts(TournamentClassPackInfo division) =>
+        (int)Math.Ceiling(division.ClassData.EnrollTickets.Where(static ticket => ticket.Id == Candy).Sum(static ticket => ticket.ConsumeNum) / CandyOfDonut);
 
     /// <summary>The best rank of any season that counts has to lie between the limits.</summary>
     static bool HasRank(TournamentClassData division, out string tip)

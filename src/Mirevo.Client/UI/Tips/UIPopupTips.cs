@@ -7,6 +7,9 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 {
     const float FadeInTime = .2f, FadeOutTime = .5f;
 
+    /// <summary>Distance from the lower edge of a page.</summary>
+    const float AboveEdge = 16;
+
     const string OptimisticSound = "Sound/UI:systemhintoptimistic", NegativeSound = "Sound/UI:systemhintnegative";
 
     /// <summary>Default time to show a text, in seconds.</summary>
@@ -80,6 +83,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     {
         Node.Position = Vector3.Zero;
         _place = Bg.RectNode.AnchoredPosition;
+        When(FullPage.Changed, MakeRoom);
     }
 
     void Fill(string tips, bgType bgtype)
@@ -105,7 +109,14 @@ public class UIPopupTips : UIMenu<UIPopupTips>
                 canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
     }
 
-    void MakeRoom() => Bg.RectNode.AnchoredPosition = _place - new Vector2(0, RoomAbove);
+    /// <summary>At the top; on full pages at the bottom, or it would cover the line that it is about.</summary>
+    void MakeRoom()
+    {
+        var edge = new Vector2(.5f, FullPage.IsShown ? 0 : 1);
+        var body = Bg.RectNode;
+        (body.AnchorMin, body.AnchorMax, body.Pivot) = (edge, edge, edge);
+        body.AnchoredPosition = FullPage.IsShown ? new Vector2(0, AboveEdge) : _place - new Vector2(0, RoomAbove);
+    }
 
     void FadeOut()
     {

@@ -33,11 +33,11 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     public GameRegion? GetGameRegionByRegionName(string name) =>
         string.IsNullOrEmpty(name) ? null : _regiosInfos?.FirstOrDefault(region => region.region == name);
 
-    /// <summary>Finds the address of a region's server. Only host names that contain ".com" are looked up.</summary>
+    /// <summary>Finds the address of a region's server, the first of several. Only host names that contain ".com" are looked up.</summary>
     public bool GetRegionIpWithRegionName(string name, out string? ip, out string? port)
     {
         (ip, port) = (null, null);
-        if (GetGameRegionByRegionName(name)?.serverurl.Split(':', 2) is not [var host, var text])
+        if (GetGameRegionByRegionName(name)?.serverurl.Split(';')[0].Split(':', 2) is not [var host, var text])
             return false;
         port = text;
         if (IPAddress.TryParse(host, out _))
@@ -73,9 +73,8 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     {
         if (OrskParam.IsOrskChannel || _regionLag.Count == 0)
             return;
-        var report = new CSReqReportRegionInfo { Groups = { _regionLag } };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportRegionInfo, report),
-            msg => DebugLogger.Log($"ReportRegionInfo {(msg?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"));
+        Hall.Ask(new CSReqReportRegionInfo { Groups = { _regionLag } },
+            ended: static answer => DebugLogger.Log($"ReportRegionInfo {(answer?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"), quiet: true);
     }
 
     /// <summary>Measures all regions at the same time. Tests real connections only if no echo request was answered.</summary>

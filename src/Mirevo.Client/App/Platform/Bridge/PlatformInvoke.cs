@@ -9,8 +9,8 @@ public static class PlatformInvoke
 
     public static void ReportError(string errStr) => HostApi.Do(HostCalls.reportError, errStr, null);
 
-    /// <summary>In rendered pixels, which can be larger than those of the screen.</summary>
-    public static float GetNotchHeight() => _notchHeight ??= AppUtil.GetNotchHeight() / AppUtil.Ratio;
+    /// <summary>In pixels.</summary>
+    public static float GetNotchHeight() => _notchHeight ??= AppUtil.GetNotchHeight();
 
     public static int GetVersionCode() => AppUtil.GetVersionCode();
 

@@ -28,14 +28,9 @@ public partial class SelfPlayerInfo
     /// <summary>The server counts how often a player sees them.</summary>
     public static void ReqShowAds(ADSInfo? ads)
     {
-        if (ads == null)
-            return;
-        var request = new CSReqIncAdShowCount { Id = (uint)ads.Id, Type = ADSTYPE.PvpLoading };
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqIncreaseAdShowCount, request), msg =>
-        {
-            if (msg?.Rsp?.IncAdsShowCount is { } counted)
-                ads.ShowCount = (int)counted.Count;
-        });
+        if (ads != null)
+            Hall.Ask(new CSReqIncAdShowCount { Id = (uint)ads.Id, Type = ADSTYPE.PvpLoading },
+                (CSRspIncAdShowCount counted) => ads.ShowCount = (int)counted.Count, quiet: true);
     }
 
     static void InitLoadingAds(CSDTAdsInfo? adsInfo)

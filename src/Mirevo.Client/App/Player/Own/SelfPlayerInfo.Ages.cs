@@ -39,13 +39,13 @@ public partial class SelfPlayerInfo
 
     public static void ReqReportBirthday(long utcBirthday)
     {
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportPlayerBirth, new CSReqReportPlayerBirth { Birthday = utcBirthday }));
+        Hall.Ask(new CSReqReportPlayerBirth { Birthday = utcBirthday }, quiet: true);
         _utcBirthday = utcBirthday;
     }
 
     public static void ReqReportUserInfo()
     {
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportInfoInput, new CSReqReportInfoInput()));
+        Hall.Ask(new CSReqReportInfoInput(), quiet: true);
         TagInfoReported = true;
     }
 

@@ -50,15 +50,13 @@ public partial class SelfPlayerInfo
             UpdateCountryDataChgDlg(countryData, false);
             return;
         }
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqUsercountrySet, new CSReqUserCountrySet { Country = countryData.Country }), msg =>
+        Hall.Ask(new CSReqUserCountrySet { Country = countryData.Country }, (CSRspUserCountrySet set) =>
         {
-            if (!IsAccepted(msg, msg?.Rsp?.UserCountrySet))
-                return;
-            TakeCountry(msg!.Rsp);
+            TakeCountry(set);
             UpdateCountryDataChgDlg(countryData, true);
             if (showTips)
                 UIPopupTips.Show(Localization.GetText("CountryLog_2"));
-        });
+        }, refused: TellRefusal);
     }
 
     /// <inheritdoc cref="ReqCountryLog"/>
@@ -71,21 +69,17 @@ public partial class SelfPlayerInfo
             NotifyProvinceChange(selectProvince, false);
             return;
         }
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetProvince, new CSReqSetProvince { Province = selectProvince }), msg =>
+        Hall.Ask(new CSReqSetProvince { Province = selectProvince }, (CSRspSetProvince set) =>
         {
-            var set = msg?.Rsp?.SetProvince;
-            if (!IsAccepted(msg, set))
-                return;
-            (PlayerInfo.Province, PlayerInfo.RefreshProvinceTime, ChangeProvinceNum) = (selectProvince, set!.NextTime, set.Times);
+            (PlayerInfo.Province, PlayerInfo.RefreshProvinceTime, ChangeProvinceNum) = (selectProvince, set.NextTime, set.Times);
             NotifyProvinceChange(selectProvince, true);
             if (showTips)
                 UIPopupTips.Show(Localization.GetText("CountryLog_2"));
-        });
+        }, refused: TellRefusal);
     }
 
-    static void TakeCountry(CSRspBody rsp)
+    static void TakeCountry(CSRspUserCountrySet set)
     {
-        var set = rsp.UserCountrySet;
         (PlayerInfo.Country, PlayerInfo.refreshCountryTime, ChangeCountryNum) = (set.Country, set.RefreshCountryTime, set.ChangeCountryNumber);
         if (CfgCountryCode != "")
             return;
@@ -94,14 +88,5 @@ public partial class SelfPlayerInfo
         BagDataMgr.Instance.InitMallByMallTab(set.MallTabs);
     }
 
-    static bool IsAccepted(CSTcpMsg? msg, object? record)
-    {
-        if (msg?.Rsp == null)
-            UIPopupTips.Show(Localization.GetText("NetworkMsgTimeOut"));
-        else if (msg.Rsp.ErrCode != RESULT.Success || record == null)
-            UIPopupTips.Show(Localization.GetText("CountryLog_3"));
-        else
-            return true;
-        return false;
-    }
+    static void TellRefusal(RESULT reason) => UIPopupTips.ShowLocalized("CountryLog_3");
 }

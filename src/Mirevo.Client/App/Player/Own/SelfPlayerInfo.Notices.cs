@@ -134,7 +134,7 @@ public partial class SelfPlayerInfo
     void NtfLuckStar(CSTcpMsg msg)
     {
         if (msg.Ntf?.LuckStarAward is { } award)
-            UIPopupAward.Show(AwardConsumeHandler.AddAward(award.Awards), btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
+            AwardConsumeHandler.Give(award.Awards, btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFirstPay)]
@@ -152,7 +152,7 @@ public partial class SelfPlayerInfo
     {
         if (msg.Rsp?.GetPelnoCommentAward is not { } award)
             return;
-        UIPopupAward.Show(award.Awards);
+        AwardConsumeHandler.Give(award.Awards);
         _isGetReviewAward = true;
     }
 

@@ -69,14 +69,12 @@ public partial class SelfPlayerInfo
     public static void ReqSendFCMToken(Action? action)
     {
         var token = PlatformBridge.Instance.FCMPushToken;
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqSetFcmToken, new CSReqSetFCMToken { Token = token }), msg =>
+        Hall.Ask(new CSReqSetFCMToken { Token = token }, () =>
         {
-            if (msg?.Rsp is not { ErrCode: RESULT.Success, SetFCMToken: not null })
-                return;
             Prefs.SetText(TokenKey, token);
             Prefs.Save();
             action?.Invoke();
-        });
+        }, quiet: true);
     }
 
     /// <summary>Chooses one of several players of the account.</summary>
@@ -84,7 +82,7 @@ public partial class SelfPlayerInfo
         Hall.Ask(new CSReqChoosePlayer { PlayerId = userId }, ended: callback);
 
     public static void ReqGetReviewAward() =>
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPelnoCommentAward, new CSReqGetPelnoCommentAward()));
+        Hall.Ask(new CSReqGetPelnoCommentAward(), quiet: true);
 
     public static bool CheckCup(int limitCup) => PlayerInfo.Cup >= limitCup;
 

@@ -4,6 +4,14 @@ public static class PlayerDeviceSprite
 {
     const string Phone = "ui_haoyou_shouji";
 
+    /// <summary>Text key of what somebody plays on.</summary>
+    public static string GetTextKey(PLATFORMTYPE device) => device switch
+    {
+        PLATFORMTYPE.Pc => "MainPlayer_OnComputer",
+        PLATFORMTYPE.Ps4 => "MainPlayer_OnConsole",
+        _ => "MainPlayer_OnPhone",
+    };
+
     public static string GetSpriteName(PLATFORMTYPE device)
     {
         switch (device)

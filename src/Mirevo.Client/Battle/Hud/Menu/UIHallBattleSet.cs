@@ -5,8 +5,7 @@ namespace Mirevo.Client.Battle;
 public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEvent>
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallBattleSet";
-    const string ReportLock = "ReportBattleSetting";
-    const float LockTime = 5, TipTime = .5f;
+    const float TipTime = .5f;
 
     static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
     [
@@ -50,17 +49,7 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
     }
 
     /// <summary>Sends all options that are stored on the server.</summary>
-    public static void ReportBattleSetting(Action? callback)
-    {
-        var request = new CSReqReportSetting { Settings = { Settings.BattleSettings } };
-        UIScreenLock.Add(ReportLock, LockTime, bShow: true);
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportSetting, request), msg =>
-        {
-            UIScreenLock.Remove(ReportLock);
-            if (msg?.Rsp?.ReportSetting != null)
-                callback?.Invoke();
-        }, autoDiscernError: false);
-    }
+    public static void ReportBattleSetting(Action? callback) => Hall.Ask(new CSReqReportSetting { Settings = { Settings.BattleSettings } }, callback);
 
     /// <summary>The match plays by other options from now on.</summary>
     public void OnProcess(ref PlayerDataUpdateEvent eventData)

@@ -41,7 +41,8 @@ public class UIBattleGroupBuffTip : Component
     {
         Image_BG.Enabled = !value;
         Text_GrounpCount.Content = value ? Data.LocalizationName
-            : $"<color=#e5eaf5><size=24>{Data.ActiveCount}</size></color>/<color=#919191><size=20>{Data.MaxCount}</size></color>";
+            : $"<color=#e5eaf5><size=24>{Math.Min(Data.ActiveCount, Data.MaxCount)}</size></color>"
+                + $"/<color=#919191><size=20>{Data.MaxCount}</size></color>";
     }
 
     /// <summary>The tier that is shown; 0 for none.</summary>

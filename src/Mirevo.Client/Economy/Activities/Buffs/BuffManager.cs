@@ -19,12 +19,6 @@ public class BuffManager : Singleton<BuffManager>
         return end > 0 || events.Count > 0;
     }
 
-    static string Describe(IEnumerable<CLimitTimeBuff> events, BuffEffectType type, string? card)
-    {
-        var lines = events.Select(each => Describe(each, type));
-        return string.Join('\n', card == null ? lines : lines.Prepend(card));
-    }
-
     /// <summary>Some paid passes bring more stars.</summary>
     static bool CheckPass(bool packTip, ref string tip)
     {

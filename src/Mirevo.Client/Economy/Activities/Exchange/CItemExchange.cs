@@ -31,14 +31,14 @@ public class CItemExchange : CActivity
 
     public void ReqItemExchange(uint exchId) => Hall.Ask<CSRspGetActivityAward>(new CSReqActItemExch { ExchId = exchId }, trade =>
     {
-        if (GetExchangeTask(exchId) is { } done)
+        if (!Hall.IsKnown && GetExchangeTask(exchId) is { } done)
             done.ExchangedTime++;
         ActivityManager.Instance.KeepExchanged(GroupId, exchId);
         AwardConsumeHandler.Consume(trade.Consumes);
         Give(trade.Awards);
         UIPopupTips.ShowLocalized("Activity_CollectItems_Tips_1");
         ActivityManager.Instance.UpdateDataChgDlg();
-    });
+    }, once: true);
 
     protected override void Take(CSDTActivityGroup own)
     {

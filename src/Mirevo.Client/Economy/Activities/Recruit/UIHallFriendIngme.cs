@@ -43,10 +43,5 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
         InviteTaskItemList.RefreshItems();
     }
 
-    static void OnShareResult(int share, ResponseState result, PlatformType platform) => UIPopupTips.ShowLocalized(result switch
-    {
-        ResponseState.Success => "Share_0",
-        ResponseState.Cancel => "Share_2",
-        _ => "Share_1",
-    });
+    static void OnShareResult(int share, ResponseState result, PlatformType platform) => ShareMgr.Tell(result);
 }

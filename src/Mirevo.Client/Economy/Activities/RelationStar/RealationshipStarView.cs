@@ -12,6 +12,9 @@ public class RealationshipStarView : Component
     RealationshipStarFriendInfo? _friend;
     UIHeadBoxItem? _head;
 
+    /// <summary>Whose card is on its way. They count as invited once it is out.</summary>
+    RealationshipStarFriendInfo? _invited;
+
     public void Show(CRealationshipStar activity, RealationshipStarFriendInfo friend)
     {
         (_activity, _friend) = (activity, friend);
@@ -23,16 +26,34 @@ public class RealationshipStarView : Component
 
     public void Invite() => UIPopupDialog.Confirm(Localization.GetText("Activity_LuckyStar_Invite_Tips_1"), () =>
     {
-        if (_activity == null || _friend == null)
+        if (_friend is not { } friend)
             return;
+        _invited = friend;
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.RelationChain, 1]);
+        if (!Send(friend))
+            OnShareResult(0, ResponseState.Fail, default);
+    });
+
+    protected override void HookEnable() => ShareMgr.Instance.ShareBackDlg += OnShareResult;
+
+    protected override void HookDisable() => ShareMgr.Instance.ShareBackDlg -= OnShareResult;
+
+    static bool Send(RealationshipStarFriendInfo friend)
+    {
         var (title, text, picture, host) = (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"),
             GlobalConfig.Instance.GetURLConfig("AppIcon", ""), PlatformBridge.Instance);
-        var isSent = (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo
-            ? host.DoShareParloGameFriend(1, _friend.OpenID, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture, "previewText", "MSG_INVITE")
-            : host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture, "RESOLVED_MESSAGE", "MSG_INVITE", _friend.SOpenID);
-        if (isSent)
-            _activity.Invite(_friend);
-        else
-            UIPopupTips.ShowLocalized("Share_1");
-    });
+        return (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo
+            ? host.DoShareParloGameFriend(1, friend.OpenID, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture, "previewText", "MSG_INVITE")
+            : host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture, "RESOLVED_MESSAGE", "MSG_INVITE", friend.SOpenID);
+    }
+
+    void OnShareResult(int share, ResponseState result, PlatformType platform)
+    {
+        if (_invited is not { } friend)
+            return;
+        _invited = null;
+        ShareMgr.Tell(result);
+        if (result == ResponseState.Success)
+            _activity?.Invite(friend);
+    }
 }

@@ -8,8 +8,6 @@ public partial class CSetName : CActivity
     /// <summary>UTF-16 units.</summary>
     public const int LongestName = 16;
 
-    const float LongestWait = 5;
-
     public readonly PbResListHolder<SetNameInfo, SetNameData> setNameInfo = new("Config/resbin/setname.bin");
     public readonly List<SetNameData> listSetNameData = [];
 
@@ -75,25 +73,15 @@ public partial class CSetName : CActivity
         userName = MakeUserNameLegal(userName);
         if (CheckUserNameError(userName) != null)
             return;
-        UIScreenLock.Add(CSMsgID.ReqUsernameSet, LongestWait, bShow: true); // a second press would be a second change, which costs something
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = userName }), msg =>
-        {
-            UIScreenLock.Remove(CSMsgID.ReqUsernameSet);
-            if (msg?.Rsp is { } rsp)
-                OnNamed(userName, rsp);
-        }, canRepeat: true);
+        Hall.Ask(new CSReqUserNameSet { UserName = userName }, (CSRspUserNameSet named) => OnNamed(userName, named),
+            refused: static reason => UIPopupTips.ShowLocalized(reason == RESULT.DirtyWord ? "SetName_4" : "SetName_5"));
     }
 
-    void OnNamed(string userName, CSRspBody rsp)
+    void OnNamed(string userName, CSRspUserNameSet named)
     {
-        if (rsp.ErrCode != RESULT.Success || rsp.UserNameSet == null)
-        {
-            UIPopupTips.ShowLocalized(rsp.ErrCode == RESULT.DirtyWord ? "SetName_4" : "SetName_5");
-            return;
-        }
-        AwardConsumeHandler.Consume(rsp.UserNameSet.Consumes);
+        AwardConsumeHandler.Consume(named.Consumes);
         SelfPlayerInfo.PlayerInfo.UserName = userName;
-        SetNameCount = rsp.UserNameSet.Count;
+        SetNameCount = named.Count;
         SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Login, bMust: true);
         ActivityManager.Instance.UpdateSetNameNtfDlg();
     }

@@ -21,7 +21,7 @@ public class CBackflowShop : PersonalActivity
         Hall.Ask(new CSReqReturnMall { GroupId = GroupId }, (CSRspReturnMall mall) =>
         {
             foreach (var (tab, goods) in mall.Goods)
-                new MallTabFiller(BagDataMgr.Instance, tab).Fill(goods.MallGoods);
+                new MallTabFiller(BagDataMgr.Instance.Offers, tab).Fill(goods.MallGoods);
             _offers = [.. mall.Goods.Keys.SelectMany(BagDataMgr.Instance.DicMallGoods.ListOf)];
             foreach (var offer in _offers)
                 FunctionSkip.FunSkipData(offer.GoodsData, nameof(UIHallActivityBackflow), AttachType);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Effects and sounds of a chest that opens on the stage. Its clips call the methods.</summary>
+/// <summary>Effects and sounds of a chest that opens on the stage. Its clips call the methods; other kinds of chest derive from it.</summary>
 public class OpenBoxAnimationEvent : Component
 {
     const string Effects = "Effect/Templates/UI:ui_fx_baoxiang_", Sounds = "Sound/UI:";
@@ -13,20 +13,50 @@ public class OpenBoxAnimationEvent : Component
     /// <summary>The chest is open, and what comes next can be shown.</summary>
     public static readonly Signal PlaySwitchoverEffectAct = new();
 
+    /// <summary>The chest is about to burst.</summary>
+    public static readonly Signal<OpenBoxAnimationEvent> PlayOpenBoxWobbleCameraAct = new();
+
     /// <summary>Of the best thing inside, which colours the light.</summary>
-    static int _qulity;
+    public static int Qulity { get; set; }
 
-    /// <summary>Begins the names of its sounds.</summary>
-    static string _voice = "";
+    Node? _downEffect;
 
-    /// <param name="voice">Of the kind of chest.</param>
-    public static void SetQulityEffectName(int quality, string voice) => (_qulity, _voice) = (quality, voice);
+    /// <summary>Effect and sound of its arrival.</summary>
+    protected virtual (string Effect, string Sound) Arrival => ("luoxia_cheng", "XY_Born");
 
-    public void AddDownBoxEffect() => Play("luoxia_cheng", "_Born");
+    /// <summary>Effect and sound of its end. The quality follows.</summary>
+    protected virtual (string Effect, string Sound) Burst => ("niao_zha_", "XY_Exposure_1");
 
-    public void AddWobbleEffect() => Play($"niao_huang_Bone001_{_qulity}", "_Shake");
+    public virtual void AddDownBoxEffect()
+    {
+        _downEffect = Add(Arrival.Effect);
+        Play(Arrival.Sound);
+    }
 
-    public void PlayOpenBoxEffect() => Play($"niao_zha_{_qulity}", "_Exposure_1");
+    /// <summary>It shakes: something wants to come out.</summary>
+    public virtual void AddWobbleEffect()
+    {
+        Add("niao_huang_Bone001_" + Qulity, "Bone001");
+        Add("niao_huang_Bone002_cheng", "Bone002");
+        Play("XY_Shake");
+        Play("XY_Star_Shake");
+    }
+
+    /// <summary>Its lock glitters.</summary>
+    public void AddTwinkleEffect()
+    {
+        Add("niao_huang_Bone003_cheng", "Bone003");
+        Play("XY_Star_Blink");
+    }
+
+    public void CameraMove() => PlayOpenBoxWobbleCameraAct.Invoke(this);
+
+    public void PlayOpenBoxEffect()
+    {
+        Remove(ref _downEffect);
+        Add(Burst.Effect + Qulity);
+        Play(Burst.Sound);
+    }
 
     public void PlaySwitchoverEffect()
     {
@@ -34,12 +64,21 @@ public class OpenBoxAnimationEvent : Component
         PlaySwitchoverEffectAct.Invoke();
     }
 
-    void Play(string effect, string sound)
+    /// <summary>Whoever takes the chest away gives back its effects, too.</summary>
+    protected override void HookDisable() => _downEffect = null;
+
+    protected static void Play(string sound) => AudioManager.PlayEffect(Sounds + sound);
+
+    protected static void Remove(ref Node? effect) => SceneObjectPoolMgr.Recycle(ref effect);
+
+    /// <param name="bone">Empty for the whole chest.</param>
+    protected Node? Add(string effect, string bone = "")
     {
-        AudioManager.PlayEffect(Sounds + _voice + sound);
-        if (SceneObjectPoolMgr.Alloc(Effects + effect, Node) is not { } light)
-            return;
-        (light.LocalPosition, light.LocalScale) = (new Vector3(0, Middle, 0), new Vector3(EffectScale));
+        var place = bone == "" ? Node : ActorModelBinder.RecursivelyFindNode(Node, bone) ?? Node;
+        if (SceneObjectPoolMgr.Alloc(Effects + effect, place) is not { } light)
+            return null;
+        (light.Position, light.LocalScale) = (place.Position + new Vector3(0, bone == "" ? Middle : 0, 0), new Vector3(EffectScale));
         light.SetLayer(Node.Layer);
+        return light;
     }
 }

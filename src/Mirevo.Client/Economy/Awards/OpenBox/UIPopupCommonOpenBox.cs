@@ -15,6 +15,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     static readonly NameHash openBox = "OpenBox";
 
+    /// <summary>Another chest comes.</summary>
+    public static readonly Signal PlayCameraAct = new();
+
     static IList<AwardConsumeHandler.AppendAward> _allAwards = [];
 
     public GoodsShow Show;
@@ -84,7 +87,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
         {
             HideAward();
             _voice = VoiceOf(chest.boxData);
-            OpenBoxAnimationEvent.SetQulityEffectName((int)chest.awardData.Max(goods => goods.Quality), _voice);
+            OpenBoxAnimationEvent.Qulity = (int)chest.awardData.Max(goods => goods.Quality);
+            PlayCameraAct.Invoke();
             if (Show.StandChest(chest.boxData) is not { } box)
             {
                 Log.Error($"The chest {chest.boxData.ID} has no model '{chest.boxData.ModelPath2}', so its contents are shown at once.");

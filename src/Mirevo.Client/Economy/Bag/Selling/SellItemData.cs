@@ -8,8 +8,12 @@ public class SellItemData
     public int maxCnt;
 
     /// <summary>Of things to wear, one always stays. Trials can't be sold.</summary>
-    public static int SpareOf(GoodsData goods) => goods is { CanSell: true, ExpireTime: 0 } ? Math.Max(0, goods.CanSellCount) : 0;
+    public static int SpareOf(GoodsData goods) => goods is { CanSell: true, ExpireTime: 0 } && !IsNeeded(goods) ? Math.Max(0, goods.CanSellCount) : 0;
 
     /// <summary>At first everything that can go.</summary>
     public static SellItemData CreatItem(GoodsData data) => new() { Data = data, tmpCnt = SpareOf(data), maxCnt = SpareOf(data) };
+
+    /// <summary>Copies of a skin become the next one of its series, until the player has the last.</summary>
+    static bool IsNeeded(GoodsData goods) => ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(goods.ID) is { SkinIds: [.., var last] }
+        && !BagDataMgr.Instance.IsOwnedForGood(last);
 }

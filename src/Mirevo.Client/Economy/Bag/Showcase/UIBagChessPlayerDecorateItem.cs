@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public class UIBagChessPlayerDecorateItem : UILink
 {
     public Image imgType;
+    public Text txtType;
     public Node goItemParent, goNew;
 
     ITEMTYPE _curType;
@@ -16,6 +17,7 @@ public class UIBagChessPlayerDecorateItem : UILink
         DoInitIfDont();
         (_curType, _clickCallback) = (tp, callback);
         imgType.SetSpriteDynamic($"ck_type_{(int)tp}");
+        txtType.Content = GoodsData.TypeName(tp);
         var worn = BagDataMgr.Instance.GetGoodsData(ids);
         goItemParent.SetActive(worn != null);
         if (worn != null)

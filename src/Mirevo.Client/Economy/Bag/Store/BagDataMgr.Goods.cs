@@ -1,136 +1,78 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>What comes in and goes out. Every operation returns the new count, or 0 if nothing was done.</summary>
+/// <summary>What the player has, what comes and what goes.</summary>
 public partial class BagDataMgr
 {
-    readonly List<GoodsData> _goodsDatas = [];
-
-    /// <summary>The same objects by type.</summary>
-    readonly Dictionary<ITEMTYPE, List<GoodsData>> _goodsDic = [];
-
-    /// <summary>Takes over the server's record. Goods without art in this package are left out.</summary>
-    public int AddGoods(CSDTItem? item)
-    {
-        if (item == null)
-            return 0;
-        var goods = GetGoodsData(item.Id, item.InstanceId);
-        if (goods == null)
-        {
-            goods = GoodsData.Create(item.Id, item.Count);
-            if (goods == null || !ABHelper.IsInWhiteResByData(goods))
-                return 0;
-            (goods.InstanceId, goods.ExpireTime) = (item.InstanceId, item.SurviveTime);
-            AddGoods(goods);
-        }
-        goods.Update(item);
-        if (goods.ExpireTime != 0 || IsExpiringCoupon(goods))
-            AddGoodsToExp(goods);
-        SetGoodsDataChange(goods.Type);
-        return goods.Count;
-    }
+    /// <inheritdoc cref="GoodsIntake.Add(CSDTItem)"/>
+    public int AddGoods(CSDTItem? item) => _intake.Add(item);
 
     /// <summary>Adds an award. Call it through <see cref="AwardConsumeHandler"/>.</summary>
-    public int AddGoods(Award? awd)
-    {
-        if (awd == null)
-            return 0;
-        var goods = GetGoodsData(awd.Id, awd.InstanceId);
-        if (goods == null)
-        {
-            goods = GoodsData.Create(awd.Id, 0);
-            if (goods == null)
-                return 0;
-            (goods.InstanceId, goods.ExpireTime) = (awd.InstanceId, Math.Max(0, awd.SurviveTime));
-            AddGoods(goods);
-            goods.Update(awd);
-        }
-        else if (goods.ExpireTime != 0 && awd.SurviveTime > 0)
-            goods.ExpireTime = Math.Max(goods.ExpireTime, awd.SurviveTime);
-        else
-        {
-            if (goods.ExpireTime != 0)
-                EndTrial(goods);
-            goods.Update(awd);
-        }
-        if (goods.ExpireTime != 0)
-            AddGoodsToExp(goods);
-        SetGoodsDataChange(goods.Type);
-        if (goods.BaseData is { Visible: true })
-        {
-            AddNewGetGoods(goods);
-            if (!_gotGoods.Contains($"{goods.ID}"))
-            {
-                AddToNewGoods(goods.Type, goods.ID, goods.InstanceId);
-                TryToAutoEquip(goods.Type, goods.ID);
-            }
-        }
-        return goods.Count;
-    }
+    public int AddGoods(Award? awd) => _intake.Add(awd);
 
     /// <param name="cnt">Negative to take something away.</param>
-    public int AddGoods(uint id, string instanceId, int cnt)
-    {
-        var goods = GetGoodsData(id, instanceId);
-        if (goods == null)
-        {
-            if (cnt <= 0 || GoodsData.Create(id, 0) is not { } created)
-                return 0;
-            goods = created;
-            goods.InstanceId = instanceId;
-            AddGoods(goods);
-        }
-        goods.Count += cnt;
-        return Settle(goods);
-    }
+    public int AddGoods(uint id, string instanceId, int cnt) => _intake.Add(id, instanceId, cnt);
 
-    /// <summary>Adds an object. The caller makes sure that the bag doesn't have it yet.</summary>
-    public void AddGoods(GoodsData gd)
-    {
-        _goodsDatas.Add(gd);
-        _goodsDic.ListOf(gd.Type).Add(gd);
-        if (gd.Type == ITEMTYPE.ChessPlayerModel)
-            GetChessPlayer(gd.ParentId)?.SetGoodsUsing(gd);
-    }
+    /// <inheritdoc cref="GoodsIntake.Add(GoodsData)"/>
+    public void AddGoods(GoodsData gd) => _intake.Add(gd);
 
-    public void RemoveGoods(GoodsData? gd)
-    {
-        if (gd == null)
-            return;
-        _goodsDic.ListOf(gd.Type).Remove(gd);
-        if (gd.Type == ITEMTYPE.ChessPlayerModel)
-            GetChessPlayer(gd.ParentId)?.SetGoodsFree(gd);
-        AddToGotGoods(gd.ID, "", bSave: true);
-        RemoveNewGetGoods(gd.ID);
-        _goodsDatas.Remove(gd);
-    }
+    public void RemoveGoods(GoodsData? gd) => _intake.Remove(gd);
 
-    public void RemoveGoods(uint id, string insId) => RemoveGoods(GetGoodsData(id, insId));
+    public void RemoveGoods(uint id, string insId) => _intake.Remove(Owned.Find(id, insId));
 
     /// <summary>Takes what the server has taken. Call it through <see cref="AwardConsumeHandler"/>.</summary>
-    public int ConsumeGoods(Consume? cos)
-    {
-        if (cos == null || GetGoodsData(cos.Id, cos.InstanceId) is not { } goods)
-            return 0;
-        goods.Update(cos);
-        return Settle(goods);
-    }
+    public int ConsumeGoods(Consume? cos) => _intake.Consume(cos);
 
     /// <summary>Called when something enters the bag for the first time. New things wait until the player chooses them.</summary>
     public void TryToAutoEquip(ITEMTYPE tp, uint id) { }
 
-    /// <summary>What was lent now belongs to the player.</summary>
-    void EndTrial(GoodsData goods)
-    {
-        goods.ExpireTime = 0;
-        goods.Count--;
-        RemoveGoodsFromExp(goods);
-    }
+    /// <param name="instanceId">Empty for everything that stacks.</param>
+    /// <returns>Null if the player doesn't have it.</returns>
+    public GoodsData? GetGoodsData(uint id, string instanceId = "") => Owned.Find(id, instanceId);
 
-    int Settle(GoodsData goods)
-    {
-        if (goods.Count < 1)
-            RemoveGoods(goods);
-        SetGoodsDataChange(goods.Type);
-        return goods.Count;
-    }
+    public GoodsData? GetGoodsData(GoodsIds? gid) => Owned.Find(gid);
+
+    public int GetGoodsCount(uint id, string instanceId = "") => Owned.Find(id, instanceId)?.Count ?? 0;
+
+    /// <summary>The player has it, and not only for a while.</summary>
+    public bool IsOwnedForGood(uint id) => Owned.Find(id) is { IsForGood: true };
+
+    public GoodsIds? GetIdFromData(GoodsData? goodsData) => goodsData == null ? null : new GoodsIds(goodsData.ID, goodsData.InstanceId);
+
+    /// <returns>The bag's own list, which changes with it.</returns>
+    public List<GoodsData> GetGoodsDatas(ITEMTYPE tp, bool bSort) => Owned.OfType(tp, bSort);
+
+    /// <summary>How many of a currency or another type the player has for good.</summary>
+    public int GetGoodsCountByType(ITEMTYPE tp) => Owned.CountOf(tp);
+
+    /// <summary>What the player has of one type for an avatar.</summary>
+    public List<GoodsData> GetChessPlayerDecorate(uint id, ITEMTYPE tp) => Owned.OfType(tp).FindAll(goods => goods.ParentId == id);
+
+    /// <summary>Boards to show, as new objects without a count.</summary>
+    /// <param name="bMust">Only those that the player has.</param>
+    public List<GoodsData> GetSceneShowDatas(bool bMust) =>
+        GoodsData.Create(ITEMTYPE.Scene, onlyOne: false)?.FindAll(board => !bMust || GetGoodsCount(board.ID) >= 1) ?? [];
+
+    /// <inheritdoc cref="BagLists.Sellable(OwnedGoods, ITEMTYPE, ITEMQUALITY)"/>
+    public List<GoodsData> GetCurSellGoodsData(ITEMTYPE tp, ITEMQUALITY quality) => BagLists.Sellable(Owned, tp, quality);
+
+    /// <inheritdoc cref="BagLists.Sellable(IEnumerable{GoodsData}, HashSet{uint}, ITEMQUALITY)"/>
+    public List<GoodsData> GetCanSellGoodsDatas(List<GoodsData> datas, HashSet<uint> onceIds, ITEMQUALITY quality) =>
+        BagLists.Sellable(datas, onceIds, quality);
+
+    public List<uint> GetGoodsIds(ITEMTYPE tp, ITEMQUALITY curQuality) =>
+        BagLists.Sellable(Owned, tp, BagLists.AnyIfNone(curQuality)).ConvertAll(static goods => goods.ID);
+
+    public List<GoodsIds> GetAllGoodsIds(ITEMTYPE tp, ITEMQUALITY curQuality) =>
+        BagLists.Sellable(Owned, tp, BagLists.AnyIfNone(curQuality)).ConvertAll(static goods => new GoodsIds(goods.ID, goods.InstanceId));
+
+    public List<GoodsData> GetPropsGoodsDatas(bool onlyVisible) => BagLists.Props(Owned, onlyVisible);
+
+    /// <inheritdoc cref="BagLists.PropRows"/>
+    public BagPropsData? GetCurrentGoodsData(BagPropsData? bagPropsData, out List<BagPropsData>? listItems) =>
+        BagLists.PropRows(Owned, bagPropsData, out listItems);
+
+    /// <inheritdoc cref="BagLists.PassCoupons"/>
+    public List<GoodsDataDeduction> GetDeductionGoodsDatas(DEDUCTIONTYPE tp, bool bSort) => BagLists.PassCoupons(Owned, tp, bSort);
+
+    public List<GoodsDataMallDeduction> GetDeductionMallGoodsDatas(DEDUCTIONTYPE tp) => BagLists.MallCoupons(Owned);
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>
 /// Everything that the player owns, and what of it is in use. Changes only through messages of the server. After each login all goods are
-/// new objects, so nobody may keep one.
+/// new objects, so nobody may keep one. Each of its houses does one thing; others reach them through the members below.
 /// </summary>
 [AutoCreateSingleton]
 public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
@@ -16,33 +16,60 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
     /// <summary>The bag was filled by a login.</summary>
     public readonly Signal LoginDlg = new();
 
-    /// <summary>The player has begun or stopped using something. The argument can be null.</summary>
-    public readonly Signal<GoodsData?> GoodsUsingDlg = new();
-
-    /// <summary>An avatar has changed its clothes.</summary>
-    public readonly Signal<uint> ChessPlayerDecorateDlg = new();
-
-    /// <summary>Other players see something else.</summary>
-    public readonly Signal GoodsShowDataChgDlg = new();
-
-    public readonly Signal<GoodsData?> GoodsSelectedDlg = new();
-
     readonly HashSet<ITEMTYPE> _updateSet = [];
     readonly List<ITEMTYPE> _updated = [];
+    readonly GoodsIntake _intake;
+    readonly LookRequests _looks;
+    readonly CardRequests _cards;
+    readonly MallOrders _orders;
+    readonly BagNotices _notices;
+    readonly CountersBehind _counters;
 
-    /// <summary>The button that closed the last award window.</summary>
-    public UIPopupAward.ClickBtnType lastClickAwardBtn = UIPopupAward.ClickBtnType.Ok;
+    public BagDataMgr()
+    {
+        Shown = new(GoodsShowDataChgDlg);
+        Used = new(Owned, Avatars, Shown, GoodsUsingDlg);
+        New = new(BagNewGoodsChangeDlg);
+        Fresh = new(Owned, Avatars, NewGetGoodsDlg);
+        Expired = new(Owned);
+        Lent = new(this);
+        Chests = new(this);
+        _intake = new(this);
+        _looks = new(this);
+        _cards = new(this);
+        _orders = new(this);
+        _notices = new(this);
+        _counters = new(this);
+    }
 
     /// <summary>Where the server keeps its files.</summary>
     public string CdnUrl { get; set; } = "";
 
-    /// <summary>What is selected in the bag window.</summary>
-    public GoodsData? CurSelectedGoods { get; set; }
+    internal OwnedGoods Owned { get; } = new();
+
+    internal OwnAvatars Avatars { get; } = new();
+
+    internal ShownGoods Shown { get; }
+
+    internal GoodsInUse Used { get; }
+
+    internal NewGoods New { get; }
+
+    internal FreshGoods Fresh { get; }
+
+    internal LentGoods Lent { get; }
+
+    internal ExpiredGoods Expired { get; }
+
+    internal RandomChests Chests { get; }
+
+    internal MallOffers Offers { get; } = new();
 
     public override void Initialize()
     {
         Scheduler.Instance.AddLoopTask(Update, -1, 0, 0);
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        HallConnector.Instance.Network.RegisterMsgCallback(_notices);
+        HallConnector.Instance.Network.RegisterMsgCallback(Chests);
         SelfPlayerInfo.LoginCallback.Add(InitByLogin);
     }
 
@@ -50,7 +77,8 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
     {
         SelfPlayerInfo.LoginCallback.Remove(InitByLogin);
         Scheduler.Instance.RemoveTask(Update);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        HallConnector.Instance.Network.UnregisterMsgCallback(_notices);
+        HallConnector.Instance.Network.UnregisterMsgCallback(Chests);
     }
 
     /// <summary>The goods come earlier, see <see cref="InitByLogin"/>.</summary>
@@ -59,32 +87,70 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
 
     void IPlayerData.Logout()
     {
-        _chestCount.Clear(); // the server only tells the next player's own
-        RemoveAllNewGetGoods();
+        Chests.Clear(); // the server only tells the next player's own
+        Fresh.Clear();
+    }
+
+    public void ClearData()
+    {
+        New.Clear();
+        Owned.Clear();
+        Used.Clear();
+        Avatars.Clear();
+        Shown.Clear();
+        Lent.Clear();
+    }
+
+    /// <summary>Replaces everything by what the server says.</summary>
+    public void InitByLogin(CSRspLogin login)
+    {
+        ClearData();
+        New.Load();
+        if (login.Extra?.ENotices is [var url, ..])
+            CdnUrl = url;
+        Avatars.Fill(login);
+        foreach (var item in login.Items)
+        {
+            AddGoods(item);
+            New.Unmark(item.Id, item.InstanceId, save: false);
+        }
+        if (login.Items.Count > 0)
+            New.Save();
+        foreach (var used in login.CommonRandList)
+            foreach (var id in used.List)
+                Used.Use(used.Type, id);
+        if (login.Base is { } player)
+            RestoreLook(player);
+        Expired.Load();
+        Lent.Check();
+        NotifyDataChange();
+        LoginDlg.Invoke();
     }
 
     public void NotifyDataChange() => DataChangeDlg.Invoke();
 
-    public void NotifyGoodsUsing(GoodsData? data) => GoodsUsingDlg.Invoke(data);
-
-    public void NotifyGoodsShowDataChange() => GoodsShowDataChgDlg.Invoke();
-
-    public void NotifyChessPlayerDecorateChange(uint id) => ChessPlayerDecorateDlg.Invoke(id);
-
-    public void NotifySelectGoods(GoodsData? data)
-    {
-        CurSelectedGoods = data;
-        GoodsSelectedDlg.Invoke(data);
-    }
-
     /// <summary>Windows that show goods of this type are told in the next frame.</summary>
     public void SetGoodsDataChange(ITEMTYPE tp) => _updateSet.Add(tp);
+
+    void RestoreLook(CSDTBase player)
+    {
+        foreach (var id in (ReadOnlySpan<uint>)[player.HeadPic, player.Scene, player.DamageEffect, player.ChatBubble])
+            SetGoodsShowing(id);
+        if (player.CurShowItems.TryGetValue((uint)ITEMTYPE.ChessCombineEffect, out var effect))
+            SetGoodsShowing(effect);
+        if (SelfPlayerInfo.PlayerInfo.HeadPicFrame is not 0 and var frame)
+        {
+            SetGoodsShowing(frame);
+            Used.Use(ITEMTYPE.HeadPicFrame, frame);
+        }
+        Avatars.UsedId = player.ChessPlayer;
+    }
 
     void Update()
     {
         TellUpdates();
-        CheckExpGoods();
-        CheckSettingQueue();
+        Lent.Check();
+        _looks.SendNext();
     }
 
     /// <summary>What listeners change is told in the next frame.</summary>

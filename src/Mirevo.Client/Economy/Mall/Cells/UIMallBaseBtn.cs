@@ -15,6 +15,9 @@ public abstract class UIMallBaseBtn : UILink
     [Optional] public Node? picSale;
     [Optional] public UIDiscount? uiDiscount;
 
+    /// <summary>Paler, but no alarm: most of a mall is too dear for a new player, who learns what is missing by pressing.</summary>
+    static readonly Color _tooDear = Palette.Of("bark").WithAlpha(.55f);
+
     protected MallConsume? _mallConsume;
 
     Action<MallConsume?, int>? _onBtnClick;
@@ -35,7 +38,7 @@ public abstract class UIMallBaseBtn : UILink
         var (price, before) = PriceOf(mallConsume!, buyCount);
         imgBuyGood.SetSpriteDynamic(mallConsume!.consumeData!.ModelRes);
         txtCount.Content = ((long)price).ToGroupedString();
-        txtCount.Color = CanPay(price) ? _usualColor!.Value : Palette.Of("coral-1");
+        txtCount.Color = CanPay(price) ? _usualColor!.Value : _tooDear;
         txtOriginal?.Node.SetActive(before != price);
         if (txtOriginal != null)
             txtOriginal.Content = ((long)before).ToGroupedString();

@@ -58,8 +58,7 @@ public class UIMallGoods : UILink
         _gray?.SetGray(!goods.IsShow);
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
-        for (var i = 0; i < Tags.Length; i++)
-            Tags[i]?.SetActive(goods.IsShow && goods.StateFlag == i + 1);
+        goods.ShowBadge(Tags);
         UpdateUI();
     }
 

@@ -5,6 +5,7 @@ public class UIMallMoreItem : UILink
 {
     public Text textTime;
     public Node picIsChoose;
+    public Node?[] Tags = [];
 
     MallGoods? _mallGoods;
     Action<MallGoods>? _onMallClick;
@@ -21,5 +22,6 @@ public class UIMallMoreItem : UILink
         (_mallGoods, _onMallClick) = (mallGoods, OnMallClick);
         textTime.Content = mallGoods.EffectIndate;
         picIsChoose.SetActive(mallGoods.IsChoose);
+        mallGoods.ShowBadge(Tags);
     }
 }

@@ -58,6 +58,13 @@ public partial class MallGoods
     /// <summary>First key for lists: what can be bought comes first, what isn't on the shelf last.</summary>
     public int SortNum => !IsShow ? 0 : CanRepeatedBuy(MallGoodsData, GoodsData) ? 2 : 1;
 
+    /// <param name="badges">One for each <see cref="StateFlag"/>, from 1 on.</param>
+    public void ShowBadge(Node?[] badges)
+    {
+        for (var i = 0; i < badges.Length; i++)
+            badges[i]?.SetActive(IsShow && StateFlag == i + 1);
+    }
+
     /// <summary>How many days it lasts, for sorting.</summary>
     public int isSort => PropData is { EffectIndate: >= 1 and var seconds } ? (int)(seconds / Day) : 99999;
 

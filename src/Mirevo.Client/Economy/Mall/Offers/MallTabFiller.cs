@@ -1,17 +1,17 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Puts the offers of one tab in their lists.</summary>
-sealed class MallTabFiller(BagDataMgr bag, uint tab)
+sealed class MallTabFiller(MallOffers mall, uint tab)
 {
     readonly HashSet<uint> _groups = [];
 
     public void Fill(IEnumerable<CSDTMallGoodsData> records)
     {
-        var listed = bag.DicMallGoods.ListOf(tab);
+        var listed = mall.ByTab.ListOf(tab);
         listed.Clear();
         foreach (var record in records)
         {
-            if (MallGoods.CreatMallGoods(record, bag.GetMallTab(record.MallGoods?.MallTabId ?? 0)) is not { } goods)
+            if (MallGoods.CreatMallGoods(record, mall.TabOf(record.MallGoods?.MallTabId ?? 0)) is not { } goods)
                 continue;
             var row = record.MallGoods!;
             if (row.ChargePrivatePara != 0)
@@ -28,13 +28,13 @@ sealed class MallTabFiller(BagDataMgr bag, uint tab)
         }
         // Of each group, the tab lists only the offer that sorts first.
         foreach (var group in _groups)
-            if (bag.GetTeamMallGoodsByGroup(group).MaxBy(goods => (uint)goods.Sort) is { } first)
+            if (mall.Groups.ListOf(group).MaxBy(goods => (uint)goods.Sort) is { } first)
                 listed.Add(first);
     }
 
     void AddToGroup(MallGoods goods, uint group)
     {
-        var members = bag.GetTeamMallGoodsByGroup(group);
+        var members = mall.Groups.ListOf(group);
         if (_groups.Add(group))
             members.Clear();
         Replace(members, goods);
@@ -45,9 +45,9 @@ sealed class MallTabFiller(BagDataMgr bag, uint tab)
         if (goods is { IsShow: true, ListMallConsume.Count: > 0 })
             FunctionSkip.FunSkipData(goods.GoodsData, row.Recommend != 0 ? nameof(UIHallMall) : nameof(UIHallMallGeneral), 0, "");
         if (row.Recommend != 0)
-            Replace(bag.Dic1RecommendGoods.ListOf(row.Recommend), goods);
+            Replace(mall.OnFirstPage.ListOf(row.Recommend), goods);
         if (row.Recommend2Nd != 0)
-            Replace(bag.Dic2RecommendGoods.ListOf(row.MallTabId), goods);
+            Replace(mall.Recommended.ListOf(row.MallTabId), goods);
     }
 
     /// <summary>So that the picture is there when the player opens the mall.</summary>

@@ -31,7 +31,8 @@ public class UIHallBPAwardView : UIAttach
 
     public override void InitUI(object? arg = null) => SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
 
-    public static void OnClickBuyBPLv() => UIBPBuyLVPanel.OpenUI();
+    /// <summary>Up to the chosen award, if it lies ahead.</summary>
+    public static void OnClickBuyBPLv() => UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurSelectLv);
 
     public static void OnClickGetAllAward()
     {

@@ -22,8 +22,7 @@ static class BannerEvents
     {
         if (OrskParam.IsOrskChannel)
         {
-            var report = new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { banner.Id, (uint)step, 0 } };
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqQuorrEvent, report));
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { banner.Id, (uint)step, 0 } }, quiet: true);
             return;
         }
         PlatformBridge.Instance.SetEvent("banner", new Dictionary<string, string>

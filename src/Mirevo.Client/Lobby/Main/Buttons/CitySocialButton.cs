@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Opens the list of friends, and shows how many are online.</summary>
+/// <summary>Opens the list of friends, and shows how many are online, if any.</summary>
 public class CitySocialButton : Component
 {
     /// <summary>Milliseconds between updates.</summary>
@@ -54,14 +54,16 @@ public class CitySocialButton : Component
 
     void RefreshFriendsCount()
     {
-        if (_textDes is not { Node.ActiveInTree: true } || !Util.OperateCD.IsOperate("RefreshFriendsCount", CountInterval))
+        if (!Util.OperateCD.IsOperate("RefreshFriendsCount", CountInterval))
             return;
         var count = FriendsDataMgr.Instance.GetFriendsOnlineCnt(FRIENDTYPE.Follow, out _);
         if (count == _lastOnlineCount)
             return;
         _lastOnlineCount = count;
+        _textDes.Node.SetActive(count > 0);
         _textDes.Content = count.ToCachedString();
     }
 
-    void _RefreshFriendInvisible() => _imgInvisible.SetSpriteDynamic(SelfPlayerInfo.FriendInvisible ? "ui_zy_haoyou_bukejian" : "ui_zy_haoyou_kejian");
+    /// <summary>Only who hides needs to be reminded of it.</summary>
+    void _RefreshFriendInvisible() => _imgInvisible.Node.SetActive(SelfPlayerInfo.FriendInvisible);
 }

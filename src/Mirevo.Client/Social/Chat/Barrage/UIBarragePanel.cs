@@ -26,14 +26,14 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     static GameSettings Settings => GameSettings.Instance;
 
     /// <summary>Something that a player has said.</summary>
-    public void SendBattleText(in ChatMsgData message)
+    public void SendBattleText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.fightBullet)
             EmitBarrage(Said(message), Lines.OfMatch);
     }
 
     /// <summary>Something that an onlooker has said. The player chooses which of them count.</summary>
-    public void SendWatchText(in ChatMsgData message)
+    public void SendWatchText(ChatMsgData message)
     {
         var isWanted = (GameSettings.SpectatorBullet)Settings.spectatorBullet switch
         {
@@ -47,7 +47,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     }
 
     /// <summary>A private message to the player.</summary>
-    public void SendPrivateText(in ChatMsgData message)
+    public void SendPrivateText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.privateBullet)
             EmitBarrage(Said(message), Lines.ToPlayer);
@@ -65,6 +65,9 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     {
         When(Settings.allBulletSetChangeCallback, OnAllChanged);
         When(Settings.bulletPositionAdjustSetChangeCallback, SetBulletPosition);
+        When(ChatMgr.Instance.FlyingDlg, SendBattleText);
+        When(ChatMgr.Instance.FlyingOfOnlookersDlg, SendWatchText);
+        When(ChatMgr.Instance.FlyingToPlayerDlg, SendPrivateText);
         SetBulletPosition(Settings.bulletPositionAdjust);
     }
 

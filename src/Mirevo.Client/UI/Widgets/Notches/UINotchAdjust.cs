@@ -115,7 +115,7 @@ public class UINotchAdjust : Component
         if (inset <= 0)
             return 0;
         if (GetAbove<Canvas>()?.RootCanvas.RectNode.Size is { } canvas)
-            inset *= IsLandscape ? canvas.X / Screen.Width / UINotchAdjustMgr.Instance.Ratio : canvas.Y / Screen.Height;
+            inset *= IsLandscape ? canvas.X / Screen.Width : canvas.Y / Screen.Height;
         Log.Info($"流海屏高度{inset} 流海宽{Screen.Width}");
         return inset;
     }

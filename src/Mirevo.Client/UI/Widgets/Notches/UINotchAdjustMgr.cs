@@ -2,33 +2,10 @@ namespace Mirevo.Client.UI;
 
 /// <summary>Manages all controls that avoid the notch.</summary>
 [AutoCreateSingleton]
-public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>, IRenderLevelObject
+public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>
 {
-    /// <summary>Screen height that the distances refer to.</summary>
-    const int Maxlevel = 1080;
-
-    /// <summary>Render heights by <see cref="RenderLevel"/>.</summary>
-    static readonly int[] mLevelHeights = [640, 720, 1080, 1080, 1080, 1080];
-
     readonly Dictionary<int, UINotchAdjust> _notchDict = [];
     int _notchId;
-
-    /// <summary>Reference height divided by the render height.</summary>
-    public float Ratio { get; private set; } = 1;
-
-    public override void Initialize()
-    {
-        _notchDict.Clear();
-        _notchId = 0;
-        RenderLevelManager.Instance.AddRenderLevelObject(this);
-        SetRenderLevel(RenderLevelManager.Instance.CurLevel);
-    }
-
-    public override void Uninitialize()
-    {
-        if (RenderLevelManager.HasInstance)
-            RenderLevelManager.Instance.RemoveRenderLevelObject(this);
-    }
 
     public void RegisterNotchAdjust(UINotchAdjust control)
     {
@@ -43,6 +20,4 @@ public class UINotchAdjustMgr : Singleton<UINotchAdjustMgr>, IRenderLevelObject
         foreach (var control in _notchDict.Values)
             control.Refresh();
     }
-
-    public void SetRenderLevel(RenderLevel rLevel) => AppUtil.Ratio = Ratio = (float)Maxlevel / mLevelHeights[(int)rLevel];
 }

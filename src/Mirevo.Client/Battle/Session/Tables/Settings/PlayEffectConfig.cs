@@ -6,7 +6,7 @@ public class PlayEffectConfig
     public string Res = "";
 
     /// <summary>Seconds.</summary>
-    public float EffectTime;
+    public float EffectTime = 2;
 
     /// <summary>Follows the figure.</summary>
     public bool Attach;
@@ -17,4 +17,9 @@ public class PlayEffectConfig
     public uint SkinId;
 
     public string SkinRes => SkinUtility.GetSkinnedResPath(Res, SkinId);
+
+    public string AudioSkinRes => SkinUtility.GetSkinnedResPath(AudioRes, SkinId);
+
+    /// <summary>There is something to see or to hear.</summary>
+    public bool Valid => !string.IsNullOrEmpty(Res) || !string.IsNullOrEmpty(AudioRes);
 }

@@ -1,0 +1,47 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What the server changes by itself.</summary>
+sealed class BagNotices(BagDataMgr bag)
+{
+    /// <summary>Applies a change without telling the player.</summary>
+    public void Apply(CSNtfBagUpdate update)
+    {
+        AwardConsumeHandler.Consume(update.Consumes);
+        AwardConsumeHandler.AddAward(update.Awards);
+        bag.NotifyDataChange();
+    }
+
+    /// <summary>Somebody has changed the player's bag, for instance a game master. The player reads what came and went.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfUpdateItem)]
+    void NtfUpdateItem(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.UpdateItem is not { } update)
+            return;
+        var text = "";
+        if (update.Awards.Count > 0)
+        {
+            text = Localization.GetText("itme_Update_Add", string.Concat(update.Awards.Select(award => Line(GoodsData.Create(award.Id, 0), award.Count))));
+            AwardConsumeHandler.AddAward(update.Awards);
+        }
+        var taken = update.Consumes.Where(part => part.Count != 0 && bag.Owned.Find(part.Id, part.InstanceId) != null).ToList();
+        if (taken.Count > 0)
+        {
+            text += Localization.GetText("itme_Update_Remove",
+                string.Concat(taken.Select(part => Line(bag.Owned.Find(part.Id, part.InstanceId), part.Count))));
+            AwardConsumeHandler.Consume(taken);
+        }
+        if (text == "")
+            return;
+        UIPopupRules.Show(Localization.GetText("Common_Prompt", true), false, null, text);
+        bag.NotifyDataChange();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfBagUpdate)]
+    void NtfUpdateBag(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.BagUpdate is { } update)
+            Apply(update);
+    }
+
+    static string Line(GoodsData? goods, uint count) => goods == null ? "" : $"{goods.Name}({goods.TypeStr}) *{count:N0}";
+}

@@ -1,0 +1,16 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>What the player sees of awards of the pass. Whoever hasn't bought it sees what that would have given.</summary>
+sealed class PassWindows : WindowOpener<PassWindows>
+{
+    public override void Initialize() => When(BattlePassportMgr.Instance.LvAwardTakenDlg, ShowAwards);
+
+    static void ShowAwards(List<AwardConsumeHandler.AppendAward> awards, string presentation)
+    {
+        var pass = BattlePassportMgr.Instance;
+        if (!pass.IsCharge && presentation is not ("" or UIPopupPassportLvAward.Common))
+            UIPopupPassportLvAward.OpenUI(presentation);
+        else if (awards.Count > 0)
+            UIPopupAward.Show(awards, bPassport: pass.IsValid);
+    }
+}

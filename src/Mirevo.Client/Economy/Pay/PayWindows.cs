@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Mirevo.Client.Economy;
+
+/// <summary>What the player sees of a payment: what it brought, and donuts on their way to the counter.</summary>
+sealed class PayWindows : WindowOpener<PayWindows>
+{
+    public override void Initialize()
+    {
+        When(PayManager.Instance.DeliveredDlg, ShowDelivery);
+        When(PayManager.Instance.DonutsCameDlg, Fly);
+    }
+
+    static void ShowDelivery(List<AwardConsumeHandler.AppendAward> bought, bool withThanks)
+    {
+        UIPopupAward.Show(bought);
+        Scheduler.Instance.StartRoutine(SayThanks(bought, withThanks));
+    }
+
+    static IEnumerator SayThanks(List<AwardConsumeHandler.AppendAward> bought, bool withThanks)
+    {
+        yield return UIPopupAward.Closing();
+        if (withThanks)
+            UIPopupTips.ShowLocalized("Pay_PaySuccess");
+        Fly(bought.FindAll(static one => CfgDataMgr.Instance.GetItemType(one.award.Id) == ITEMTYPE.Diamond));
+    }
+
+    static void Fly(List<AwardConsumeHandler.AppendAward> donuts) => UIPopupAwardFly.ShowAwards(donuts.ConvertAll(static one => one.award));
+}

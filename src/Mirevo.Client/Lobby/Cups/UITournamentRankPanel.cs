@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Who takes part in a cup, or is in the player's group, with what they have won.</summary>
+[ResourceConfig("UI/Templates/Hall/Tournament/UITournamentRankPanel")]
+[Until(Stay.Page)]
+public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
+{
+    public ScrollViewFiller scrollViewFiller;
+    public RankRow temple;
+    public Text title;
+
+    List<RankData> _players = [];
+
+    /// <param name="heading">Key of the title.</param>
+    public static void Open(string heading, IEnumerable<RankData> players)
+    {
+        ShowPopup();
+        Instance.title.Content = Localization.GetText(heading);
+        Instance._players = [.. players];
+        Instance.ShowPlayers();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        temple.Node.SetActive(false);
+        Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
+    }
+
+    void ShowPlayers()
+    {
+        scrollViewFiller.Template = temple.Node;
+        scrollViewFiller.ItemsParams = _players.FindAll(static row => row.PlayerData is { UserName.Length: > 0 })
+            .OrderByDescending(static row => row.TournamentPoint).ThenByDescending(static row => row.MMR).Select(static (row, index) => row with { Rank = index + 1 }).ToList();
+        scrollViewFiller.RefreshItems();
+    }
+}

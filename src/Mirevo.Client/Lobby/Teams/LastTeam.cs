@@ -1,0 +1,35 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The team to return to after the next login, and how the player had joined it. Kept on this device.</summary>
+static class LastTeam
+{
+    const string IdKey = "AccountProfileLastTeamId", LastJoinTypeKey = "AccountProfileLastTeamJoinType",
+        JoinTypeKey = "AccountProfilejoinTeamType", IsFriendKey = "AccountProfileisFriend";
+
+    /// <summary>0 for none. Setting it also keeps how the player had joined.</summary>
+    public static uint Id
+    {
+        get => AccountProfile.GetProfileUint(IdKey, 0);
+        set
+        {
+            AccountProfile.SetProfileUint(IdKey, value);
+            AccountProfile.SetProfileUint(LastJoinTypeKey, (uint)CurrentJoinType);
+            AccountProfile.Save(); // the program may end at any time
+        }
+    }
+
+    public static JOINTEAMTYPE JoinType => (JOINTEAMTYPE)AccountProfile.GetProfileUint(LastJoinTypeKey, (uint)JOINTEAMTYPE.Tournament);
+
+    public static JOINTEAMTYPE CurrentJoinType
+    {
+        get => (JOINTEAMTYPE)AccountProfile.GetProfileUint(JoinTypeKey, 0);
+        set => AccountProfile.SetProfileUint(JoinTypeKey, (uint)value);
+    }
+
+    /// <summary>The player joined because of a friend.</summary>
+    public static bool JoinedFriend
+    {
+        get => AccountProfile.GetProfileInt(IsFriendKey, 0) != 0;
+        set => AccountProfile.SetProfileInt(IsFriendKey, value ? 1 : 0);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Invites others.</summary>
+sealed class SentInvites(TeamManager team)
+{
+    double _lastToAll = -InvitePauses.Length;
+
+    public InvitePauses Pauses { get; } = new();
+
+    public bool IsAllowed => team.CustomInfo.SettingData is not { InviteAuthority: 0 } || SelfPlayerInfo.IsSelf(team.CaptainId);
+
+    public bool CanInviteAll => Time.Real - _lastToAll > InvitePauses.Length;
+
+    /// <summary>Invites a player, after a question if that player is banned from playing.</summary>
+    /// <param name="map">The map to play; null for none.</param>
+    public void InviteAfterQuestion(string id, WorkshopSetting? map)
+    {
+        if (PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
+            return;
+        var ban = HallCreateRoomState.IsInstanceActive
+            ? null : PlayerInfoManager.Instance.GetPlayerInfo(id)?.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidPlayGame);
+        if (!string.IsNullOrEmpty(ban))
+            UIPopupDialog.Confirm(Localization.GetText("Punishment_10", ban), () => Invite(id, map));
+        else if (!team.IsInTeam(id))
+            Invite(id, map);
+    }
+
+    /// <inheritdoc cref="InviteAfterQuestion"/>
+    public void Invite(string id, WorkshopSetting? map)
+    {
+        if (CMatch.ExpectSec > 0)
+        {
+            UIPopupTips.ShowLocalized("Setting_MatchNotGuide");
+            return;
+        }
+        if (!IsAllowed)
+        {
+            UIPopupTips.ShowLocalized("Create_Room_Room_4");
+            return;
+        }
+        if (team.IsTeamFull)
+            UIPopupTips.ShowLocalized("Create_Room_Tips_9"); // somebody may leave until the answer comes
+        if (!Pauses.TryInvite(id, "Team_21"))
+            return;
+        var request = new CSReqInviteJoinTeam { Ids = { id }, Mode = ModeMgr.Instance.CurrentMode };
+        if (map != null)
+        {
+            request.Workshop = new WorkshopSetting { MapId = map.MapId, SubMapId = map.SubMapId };
+            if (request.Mode != PVPMODE.Custom)
+                request.Mode = PVPMODE.Mirevo;
+        }
+        Send(request);
+    }
+
+    /// <returns>Whether anybody was invited.</returns>
+    public bool InviteAll(List<string> ids)
+    {
+        if (TeamTexts.RefuseToTired() || !CanInviteAll || FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).Count == 0)
+            return false;
+        var request = new CSReqInviteJoinTeam { Mode = ModeMgr.Instance.CurrentMode };
+        foreach (var id in ids)
+            if (PlayerInfoManager.Instance.GetPlayerInfo(id) is { CanInvite: true } && !team.MemberIds.Contains(id))
+                request.Ids.Add(id);
+        if (request.Ids.Count == 0)
+            return false;
+        _lastToAll = Time.Real;
+        foreach (var id in request.Ids)
+            Pauses.Note(id);
+        Send(request);
+        return true;
+    }
+
+    public void InviteToWatch(string id, ulong match, PVPMODE mode, ulong cupRound)
+    {
+        if (Pauses.TryInvite(id, "Spectator_Season38"))
+            Hall.Ask(new CSReqInviteObserve
+            {
+                Ids = { id }, PvpId = match, Mode = mode, TNClassRound = cupRound, WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone(),
+            });
+    }
+
+    /// <summary>The server makes a team for players who had none.</summary>
+    void Send(CSReqInviteJoinTeam request) => Hall.Ask(request, (CSRspInviteJoinTeam invited) =>
+    {
+        team.ShowPopupTips("Team_20", false, false);
+        if (!team.HasTeam && invited.TeamId != 0)
+            team.CreateTeam(invited.TeamId, invited.Mode, invited.VoiceId);
+    });
+
+    [CsTcpMsgCallback(CSMsgID.NtfRejectJoinTeam)]
+    void NtfReject(CSTcpMsg msg) => TeamTexts.TellName("Invite_Tips_3", msg.Ntf.RejectJoinTeam?.Id ?? "");
+
+    [CsTcpMsgCallback(CSMsgID.NtfRejectObserve)]
+    void NtfRejectObserve(CSTcpMsg msg) => TeamTexts.TellName("Spectator_Season39", msg.Ntf.RejectObserve?.Invitee ?? "");
+}

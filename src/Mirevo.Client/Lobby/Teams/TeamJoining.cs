@@ -1,0 +1,168 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Requests that bring the player into a team, and out of it.</summary>
+sealed class TeamJoining(TeamManager team)
+{
+    /// <param name="setting">Rules of a room or the map of a team; null for a plain team. An empty name is filled.</param>
+    public void Create(PVPMODE mode, TeamOPSetting? setting, Action? done)
+    {
+        NameRoom(setting);
+        var request = new CSReqTeamGame { Mode = mode, Setting = setting };
+        if (mode != PVPMODE.Custom && WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting))
+            request.Mode = PVPMODE.Mirevo;
+        Hall.Ask(request, (CSRspTeamGame created) => OnCreated(mode, created, done));
+    }
+
+    public void Join(TeamManager.JoinTeamData data)
+    {
+        if (TeamTexts.RefuseToTired())
+            return;
+        var request = new CSReqJoinTeam { TeamId = data.TeamId, JoinType = data.JoinType, IsFriend = data.IsFriend, Pwd = data.Pwd };
+        if (data.JoinType == JOINTEAMTYPE.Tournament)
+            request.TournamentID = data.TournamentID;
+        Hall.Ask(request, (CSRspJoinTeam record) => OnJoined(data, record), static _ => { }, ended: answer =>
+        {
+            if (answer == null)
+                data.Callback?.Invoke(RESULT.Fail);
+            else if (answer.Rsp.ErrCode != RESULT.Success)
+                OnRefused(data, answer.Rsp);
+        });
+    }
+
+    /// <summary>Asks first if the player has to leave another team.</summary>
+    public void LeaveAndJoin(TeamManager.JoinTeamData data, PVPMODE mode)
+    {
+        if (!team.HasTeam)
+        {
+            Join(data);
+            return;
+        }
+        UIPopupDialog.Confirm(Localization.GetText("Team_17"), () =>
+        {
+            if (mode == PVPMODE.Custom && team.HasTeam && team.IsRoom)
+                ChangeRoom(() => Join(data));
+            else
+                Leave(() => Join(data));
+        }, yes: "Common_Ok", no: "Common_Cancel");
+    }
+
+    /// <summary>Without an answer the player stays: if the server heard it, its notice ends the team here, too.</summary>
+    public void Leave(Action? left)
+    {
+        if (!TeamTexts.RefuseWhileSearching())
+            Ask(() =>
+            {
+                team.ShowPopupTips("Team_23", false, false);
+                team.ClearTeam(isClearLastTeam: true);
+                left?.Invoke();
+            });
+    }
+
+    /// <summary>Leaves a room for another one, so nobody has to be told.</summary>
+    public void ChangeRoom(Action left) => Ask(() =>
+    {
+        team.ClearData();
+        team.LastTeamId = 0;
+        left();
+    });
+
+    public static void NameRoom(TeamOPSetting? setting)
+    {
+        if (setting is { Name: "" })
+            setting.Name = Localization.GetText("Create_Room_Settings_12", SelfPlayerInfo.PlayerInfo.UserName);
+    }
+
+    /// <summary>The server refuses only who has no team any more.</summary>
+    static void Ask(Action left) => Hall.Ask(CSMsgID.ReqLeaveTeam, left, refused: _ => left());
+
+    void OnCreated(PVPMODE mode, CSRspTeamGame created, Action? done)
+    {
+        var modes = ModeMgr.Instance;
+        if (mode != PVPMODE.Custom && WorkshopUtility.CheckTeamOPSettingIsWorkshop(created.Setting))
+            WorkshopMgr.Instance.SetCurWorshopMap(created.Setting.Workshop.MapId, created.Setting.Workshop.SubMapId);
+        else
+        {
+            modes.PlayerSetPvpType(ePvpType.GameBase);
+            modes.SetCurrentMode(mode);
+        }
+        team.CreateTeam(created.TeamId, mode == PVPMODE.Custom ? mode : modes.CurrentMode, created.VoiceId);
+        done?.Invoke();
+        if (!team.IsRoom)
+            return;
+        team.InitRoom(created.Setting, []);
+        team.RoomBeganDlg.Invoke();
+    }
+
+    void OnJoined(TeamManager.JoinTeamData data, CSRspJoinTeam record)
+    {
+        if (CommonPlatformManager.Instance is { RoomData: { } launched })
+            (launched.RoomMaxCount, launched.AiNumber) = (record.PlayerNumber, record.AINumber);
+        team.JoinedDlg.Invoke();
+        if (HallState.IsInstanceActive)
+            UIPopupTips.Show(Localization.GetText("Chat_JoinTeam", SelfPlayerInfo.PlayerInfo.UserName), positiveFeedbackAudio: true);
+        team.DelectInviteDataByTeamId(data.TeamId);
+        team.JoinTeam(record);
+        data.Callback?.Invoke(RESULT.Success);
+    }
+
+    void OnRefused(TeamManager.JoinTeamData data, CSRspBody answer)
+    {
+        var result = answer.ErrCode;
+        team.LastTeamId = 0;
+        if (result == RESULT.FrequentPvp)
+        {
+            UIPopupTips.ShowLocalized("Team_40");
+            ActivityManager.Instance.UpdateMatchResult(result);
+            return;
+        }
+        if (HallCreateRoomState.IsInstanceActive)
+        {
+            UIPopupTips.ShowLocalized("Create_Room_Tips_11");
+            team.DelectInviteDataByTeamId(data.TeamId);
+            HallState.GoBack();
+            return;
+        }
+        if (HallState.IsInstanceActive)
+            TellRefusal(data.TeamId, answer);
+        data.Callback?.Invoke(result);
+    }
+
+    void TellRefusal(uint teamId, CSRspBody answer)
+    {
+        if (answer.ErrCode is RESULT.TeamDismissed or RESULT.TeamPvping or RESULT.TeamPlayersFull)
+            team.DelectInviteDataByTeamId(teamId);
+        switch (answer.ErrCode)
+        {
+            case RESULT.Fail:
+                TeamTexts.Refuse("Team_0");
+                break;
+            case RESULT.TeamMatching:
+                TeamTexts.Refuse("Team_1");
+                break;
+            case RESULT.TeamDismissed:
+                TeamTexts.Refuse(CommonPlatformManager.Instance.IsCommonPlatformCreate ? "Team_Openplatform_tips_2" : "Team_3");
+                break;
+            case RESULT.TeamPvping:
+                TeamTexts.Refuse("Team_2");
+                break;
+            case RESULT.TeamPlayersFull:
+                TeamTexts.Refuse("Team_25");
+                break;
+            case RESULT.NoMatchRoomMember or RESULT.MatchRoomTokenErr:
+                TeamTexts.Refuse("Team_Openplatform_tips_1");
+                break;
+            case RESULT.PlayerLackTicket:
+                WorkshopMgr.Instance.OfferTicket(answer.JoinTeam?.Setting?.Workshop);
+                break;
+            case RESULT.PlayerLackBounty:
+                UIPopupTips.ShowLocalized("Workshop_Room_Tips_1");
+                break;
+            case RESULT.PlayerLackMoney:
+                UIPopupTips.ShowLocalized("Workshop_Mapinfo_Tips_3");
+                break;
+            default:
+                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)answer.ErrCode));
+                break;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>News about members. The seats of a room come first, because the members of a room are those who have one.</summary>
+sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
+{
+    [CsTcpMsgCallback(CSMsgID.NtfTeamReady)]
+    void NtfTeamReady(CSTcpMsg msg)
+    {
+        if (msg.Ntf.TeamReady is not { } notice)
+            return;
+        team.SetReady(notice.Id, notice.IsReady);
+        team.NotifyTeamStatusChange();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPlayerJoinTeam)]
+    void NtfJoinTeam(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PlayerJoinTeam is not { } notice)
+            return;
+        team.AddRoomPlayer(notice.Id, (int)notice.Slot, notice.GroupId);
+        team.AddMember(notice.Id);
+        if (!notice.IsAI && PlayerInfoManager.Instance.GetPlayerInfo(notice.Id, true) is { } info)
+        {
+            info.Status = PLAYERSTATUS.Team;
+            PlayerInfoManager.Instance.RequestPlayerDetailInfo(notice.Id, null, isWait: false);
+            team.Status = eTeamStatus.Teaming;
+            upkeep.TellInChat(notice.Id, ETeamTipsMsgType.Join);
+            PlatformBridge.Instance.FirebaseLogEvent("game_invite", "1");
+        }
+        team.NotifyTeamStatusChange();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfPlayerLeaveTeam)]
+    void NtfLeaveTeam(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PlayerLeaveTeam is not { } notice)
+            return;
+        Remove(notice.Id, notice.Captain);
+        if (SelfPlayerInfo.IsSelf(notice.Id))
+            team.ClearTeam(isClearLastTeam: false);
+        else
+            TellOthers(notice.Id, "Team_4");
+        team.SetReady(notice.Id, false);
+        PlayerInfoManager.Instance.GetPlayerInfo(notice.Id, true)?.CheckUpdateStatus(true);
+        ChatMgr.Instance.AddTeamTipsMsgData(notice.Id, ETeamTipsMsgType.Leave);
+        team.NotifyTeamStatusChange();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfKickoffTeamPlayer)]
+    void NtfKickOffPlayer(CSTcpMsg msg)
+    {
+        if (msg.Ntf.KickOffTeamPlayer is not { } notice)
+            return;
+        // Computer players of a room are named by their seat.
+        var id = notice.IsAI && team.IsRoom
+            ? team.CustomInfo.GetPlayerSlotInfoBySlot(TEAMGROUP.TypeCompetotpr, (int)notice.Slot, "")!.CurSlotUserId : notice.KickId;
+        Remove(id, null);
+        if (SelfPlayerInfo.IsSelf(id))
+        {
+            team.ClearTeam(isClearLastTeam: true);
+            team.ShowPopupTips("Team_5", false, true);
+        }
+        else
+            TellOthers(id, "Team_6");
+        if (!TeamManager.GetMemberIsAi(id) && id != "")
+        {
+            PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.CheckUpdateStatus(true);
+            ChatMgr.Instance.AddTeamTipsMsgData(id, ETeamTipsMsgType.Kick);
+        }
+        team.SetReady(id, false);
+        team.NotifyTeamStatusChange();
+    }
+
+    [CsTcpMsgCallback(CSMsgID.NtfTeamPvpEnd)]
+    void NtfTeamStatus(CSTcpMsg msg) => team.Status = eTeamStatus.Teaming;
+
+    void Remove(string id, string? newCaptain)
+    {
+        team.RemoveRoomPlayer(id, team.CustomInfo.TryGetPlayerGroupByUserId(id));
+        team.RemoveMember(id, newCaptain);
+        team.MemberLeftDlg.Invoke(id);
+    }
+
+    static void TellOthers(string id, string key)
+    {
+        TeamTexts.TellName(key, id);
+        VoiceManager.Instance.RemoveMemberFromTeam(id);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the player is told about the team, mostly only in the lobby.</summary>
+static class TeamTexts
+{
+    public static void Refuse(string key) => UIPopupTips.ShowLocalized(key, negativeFeedbackAudio: true);
+
+    /// <param name="key">A text with a place for the player's name.</param>
+    public static void TellName(string key, string userId)
+    {
+        if (HallState.IsInstanceActive && PlayerInfoManager.Instance.GetPlayerInfo(userId, true) is { UserName.Length: > 0 } info)
+            UIPopupTips.Show(Localization.GetText(key, info.UserName), negativeFeedbackAudio: true);
+    }
+
+    /// <returns>Whether the player may not change anything now, which is said.</returns>
+    public static bool RefuseWhileSearching()
+    {
+        if (CMatch.ExpectSec > 0)
+            Refuse("Mode_Tips_7");
+        return CMatch.ExpectSec > 0;
+    }
+
+    /// <returns>Whether the player has to rest, which is said.</returns>
+    public static bool RefuseToTired()
+    {
+        if (PlatformBridge.Instance.TagNeedLogout)
+            UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
+        return PlatformBridge.Instance.TagNeedLogout;
+    }
+}

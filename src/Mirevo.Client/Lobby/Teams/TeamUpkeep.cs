@@ -1,0 +1,68 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Keeps what the lobby shows of the members up to date.</summary>
+sealed class TeamUpkeep(TeamManager team)
+{
+    const double StatusInterval = 5;
+    const float DetailInterval = 3000;
+
+    /// <summary>What the chat will say as soon as the player's name is known.</summary>
+    readonly Dictionary<string, ETeamTipsMsgType> _untold = [];
+
+    double _lastStatusCheck;
+
+    /// <summary>Somebody else is in the team, and the player can see it.</summary>
+    bool IsTeamShown => team.HasTeam && team.MemberIds.Count != 1 && HallState.IsInstanceActive
+        && (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive);
+
+    public void Update()
+    {
+        if (_untold.Count > 0)
+            TellWhoseNameIsKnown();
+        if (!IsTeamShown)
+            return;
+        if (Time.Real - _lastStatusCheck >= StatusInterval)
+        {
+            _lastStatusCheck = Time.Real;
+            foreach (var id in team.MemberIds)
+                CheckStatus(id);
+        }
+        foreach (var id in team.MemberIds)
+            if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id) && Util.OperateCD.IsOperate("RefreshTeamMemberDetail" + id, DetailInterval))
+                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
+    }
+
+    public void TellInChat(string id, ETeamTipsMsgType type)
+    {
+        if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) is { UserName.Length: > 0 })
+            ChatMgr.Instance.AddTeamTipsMsgData(id, type);
+        else
+            _untold[id] = type;
+    }
+
+    void CheckStatus(string id)
+    {
+        if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) is not { } info)
+            return;
+        if (SelfPlayerInfo.IsSelf(id))
+        {
+            info.Status = PLAYERSTATUS.Team;
+            info.NotifyChange();
+        }
+        else if (info.Status == PLAYERSTATUS.Pvp && (id == team.CaptainId || !team.IsReady(id)))
+            PlayerInfoManager.Instance.ReqPlayerStatusInfo(id);
+    }
+
+    void TellWhoseNameIsKnown()
+    {
+        foreach (var (id, type) in _untold)
+        {
+            var isMember = team.HasTeam && team.IsInTeam(id);
+            if (isMember && PlayerInfoManager.Instance.GetPlayerInfo(id, true) is not { UserName.Length: > 0 })
+                continue;
+            _untold.Remove(id); // allowed while going through a dictionary
+            if (isMember)
+                ChatMgr.Instance.AddTeamTipsMsgData(id, type);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the player sees of the things that happen to the team.</summary>
+sealed class TeamWindows : WindowOpener<TeamWindows>
+{
+    static TeamManager Team => TeamManager.Instance;
+
+    public override void Initialize()
+    {
+        When(Team.JoinedDlg, ShowLobby);
+        When(Team.InvitedDlg, ShowInvitation);
+        When(Team.InviteDataChangeDlg, CloseEmptyInvitations);
+        When(Team.RoomBeganDlg, OpenRoom);
+        When(Team.RoomEndedDlg, LeaveRoom);
+        When(Team.ModeChosenDlg, UIHallSelectMode.CloseUI);
+        When(Team.MemberLeftDlg, CloseMenu);
+    }
+
+    static void ShowLobby()
+    {
+        UIHallMain.OpenUI();
+        UIPopupTeamInvites.DestroyInstance();
+        UIChat.DestroyInstance();
+    }
+
+    /// <summary>Whoever is busy or has a team can still watch a match.</summary>
+    static void ShowInvitation(TeamInviteData invite)
+    {
+        if (invite.type == INVITETYPE.InviteObserve)
+            UIPopupTeamInvites.OpenUI();
+        else
+            OpenInviteUI();
+    }
+
+    static void OpenInviteUI()
+    {
+        if (!UIHallMainPlayer.HasInstance && HallState.IsInstanceActive && !Team.HasTeam && !GuideManager.IsGuide)
+            UIPopupTeamInvites.OpenUI();
+    }
+
+    static void CloseEmptyInvitations()
+    {
+        if (Team.GetInvitedCnt() == 0)
+            UIPopupTeamInvites.DestroyInstance();
+    }
+
+    static void OpenRoom()
+    {
+        if (Team.IsInTournamentRoom)
+            HallCreateTournamentRoomState.Enter();
+        else
+            UICreateRoom.OpenUI();
+    }
+
+    static void LeaveRoom()
+    {
+        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive)
+            HallState.GoBack();
+    }
+
+    /// <summary>The menu of somebody who left, and every menu when the player left.</summary>
+    static void CloseMenu(string id)
+    {
+        if (UIPopupPlayerMenu.HasInstance && (SelfPlayerInfo.IsSelf(id) || UIPopupPlayerMenu.Instance.UserId == id))
+            UIPopupPlayerMenu.DestroyInstance();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the player sees when a map costs something.</summary>
+sealed class MapWindows : WindowOpener<MapWindows>
+{
+    public override void Initialize()
+    {
+        When(WorkshopMgr.Instance.TicketMissingDlg, UIPopupWorkshopBuyTips.OpenUI);
+        When(WorkshopMgr.Instance.StakeMissingDlg, static () => UIWorkshopRoomPutRewardPopup.OpenUI());
+    }
+}

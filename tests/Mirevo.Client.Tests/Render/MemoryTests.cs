@@ -1,0 +1,66 @@
+namespace Mirevo.Client.Tests.Render;
+
+[Collection(nameof(Game))]
+public sealed class MemoryTests : IDisposable
+{
+    readonly GameContent content = new();
+    readonly List<MemoryConfig> tiers = GlobalConfig.Instance.AndroidMemoryConfig.MemConfig;
+    readonly MemoryConfig[] before;
+
+    public MemoryTests() => before = [.. tiers];
+
+    public void Dispose()
+    {
+        tiers.Clear();
+        tiers.AddRange(before);
+        content.Dispose();
+    }
+
+    /// <summary>Asked for, it also takes what is unused out of the pools, and whoever waits goes on although the game stands still.</summary>
+    [Fact]
+    public void WhoAsksForMemoryGetsIt()
+    {
+        var memory = With(new MemoryConfig { ForceUnloadThresh = int.MaxValue / 2, TryUnloadThresh = int.MaxValue / 2 });
+        var times = 0;
+        MemoryControlSystem.UnloadDelegate.Add(Count);
+        try
+        {
+            SceneObjectPoolMgr.Recycle(SceneObjectPoolMgr.Alloc("Common/Templates/FloatText"));
+            Time.Scale = 0;
+            var waiting = memory.StartRoutine(memory.ForceUnloadAndWait())!;
+            memory.ForceUnload();
+            Assert.False(waiting.IsOver);
+            content.Game.Until(() => waiting.IsOver);
+            Assert.Equal((1, 0), (times, SceneObjectPoolMgr.GetPool("Common/Templates/FloatText").FreeObjCount));
+
+            memory.TryUnloadIfNeeded();
+            content.Game.Run(5);
+            Assert.Equal(1, times);
+        }
+        finally
+        {
+            Time.Scale = 1;
+            MemoryControlSystem.UnloadDelegate.Remove(Count);
+        }
+
+        void Count() => times++;
+    }
+
+    /// <summary>What is needed can't be freed: then it is not tried for ever.</summary>
+    [Fact]
+    public void TheLimitRisesWhenFreeingDidNotHelp()
+    {
+        var memory = With(new MemoryConfig { ForceUnloadThresh = 1, TryUnloadThresh = 1, ThreshIncStep = 7, CheckTime = 0 });
+        memory.TryUnloadIfNeeded();
+        content.Game.Until(() => memory.MemoryThreshBias > 0);
+        Assert.Equal(7, memory.MemoryThreshBias);
+    }
+
+    MemoryControlSystem With(MemoryConfig tier)
+    {
+        tiers.Clear();
+        tiers.Add(tier);
+        MemoryControlSystem.DestroyInstance();
+        return MemoryControlSystem.Instance;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Mirevo.Desktop.Tests.Host;
+
+/// <summary>The package has no skins yet, so frames stand for them.</summary>
+[Collection(nameof(Game))]
+public sealed class HeroSkinTests : IDisposable
+{
+    const uint First = 13005, Second = 13006, Third = 13007, Series = 7;
+
+    readonly LobbyGame lobby = new();
+    readonly List<ChessCardRes> heroes;
+
+    public HeroSkinTests()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        BattleChessCardResManager.DestroyInstance(); // the lobby has asked for heroes already, before there were tables
+        ChessCardResManager.DestroyInstance();
+        heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])];
+        ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
+        {
+            Id = Series, ChessId = heroes[0].CardResId, SkinIds = { First, Second, Third }, ShowEndTime = "2099-01-01",
+        });
+    }
+
+    static ChessSkinManager Skins => ChessSkinManager.Instance;
+
+    public void Dispose()
+    {
+        ChessSkinManager._chessSkinSeriesDatas.ReleaseData();
+        ConfigManagerProcessor.ReleaseAllConfig();
+        lobby.Dispose();
+    }
+
+    [Fact]
+    public void ANewSkinIsUnlockedBeforeThePlayersEyesAndCanBeWorn()
+    {
+        Own(First, Second);
+        Skins.ChessSkinClickInfo[Second] = 0;
+        Open();
+        Assert.Equal("ui_qztj_pifu_locked", LockOf(1));
+        Answer(CSMsgID.RspMarkChessSkinClicked, new CSRspMarkChessSkinClicked { Skins = { Second } });
+        lobby.Run(5);
+        Assert.Equal(("ui_qztj_pifu_unlocked", "ui_qztj_pifu_locked"), (LockOf(1), LockOf(2)));
+        Click(Card.Set_Button);
+        Answer(CSMsgID.RspSetChessSkin, new CSRspSetChessSkin());
+        Assert.True(Card.SkinTagIcon.ActiveSelf);
+        Click(Card.Set_Button);
+        Answer(CSMsgID.RspUnsetChessSkin, new CSRspUnsetChessSkin());
+        Assert.False(Card.SkinTagIcon.ActiveSelf);
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Each is for a number of stars. The next hero has none, and shows its usual page.</summary>
+    [Fact]
+    public void AChosenSkinIsShownWithItsStars()
+    {
+        Own(First);
+        Open();
+        lobby.Content.Click(Cells[2].skinIcon2);
+        lobby.Run(1);
+        Assert.Equal((true, true, false), (Panel.Chosen[2].ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
+        Panel.OnLeaf(1);
+        lobby.Run(1);
+        Assert.False(Panel.UICommonMenu.Node.ActiveSelf);
+        Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
+    }
+
+    /// <summary>Copies are what the next skin is made of.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 3)]
+    public void CopiesAreSoldOnceTheSeriesIsComplete(bool hasLast, int spare)
+    {
+        BagDataMgr.Instance.AddGoods(new CSDTItem { Id = First, Count = 4 });
+        if (hasLast)
+            Own(Third);
+        Assert.Equal(spare, SellItemData.SpareOf(BagDataMgr.Instance.GetGoodsData(First)!));
+    }
+
+    static UIHallPicBookHeroPanel Panel => UIHallPicBookHeroPanel.Instance;
+
+    static UIChessSkinSeriesItem Card => Panel.Node.GetBelow<UIChessSkinSeriesItem>()!;
+
+    static List<UIChessSkinSeries> Cells => [.. Panel.Node.GetAllBelow<UIChessSkinSeries>()];
+
+    static string LockOf(int skin) => Cells[skin].picSou.Get<ImageRefHelper>()!.ResName!;
+
+    static void Own(params uint[] goods)
+    {
+        foreach (var id in goods)
+            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = 1 });
+    }
+
+    void Open()
+    {
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[0], Attach = AttachTab.UIHallPicBookHeroEquipSkin });
+        lobby.Run(1);
+    }
+
+    void Click(Node control)
+    {
+        lobby.Content.Click(control);
+        lobby.Run(.5f);
+    }
+
+    void Answer(CSMsgID id, Google.Protobuf.IMessage message)
+    {
+        HallConnector.Instance.Network.Pretend(id, message);
+        lobby.Run(.5f);
+    }
+}
