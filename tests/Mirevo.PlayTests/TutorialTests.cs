@@ -1,8 +1,12 @@
+using System.Diagnostics;
+
 namespace Mirevo.PlayTests;
 
 /// <summary>The first minutes of a new player.</summary>
 public class TutorialTests
 {
+    static readonly TimeSpan again = TimeSpan.FromSeconds(4);
+
     [Fact]
     public void ANewcomerIsLedThroughTheFirstRoundAndReturnsToTheSameStep()
     {
@@ -32,12 +36,18 @@ public class TutorialTests
 
         void Expect(string words, string place) => player.Until(() => Says(words, place), $"'{words}'");
 
-        // a step that has just appeared doesn't take presses yet
+        // a step that has just appeared doesn't take presses yet, and people press again
         void Try(Action act, string words, string place)
         {
-            Thread.Sleep(1000);
-            act();
-            Expect(words, place);
+            var pressed = new Stopwatch();
+            player.Until(() =>
+            {
+                if (Says(words, place)) return true;
+                if (pressed.IsRunning && pressed.Elapsed < again) return false;
+                pressed.Restart();
+                act();
+                return false;
+            }, $"'{words}'");
         }
 
         bool Says(string words, string place) => player.Look(place) is [var text] && text.Text.Replace('\u00A0', ' ').Contains(words);
