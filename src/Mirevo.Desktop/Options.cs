@@ -21,7 +21,6 @@ sealed record Options
           --channel <id>                 changes only the edition's channel id
           --no-open                      logs addresses and folders instead of opening them
           --link <address>               joins a team as if started by another program: "?teamId=5&token=abc&scheme=arena"
-          --host-script <file>           replaces answers of the host, to test rare cases
 
           --shot <name> <picture.png>    saves a picture of one thing and exits: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
@@ -35,7 +34,13 @@ sealed record Options
           --drive                        lets another program play, through commands on standard input
           --version                      prints the version
           --help                         prints this text
-        """;
+        """ + ForDevelopers;
+
+#if FOR_PLAYERS
+    const string ForDevelopers = "";
+#else
+    const string ForDevelopers = "\n  --host-script <file>           replaces answers of the host, to test rare cases";
+#endif
 
     public int Width { get; private init; } = 1334;
     public int Height { get; private init; } = 750;
@@ -104,7 +109,9 @@ sealed record Options
                 "--edition" => options with { Edition = After("--edition") },
                 "--channel" => options with { Channel = After("--channel") },
                 "--link" => options with { Link = After("--link") },
+#if !FOR_PLAYERS
                 "--host-script" => options with { HostScript = After("--host-script") },
+#endif
                 "--no-open" => options with { OpensNothing = true },
                 var unknown => throw new FormatException($"Unknown option '{unknown}'."),
             };

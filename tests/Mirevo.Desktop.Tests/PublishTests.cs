@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 
 namespace Mirevo.Desktop.Tests;
 
@@ -6,7 +7,7 @@ public class PublishTests
 {
     /// <summary>Most players have another system than whoever builds the game.</summary>
     [Fact]
-    public void APublishedGameHasItsContentAndTheLibrariesOfItsSystem()
+    public void APublishedGameHasItsContentAndTheLibrariesOfItsSystemAndNoToolsForDevelopers()
     {
         using var folder = new TestFolder();
         using var build = Process.Start(new ProcessStartInfo("dotnet",
@@ -20,5 +21,12 @@ public class PublishTests
         foreach (var file in (string[])["mirevo.exe", "SDL3.dll", "libSkiaSharp.dll", "StreamingAssets/files.txt", "editions"])
             Assert.True(Path.Exists(folder[file]), $"{file} is missing.");
         Assert.Empty(Directory.GetFiles(folder.Path, "*.so"));
+
+        // Whoever leaves such a file on a player's machine would send the login elsewhere, or change what a purchase has cost.
+        var client = File.ReadAllBytes(folder["Mirevo.Client.dll"]);
+        Assert.True(client.AsSpan().IndexOf("PlatformBridge"u8) > 0, "The check finds nothing any more.");
+        Assert.Equal(-1, client.AsSpan().IndexOf("BattleDebugPanel"u8));
+        Assert.Equal(-1, client.AsSpan().IndexOf(Encoding.Unicode.GetBytes("mirevo_debugconfig.txt")));
+        Assert.Equal(-1, File.ReadAllBytes(folder["mirevo.dll"]).AsSpan().IndexOf(Encoding.Unicode.GetBytes("--host-script")));
     }
 }

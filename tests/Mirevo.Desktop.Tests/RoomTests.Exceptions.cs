@@ -38,7 +38,6 @@ public partial class RoomTests
         App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
         App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler
         App/Start/Boot.Managers.cs: PoolResProcessor
-        App/Start/Boot.cs: BattleDebugPanel
         App/States/LogoutState.cs: CitySceneManager PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/CompatibleResUpdate.cs: BattleState2

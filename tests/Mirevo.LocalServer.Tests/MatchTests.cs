@@ -88,7 +88,8 @@ public class MatchTests
         lobby.Ask(CSMsgID.ReqUseBonusCard, new() { UseBonusCard = new() { ItemId = DoubleCandy, Count = 1 } });
         var candy = login.Items.Single(item => item.Id == 1000).Count;
         var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
-        var told = PlayedMatches.Watch(server, lobby, battle);
+        var cheat = Command.Cheat(CheatCode.SetEverybodysHealth, 0, 1); // for tests only: all would be out after a fight or two
+        var told = PlayedMatches.Watch(server, lobby, battle, cheat);
         Assert.Contains(told, news => news.Id == CSMsgID.NtfPassThrough);
         var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var end = told[^1].Body.PvpEnd.CampResult;

@@ -19,7 +19,7 @@ public static class DebugGui
     static DebugGuiPainter? painter;
     static bool isMissing;
 
-    /// <summary>The pointer is over one of the windows: the game should leave the press to them.</summary>
+    /// <summary>The pointer is over one of the windows, or was pressed there: the game doesn't hear of it.</summary>
     public static bool TakesPointer => painter != null && turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
 
     public static void Add(Action turn)

@@ -18,6 +18,9 @@ public sealed unsafe class Target : Texture
     /// <summary>Where everything lands that is drawn now.</summary>
     public static Target? Active { get; private set; }
 
+    /// <summary>In place of the window, see <see cref="Screen.Magnify"/>.</summary>
+    internal static Target? StandIn { get; set; }
+
     public Texture? Depth { get; }
 
     /// <summary>The lowest ones, which nobody will see: they keep what they held.</summary>
@@ -89,7 +92,7 @@ public sealed unsafe class Target : Texture
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         gl.BlitFramebuffer(margin + x, margin + y, Width - margin + x, Height - margin + y, 0, 0, width, height,
             ClearBufferMask.ColorBufferBit, isExact ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other?.frame ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (other ?? StandIn)?.frame ?? 0);
     }
 
     /// <summary>Shrinks the picture into some rows of another one, and goes on drawing there.</summary>
@@ -129,13 +132,14 @@ public sealed unsafe class Target : Texture
     internal void CopyFromScreen()
     {
         Use(this);
-        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, StandIn?.frame ?? 0);
         Gpu.Gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     internal static void UseScreen()
     {
-        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        if (StandIn is { } screen) screen.Bind();
+        else Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Gpu.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         Active = null;
     }

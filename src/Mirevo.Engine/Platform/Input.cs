@@ -21,17 +21,20 @@ public static class Input
     /// <summary>Wheel steps of this frame, up and right are positive.</summary>
     public static Vector2 Wheel { get; private set; }
 
-    /// <summary>Fingers, and the mouse while its left button is held. A touch is still listed in the frame of its release.</summary>
-    public static IReadOnlyList<Touch> Touches => touches.All;
+    /// <summary>
+    /// Fingers, and the mouse while its left button is held. A touch is still listed in the frame of its release. None while a debug window
+    /// has the pointer.
+    /// </summary>
+    public static IReadOnlyList<Touch> Touches => DebugGui.TakesPointer ? [] : touches.All;
 
     /// <summary>Touches that are down now.</summary>
     public static int TouchCount
     {
         get
         {
-            var count = 0;
-            for (var i = 0; i < touches.All.Count; i++)
-                if (touches.All[i].IsDown) count++;
+            var (all, count) = (Touches, 0);
+            for (var i = 0; i < all.Count; i++)
+                if (all[i].IsDown) count++;
             return count;
         }
     }
@@ -41,6 +44,9 @@ public static class Input
 
     /// <summary>Escape went down in this frame and no text field wanted it: the way back out of windows.</summary>
     public static bool BackPressed { get; private set; }
+
+    /// <summary>Keys write a text now.</summary>
+    public static bool IsTyping => receiver != null;
 
     /// <summary>Any key, button or finger is or was down in this frame.</summary>
     public static bool AnythingHeld => AnythingPressed || held.Count > 0 || touches.All.Count > 0 || buttons.AsSpan().Contains(true);

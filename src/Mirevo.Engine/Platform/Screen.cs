@@ -6,6 +6,8 @@ namespace Mirevo.Engine;
 /// <summary>What the game is seen on. Without a window it has the size that everything is designed for.</summary>
 public static class Screen
 {
+    static int magnified = 1;
+
     /// <summary>In pixels, never in units of the desktop.</summary>
     public static int Width { get; private set; } = 1334;
 
@@ -39,7 +41,26 @@ public static class Screen
     public static void SetResolution(int width, int height) => SceneHeight = Math.Max(0, Math.Min(width, height));
 
     /// <summary>What the player sees, top row last. Only valid after drawing: in an end-of-frame routine or <see cref="FrameStep.Captures"/>.</summary>
-    public static Picture Capture() => Gpu.IsOpen ? Gpu.ReadScreen(Width, Height) : new Picture(Width, Height);
+    public static Picture Capture()
+    {
+        if (!Gpu.IsOpen) return new Picture(Width, Height);
+        CameraLoop.Draw();
+        return Gpu.ReadScreen(Width, Height);
+    }
+
+    /// <summary>
+    /// Draws each pixel of the window as a square of pixels, for pictures larger than the screen. Nobody sees that: the window keeps its last
+    /// picture until the next call with 1.
+    /// </summary>
+    public static void Magnify(int times)
+    {
+        if (!Gpu.IsOpen || times == magnified) return;
+        var (width, height) = (Width / magnified, Height / magnified);
+        magnified = times;
+        Target.StandIn.DestroyNow();
+        Target.StandIn = times > 1 ? new Target(width * times, height * times) { Name = "screen" } : null;
+        Resize(width * times, height * times);
+    }
 
     internal static void Resize(int width, int height)
     {

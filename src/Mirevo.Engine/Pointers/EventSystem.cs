@@ -64,7 +64,7 @@ public sealed class EventSystem : Component
         }
         if (!IsActive) return; // a handler may switch everything off
         if (!mouseIsTouch) mouse.Hover(Input.Pointer);
-        if (Input.Wheel != default) mouse.Turn(Input.Wheel);
+        if (Input.Wheel != default && !DebugGui.TakesPointer) mouse.Turn(Input.Wheel);
         fingers.RemoveAll(static finger => finger.IsOver);
     }
 

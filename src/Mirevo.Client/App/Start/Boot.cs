@@ -29,13 +29,13 @@ public partial class Boot : ComponentSingleton<Boot>
 
     public override void Initialize()
     {
+        DebugConfig.Reload();
         StartLog.Note("program");
         MendexManager.CreateInstance().StartPatch();
         Fsm = Fsm.CreateSingleton<GameStateAttribute>();
         LastResumeTime = Time.Real;
         ResManager.CheckAtStart();
         ReadLaunchParameter();
-        RefreshDebugConfig();
     }
 
     public override void Uninitialize()
@@ -49,11 +49,11 @@ public partial class Boot : ComponentSingleton<Boot>
 
     protected override void HookStart()
     {
-        DebugConfig.Reload();
         ChooseLanguages();
         CreateManagers();
         LogHandler.Instance.HandleExceptionCallback += HandleException;
         ApplyMemConfig();
+        AddDebugTools();
         StartLog.Note("managers");
         Fsm.EnterState(InitState.Name);
         ShowILState();
@@ -67,7 +67,7 @@ public partial class Boot : ComponentSingleton<Boot>
             return;
         }
         LastResumeTime = Time.Real;
-        RefreshDebugConfig();
+        DebugConfig.Reload();
         if (GameSettings.HasInstance)
             GameSettings.Instance.ApplySettings();
     }
@@ -82,11 +82,10 @@ public partial class Boot : ComponentSingleton<Boot>
             ApmAgent.Start(NimbraId);
     }
 
-    static void RefreshDebugConfig()
+    void AddDebugTools()
     {
-        DebugConfig.Reload();
-        if (DebugConfig.IsDebugMode)
-            BattleDebugPanel.CreateDebugPanel();
+        foreach (var tool in TypeFactory.GetTypes(typeof(DebugToolAttribute)))
+            Node.Add(tool);
     }
 
     static void HandleException(string condition, string stackTrace)

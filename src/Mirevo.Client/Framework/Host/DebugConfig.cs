@@ -1,18 +1,12 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Settings that testers can override with files in the client's data folder. Read again whenever the program returns
-/// to the foreground.
+/// What developers can override with files in the client's data folder. Copies for players are built without the half that reads them.
 /// </summary>
-public static class DebugConfig
+public static partial class DebugConfig
 {
-    public const string ManualDeviceIdKey = "DEBUG_MANUAL_DEVICE_ID";
-    public const string ManualNoticeEnvKey = "DEBUG_MANUAL_NOTICE_ENV";
-
-    const string ServerListFile = "mirevo_serverlist.txt";
-    const string NoticeListFile = "mirevo_noticelist.txt";
-    const string ServerUrlFile = "mirevo_svrurl.txt";
-    const string ConfigFile = "mirevo_debugconfig.txt";
+    /// <summary>Everything was read again.</summary>
+    public static readonly Signal Changed = new();
 
     static DebugConfig() => Reload();
 
@@ -36,35 +30,18 @@ public static class DebugConfig
     /// <summary>The chosen entry of <see cref="NoticeList"/>, or an empty text.</summary>
     public static string NoticeEnv { get; set; } = "";
 
+    /// <summary>At the start, and whenever the program returns to the foreground.</summary>
     public static void Reload()
     {
         Reset();
-        DeviceId = Prefs.GetText(ManualDeviceIdKey) is { Length: > 0 } id ? id : null;
-        NoticeEnv = Prefs.GetText(ManualNoticeEnvKey);
-        ServerList = Utility.SearchPersistentLines(ServerListFile);
-        NoticeList = Utility.SearchPersistentLines(NoticeListFile);
-        if (Utility.SearchPersistentLines(ServerUrlFile) is [var address, ..])
-            ServerUrl = address.Trim();
-
-        var config = new Dictionary<string, string>();
-        new ByteReader(Utility.SearchPersistentBytes(ConfigFile)).ReadDictionary(config);
-        ServerUrl = config.GetValueOrDefault("server", ServerUrl!);
-        AppVersion = config.GetValueOrDefault("version");
-        IsDebugMode = config.GetValueOrDefault("debug", "").Equals("true", StringComparison.OrdinalIgnoreCase);
+        ReadFiles();
         Apply();
+        Changed.Invoke();
     }
 
     public static void Reset() => (ServerUrl, AppVersion, IsDebugMode) = (null, null, false);
 
     public static void Apply() => DebugLogger.EnableNormalLog = IsDebugMode;
 
-    /// <summary>Stores the server for the next starts; empty removes the override.</summary>
-    public static void SetServerUrl(string? url)
-    {
-        if (string.IsNullOrEmpty(url))
-            Utility.DeletePersistentFile(ServerUrlFile);
-        else
-            Utility.SavePersistentText(ServerUrlFile, url);
-        ServerUrl = url;
-    }
+    static partial void ReadFiles();
 }

@@ -9,6 +9,8 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public static partial class DebugLogger
 {
+    public static readonly DebugFilter filter = new();
+
     static bool _enableNormalLog;
 
     /// <summary>Also writes messages other than errors to the engine's log.</summary>

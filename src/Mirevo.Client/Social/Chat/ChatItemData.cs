@@ -4,5 +4,9 @@ namespace Mirevo.Client.Social;
 /// <param name="index">From 0.</param>
 public sealed record ChatItemData(int index)
 {
-    public string GetShortcutLocalLanguage() => Localization.GetText($"ShortCutChat{index + 1}", true);
+    public bool HasText => Localization.GetTextSimple(Key) != "";
+
+    string Key => $"ShortCutChat{index + 1}";
+
+    public string GetShortcutLocalLanguage() => Localization.GetText(Key, true);
 }

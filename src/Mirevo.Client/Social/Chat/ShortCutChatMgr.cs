@@ -18,7 +18,7 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
 
     /// <summary>All that have a text.</summary>
     public static IEnumerable<ChatItemData> AllPhrases =>
-        Enumerable.Range(0, int.MaxValue).Select(static index => new ChatItemData(index)).TakeWhile(static phrase => phrase.GetShortcutLocalLanguage() != "");
+        Enumerable.Range(0, int.MaxValue).Select(static index => new ChatItemData(index)).TakeWhile(static phrase => phrase.HasText);
 
     /// <summary>Who has chosen fewer gets the first ones for the rest.</summary>
     public void Login(CSRspLogin reply) => Take(reply.FastChatList);
