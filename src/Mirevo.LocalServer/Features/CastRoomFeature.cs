@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, AccountList accounts, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
@@ -108,7 +108,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
 
     void GoOn(Team team)
     {
-        if (team.Players.Count() < tables.MostOf(PVPMODE.Custom))
+        if (team.Players.Count() < tables.MostOf(PVPMODE.Custom) - (team.IsHosted ? 0 : teams.CountGuests(accounts, team)))
         {
             if (Guests(1) is [var guest])
                 SitDown(team, guest);

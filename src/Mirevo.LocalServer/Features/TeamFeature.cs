@@ -166,7 +166,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         line.BaseInfo.ObservePvpId = account.Room?.WatchId ?? 0; // players know it by another number
         foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
-        if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team)
+        if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team && teams.CountGuests(accounts, team) == 0)
             JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());
         response.NextSendTime = next;
         return RESULT.Success;

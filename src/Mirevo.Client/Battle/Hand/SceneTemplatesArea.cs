@@ -21,6 +21,9 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     [Optional] public Animator? Anim_SceneMask;
 
+    /// <summary>Ground on which ways are looked for.</summary>
+    public NavMeshBake NavMesh;
+
     /// <summary>Shows where pieces can't be put while one is dragged.</summary>
     [Optional] public Node? Fx_NoSelectArea;
 
@@ -77,6 +80,7 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
         SetNoSelectTipActive(false);
         ShowOverMaxCheess(false);
         Node.ResetTransfrom(null);
+        NavMesh.Bake();
         var monitor = BattleLogicHelper.AddMonitor(this);
         AtEnd(() => BattleLogicHelper.RemoveMonitor(monitor));
     }

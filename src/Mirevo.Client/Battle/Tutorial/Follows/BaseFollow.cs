@@ -11,7 +11,10 @@ public abstract class BaseFollow : IGuideFollow
     /// <summary>The mark takes the size of a control and this much more on each side. Below 0 it keeps its own.</summary>
     public float Margin = -1;
 
+    static readonly Color _glow = Palette.Of("lantern");
+
     Node? _findTarget;
+    OutLineTargetComponent? _outline;
     Routine? _followRoutine;
 
     public void Start()
@@ -29,6 +32,7 @@ public abstract class BaseFollow : IGuideFollow
         _followRoutine.Stop();
         _followRoutine = null;
         _findTarget = null;
+        Outline(null);
         FollowOver();
     }
 
@@ -50,8 +54,21 @@ public abstract class BaseFollow : IGuideFollow
             FollowObj!.SetActive(_findTarget is { ActiveInTree: true });
             if (_findTarget is { } target)
                 Put(FollowObj, target);
+            Outline(_findTarget);
             yield return null;
         }
+    }
+
+    /// <summary>Figures glow; controls have their frame.</summary>
+    void Outline(Node? target)
+    {
+        if (target is RectNode)
+            target = null;
+        if (ReferenceEquals(_outline?.Node, target))
+            return;
+        _outline.Destroy();
+        _outline = target?.Add<OutLineTargetComponent>();
+        _outline?.color = _glow;
     }
 
     void Put(Node mark, Node target)
