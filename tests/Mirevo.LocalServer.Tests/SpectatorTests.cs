@@ -82,7 +82,7 @@ public class SpectatorTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
-        Assert.NotEmpty(anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends);
+        Assert.NotEmpty(CupMatches(anna));
     }
 
     /// <summary>Something is going on at every hour.</summary>
@@ -93,7 +93,7 @@ public class SpectatorTests
         for (var minutes = 0; minutes < 90; minutes += 15)
         {
             using var anna = server.Connect("anna", out _);
-            var matches = anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends;
+            var matches = CupMatches(anna);
             var announced = anna.Ask(CSMsgID.ReqThirdPvpInfo, new() { GetThirdPvpInfo = new() }).GetThirdPvpInfo.Info;
             Assert.NotEmpty(matches);
             Assert.All(matches, match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime <= match.StartTime));
@@ -162,5 +162,13 @@ public class SpectatorTests
         link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
         link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         return link;
+    }
+
+    /// <summary>Earlier rounds are played first, beside the server.</summary>
+    static IReadOnlyList<CSDTRecommendPvpInfo> CupMatches(BareClient client)
+    {
+        IReadOnlyList<CSDTRecommendPvpInfo> matches = [];
+        SpinWait.SpinUntil(() => (matches = client.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends).Count > 0, 60_000);
+        return matches;
     }
 }

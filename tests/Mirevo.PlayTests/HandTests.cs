@@ -9,10 +9,9 @@ public class HandTests
     [Fact]
     public void APieceIsBoughtPlacedAndSoldWithTheMouse()
     {
-        using var player = new Player("--show", "match:7");
+        using var player = new Player("--show", "match:7@still");
         player.WaitFor(FirstCard);
         player.Press(KeyCode.F4);
-        player.Press(KeyCode.F6); // the round must not end on a slow machine
         var piece = player.Drag(FirstCard, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         Assert.Equal("2", player.Read("Text_Money"));
@@ -31,10 +30,9 @@ public class HandTests
     [Fact]
     public void WhatIsHeldWhenThePhaseEndsIsNeitherLostNorBought()
     {
-        using var player = new Player("--show", "match:7");
+        using var player = new Player("--show", "match:7@still");
         player.WaitFor(FirstCard);
         player.Press(KeyCode.F4);
-        player.Press(KeyCode.F6);
         var piece = player.Drag(FirstCard, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");

@@ -51,12 +51,11 @@ public class ItemTests
     /// <summary>A match that stands still, with gold and one of each part.</summary>
     static Player RichPlayer()
     {
-        var player = new Player("--show", "match:7");
+        var player = new Player("--show", "match:7@still");
         player.Until(() => player.Sees("Text_RoundCount") && player.Read("Text_RoundCount") == "Round 1", "the first round");
         player.Press(KeyCode.F7);
         player.Until(() => player.Read("Text_EquipCount") == "8", "the items");
         player.Press(KeyCode.F4);
-        player.Press(KeyCode.F6);
         return player;
     }
 

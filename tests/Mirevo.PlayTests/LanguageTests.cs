@@ -36,7 +36,8 @@ public class LanguageTests
         void CheckChinese()
         {
             player.CheckTexts();
-            Assert.DoesNotContain(player.Look(""), sight => sight.Text != "Marlow" && sight.Text.Any(char.IsAsciiLetter));
+            var read = player.Look("").Where(sight => sight.Text != "Marlow" && !sight.Path.Contains("LastChat")); // people talk as they like
+            Assert.DoesNotContain(read, sight => sight.Text.Any(char.IsAsciiLetter));
         }
     }
 }

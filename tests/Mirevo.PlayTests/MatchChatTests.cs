@@ -8,10 +8,11 @@ public class MatchChatTests
     [InlineData("en", 1024, 768, "Good luck!"), InlineData("zh", 1920, 1080, "祝你好运！")]
     public void WhatThePlayerSaysIsHeard(string language, int width, int height, string phrase)
     {
-        using var player = new Player("--language", language, "--size", $"{width}x{height}");
+        using var server = new ServerApart();
+        using var player = new Player([.. server.Options, "--language", language, "--size", $"{width}x{height}"]);
         player.EnterLobby();
         player.Click("rootNormal/buttonClick");
-        player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
+        server.HoldRound(player);
         player.ClickUntil("Button_Store", shown: "Button_Chat"); // it makes room for the shop
         player.Click("Button_Chat");
         player.Click("ShortcutBtn");

@@ -51,24 +51,31 @@ public sealed partial class Player
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 
     /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do. The notices of the day are closed.</summary>
-    public void ClickUntil(string what, string shown)
+    public void ClickUntil(string what, string shown) => Insist(() =>
+    {
+        if (Look("UIHallActNotice/btnClosed") is [{ IsFree: true } end, ..])
+        {
+            ClickAt(end);
+            return false;
+        }
+        if (FindFree(what) is not { } place) return false;
+        ClickAt(place);
+        return true;
+    }, () => Sees(shown), $"'{shown}' to appear");
+
+    /// <summary>Does something again whenever it has had no effect for a while.</summary>
+    /// <param name="act">Whether it could be done.</param>
+    public void Insist(Func<bool> act, Func<bool> isThere, string hope)
     {
         const int LeastLooks = 30; // two seconds are short on a busy machine
-        var (clicked, looks) = (new Stopwatch(), 0);
+        var (acted, looks) = (new Stopwatch(), 0);
         Until(() =>
         {
-            if (Sees(shown)) return true;
-            if (Look("UIHallActNotice/btnClosed") is [{ IsFree: true } end, ..])
-            {
-                ClickAt(end);
-                return false;
-            }
-            if (clicked.IsRunning && (clicked.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks)) return false;
-            if (FindFree(what) is not { } place) return false;
-            ClickAt(place);
-            clicked.Restart();
+            if (isThere()) return true;
+            if (acted.IsRunning && (acted.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks) || !act()) return false;
+            acted.Restart();
             looks = 0;
             return false;
-        }, $"'{shown}' to appear");
+        }, hope);
     }
 }

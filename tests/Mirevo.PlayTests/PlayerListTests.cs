@@ -8,7 +8,7 @@ public class PlayerListTests
     [InlineData("en", 1024, 768), InlineData("zh", 1920, 1080)]
     public void AClickShowsAnotherBoardAndAButtonLeadsBack(string language, int width, int height)
     {
-        using var player = new Player("--show", "match:7", "--language", language, "--size", $"{width}x{height}");
+        using var player = new Player("--show", "match:7@still", "--language", language, "--size", $"{width}x{height}");
         player.WaitFor("HeroSelectPoint/UIHeroSelectPanel/ViewPanel/Content/0");
         player.Press(KeyCode.F4);
         player.ClickUntil("Button_Store", shown: "SimpleContent/UIBattlePlayerElement_2/Wide");

@@ -9,10 +9,9 @@ public class TeamTests
     [Fact]
     public void APieceIsLentAndTheMateIsVisited()
     {
-        using var player = new Player("--show", "match-team:7");
+        using var player = new Player("--show", "match-team:7@still");
         player.WaitFor(Card);
         player.Press(KeyCode.F4);
-        player.Press(KeyCode.F6);
         var piece = player.Drag(Card, 200, 270);
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");

@@ -1,3 +1,5 @@
+using Mirevo.Desktop;
+
 namespace Mirevo.PlayTests;
 
 /// <summary>The first minutes of a new player.</summary>
@@ -11,17 +13,17 @@ public class TutorialTests
         player.Click("UIHallSetUserName/BtnConfirm");
         player.Click("Show me");
         Expect("Eight players", "Text_WelcomeContent");
-        Try(() => player.ClickAt(player.Find("Text_ClickScreen")), "Choose Kettleburn", "Text_PresenterContent");
+        Try("Text_ClickScreen", player.ClickAt, "Choose Kettleburn", "Text_PresenterContent");
         player.ClickAt(player.Find("Button_Store")); // only what is framed can be pressed
-        Try(() => player.ClickAt(player.Find("ImageSwitch_Target")), "Drag Kettleburn", "Text_PresenterContent");
+        Try("ImageSwitch_Target", player.ClickAt, "Drag Kettleburn", "Text_PresenterContent");
         player.CheckTexts();
         player.Picture("tutorial-drag");
 
         player.Kill();
         player.Restart();
         Expect("Drag Kettleburn", "Text_PresenterContent");
-        Try(() => player.Drag(player.Find("ImageSwitch_Target"), 380, 170), "fight by themselves", "Text_TextContent");
-        Try(() => player.ClickAt(player.Find("Text_ClickScreen")), "gold every round", "Text_TextContent");
+        Try("ImageSwitch_Target", card => player.Drag(card, 380, 170), "fight by themselves", "Text_TextContent");
+        Try("Text_ClickScreen", player.ClickAt, "gold every round", "Text_TextContent");
 
         player.Click("Skip");
         player.Click("Leave");
@@ -33,12 +35,12 @@ public class TutorialTests
         void Expect(string words, string place) => player.Until(() => Says(words, place), $"'{words}'");
 
         // a step that has just appeared doesn't take presses yet
-        void Try(Action act, string words, string place)
+        void Try(string what, Action<Sight> act, string words, string place) => player.Insist(() =>
         {
-            Thread.Sleep(1000);
-            act();
-            Expect(words, place);
-        }
+            if (player.Look(what) is not [var target, ..]) return false;
+            act(target);
+            return true;
+        }, () => Says(words, place), $"'{words}'");
 
         bool Says(string words, string place) => player.Look(place) is [var text] && text.Text.Replace('\u00A0', ' ').Contains(words);
     }

@@ -12,6 +12,8 @@ sealed class Driver : IDisposable
     /// <summary>The first pictures and bars take their time, and a test has seen them often enough.</summary>
     const float StartSpeed = 5;
 
+    const int FramesPerPicture = 4;
+
     readonly Window window;
     readonly TextWriter replies = Console.Out;
     readonly ConcurrentQueue<DriverRequest?> requests = new();
@@ -26,6 +28,7 @@ sealed class Driver : IDisposable
         this.window = window;
         isHurrying = hurries;
         if (hurries) Time.Scale = StartSpeed;
+        Window.FramesPerPicture = FramesPerPicture;
         Console.SetOut(Console.Error); // keeps other output out of the replies
         Log.Written += Keep;
         Frame.On(FrameStep.Input, Act);

@@ -13,6 +13,9 @@ sealed class MatchPanel : Component
     Text text = null!;
     float written = float.MinValue;
 
+    /// <summary>The clocks stop as soon as there is something to buy.</summary>
+    public bool Waits { get; set; }
+
     protected override void HookWake()
     {
         var canvas = new RectNode("canvas", Node) { Layer = Layers.UI }.Add<Canvas>();
@@ -28,6 +31,11 @@ sealed class MatchPanel : Component
     protected override void HookUpdate()
     {
         if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match) return;
+        if (Waits && match.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
+        {
+            BattleLogicHelper.IsPause = true;
+            Waits = !BattleLogicHelper.IsPause;
+        }
         if (Input.WasPressed(KeyCode.F5)) BattleLogicHelper.LocalServer.goNextStage();
         if (Input.WasPressed(KeyCode.F6)) BattleLogicHelper.IsPause = !BattleLogicHelper.IsPause;
         if (Input.WasPressed(KeyCode.F7)) MakeRich();

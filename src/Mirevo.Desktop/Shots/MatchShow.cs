@@ -11,7 +11,7 @@ static class MatchShow
     /// <summary>Nothing is left to show: there is no lobby to return to.</summary>
     public static bool IsLeft => BattleWorld.s_isDispose && BattleWorld.instance == null;
 
-    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match-training" for one in which nobody buys experience, "match-watch" for one that is only watched, "match:7" for the match that always takes the same course, or "match:7@4.3" for the third phase of its fourth round.</param>
+    /// <param name="name">"match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money, "match-training" for one in which nobody buys experience, "match-watch" for one that is only watched, "match:7" for the match that always takes the same course, "match:7@4.3" for the third phase of its fourth round, or "match:7@still" for one that waits with the first cards until F6 is pressed.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
@@ -26,8 +26,8 @@ static class MatchShow
         BattleCamera.Instance.Install();
         SceneTemplatesArea.CreateInstance();
         UIBattle.Instance.InitializeBattle(); // shows the match as soon as all players are ready
-        new Node("match panel").Add<MatchPanel>();
-        if (moment?.Split('.').Select(int.Parse).ToArray() is [var round, var phase]) new Node("forward").Add<MatchForward>().Begin(round, phase);
+        new Node("match panel").Add<MatchPanel>().Waits = moment == "still";
+        if (moment?.Split('.') is [var first, var second] && int.TryParse(first, out var round) && int.TryParse(second, out var phase)) new Node("forward").Add<MatchForward>().Begin(round, phase);
         return true;
     }
 

@@ -5,6 +5,7 @@ public sealed partial class FxRun
     /// <summary>A shot carries the whole effect to the far end in a bow and ends there with a hit.</summary>
     void Fly()
     {
+        if (hasArrived) Place = last; // its leader is still where it began
         if (hasArrived || isStopped || IsCarried) return;
         foreach (var item in recipe.Items)
         {

@@ -19,10 +19,23 @@ static class CameraLoop
 
     /// <summary>Nothing of the last frame is left in the window.</summary>
     static bool isFilled;
+    static int drawn = -1;
+
+    /// <summary>How many frames share a picture.</summary>
+    public static int FramesPerPicture { get; set; } = 1;
+
+    /// <summary>There is a picture of this frame.</summary>
+    public static bool HasDrawn => drawn == Time.Frame;
+
+    public static void DrawIfDue()
+    {
+        if (Time.Frame % FramesPerPicture == 0) Draw();
+    }
 
     public static void Draw()
     {
-        if (!Gpu.IsOpen) return; // frames may also run beside the window, as in tests
+        if (!Gpu.IsOpen || HasDrawn) return; // frames may also run beside the window, as in tests
+        drawn = Time.Frame;
         Gpu.FreeLost();
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));

@@ -41,7 +41,12 @@ public static class Screen
     public static void SetResolution(int width, int height) => SceneHeight = Math.Max(0, Math.Min(width, height));
 
     /// <summary>What the player sees, top row last. Only valid after drawing: in an end-of-frame routine or <see cref="FrameStep.Captures"/>.</summary>
-    public static Picture Capture() => Gpu.IsOpen ? Gpu.ReadScreen(Width, Height) : new Picture(Width, Height);
+    public static Picture Capture()
+    {
+        if (!Gpu.IsOpen) return new Picture(Width, Height);
+        CameraLoop.Draw();
+        return Gpu.ReadScreen(Width, Height);
+    }
 
     /// <summary>
     /// Draws each pixel of the window as a square of pixels, for pictures larger than the screen. Nobody sees that: the window keeps its last

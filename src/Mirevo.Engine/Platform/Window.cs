@@ -47,7 +47,7 @@ public sealed unsafe partial class Window : IDisposable
         Input.Source = TakeEvents;
         Measure();
         Frame.On(FrameStep.Input, Relief.BeginFrame);
-        Frame.On(FrameStep.Drawing, CameraLoop.Draw);
+        Frame.On(FrameStep.Drawing, CameraLoop.DrawIfDue);
         Frame.On(FrameStep.Swap, Show);
         Frame.On(FrameStep.Cleaning, Relief.EndFrame);
     }
@@ -75,6 +75,13 @@ public sealed unsafe partial class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    /// <summary>More than one saves time where hardly anybody looks, as in tests. Whoever takes a picture gets one of that moment all the same.</summary>
+    public static int FramesPerPicture
+    {
+        get => CameraLoop.FramesPerPicture;
+        set => CameraLoop.FramesPerPicture = value;
+    }
+
     /// <summary>False draws as fast as it can, for measuring.</summary>
     public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
@@ -84,7 +91,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Dispose()
     {
         Frame.Off(FrameStep.Input, Relief.BeginFrame);
-        Frame.Off(FrameStep.Drawing, CameraLoop.Draw);
+        Frame.Off(FrameStep.Drawing, CameraLoop.DrawIfDue);
         Frame.Off(FrameStep.Swap, Show);
         Frame.Off(FrameStep.Cleaning, Relief.EndFrame);
         Input.Source = null;
@@ -110,7 +117,7 @@ public sealed unsafe partial class Window : IDisposable
 
     void Show()
     {
-        if (Gpu.IsOpen) SDL_GL_SwapWindow(window);
+        if (Gpu.IsOpen && CameraLoop.HasDrawn) SDL_GL_SwapWindow(window);
     }
 
     void Measure()

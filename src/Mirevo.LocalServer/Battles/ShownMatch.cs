@@ -5,6 +5,9 @@ sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed,
 {
     const int LeastWatchers = 2, MostWatchers = 40;
 
+    /// <summary>In the upper half of an id. Those of players' matches never come so far.</summary>
+    const uint FirstNumber = 0x4000_0000;
+
     /// <summary>For matches announced beforehand: under which announcement it runs.</summary>
     public ulong Announcement { get; init; }
 
@@ -21,6 +24,8 @@ sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed,
 
     public bool Has(string playerId) => Participants.Any(participant => participant.Cast!.Id == playerId);
 
+    public static bool IsId(ulong id) => id >> 32 >= FirstNumber;
+
     /// <summary>An id that no other match has, also after the server has ended.</summary>
-    public static ulong IdOf(long number, int seed) => (ulong)(uint)(0x4000_0000 + number % 0x3FFF_FFFF) << 32 | (uint)Math.Max(1, seed & int.MaxValue);
+    public static ulong IdOf(long number, int seed) => (ulong)(uint)(FirstNumber + number % 0x3FFF_FFFF) << 32 | (uint)Math.Max(1, seed & int.MaxValue);
 }

@@ -27,7 +27,7 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
         }
     }
 
-    public ShownMatch? Find(ulong id) => Current.Concat(cups.Current).FirstOrDefault(match => match.Id == id);
+    public ShownMatch? Find(ulong id) => ShownMatch.IsId(id) ? Current.Concat(cups.Current).FirstOrDefault(match => match.Id == id) : null;
 
     public ShownMatch? Of(string playerId) => Current.FirstOrDefault(match => match.Has(playerId));
 

@@ -30,6 +30,9 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         }
     }
 
+    /// <summary>Somebody may soon ask what there is to watch.</summary>
+    public void Prepare() => _ = Current.Any();
+
     IEnumerable<Cup> Running(DateTimeOffset now)
     {
         var latest = (now - DateTimeOffset.UnixEpoch).Ticks / between.Ticks;
@@ -43,10 +46,19 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         }
     }
 
-    sealed class Cup(long number)
+    sealed class Cup
     {
-        readonly DateTimeOffset start = DateTimeOffset.UnixEpoch + between * number;
-        readonly List<ShownMatch[]> rounds = [];
+        readonly long number;
+        readonly DateTimeOffset start;
+        ShownMatch[][] rounds;
+        Task<ShownMatch[][]>? played;
+
+        public Cup(long number)
+        {
+            this.number = number;
+            start = DateTimeOffset.UnixEpoch + between * number;
+            rounds = [Groups(0, CastList.Pick(Players, (int)(number % int.MaxValue)))];
+        }
 
         public CSDTThirdPvpInfo Announce(int index) => new()
         {
@@ -57,19 +69,29 @@ sealed class CastCups(BattleData data, TimeProvider clock)
             PvpEndTime = (start + round * index + later * (GroupsIn(index) - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo)).ToUnixTimeSeconds(),
         };
 
-        /// <summary>Plays the earlier rounds as soon as a later one has begun.</summary>
+        /// <summary>A later round needs the winners of the one before. Playing it takes a moment, and nobody waits for it.</summary>
         public IEnumerable<ShownMatch> Matches(BattleData data, DateTimeOffset now)
         {
-            while (rounds.Count < Rounds && now >= start + round * rounds.Count)
+            if (played is { IsCompleted: true } ready)
             {
-                var index = rounds.Count;
-                var players = index == 0
-                    ? CastList.Pick(Players, (int)(number % int.MaxValue))
-                    : rounds[^1].SelectMany(match => CastMatch.Play(data, match.Mode, match.Seed).Take(GoOn).Select(seat => match.Participants[seat].Cast!));
-                rounds.Add([.. players.Chunk(GroupSize).Select((group, place) => Match(index, place, group))]);
+                played = null;
+                rounds = ready.Result;
             }
+            var begun = Math.Min(Rounds, 1 + (int)((now - start) / round));
+            if (rounds.Length < begun)
+                played ??= Task.Run(() => PlayOn(data, begun));
             return rounds.SelectMany(matches => matches);
         }
+
+        ShownMatch[][] PlayOn(BattleData data, int begun)
+        {
+            var all = rounds.ToList();
+            while (all.Count < begun)
+                all.Add(Groups(all.Count, all[^1].SelectMany(match => CastMatch.Play(data, match.Mode, match.Seed).Take(GoOn).Select(seat => match.Participants[seat].Cast!))));
+            return [.. all];
+        }
+
+        ShownMatch[] Groups(int index, IEnumerable<CastMember> players) => [.. players.Chunk(GroupSize).Select((group, place) => Match(index, place, group))];
 
         ShownMatch Match(int index, int place, CastMember[] group)
         {

@@ -42,6 +42,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>(CSMsgID.ReqHaveThirdPvp, (_, _, response) =>
         {
             response.Have = cups.Announcements.Any();
+            cups.Prepare();
             return RESULT.Success;
         });
         router.On<CSReqGetObserveAward, CSRspGetObserveAward>(CSMsgID.ReqGetObserveTaskAward, OpenBox);

@@ -84,6 +84,19 @@ public sealed class InstalledResourceTests : IDisposable
         Assert.False(ResManager.IsResVerOutOfDate());
     }
 
+    /// <summary>Nobody reads a bundle as a whole.</summary>
+    [Fact]
+    public void ABundleThatWasCutOffIsFetchedAgain()
+    {
+        Utility.SafeWriteAllText(Data + "files.txt", "art/a.ab|0|5|0\nart/b.ab|0|5|0");
+        Utility.SafeWriteAllText(Data + "ResVer", Program + ":7");
+        Utility.SafeWriteAllText(Data + "art/a.ab", "whole");
+        Utility.SafeWriteAllText(Data + "art/b.ab", "cut");
+        ResManager.CheckAtStart();
+        Assert.Equal((ResManager.EmptyResVer, "art/a.ab|0|5|0"), (ResManager.ReadResVer(), ResManager.Instance.ClientResArray.Single()));
+        Assert.Equal((true, false), (File.Exists(Data + "art/a.ab"), File.Exists(Data + "art/b.ab")));
+    }
+
     [Fact]
     public void RepairDeletesEverythingOnceAtATime()
     {

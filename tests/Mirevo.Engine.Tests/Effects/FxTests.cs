@@ -103,6 +103,21 @@ public class FxTests
         Assert.Equal(0, FxPlayer.Running);
     }
 
+    /// <summary>A coin that has reached the purse fades there, although its node lies where it came from.</summary>
+    [Fact]
+    public void WhatHasFlownStaysWhereItArrived()
+    {
+        var lib = Read("effect a time .1 out .5\nshot speed 10\nemit spark stay follow life .4");
+        var run = new FxRun(lib, lib.Get("a"));
+        run.Start(default, Vector3.UnitX);
+        for (var i = 0; i < 10; i++)
+        {
+            run.Place = default;
+            run.Step(1 / 30f);
+        }
+        Assert.Equal(Vector3.UnitX, run.Place);
+    }
+
     /// <summary>Its particles look like one mesh and are born on another: here a board that faces the camera, right of the middle.</summary>
     [Fact]
     public void AnEffectCanTakeItsShapeFromMeshes()

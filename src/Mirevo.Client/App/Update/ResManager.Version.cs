@@ -31,6 +31,8 @@ public partial class ResManager
         if (!isCurrent)
             Utility.DeleteFolder(ResUtility.ResDownloadTmpDataPath);
         ResUtility.LocalizeDataReadEnable = isCurrent && !Directory.Exists(ResUtility.ResDownloadTmpDataPath);
+        if (ResUtility.LocalizeDataReadEnable)
+            ResUtility.CheckCopies();
     }
 
     /// <summary>Deletes resources of another version of the program.</summary>

@@ -29,6 +29,22 @@ sealed class FileList(Func<string> folder, bool isExact, Action<string> damaged)
         }
     }
 
+    /// <summary>Finds files that were cut off without reading them.</summary>
+    public void CheckLengths()
+    {
+        lock (files)
+        {
+            Read();
+            var root = new DirectoryInfo(folder());
+            var cut = root.Exists ? root.EnumerateFiles("*", SearchOption.AllDirectories)
+                .Select(file => (Path: Path.GetRelativePath(root.FullName, file.FullName).Replace('\\', '/'), file.Length))
+                .Where(file => files.TryGetValue(file.Path, out var listed) && listed.Length != file.Length).ToList() : [];
+            foreach (var (path, _) in cut)
+                if (refused.Add(path))
+                    damaged(path);
+        }
+    }
+
     bool IsWhole(byte[] bytes, string digest, long length) =>
         bytes.Length == length && (!isExact || Convert.ToHexStringLower(MD5.HashData(bytes)) == digest);
 

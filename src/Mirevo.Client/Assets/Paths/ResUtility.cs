@@ -94,6 +94,9 @@ public static class ResUtility
         }
     }
 
+    /// <summary>Texts and tables are compared as they are read; this also finds bundles that were cut off.</summary>
+    public static void CheckCopies() => copies.CheckLengths();
+
     /// <summary>Takes a downloaded copy out of the list of resources, because it is another file now, or gone.</summary>
     public static void Unlist(string path)
     {

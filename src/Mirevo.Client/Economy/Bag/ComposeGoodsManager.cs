@@ -36,7 +36,7 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         {
             AwardConsumeHandler.Consume(crafted.Consumes);
             AwardConsumeHandler.AddAward(crafted.Awards);
-        });
+        }, once: true);
 
     static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id) is { IsForGood: true } goods ? goods : null;
 }

@@ -21,6 +21,8 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
     {
         if (PayManager.PayOpened)
             HallChargeState.Enter();
+        else
+            UIPopupTips.ShowLocalized("Host_NoOrders");
     }
 
     public static void ShowUI(object? arg) => IsVisable = true;

@@ -24,7 +24,7 @@ public partial class GuildManager
             {
                 AwardConsumeHandler.Consume(answer.Consumes);
                 UIPopupTips.ShowLocalized("Guild_Change_TipsContent_01");
-            });
+            }, once: true);
     }
 
     public void ReqGuildApprove(string id, bool isReject)

@@ -28,7 +28,9 @@ public partial class UIBattleMirevoPresenter
         }
         if (!MayBuy(card))
             return;
+        var place = Player!.GetHeadSpareHandCardPos();
         BattleLogicHelper.LockController.req_BuyChess(_pressedHandle);
+        ShowArrival(EMoveType.StoreToHand, new(place, 0));
         SendMoveChessmanCallback(EMoveType.StoreToHand, card, CommandExecResult.Success, false);
     }
 

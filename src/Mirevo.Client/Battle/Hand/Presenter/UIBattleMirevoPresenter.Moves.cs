@@ -151,6 +151,7 @@ public partial class UIBattleMirevoPresenter
                 controller.req_SharedCharacter(handle, place.X);
                 break;
         }
+        ShowArrival(kind, place);
     }
 
     void Tell(EMoveType type, UIChessData piece, bool isExitEquip)
@@ -169,6 +170,7 @@ public partial class UIBattleMirevoPresenter
             case EMoveType.HandToStore or EMoveType.BattleToStore:
                 UIBattleSellArea.Instance?.OnSelledCard(piece, isExitEquip);
                 AudioManager.PlayEffect("Sound/UI:chesssale");
+                ShowSale(piece);
                 break;
             case EMoveType.StoreToHand: AudioManager.PlayEffect("Sound/UI:chessbuy"); break;
         }

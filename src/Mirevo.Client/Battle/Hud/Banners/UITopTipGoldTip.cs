@@ -45,7 +45,8 @@ public class UITopTipGoldTip : Component
             Fly(line.Position);
     }
 
-    static void Fly(Vector3 from)
+    /// <inheritdoc cref="OnlyPlayAnim"/>
+    internal static void Fly(Vector3 from)
     {
         if (UIBattleEffectRoot.HasInstance && UIBattleInfoPanel.HasInstance)
             FXMoveTrail.Create(Coin, UIBattleEffectRoot.Instance.Node, from, UIBattleInfoPanel.Instance.Text_Money.Node.Position, null);

@@ -70,9 +70,11 @@ public partial class UIBattleInfoPanel
         AudioManager.PlayEffect("Sound/UI/equipget");
     }
 
-    static Node? PlaceOf(UIChessData piece) => piece.isInBag
-        ? UIChessmanPresenterPanel.Instance?.HandCards.ElementAtOrDefault(piece.PosX)?.Node
-        : SceneTemplatesArea.Instance?.GetGrid(piece.PosX, piece.PosY)?.Node;
+    internal static Node? PlaceOf(UIChessData piece) => PlaceOf(piece.isInBag, piece.PosX, piece.PosY);
+
+    internal static Node? PlaceOf(bool isOnBench, int x, int y) => isOnBench
+        ? UIChessmanPresenterPanel.Instance?.HandCards.ElementAtOrDefault(x)?.Node
+        : SceneTemplatesArea.Instance?.GetGrid(x, y)?.Node;
 
     /// <summary>What a piece was flies to the one that rises.</summary>
     static void Gather(Node? from, Node? to)
@@ -88,7 +90,7 @@ public partial class UIBattleInfoPanel
     static string? StyleOf(ChessPlayerBridge player) =>
         player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model ? model : null;
 
-    static void PlayAt(Node? place, string? effect, float seconds)
+    internal static void PlayAt(Node? place, string? effect, float seconds)
     {
         if (place is not null && !string.IsNullOrEmpty(effect))
             AutoDestroyManager.Instance.AddAsync(effect, place, Vector3.Zero, Vector3.One, Quaternion.Identity, seconds);

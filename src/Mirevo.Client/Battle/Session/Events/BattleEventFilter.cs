@@ -4,8 +4,10 @@ namespace Mirevo.Client.Battle;
 /// Passes on battle events to those who care about the local player, the player being watched, or all. Most events wait until the
 /// next <see cref="Update"/>, once per frame. Who is local or being watched is decided at that moment.
 /// </summary>
+/// <param name="playerOf">Whom an event concerns; everyone if there is nothing to say.</param>
 /// <param name="cache">Whether events wait.</param>
-public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
+public sealed class BattleEventFilter<T>(BattleEventFilter<T>.PlayerOf? playerOf = null, bool cache = true) : IBattleEventFilter, IEventHandler<T>
+    where T : struct
 {
     /// <summary>Key of events that concern no player in particular: everyone gets them.</summary>
     public const int Everyone = -1;
@@ -15,6 +17,10 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
     readonly HandlerList _allPlayerEventHandlers = new();
     readonly List<T> _cacheEventData = [];
     readonly List<int> _cacheKey = [];
+    object? _listening;
+
+    /// <returns>Number of the player, or <see cref="Everyone"/>.</returns>
+    public delegate int PlayerOf(ref T eventData);
 
     /// <summary>A handler can be added several times, and is then called as often.</summary>
     /// <param name="add">False removes it again.</param>
@@ -40,6 +46,21 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
         Filter(handler, type, true);
         return () => Filter(handler, type, false);
     }
+
+    /// <param name="add">A member of the match's queue.</param>
+    public void Listen(Func<IEventHandler<T>, object> add)
+    {
+        StopListening();
+        _listening = add(this);
+    }
+
+    public void StopListening()
+    {
+        BattleEventQueue.Remove<T>(_listening);
+        _listening = null;
+    }
+
+    public void OnProcess(ref T eventData) => OnProcess(ref eventData, playerOf?.Invoke(ref eventData) ?? Everyone);
 
     /// <param name="key">Number of the player, or <see cref="Everyone"/>.</param>
     public void OnProcess(ref T eventData, int key)
@@ -74,6 +95,7 @@ public sealed class BattleEventFilter<T>(bool cache = true) where T : struct
 
     public void Dispose()
     {
+        StopListening();
         _hostPlayerEventHandlers.Clear();
         _lockPlayerEventHandlers.Clear();
         _allPlayerEventHandlers.Clear();

@@ -4,50 +4,60 @@ namespace Mirevo.Client.Battle;
 /// Tells the parts of a match about changes, at once and in the order in which they asked. Windows rather use
 /// <see cref="BattleEventFilterMgr"/>, which sorts the events by player and delivers most of them once per frame.
 /// </summary>
-public sealed partial class BattleEventQueue
+public sealed class BattleEventQueue
 {
-    readonly LinkedList<EventHandlerNode<CharacterAttributeEvent>> _attributesChangedEventQueue = new();
-    readonly LinkedList<EventHandlerNode<PlayerSwitchEvent>> _playerSwitchEventQueue = new();
-    readonly LinkedList<EventHandlerNode<PlayerDataUpdateEvent>> _playerDataUpdateEventQueue = new();
-    readonly LinkedList<EventHandlerNode<PhaseChangeEvent>> _phaseChangeEventQueue = new();
-    readonly LinkedList<EventHandlerNode<BattleResultEvent>> _battleResultEventQueue = new();
-    readonly LinkedList<EventHandlerNode<AreaVisibleEvent>> _areaVisibleEventQueue = new();
-    readonly LinkedList<EventHandlerNode<PlayerUseConsumablesEvent>> _useConsumablesEventQueue = new();
-    readonly LinkedList<EventHandlerNode<UpgradeDataEvent>> _upgradeEventQueue = new();
+    readonly BattleEventChannel<CharacterAttributeEvent> _attributesChangedEventQueue = new();
+    readonly BattleEventChannel<PlayerSwitchEvent> _playerSwitchEventQueue = new();
+    readonly BattleEventChannel<PlayerDataUpdateEvent> _playerDataUpdateEventQueue = new();
+    readonly BattleEventChannel<PhaseChangeEvent> _phaseChangeEventQueue = new();
+    readonly BattleEventChannel<BattleResultEvent> _battleResultEventQueue = new();
+    readonly BattleEventChannel<AreaVisibleEvent> _areaVisibleEventQueue = new();
+    readonly BattleEventChannel<PlayerUseConsumablesEvent> _useConsumablesEventQueue = new();
+    readonly BattleEventChannel<UpgradeDataEvent> _upgradeEventQueue = new();
 
     /// <returns>For <see cref="Remove{T}"/>, as with all others. Forget it after that: it is used again for somebody else.</returns>
-    public object AddCharacterAttributeEventHandler(IEventHandler<CharacterAttributeEvent> handler) => Add(_attributesChangedEventQueue, handler);
+    public object AddCharacterAttributeEventHandler(IEventHandler<CharacterAttributeEvent> handler) => _attributesChangedEventQueue.Add(handler);
 
-    public object AddPlayerSwitchEventHandler(IEventHandler<PlayerSwitchEvent> handler) => Add(_playerSwitchEventQueue, handler);
+    public object AddPlayerSwitchEventHandler(IEventHandler<PlayerSwitchEvent> handler) => _playerSwitchEventQueue.Add(handler);
 
-    public object AddPlayerDataUpdateEventHandler(IEventHandler<PlayerDataUpdateEvent> handler) => Add(_playerDataUpdateEventQueue, handler);
+    public object AddPlayerDataUpdateEventHandler(IEventHandler<PlayerDataUpdateEvent> handler) => _playerDataUpdateEventQueue.Add(handler);
 
-    public object AddPhaseChangeEventHandler(IEventHandler<PhaseChangeEvent> handler) => Add(_phaseChangeEventQueue, handler);
+    public object AddPhaseChangeEventHandler(IEventHandler<PhaseChangeEvent> handler) => _phaseChangeEventQueue.Add(handler);
 
-    public object AddBattleResultEventHandler(IEventHandler<BattleResultEvent> handler) => Add(_battleResultEventQueue, handler);
+    public object AddBattleResultEventHandler(IEventHandler<BattleResultEvent> handler) => _battleResultEventQueue.Add(handler);
 
-    public object AddAreaVisibleEventHandler(IEventHandler<AreaVisibleEvent> handler) => Add(_areaVisibleEventQueue, handler);
+    public object AddAreaVisibleEventHandler(IEventHandler<AreaVisibleEvent> handler) => _areaVisibleEventQueue.Add(handler);
 
-    public object AddUseConsumablesEventHandler(IEventHandler<PlayerUseConsumablesEvent> handler) => Add(_useConsumablesEventQueue, handler);
+    public object AddUseConsumablesEventHandler(IEventHandler<PlayerUseConsumablesEvent> handler) => _useConsumablesEventQueue.Add(handler);
 
-    public object AddUpgradeEventHandler(IEventHandler<UpgradeDataEvent> handler) => Add(_upgradeEventQueue, handler);
+    public object AddUpgradeEventHandler(IEventHandler<UpgradeDataEvent> handler) => _upgradeEventQueue.Add(handler);
 
-    public void DispatchCharacterAttribute(ref CharacterAttributeEvent eventData) => Dispatch(_attributesChangedEventQueue, ref eventData);
+    public void DispatchCharacterAttribute(ref CharacterAttributeEvent eventData) => _attributesChangedEventQueue.Dispatch(ref eventData);
 
-    public void DispatchPlayerSwitchEvent(ref PlayerSwitchEvent eventData) => Dispatch(_playerSwitchEventQueue, ref eventData);
+    public void DispatchPlayerSwitchEvent(ref PlayerSwitchEvent eventData) => _playerSwitchEventQueue.Dispatch(ref eventData);
 
-    public void DispatchPlayerDataUpdateEvent(ref PlayerDataUpdateEvent eventData) => Dispatch(_playerDataUpdateEventQueue, ref eventData);
+    public void DispatchPlayerDataUpdateEvent(ref PlayerDataUpdateEvent eventData) => _playerDataUpdateEventQueue.Dispatch(ref eventData);
 
-    public void DispatchPhaseChangeEvent(ref PhaseChangeEvent eventData) => Dispatch(_phaseChangeEventQueue, ref eventData);
+    public void DispatchPhaseChangeEvent(ref PhaseChangeEvent eventData) => _phaseChangeEventQueue.Dispatch(ref eventData);
 
-    public void DispatchBattleResultEvent(ref BattleResultEvent eventData) => Dispatch(_battleResultEventQueue, ref eventData);
+    public void DispatchBattleResultEvent(ref BattleResultEvent eventData) => _battleResultEventQueue.Dispatch(ref eventData);
 
-    public void DispatchAreaVisibleEvent(ref AreaVisibleEvent eventData) => Dispatch(_areaVisibleEventQueue, ref eventData);
+    public void DispatchAreaVisibleEvent(ref AreaVisibleEvent eventData) => _areaVisibleEventQueue.Dispatch(ref eventData);
 
-    public void DispatchConsumablesEvent(ref PlayerUseConsumablesEvent eventData) => Dispatch(_useConsumablesEventQueue, ref eventData);
+    public void DispatchConsumablesEvent(ref PlayerUseConsumablesEvent eventData) => _useConsumablesEventQueue.Dispatch(ref eventData);
 
-    public void DispatchUpgradeEvent(ref UpgradeDataEvent eventData) => Dispatch(_upgradeEventQueue, ref eventData);
+    public void DispatchUpgradeEvent(ref UpgradeDataEvent eventData) => _upgradeEventQueue.Dispatch(ref eventData);
 
     /// <summary>Ends the handlers of <see cref="CharacterAttributeEvent"/>; all others end with the match.</summary>
-    public void Clear() => ClearAll(_attributesChangedEventQueue);
+    public void Clear() => _attributesChangedEventQueue.Clear();
+
+    /// <summary>While such an event is being raised, the handler still gets it.</summary>
+    /// <param name="nodeData">What the handler's Add has returned, or null.</param>
+    public static void Remove<T>(object? nodeData) where T : struct
+    {
+        if (nodeData is BattleEventChannel<T>.Registration registration)
+            registration.End();
+        else if (nodeData != null)
+            Log.Error($"{nodeData} doesn't belong to a handler of {typeof(T).Name}.");
+    }
 }

@@ -3,6 +3,5 @@ namespace Mirevo.Client.Battle;
 /// <summary>The shop has what brings a synergy to its highest tier.</summary>
 public class ShopCardsToActiveMaxIdentityChecker : NeverChecker
 {
-    public bool IsCheckMoneyNotEnough = true;
     public int minPriceLimit = 3;
 }
