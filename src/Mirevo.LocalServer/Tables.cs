@@ -47,6 +47,8 @@ sealed class Tables(ServerOptions options)
     public TournamentGamesInfo TournamentGames => Get<TournamentGamesInfo>("tournamentgame");
     public TournamentAwardsInfo TournamentAwards => Get<TournamentAwardsInfo>("tournamentaward");
     public ChargeInfo Charges => Get<ChargeInfo>("chargeinfo");
+    public GenreInfo Genres => Get<GenreInfo>("genreinfo");
+    public LineUpInfo LineUps => Get<LineUpInfo>("lineupinfo");
     public CommonInfo Common => Get<CommonInfo>("common");
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);

@@ -30,6 +30,11 @@ if (options.Trace)
     return 0;
 }
 
+if (options.Advice)
+{
+    Advice.Write(content, mode, options.Matches, options.Seed, Path.Combine(Path.GetDirectoryName(options.Content)!, "../tables"));
+    return 0;
+}
 if (options.Newcomer) return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
 if (options.Habits) return new ThoughtfulMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
 if (options.Fights) return new FightTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;

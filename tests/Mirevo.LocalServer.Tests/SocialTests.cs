@@ -28,7 +28,7 @@ public class SocialTests
         other.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = anna.Id, Content = "Unheard" } });
         lobby.Ask(CSMsgID.ReqRemoveBlacklist, new() { RemoveBlacklist = new() { Id = ben.Id } });
         other.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = anna.Id, Content = "Heard" } });
-        Assert.Equal("Heard", chat.Next().Body.Chat.Content);
+        Assert.Equal("Heard", PlayedMatches.WaitFor(chat, CSMsgID.NtfChat).Chat.Content); // the town may talk, too
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class SocialTests
         using var client = server.Connect("anna", out var login);
         var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel } }).GetNumRank;
         Assert.Equal(100, board.Items.Count); // of 120, and the player
-        Assert.InRange(board.Rank, 101, 121); // a beginner, who sees the own place all the same
+        Assert.InRange(board.Rank, 101, (int)board.RankThreshold); // a beginner, who sees the own place all the same
         var best = board.Items[0].Id;
         var info = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
         Assert.Equal((board.Items[0].Number, login.Season.CurRankSeason), (Assert.Single(info).Level, info[0].CurRankSeason)); // or their rank doesn't count

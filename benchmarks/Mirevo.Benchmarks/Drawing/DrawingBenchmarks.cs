@@ -2,6 +2,7 @@ using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Battle;
 using Mirevo.Client.Framework;
+using Mirevo.Client.Render;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 
@@ -14,6 +15,11 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 
     /// <summary>Without outlines and smooth edges of figures it was 2.9 and 4.9.</summary>
     const double MostForLobby = 3.2, MostForFight = 5.65;
+
+    /// <summary>Of all processors together: nobody sees the game stop.</summary>
+    const double MostAfterChange = 100;
+
+    static readonly string[] effects = ["SampleOutline", "SampleBlink", "SampleMotion", "SampleShapes", "SampleShadows", "SampleGrass"];
 
     readonly Target picture = new(1334, 750, depth: false), layers = new(1334, 750, depth: false);
     readonly Material material = new(Shader.Find("Sprites/Default")!);
@@ -33,6 +39,14 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
             AutoCreateECSWorld.Initialize();
             report.Limit("a frame of the lobby, in flat layers of its size", InLayers("lobby"), "", MostForLobby);
             report.Limit("a frame of a fight with its windows", InLayers("battle"), "", MostForFight);
+            report.Limit("the longest frame after a change of quality", LongestAfterChange(), "ms", MostAfterChange);
+            foreach (var sample in effects)
+            {
+                Showcase.Open(sample);
+                Milliseconds(Frame.Run);
+                report.Limit($"allocated by a frame of {sample}", Allocated(), "bytes", 0);
+                Scenes.Clear();
+            }
         }
 
         Crowd.Build(Figures);
@@ -55,6 +69,27 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
         Scenes.Clear();
         Array.Sort(found);
         return found[found.Length / 2];
+    }
+
+    /// <summary>In the lobby, through all levels and back.</summary>
+    static double LongestAfterChange()
+    {
+        Showcase.Open("lobby");
+        Milliseconds(Frame.Run);
+        var longest = 0.0;
+        foreach (var level in (ReadOnlySpan<RenderLevel>)[RenderLevel.Middle, RenderLevel.High, RenderLevel.VeryHigh, RenderLevel.Low])
+        {
+            var before = Environment.CpuUsage.TotalTime;
+            RenderLevelManager.Instance.SetRenderLevel(level);
+            for (var frame = 0; frame < 20; frame++)
+            {
+                Frame.Run();
+                var now = Environment.CpuUsage.TotalTime;
+                (longest, before) = (Math.Max(longest, (now - before).TotalMilliseconds), now);
+            }
+        }
+        Scenes.Clear();
+        return longest;
     }
 
     void RunWithLayers()

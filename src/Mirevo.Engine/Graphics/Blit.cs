@@ -30,6 +30,15 @@ public static class Blit
         Target.Return(copy);
     }
 
+    /// <summary>From now on only a part of targets changes, until this is called without one.</summary>
+    /// <param name="pixels">From the lower left.</param>
+    public static void Limit(Rect? pixels)
+    {
+        if (!Gpu.IsOpen) return;
+        if (pixels is { } part) Gpu.Clip(part);
+        else Gpu.Unclip();
+    }
+
     /// <summary>A plain copy, stretched where sizes differ. The window can be read, too.</summary>
     public static void Copy(Target? source, Target? destination)
     {

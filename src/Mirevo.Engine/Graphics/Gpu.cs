@@ -112,6 +112,9 @@ public static unsafe class Gpu
         Gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
     }
 
+    /// <summary>Everything may change again.</summary>
+    internal static void Unclip() => Gl.Disable(EnableCap.ScissorTest);
+
     /// <summary>The lowest rows stay as they are until <see cref="SetArea"/>.</summary>
     internal static void SkipRows(int count)
     {

@@ -13,6 +13,9 @@ sealed class Account(string name, IStateStore store, LocalSave save)
 
     public string Id => Save.Id;
 
+    /// <summary>Everybody else hears English from the cast.</summary>
+    public bool ReadsChinese => Save.Language.Contains("Chinese", StringComparison.OrdinalIgnoreCase);
+
     /// <summary>Null while the player is offline.</summary>
     public Link? Lobby { get; set; }
 

@@ -33,7 +33,7 @@ sealed record CastLine(string Occasion, string Trade, string English, string Chi
 
     /// <summary>As this player reads it.</summary>
     public string To(Account reader) =>
-        (reader.Save.Language.Contains("Chinese", StringComparison.OrdinalIgnoreCase) ? Chinese : English).Replace("{0}", reader.Save.UsrName);
+        (reader.ReadsChinese ? Chinese : English).Replace("{0}", reader.Save.UsrName);
 
     /// <summary>Fields with a comma stand in quotation marks.</summary>
     static CastLine Read(string row)

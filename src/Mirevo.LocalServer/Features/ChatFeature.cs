@@ -64,18 +64,19 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
 
     RESULT SayToAll(Account account, CSReqWorldChat request, CSRspWorldChat response)
     {
-        if (!Texts.IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
+        if (!Texts.IsLine(request.Content, request.Emotion, request.SourceType) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
         world.Say(People.Describe(account.Save), request);
         response.NextSendTime = next;
         response.SourceType = request.SourceType;
-        townsfolk.HearInWorld(account, request.Content);
+        if (request.SourceType == CHATSOURCETYPE.Player)
+            townsfolk.HearInWorld(account, request.Content);
         return RESULT.Success;
     }
 
     RESULT SayToOne(Account account, CSReqChat request, CSRspChat response)
     {
-        if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId))
+        if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId, request.SourceType))
             return RESULT.Fail;
         response.Content = request.Content;
         response.SourceType = request.SourceType;

@@ -20,20 +20,20 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         On<CSReqGuildCreate, CSRspGuildCreate>(CSMsgID.ReqGuildCreate, Found);
         On<CSReqGuildList, CSRspGuildList>(CSMsgID.ReqGuildList, (account, request, response) =>
         {
-            response.List.Add(guilds.All.Select(guild => guild.Info).Where(info => IsFrom(info, request.Country, request.Province))
+            response.List.Add(guilds.All.Select(guild => For(account, guild)).Where(info => IsFrom(info, request.Country, request.Province))
                 .OrderByDescending(info => info.Level).Take((int)Rules.OncePullList));
             response.ApplyList.Add(guilds.All.Where(guild => guild.Extra.Players.Any(player => player.Player == account.Id)).Select(guild => guild.Id));
             return RESULT.Success;
         });
-        On<CSReqGuildInfo, CSRspGuildInfo>(CSMsgID.ReqGuildInfo, (_, request, response) =>
+        On<CSReqGuildInfo, CSRspGuildInfo>(CSMsgID.ReqGuildInfo, (account, request, response) =>
         {
-            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => guild.Info));
+            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildApply, CSRspGuildApply>(CSMsgID.ReqGuildApply, Apply);
         On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, _, response) =>
         {
-            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id)).Select(guild => guild.Info));
+            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id)).Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>(CSMsgID.ReqGuildRejectInvite, (account, request, _) =>
@@ -43,10 +43,10 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return RESULT.Success;
         });
 
-        OnMember<CSReqGuildHome, CSRspGuildHome>(CSMsgID.ReqGuildHome, (guild, _, _, response) =>
+        OnMember<CSReqGuildHome, CSRspGuildHome>(CSMsgID.ReqGuildHome, (guild, account, _, response) =>
         {
             CatchUp(guild);
-            (response.Info, response.Extra) = (guild.Info, guild.Extra);
+            (response.Info, response.Extra) = (For(account, guild), guild.Extra);
             return RESULT.Success;
         });
         OnMember<CSReqGuildModify, CSRspGuildModify>(CSMsgID.ReqGuildModify, Modify);
@@ -266,6 +266,16 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     bool IsTag(int id, int kind) => tables.GuildTags.Datas.Any(row => row.Id == id && row.PatternType == kind);
 
     GuildLevelData? LevelOf(Guild guild) => tables.GuildLevels.Datas.FirstOrDefault(row => row.GuildLevel == guild.Info.Level);
+
+    /// <summary>What a guild of the cast says about itself is in the reader's language.</summary>
+    static GuildBaseInfo For(Account reader, Guild guild)
+    {
+        if (!reader.ReadsChinese || Array.Find(CastList.Guilds, known => known.Notice == guild.Info.Notice) is not { Chinese: { } notice })
+            return guild.Info;
+        var info = guild.Info.Clone();
+        info.Notice = notice;
+        return info;
+    }
 
     /// <summary>Without a country it is everywhere.</summary>
     static bool IsFrom(GuildBaseInfo guild, string country, uint province) =>

@@ -5,7 +5,7 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
-sealed class LineupFeature(BattleList battles, BattleData data, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
+sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups official, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
 {
     const int Kept = 300;
     const int Shown = 20;
@@ -30,7 +30,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
         });
         router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>(CSMsgID.ReqRecommendOfficial, (_, _, response) =>
         {
-            response.Info = ToJson(OfficialLineups.All);
+            response.Info = ToJson(official.All);
             return RESULT.Success;
         });
         router.On<CSReqRecommendHistory, CSRspRecommendHistory>(CSMsgID.ReqRecommendHistory, (account, _, response) =>
@@ -94,7 +94,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(OfficialLineups.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
     RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)
@@ -143,7 +143,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, IStateStore save
         grade = lineup.Score == 0 ? "" : lineup.Score.ToString(CultureInfo.InvariantCulture),
         thumbNum = 0,
         raceCount = "",
-        winRate = "",
+        winRate = lineup.Percent == 0 ? "" : lineup.Percent.ToString(CultureInfo.InvariantCulture),
         index = 0,
     };
 }

@@ -25,7 +25,7 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
         response.Country = request.Country;
         response.ChannelType = request.ChannelType;
         response.Rank = board.FindIndex(entry => entry.Id == account.Id) + 1;
-        response.RankThreshold = response.RankTopCount = Shown;
+        (response.RankThreshold, response.RankTopCount) = ((uint)board.Count, Shown); // beginners want to know how far it is
         if (!request.SelfRank)
             response.Items.Add(board.Take(Shown).Select((entry, index) => new CSDTNumRankItem { Id = entry.Id, Number = entry.Score, Rank = index + 1 }));
         return RESULT.Success;

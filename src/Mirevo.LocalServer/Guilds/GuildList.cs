@@ -31,7 +31,7 @@ sealed class GuildList(IStateStore saves, Action<string> log)
     static GuildBook WithTheCast()
     {
         var (book, members) = (new GuildBook(), new Queue<CastMember>(CastList.All));
-        foreach (var (name, notice) in CastList.Guilds)
+        foreach (var (name, notice, _) in CastList.Guilds)
         {
             var leader = members.Peek();
             var guild = new Guild

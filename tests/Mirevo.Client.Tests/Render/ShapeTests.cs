@@ -119,6 +119,25 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal(new Vector3(-.1f, .6f, 6), mesh.Positions[^1], (a, b) => Vector3.Distance(a, b) < .001f);
     }
 
+    /// <summary>A slope of two by two, rising by one, and a wall.</summary>
+    [Theory]
+    [InlineData(.5f, .25f)]
+    [InlineData(1.5f, .75f)]
+    [InlineData(2.5f, null)]
+    [InlineData(-.5f, null)]
+    public void OneCanWalkOnFlatGroundOnly(float x, float? height)
+    {
+        var ground = new Node("ground") { Tag = "NavMesh" };
+        ground.Add<MeshFilter>().SharedMesh = new Mesh
+        {
+            Positions = [default, new(0, 0, 2), new(2, 1, 2), new(2, 1, 0), new(3, 9, 0)], Triangles = [0, 1, 2, 0, 2, 3, 3, 2, 4],
+        };
+        var ways = new Node("ways").Add<Mirevo.Client.Battle.NavMeshBake>();
+        ways.Bake();
+        ways.Bake();
+        Assert.Equal(height, ways.GroundAt(new Vector3(x, 0, 1)));
+    }
+
     static T Add<T>(Action<T> fill) where T : Component, new()
     {
         var node = new Node("shape");

@@ -11,9 +11,9 @@ public sealed partial class CPPBridgeAreaLogic
         if (cfg.Attach)
         {
             var point = RoleEntityPerformer.GetAttachNode(parentNode, cfg.AttachPos) ?? parentNode;
-            Push(cfg.Res, cfg.EffectTime, point, default, 1 / size);
-            if (!string.IsNullOrEmpty(cfg.AudioRes))
-                AudioManager.Instance.PlaySound(cfg.AudioRes, parentNode, 1, AudioGroupType.Effect);
+            Push(cfg.SkinRes, cfg.EffectTime, point, default, 1 / size);
+            if (!string.IsNullOrEmpty(cfg.AudioSkinRes))
+                AudioManager.Instance.PlaySound(cfg.AudioSkinRes, parentNode, 1, AudioGroupType.Effect);
             return;
         }
         Show(cfg, _artRoot, parentNode.Position - _artRoot.Position, size);
@@ -43,9 +43,9 @@ public sealed partial class CPPBridgeAreaLogic
 
     static void Show(PlayEffectConfig cfg, Node parent, Vector3 position, float scale)
     {
-        Push(cfg.Res, cfg.EffectTime, parent, position, scale);
-        if (!string.IsNullOrEmpty(cfg.AudioRes))
-            AudioManager.Instance.PlaySound(cfg.AudioRes, parent.Position + position, 1, AudioGroupType.Effect);
+        Push(cfg.SkinRes, cfg.EffectTime, parent, position, scale);
+        if (!string.IsNullOrEmpty(cfg.AudioSkinRes))
+            AudioManager.Instance.PlaySound(cfg.AudioSkinRes, parent.Position + position, 1, AudioGroupType.Effect);
     }
 
     static void Push(string? res, float time, Node parent, Vector3 position, float scale)

@@ -16,16 +16,8 @@ public partial class FormationRecommendManager
 
     /// <param name="chessID">The hero with one star.</param>
     /// <param name="callBack">Called at once if the answer is known.</param>
-    public void ReqRecommendEquip(int chessID, Action<int, List<int>> callBack)
-    {
-        if (DicChessEquip.TryGetValue(chessID, out var items))
-        {
-            callBack(chessID, items);
-            return;
-        }
-        DicChessEquip.Add(chessID, []);
+    public void ReqRecommendEquip(int chessID, Action<int, List<int>> callBack) =>
         ReqRecommendEquip([chessID], known => callBack(chessID, known[chessID]));
-    }
 
     public void ReqRecommendEquip(List<int> listId, Action<Dictionary<int, List<int>>> callBack) =>
         Ask(listId, DicChessEquip, "chess_list", "chess_recommend", callBack);
@@ -55,11 +47,17 @@ public partial class FormationRecommendManager
             return;
         }
         var request = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"{{question}}":[{{string.Join(',', missing)}}]}""" };
-        Hall.Ask(request, (CSRspRecommendEquip found) =>
+        Hall.Ask<CSRspRecommendEquip>(request, found =>
         {
-            if (found.Info != "" && Read(found.Info))
+            if (Read(found.Info))
                 callBack?.Invoke(Known());
-        }, refused: Refusals.Show, quiet: true);
+        }, Refusals.Show, ended: reply =>
+        {
+            if (reply?.Rsp.ErrCode == RESULT.Success)
+                return;
+            foreach (var id in missing)
+                known.Remove(id); // whoever needs it asks again
+        }, quiet: true);
 
         Dictionary<int, List<T>> Known() => ids.Distinct().ToDictionary(id => id, id => known.GetValueOrDefault(id) ?? (known[id] = []));
 

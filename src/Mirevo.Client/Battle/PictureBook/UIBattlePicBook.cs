@@ -37,7 +37,14 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
     public static void OpenAttachByGenreData(RecommendData? data)
     {
         if (HasLineUps)
-            OpenLineUp(data?.IsConfig == true ? data.Data : null);
+            OpenLineUp((object?)data?.baseItem ?? data?.Data);
+    }
+
+    /// <param name="lineUp">What somebody has sent, as JSON.</param>
+    public static void OpenUI(object? lineUp)
+    {
+        if (HasLineUps && lineUp is string json && RecommendBaseItem.Read(json) is { } read)
+            OpenLineUp(read);
     }
 
     public void InitUI(uint tab)

@@ -10,7 +10,7 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
     [
         (AttachTab.UIPicBookHero, "picBookTitle_Hero"), (AttachTab.UIPicBookEquip, "picBookTitle_Equip"),
         (AttachTab.UIPicChessLineUp, "picBookTitle_ChessSquad"), (AttachTab.UIPicGameManual, "picBookTitle_GameManual"),
-        (AttachTab.UIPicOperation, "picBookTitle_Operation"),
+        (AttachTab.UIPicOperation, "picBookTitle_Operation"), (AttachTab.UIPicTeachingVideo, "picBookTitle_Films"),
     ];
 
     public UICommonMenu UICommonMenu;
@@ -18,24 +18,42 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
 
     AttachPages _pages;
 
-    /// <param name="arg">Number of a page. Without one, the heroes; for whoever opens the book for the first time, the manual.</param>
+    /// <param name="arg">
+    /// Number of a page, or a line-up that somebody has sent, as JSON. Without either, the heroes; for whoever opens the book for the first
+    /// time, the manual.
+    /// </param>
     public static void OpenUI(object? arg = null)
     {
+        if (arg is string json)
+        {
+            if (RecommendBaseItem.Read(json) is not { } lineUp)
+                return;
+            if (IsVisable)
+                ShowUI(lineUp);
+            else
+                HallPicBookState.Enter(lineUp);
+            return;
+        }
         var isFirst = IsFirstTime();
         var tab = arg is IConvertible number ? Convert.ToUInt32(number, null) : 0;
         if (tab == 0)
             tab = isFirst ? AttachTab.UIPicGameManual : AttachTab.UIPicBookHero;
-        HallPicBookState.Enter(tab);
+        HallPicBookState.Enter(ListOf(tab) is { } list ? list : tab);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
+    /// <param name="arg">Number of a page, a line-up, or a list of line-ups.</param>
     public static void ShowUI(object? arg = null)
     {
         ShowPopup();
-        Instance?.InitUI(arg is uint tab ? tab : Instance._pages.Current?.param ?? 0);
+        if (!HasInstance)
+            return;
+        Instance.InitUI(arg is uint tab ? tab : arg is not null ? AttachTab.UIPicChessLineUp : Instance._pages.Current?.param ?? 0);
+        if (arg is not (null or uint))
+            Instance._pages.Current?.InitUI(arg);
     }
 
-    public void InitUI(uint tab) => UICommonMenu.CreateMenu([.. _titles.Where(static page => AttachPages.Exists(page.Tab)).Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title),
+    public void InitUI(uint tab) => UICommonMenu.CreateMenu([.. _titles.Where(static page => page.Tab != AttachTab.UIPicTeachingVideo || VideoDataMgr.Instance.GetTeachingVideos().Count > 0).Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title),
         page.Tab == AttachTab.UIPicBookHero && ChessCardResManager.Instance.CheckAllChessLockedByClick()))], tab, entry => ShowPicUI(entry.id), null, MenuGap);
 
     public void ShowPicUI(uint tab)
@@ -59,6 +77,16 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
     protected override void OnVisable() => When(BackKey.Pressed, OnBtnClose);
 
     protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
+
+    static LineUpList? ListOf(uint tab) => tab switch
+    {
+        AttachTab.UIPicRecommendHistory => LineUpList.History,
+        AttachTab.UIPicRecommendGetCollection => LineUpList.Collected,
+        AttachTab.UIPicRecommendLatest => LineUpList.Latest,
+        AttachTab.UIPicRecommendWeek => LineUpList.Week,
+        AttachTab.UIPicRecommendOfficial => LineUpList.Official,
+        _ => null,
+    };
 
     static bool IsFirstTime()
     {

@@ -20,6 +20,11 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIPopupCommonOpenBox)] = () => OpenChests(3287, 10074, 1000),
         [nameof(UIPopupCommonOpenBox) + "-wood"] = () => OpenChests(3286, 13005),
         [nameof(UIPopupCommonOpenBox) + "-silver"] = () => OpenChests(3288, 12001),
+        [nameof(UIPopupCommonOpenBox) + "-open"] = () =>
+        {
+            OpenChests(3287, 10074);
+            UIPopupCommonOpenBox.Instance.CallLater(nameof(UIPopupCommonOpenBox.ShowNext), 1);
+        },
         [nameof(UIPopupUseExp)] = () =>
         {
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = 10038, Count = 1, SurviveTime = Util.GetSvrUtcTime() + 3 * 86400 });

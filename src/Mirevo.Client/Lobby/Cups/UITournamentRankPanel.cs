@@ -17,6 +17,9 @@ public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
         ShowPopup();
         Instance.title.Content = Localization.GetText(heading);
         Instance._players = [.. players];
+        foreach (var player in Instance._players)
+            if (player.Number == 0)
+                PlayerInfoManager.Instance.ReqTournamentInfo(player.UserId);
         Instance.ShowPlayers();
     }
 

@@ -13,22 +13,12 @@ public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
     public UIGroupEffectElement UIGroupEffectElement;
     public RectNode Synergies;
 
-    /// <summary>Pattern of an item.</summary>
-    public UIBookEquip UIBookEquip;
-    public RectNode Items;
-
-    /// <summary>Title above the items. Hidden while none are known.</summary>
-    public Node goItems;
+    public HeroItems Items;
 
     readonly List<UIGroupEffectElement> _synergies = [];
-    readonly List<UIBookEquip> _items = [];
     uint _hero;
 
-    public override void OnTemplateWake()
-    {
-        UIGroupEffectElement.Node.SetActive(false);
-        UIBookEquip.Node.SetActive(false);
-    }
+    public override void OnTemplateWake() => UIGroupEffectElement.Node.SetActive(false);
 
     /// <param name="arg">A <see cref="ShowHeroCardItemData"/>.</param>
     public override void InitUI(object? arg = null)
@@ -44,24 +34,10 @@ public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
         (txtSkill.Content, txtMana.Content) = (hero.Skill.LocalizadName, hero.localizadSkillCDDes);
         txtSkillDesc.Content = StarNumbers.Mark(hero.Skill.LocalizadDesc, (int)hero.CardLvl);
         _synergies.ShowFor([.. hero.Synergies], UIGroupEffectElement, Synergies, static (row, synergy) => row.FreshView(synergy, -1, isSimpeDes: false));
+        Items.Show(hero, CfgDataMgr.Instance.CommonCfgInfo!.PicBookEquipRecommend);
         if (_hero == hero.CardResId)
             return;
         _hero = hero.CardResId;
         Scroll.VerticalPosition = 1;
-        ShowItems([]);
-        FormationRecommendManager.Instance.ReqRecommendEquip((int)hero.OneStarId, (_, items) =>
-        {
-            // meanwhile, the player may have leafed on
-            if (!IsDestroyed && _hero == hero.CardResId)
-                ShowItems(items);
-        });
-    }
-
-    void ShowItems(List<int> items)
-    {
-        goItems.SetActive(items.Count > 0);
-        var best = items.Take(CfgDataMgr.Instance.CommonCfgInfo!.PicBookEquipRecommend);
-        _items.ShowFor([.. EquipHelper.GetAllEquipmentRes.Where(item => best.Contains(item.SheetData.id))], UIBookEquip, Items,
-            static (cell, item) => cell.InitUI(item, isChoose: false));
     }
 }

@@ -5,6 +5,9 @@ public class OutLineCameraComponent : Component, IImageEffect
 {
     const int BlurPass = 0, OutlinePass = 1, CombinePass = 2;
 
+    /// <summary>How many times its reach a step of the blur looks aside.</summary>
+    const int WidestStep = 2;
+
     static readonly PropertyId offsets = "_offsets", blurTexture = "_BlurTex", strength = "_OutlineStrength";
 
     /// <summary>Height of the picture for which <see cref="samplerArea"/> holds.</summary>
@@ -42,27 +45,18 @@ public class OutLineCameraComponent : Component, IImageEffect
         RefreshCommandBuff();
     }
 
-    /// <summary>To be called when a target has other parts than before.</summary>
-    public void RefreshCommandBuff()
-    {
-        Enabled = targetObjects.Count > 0;
-        _commandBuffer.Clear();
-        foreach (var target in targetObjects)
-            foreach (var renderer in target.Node.GetAllBelow<Renderer>())
-                if (target.material is { } material) _commandBuffer.Draw(renderer, material);
-    }
-
     public void Render(Target source, Target? destination)
     {
-        if (mMaterial is not { } material)
-        {
-            Blit.Copy(source, destination);
-            return;
-        }
-        var (silhouettes, blurred, other) = (Target.Rent(source.Width, source.Height), Target.Rent(source.Width, source.Height), Target.Rent(source.Width, source.Height));
+        Blit.Copy(source, destination);
+        var (camera, size) = (Get<Camera>()!, new Vector2(source.Width, source.Height));
+        if (mMaterial is not { } material || _commandBuffer.PlaceIn(camera) is not { Width: > 0 } place) return;
+        var step = WidestStep * samplerArea * source.Height / UsualHeight;
+        var glow = Grown(new Rect(place.Min * size, place.Size * size), step * (iteration + 1));
+        Blit.Limit(Grown(glow, step)); // the rest of the picture would cost the most
+        var (silhouettes, blurred, other) = (Empty(source), Empty(source), Empty(source));
+        Blit.Limit(glow);
         Target.Use(silhouettes);
-        Target.Clear(Color.Black);
-        _commandBuffer.Run(Get<Camera>()!);
+        _commandBuffer.Run(camera);
         Blur(silhouettes, blurred, other, material);
         for (var i = 0; i < iteration; i++) Blur(blurred, blurred, other, material);
         material.Set(blurTexture, blurred);
@@ -70,6 +64,7 @@ public class OutLineCameraComponent : Component, IImageEffect
         material.Set(blurTexture, other);
         material.Set(strength, outLineStrength);
         Blit.Draw(source, destination, material, CombinePass);
+        Blit.Limit(null);
         Target.Return(silhouettes);
         Target.Return(blurred);
         Target.Return(other);
@@ -78,6 +73,25 @@ public class OutLineCameraComponent : Component, IImageEffect
     protected override void HookWake() => RefreshCommandBuff();
 
     protected override void HookFreed() => _material.DestroyNow();
+
+    static Rect Grown(Rect area, float by) => new(area.Min - new Vector2(by), area.Size + new Vector2(2 * by));
+
+    /// <summary>For a moment, and as large as another one.</summary>
+    static Target Empty(Target like)
+    {
+        var target = Target.Rent(like.Width, like.Height);
+        Target.Use(target);
+        Target.Clear(Color.Black);
+        return target;
+    }
+
+    void RefreshCommandBuff()
+    {
+        Enabled = targetObjects.Count > 0;
+        _commandBuffer.Clear();
+        foreach (var target in targetObjects)
+            if (target.material is { } material) _commandBuffer.Draw(target.Node, material);
+    }
 
     void Blur(Target source, Target destination, Target between, Material material)
     {

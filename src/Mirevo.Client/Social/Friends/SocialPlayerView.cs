@@ -46,6 +46,12 @@ public abstract class SocialPlayerView : UILink
     {
         if (Player == null)
             return;
+        if (UIHallSocialPanel.HasInstance && UIHallSocialPanel.Instance.Chosen is { } chosen)
+        {
+            if (!SelfPlayerInfo.IsSelf(Player.UserId))
+                chosen(Player);
+            return;
+        }
         Selected.SetActive(true);
         UIPopupPlayerMenu.ShowMenu(Player, Group, RectNode, () =>
         {

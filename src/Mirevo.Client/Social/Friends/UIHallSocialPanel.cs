@@ -35,6 +35,9 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     static int VisibilityState => SelfPlayerInfo.FriendInvisible ? 0 : 1;
 
+    /// <summary>Gets the player that is clicked, in place of the menu.</summary>
+    public Action<PlayerInfo>? Chosen { get; private set; }
+
     bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
 
     /// <param name="parent">Parent node.</param>
@@ -42,6 +45,18 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     {
         if (!HasInstance && !(OnlineState.InLobby && HallState.Instance.Fsm.IsTransition))
             Create(resKey, useBundle: true, parent);
+    }
+
+    /// <summary>Lets the player choose somebody, and closes then.</summary>
+    public static void Choose(Node parent, Action<PlayerInfo> chosen)
+    {
+        OpenUI(parent);
+        if (HasInstance)
+            Instance.Chosen = player =>
+            {
+                Instance.SlideAway();
+                chosen(player);
+            };
     }
 
     /// <param name="moveType"><see cref="MoveType.ToRight"/> slides in, <see cref="MoveType.Right"/> slides out and closes.</param>

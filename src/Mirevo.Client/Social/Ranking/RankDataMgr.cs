@@ -20,6 +20,8 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     /// <param name="country">Empty for the whole world.</param>
     public void ReqGetRankData(RANKTYPE type, string country)
     {
+        if (type == RANKTYPE.Tournament)
+            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(PlayerInfoManager.Instance.ReqTournamentInfo);
         var key = $"{type}{country}";
         if (!Util.OperateCD.IsOperate(key, RequestInterval))
         {

@@ -38,6 +38,13 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
         return menu;
     }
 
+    /// <summary>Opens beside a control, towards the middle of the screen.</summary>
+    public static T Show(RectNode control)
+    {
+        var rect = control.Rect;
+        return Show(control.PointToWorld(new Vector3(rect.X, control.Position.Y > 0 ? rect.Y : rect.Y + rect.Height, 0)));
+    }
+
     public void AddButton(string str, string spriteName, Action? callback)
     {
         var node = Btn.Node.Copy(BtnRoot);

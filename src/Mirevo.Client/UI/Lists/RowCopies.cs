@@ -9,6 +9,22 @@ public static class RowCopies
         {
             while (rows.Count < values.Count)
                 rows.Add(template.Node.Copy(parent).Get<TRow>()!);
+            rows.Fill(values, fill);
+        }
+
+        /// <summary>The same with widgets from a pool.</summary>
+        public void ShowFor<TValue>(IReadOnlyList<TValue> values, Func<TRow?> take, Node parent, Action<TRow, TValue> fill)
+        {
+            while (rows.Count < values.Count && take() is { } made)
+            {
+                made.Node.ResetTransfrom(parent);
+                rows.Add(made);
+            }
+            rows.Fill(values, fill);
+        }
+
+        void Fill<TValue>(IReadOnlyList<TValue> values, Action<TRow, TValue> fill)
+        {
             for (var i = 0; i < rows.Count; i++)
             {
                 rows[i].Node.SetActive(i < values.Count);

@@ -21,7 +21,7 @@ public partial class PlayerInfoManager
         if (_tournamentIdTable.Count > 0 && now - _lastTournamentReqTime > TournamentInterval && IsFree(CSMsgID.ReqPlayersTournamentInfo))
         {
             var request = new CSReqPlayersTournamentInfo { Ids = { _tournamentIdTable.Take(maxReqNum) } };
-            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersTournamentInfo, request), RspTournamentInfo);
+            HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPlayersTournamentInfo, request), msg => RspTournamentInfo(msg, request.Ids));
         }
     }
 
@@ -56,16 +56,15 @@ public partial class PlayerInfoManager
         OnPlayerStatusChange.Invoke();
     }
 
-    void RspTournamentInfo(CSTcpMsg? msg)
+    void RspTournamentInfo(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         _lastTournamentReqTime = Time.Real;
+        _tournamentIdTable.ExceptWith(asked);
         if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersTournamentInfo: { } answer })
             return;
         foreach (var points in answer.Infos)
-        {
             Known(points.Id).TournamenPoint = points.Score;
-            PlayerBaseInfoUpdateDlg.Invoke();
-        }
+        PlayerBaseInfoUpdateDlg.Invoke();
     }
 
     static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(request + 1000);

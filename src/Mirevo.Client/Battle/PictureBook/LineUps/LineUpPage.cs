@@ -1,61 +1,74 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Line-ups to try, and the player's own.</summary>
-public abstract class LineUpPage<T> : BookPage<T> where T : LineUpPage<T>
+/// <summary>Line-ups: the basics, what others have won with, and the player's own. Each can be opened.</summary>
+public abstract class LineUpPage<T> : BookPage<T>, InterfaceRecommend where T : LineUpPage<T>
 {
-    const float MenuGap = 30;
+    /// <summary>Three cards that lead to all others.</summary>
+    public Node Home;
+    public UIPicRecommendBasis Basis;
+    public LineUpLists Lists;
+    public UIPicRecommendStrategy Strategy;
 
-    static readonly (LineUpList List, string Title)[] _lists =
-    [
-        (LineUpList.Official, "Recommend_UITab_04"), (LineUpList.Week, "Recommend_UITab_03"), (LineUpList.Latest, "Recommend_UITab_02"),
-        (LineUpList.Collected, "Recommend_UITab_01"), (LineUpList.History, "Recommend_UITitle_03"),
-    ];
+    /// <summary>Leads back, and says where.</summary>
+    public Node btnBack;
+    public Text txtBack;
 
-    public UICommonMenu Lists;
-    public ScrollViewFiller ScrollView;
+    /// <summary>The page shown, and the one from which a line-up was opened.</summary>
+    Node _shown, _listing;
 
-    /// <summary>Pattern of a row.</summary>
-    public LineUpRow LineUpRow;
-    public Text txtEmpty;
+    public override void OnTemplateWake() => _shown = _listing = Home;
 
-    LineUpList _list;
-
-    static FormationRecommendManager Advice => FormationRecommendManager.Instance;
-
-    public override void OnTemplateWake()
+    /// <param name="arg">A line-up, or a list of them.</param>
+    public override void InitUI(object? arg = null)
     {
-        LineUpRow.Node.SetActive(false);
-        Lists.ConfigStretch(eCommonMenuStretch.autoSize);
-    }
-
-    public override void InitUI(object? arg = null) => Lists.CreateMenu(
-        [.. _lists.Select(static list => Contex.Creat((uint)list.List, Localization.GetText(list.Title)))], (uint)_list, entry => Show((LineUpList)entry.id), null, MenuGap);
-
-    protected override void HookEnable()
-    {
-        Follow(Advice.UpdateRecommendSet, ScrollView.RefreshItems);
-        Follow(Advice.CollectionChanged, ScrollView.RefreshItems);
-    }
-
-    void Show(LineUpList list)
-    {
-        _list = list;
-        Fill([]);
-        txtEmpty.Content = "";
-        Advice.Load(list, lineUps =>
+        switch (arg)
         {
-            // meanwhile, the player may have gone on to another list
-            if (IsDestroyed || _list != list)
-                return;
-            Fill(lineUps);
-            txtEmpty.Content = lineUps.Count > 0 ? "" : Localization.GetText(list == LineUpList.Collected ? "picBook_NoneMarked" : "picBook_NoLineUp");
-        });
+            case GenreData genre:
+                ShowPic(genre);
+                break;
+            case RecommendBaseItem lineUp:
+                ShowPic(lineUp);
+                break;
+            case LineUpList list:
+                ShowList((int)list);
+                break;
+            default:
+                Turn(Home);
+                break;
+        }
     }
 
-    void Fill(List<RecommendBaseItem> lineUps)
+    public void ShowBasis() => Turn(Basis.Node);
+
+    /// <param name="list">A <see cref="LineUpList"/>.</param>
+    public void ShowList(int list)
     {
-        (ScrollView.Template, ScrollView.ItemsParams) = (LineUpRow.Node, lineUps);
-        ScrollView.RefreshItems();
+        Turn(Lists.Node);
+        Lists.Show((LineUpList)list);
+    }
+
+    public void ShowPic(GenreData genre) => Open(() => Strategy.Show(genre));
+
+    public void ShowPic(RecommendBaseItem lineUp) => Open(() => Strategy.Show(lineUp));
+
+    public void OnBack() => Turn(_shown == Strategy.Node ? _listing : Home);
+
+    void Open(Action show)
+    {
+        if (_shown != Strategy.Node)
+            _listing = _shown;
+        Turn(Strategy.Node);
+        show();
+    }
+
+    void Turn(Node page)
+    {
+        _shown = page;
+        foreach (var other in (ReadOnlySpan<Node>)[Home, Basis.Node, Lists.Node, Strategy.Node])
+            other.SetActive(other == page);
+        btnBack.SetActive(page != Home);
+        txtBack.Content = page != Strategy.Node || _listing == Home ? Localization.GetText("picBookTitle_ChessSquad")
+            : _listing == Basis.Node ? Localization.GetText("Recommend_UITitle_01") : Lists.Title;
     }
 }
 

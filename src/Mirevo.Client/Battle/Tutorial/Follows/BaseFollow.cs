@@ -11,7 +11,10 @@ public abstract class BaseFollow : IGuideFollow
     /// <summary>The mark takes the size of a control and this much more on each side. Below 0 it keeps its own.</summary>
     public float Margin = -1;
 
+    static readonly Color _glow = Palette.Of("lantern");
+
     Node? _findTarget;
+    OutLineTargetComponent? _outline;
     Routine? _followRoutine;
 
     public void Start()
@@ -29,6 +32,7 @@ public abstract class BaseFollow : IGuideFollow
         _followRoutine.Stop();
         _followRoutine = null;
         _findTarget = null;
+        Outline(null);
         FollowOver();
     }
 
@@ -38,6 +42,9 @@ public abstract class BaseFollow : IGuideFollow
 
     /// <summary>The target moves to something else, as when a card was bought.</summary>
     protected virtual bool IsChanging => false;
+
+    /// <summary>What glows meanwhile; null for nothing.</summary>
+    protected virtual Node? FigureOf(Node target) => null;
 
     protected virtual void FollowOver() { }
 
@@ -50,8 +57,18 @@ public abstract class BaseFollow : IGuideFollow
             FollowObj!.SetActive(_findTarget is { ActiveInTree: true });
             if (_findTarget is { } target)
                 Put(FollowObj, target);
+            Outline(_findTarget is { } found ? FigureOf(found) : null);
             yield return null;
         }
+    }
+
+    void Outline(Node? figure)
+    {
+        if (ReferenceEquals(_outline?.Node, figure))
+            return;
+        _outline.Destroy();
+        _outline = figure?.Add<OutLineTargetComponent>();
+        _outline?.color = _glow;
     }
 
     void Put(Node mark, Node target)

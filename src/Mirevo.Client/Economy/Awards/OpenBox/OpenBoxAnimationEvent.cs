@@ -77,7 +77,8 @@ public class OpenBoxAnimationEvent : Component
         var place = bone == "" ? Node : ActorModelBinder.RecursivelyFindNode(Node, bone) ?? Node;
         if (SceneObjectPoolMgr.Alloc(Effects + effect, place) is not { } light)
             return null;
-        (light.Position, light.LocalScale) = (place.Position + new Vector3(0, bone == "" ? Middle : 0, 0), new Vector3(EffectScale));
+        var lifted = Math.Max(place.Position.Y, Node.Position.Y + Middle); // some bones lie on the floor
+        (light.Position, light.LocalScale) = (place.Position with { Y = lifted }, new Vector3(EffectScale));
         light.SetLayer(Node.Layer);
         return light;
     }

@@ -56,6 +56,7 @@ public class CitySocialButton : Component
     {
         if (!Util.OperateCD.IsOperate("RefreshFriendsCount", CountInterval))
             return;
+        UpdateRedPoint(FriendsDataMgr.Instance.CheckHasNewId(FRIENDTYPE.Fans));
         var count = FriendsDataMgr.Instance.GetFriendsOnlineCnt(FRIENDTYPE.Follow, out _);
         if (count == _lastOnlineCount)
             return;
