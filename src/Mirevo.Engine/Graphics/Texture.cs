@@ -142,6 +142,20 @@ public unsafe class Texture : EngineObject
         gl.GenerateMipmap(Kind);
     }
 
+    /// <summary>Where nothing that is drawn looks for it.</summary>
+    internal void BindForWork()
+    {
+        Gpu.Gl.ActiveTexture(WorkSlot);
+        Gpu.Gl.BindTexture(Kind, Id);
+    }
+
+    /// <summary>Takes over what stands on the pages of another one.</summary>
+    internal void CopyPages(Texture from)
+    {
+        if (from.id != 0) TextureReader.Copy(from, this);
+        else if (from.waiting != null) (waiting ??= []).AddRange(from.waiting);
+    }
+
     protected override void Free()
     {
         waiting = null;
@@ -157,8 +171,7 @@ public unsafe class Texture : EngineObject
     {
         var gl = owner = Gpu.Gl;
         id = gl.GenTexture();
-        gl.ActiveTexture(WorkSlot);
-        gl.BindTexture(Kind, id);
+        BindForWork();
         var (stored, given, type) = Format;
         if (Pages > 0) gl.TexImage3D(Kind, 0, stored, (uint)Width, (uint)Height, (uint)Pages, 0, given, type, null);
         else gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
@@ -171,8 +184,7 @@ public unsafe class Texture : EngineObject
     void Send(in Patch patch)
     {
         var (gl, picture) = (Gpu.Gl, patch.Picture);
-        gl.ActiveTexture(WorkSlot);
-        gl.BindTexture(Kind, id);
+        BindForWork();
         fixed (ByteColor* pixels = picture.Pixels)
         {
             if (Pages > 0)
@@ -186,8 +198,7 @@ public unsafe class Texture : EngineObject
     void SetSampling()
     {
         var gl = Gpu.Gl;
-        gl.ActiveTexture(WorkSlot);
-        gl.BindTexture(Kind, id);
+        BindForWork();
         var near = filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
         gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);
         gl.TexParameter(Kind, TextureParameterName.TextureMinFilter, (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));

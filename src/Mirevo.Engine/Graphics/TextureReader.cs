@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Mirevo.Engine;
 
-/// <summary>Brings pixels back from the card, by way of a frame that only serves for it.</summary>
+/// <summary>Brings pixels back from the card or to another texture, by way of a frame that only serves for it.</summary>
 static unsafe class TextureReader
 {
     static GL? gl;
@@ -10,13 +10,38 @@ static unsafe class TextureReader
 
     public static Picture Read(Texture texture, int page, int x, int y, int width, int height)
     {
+        Begin(texture, page);
+        var picture = new Picture(width, height);
+        fixed (ByteColor* pixels = picture.Pixels) Gpu.Gl.ReadPixels(x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        End();
+        return picture;
+    }
+
+    /// <summary>Copies all pages to another texture, which may have more, without a way through memory.</summary>
+    public static void Copy(Texture from, Texture to)
+    {
+        to.BindForWork();
+        for (var page = 0; page < from.Pages; page++)
+        {
+            Begin(from, page);
+            Gpu.Gl.CopyTexSubImage3D(to.Kind, 0, 0, 0, page, 0, 0, (uint)from.Width, (uint)from.Height);
+        }
+        End();
+    }
+
+    static void Begin(Texture texture, int page)
+    {
+        var id = texture.Id; // may be created only now
         if (!ReferenceEquals(gl, Gpu.Gl)) (gl, frame) = (Gpu.Gl, Gpu.Gl.GenFramebuffer());
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        if (texture.Pages > 0) gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, texture.Id, 0, page);
-        else gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Id, 0);
-        var picture = new Picture(width, height);
-        fixed (ByteColor* pixels = picture.Pixels) gl.ReadPixels(x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        if (texture.Pages > 0) gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, id, 0, page);
+        else gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, id, 0);
+    }
+
+    static void End()
+    {
+        // A texture that still hangs on a frame keeps its memory after it was deleted.
+        gl!.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, 0, 0);
         Target.Use(Target.Active); // reading and drawing go together again
-        return picture;
     }
 }

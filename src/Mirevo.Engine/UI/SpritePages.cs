@@ -7,7 +7,7 @@ namespace Mirevo.Engine;
 /// </summary>
 static class SpritePages
 {
-    const int Side = AtlasPage.Side, FirstRoom = 8, MoreRoom = 2, MostPages = 250; // a page takes 16 MB
+    const int Side = AtlasPage.Side, FirstRoom = 4, MoreRoom = 2, MostPages = 250; // a page takes 16 MB
 
     static readonly List<bool> taken = [];
     static readonly ConcurrentQueue<byte> lost = new();
@@ -89,7 +89,7 @@ static class SpritePages
         if (texture == null) grown.Write(new Picture(WhiteSide, WhiteSide, [.. Enumerable.Repeat(ByteColor.White, WhiteSide * WhiteSide)]));
         else
         {
-            for (var page = 0; page < texture.Pages; page++) grown.Write(texture.Read(page), 0, 0, page);
+            grown.CopyPages(texture);
             texture.DestroyNow();
         }
         return grown;

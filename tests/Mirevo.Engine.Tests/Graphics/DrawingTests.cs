@@ -42,6 +42,21 @@ public class DrawingTests
         Assert.Equal(new ByteColor(0, 0, 0), picture[2, Display.Height - 2]);
     }
 
+    /// <summary>Whether or not the card has seen them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PagesKeepTheirPicturesWhereThereAreMore(bool isDrawn) => Display.Run(() =>
+    {
+        var (few, more) = (new Texture(1, 1, 2), new Texture(1, 1, 3));
+        few.Write(new Picture(1, 1, [ByteColor.White]), page: 1);
+        if (isDrawn) few.BindForWork();
+        more.CopyPages(few);
+        few.DestroyNow();
+        Assert.Equal(ByteColor.White, more.Read(1)[0, 0]);
+        more.DestroyNow();
+    });
+
     /// <summary>A popup, an effect over it and a popup over both; each 150 wide, the later one further to the left.</summary>
     [Fact]
     public void CanvasesAndRenderersShareOneOrder()
