@@ -94,14 +94,12 @@ public partial class RoomTests
         Social/Chat/Window/UIChat.cs: BattleLogicHelper HallState TeamManager
         Social/Chat/Window/WorldChatSide.cs: PlayerHeads
         Social/Friends/FriendItemView.cs: CMatch ModeMgr TeamManager WorkshopMgr
-        Social/Friends/FriendSamples.cs: TeamInviteData TeamManager
+        Social/Friends/FriendSamples.cs: TeamManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
-        Social/Friends/PopupTeamInviteItem.cs: TeamInviteData
         Social/Friends/TeamGroupItemView.cs: TeamManager
         Social/Friends/TeamItemView.cs: TeamManager
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
         Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn UIToolBar WorkshopMgr
-        Social/Friends/UIPopupTeamInvites.cs: CMatch TeamInviteData TeamManager WorkshopMgr WorkshopUtility
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar
         Social/Voice/UINVoice.cs: TeamManager

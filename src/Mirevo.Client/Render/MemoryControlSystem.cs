@@ -62,7 +62,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
             _needUnload |= IsAbove(_memConfig.ForceUnloadThresh);
             if (!_needUnload) continue;
             yield return StartRoutine(Unload()); // a routine of its own: if it fails, this one goes on
-            yield return Wait.RealSeconds((float)CheckInterval); // what is collected beside the game takes a moment
+            _nextCheck = Time.Real + CheckInterval;
+            yield return pause; // what is collected beside the game takes a moment, for which nobody who asks again has to wait
             AdaptLimit();
         }
     }

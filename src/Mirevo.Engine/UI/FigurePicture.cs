@@ -12,12 +12,13 @@ static class FigurePicture
     /// <summary>A larger window has edges that are fine enough.</summary>
     const int WidestDoubled = 2048;
 
-    /// <summary>In the frame <see cref="asked"/>, which need not have been drawn.</summary>
     static readonly List<FigureSlot> shown = [];
-    static int asked;
     static Target? picture;
     static double drawnAt;
     static bool isStale;
+
+    /// <summary>In which all of <see cref="shown"/> stand.</summary>
+    static int frame;
 
     /// <summary>Another one after the window has changed its size.</summary>
     public static Target Texture
@@ -39,15 +40,15 @@ static class FigurePicture
     public static void Show(FigureSlot slot, bool isNew)
     {
         if (!Gpu.IsOpen) return; // nobody would take it off the list
-        if (asked != Time.Frame) shown.Clear();
-        asked = Time.Frame;
+        if (frame != Time.Frame) shown.Clear(); // not every frame has a picture
+        frame = Time.Frame;
         shown.Add(slot);
         isStale |= isNew;
     }
 
     public static void Refresh()
     {
-        if (shown.Count > 0 && asked == Time.Frame && (isStale || !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause)) Draw();
+        if (shown.Count > 0 && frame == Time.Frame && (isStale || !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause)) Draw();
         shown.Clear();
     }
 

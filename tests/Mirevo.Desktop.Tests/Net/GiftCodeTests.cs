@@ -14,14 +14,12 @@ public sealed class GiftCodeTests
         game.Until(() => UIPopupTips.HasInstance);
         Assert.Equal("LANTREN", UIPopupCodeAward.Instance.InputField.Text);
 
-        game.Settle();
         Type("LANTERN");
         game.Until(() => !UIPopupCodeAward.HasInstance);
         Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000));
         Assert.True(UIPopupAward.HasInstance);
 
         UIPopupTips.Hide();
-        game.Settle();
         Type("LANTERN");
         game.Until(() => UIPopupTips.HasInstance);
         Assert.Equal(candy + 300, BagDataMgr.Instance.GetGoodsCount(1000));

@@ -30,13 +30,6 @@ sealed class FriendSamples : WindowSamples
             UIHallSocialPanel.Instance.FriendsAndTeam.CurIndex = 1;
             UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
         },
-        [nameof(UIPopupTeamInvites)] = () =>
-        {
-            Know();
-            foreach (var id in (string[])["1", "2"])
-                TeamManager.Instance.InviteDatas.Add(new TeamInviteData { InviteUserId = id, TeamId = 1, Mode = PVPMODE.TeamBattle });
-            UIPopupTeamInvites.OpenUI();
-        },
     };
 
     static void Know()

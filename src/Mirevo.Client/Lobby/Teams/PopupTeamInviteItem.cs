@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.Lobby;
 
 /// <summary>Somebody who invites the player.</summary>
 public class PopupTeamInviteItem : UILink

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.Lobby;
 
 /// <summary>Others want the player to join them, or to watch a match.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTeamInvites"), AutoCreateSingleton]
