@@ -17,6 +17,9 @@ static class FigurePicture
     static double drawnAt;
     static bool isStale;
 
+    /// <summary>In which all of <see cref="shown"/> stand.</summary>
+    static int frame;
+
     /// <summary>Another one after the window has changed its size.</summary>
     public static Target Texture
     {
@@ -37,13 +40,15 @@ static class FigurePicture
     public static void Show(FigureSlot slot, bool isNew)
     {
         if (!Gpu.IsOpen) return; // nobody would take it off the list
+        if (frame != Time.Frame) shown.Clear(); // not every frame has a picture
+        frame = Time.Frame;
         shown.Add(slot);
         isStale |= isNew;
     }
 
     public static void Refresh()
     {
-        if (shown.Count > 0 && (isStale || !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause)) Draw();
+        if (shown.Count > 0 && frame == Time.Frame && (isStale || !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause)) Draw();
         shown.Clear();
     }
 

@@ -13,20 +13,20 @@ public class BattleSceneResTester : Tester
 
     const int Stars = 3;
 
+    /// <summary>Away from the match, whose pieces come and go as they like.</summary>
+    static readonly Vector3 _studio = new(0, 0, 300);
+
     public override IEnumerator ProcessTest()
     {
         var config = Get<TesterConfig>()!;
         if (!config.CheckCapturesSrc(ScreenCapturesSrc.BattleScene) || !BattleRunState2.IsInstanceActive)
             yield break;
         using var stage = new Staging(pausesMatch: true);
-        stage.Hide(BattleWorld.instance!.worldObject.Node);
-        stage.Hide(SceneTemplatesArea.Instance?.Node);
-        stage.Hide(TesterHelper.GetCurrentSceneTemplates());
+        stage.Hide(TesterHelper.GetCurrentSceneTemplates()); // its sun would shine here, too
         stage.Hide(UIBattle.Instance?.Node);
         stage.Hide(UIBattlePlayerFinish.Instance?.Node);
         stage.Hide(UITopTipWindow.Instance?.Node);
-        foreach (var piece in Scenes.Roots.SelectMany(static root => root.GetAllBelow<RoleEntityPerformer>()).ToList())
-            stage.Hide(piece.Node);
+        using var camera = new FarCamera(BattleCamera.Instance.Cam, _studio);
 
         var ground = default(string);
         foreach (var entry in config.SelectChessSkins)
@@ -66,7 +66,7 @@ public class BattleSceneResTester : Tester
             try
             {
                 foreach (var (index, figure) in group.Index())
-                    figure.Position = TesterHelper.GetPosition(CellOf(index));
+                    figure.Position = _studio + TesterHelper.GetPosition(CellOf(index));
                 yield return Wait.Seconds(FigureSettling);
                 yield return Photograph($"{name}_{last}");
             }
@@ -147,6 +147,7 @@ public class BattleSceneResTester : Tester
             if (ResourceManagerExt.LoadAndInstantiate<BattleScenePerformer>(key) is not { } performer)
                 return null;
             performer.ApplyScene(new SceneCreateData());
+            performer.Node.Position += _studio;
             return new Board(performer.Node);
         }
 

@@ -18,9 +18,8 @@ public class PickBookResTester : Tester
         {
             using var stage = new Staging(TimeScale);
             foreach (var entry in config.SelectChessmans)
-                for (var star = 0u; star <= MostStars; star++)
-                    if (uint.TryParse(entry, out var id) && ChessCardResManager.Instance.GetResByCardId(id, star) is { } hero)
-                        yield return Photograph(new ShowHeroCardItemData { CurCardRes = hero }, $"PicBook/{entry}_{star}");
+                if (uint.TryParse(entry, out var id))
+                    yield return PhotographStars(id, entry);
             foreach (var entry in config.SelectChessmanSkins)
                 if (uint.TryParse(entry, out var id) && ChessCardResManager.Instance.GetResByCardId(id, 1) is { } hero)
                     yield return PhotographSkins(hero, id);
@@ -29,6 +28,24 @@ public class PickBookResTester : Tester
         {
             if (HallPicInfoState.IsInstanceActive)
                 UIHallPicBookHeroPanel.Instance?.OnBtnClose();
+        }
+    }
+
+    /// <summary>Heroes whose stars the player hasn't reached would be grey.</summary>
+    IEnumerator PhotographStars(uint id, string name)
+    {
+        var stars = SelfPlayerInfo.ChessUnlockInfo;
+        var reached = stars.GetChessUnlockMaxStar(id);
+        stars.SetChessMaxStar(id, MostStars);
+        try
+        {
+            for (var star = 0u; star <= MostStars; star++)
+                if (ChessCardResManager.Instance.GetResByCardId(id, star) is { } hero)
+                    yield return Photograph(new ShowHeroCardItemData { CurCardRes = hero }, $"PicBook/{name}_{star}");
+        }
+        finally
+        {
+            stars.SetChessMaxStar(id, reached);
         }
     }
 

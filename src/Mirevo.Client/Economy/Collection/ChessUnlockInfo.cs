@@ -14,6 +14,9 @@ public class ChessUnlockInfo
 
     public void RaiseChessMaxStar(uint id, uint star) => _chessStarDict[id] = Math.Max(star, _chessStarDict.GetValueOrDefault(id));
 
+    /// <summary>Also takes back what <see cref="RaiseChessMaxStar"/> has given.</summary>
+    public void SetChessMaxStar(uint id, uint star) => _chessStarDict[id] = star;
+
     public void Login(CSRspLogin rspLogin)
     {
         foreach (var (piece, star) in rspLogin.Chess)

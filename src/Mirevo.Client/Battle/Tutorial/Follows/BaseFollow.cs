@@ -43,6 +43,9 @@ public abstract class BaseFollow : IGuideFollow
     /// <summary>The target moves to something else, as when a card was bought.</summary>
     protected virtual bool IsChanging => false;
 
+    /// <summary>What glows meanwhile; null for nothing.</summary>
+    protected virtual Node? FigureOf(Node target) => null;
+
     protected virtual void FollowOver() { }
 
     IEnumerator Run()
@@ -54,20 +57,17 @@ public abstract class BaseFollow : IGuideFollow
             FollowObj!.SetActive(_findTarget is { ActiveInTree: true });
             if (_findTarget is { } target)
                 Put(FollowObj, target);
-            Outline(_findTarget);
+            Outline(_findTarget is { } found ? FigureOf(found) : null);
             yield return null;
         }
     }
 
-    /// <summary>Figures glow; controls have their frame.</summary>
-    void Outline(Node? target)
+    void Outline(Node? figure)
     {
-        if (target is RectNode)
-            target = null;
-        if (ReferenceEquals(_outline?.Node, target))
+        if (ReferenceEquals(_outline?.Node, figure))
             return;
         _outline.Destroy();
-        _outline = target?.Add<OutLineTargetComponent>();
+        _outline = figure?.Add<OutLineTargetComponent>();
         _outline?.color = _glow;
     }
 

@@ -20,6 +20,13 @@ public class FollowChessman : BaseFollow
         _ => null,
     };
 
+    protected override Node? FigureOf(Node target) => State switch
+    {
+        ChessmanCardState.InBattle => target,
+        ChessmanCardState.OnHand => target.Get<HeroCardElement>()?.Data.ModelRoot,
+        _ => null,
+    };
+
     /// <summary>The last one, if there are several.</summary>
     Node? FindInShop()
     {

@@ -11,5 +11,7 @@ public class FollowChessmanPlayer : BaseFollow
         return Avatar?.GetRootTransform();
     }
 
+    protected override Node? FigureOf(Node target) => target;
+
     protected override void FollowOver() => Avatar?.PauseMove(false);
 }
