@@ -68,7 +68,7 @@ public static unsafe class Device
     public static int Memory => SDL_GetSystemRAM();
 
     /// <summary>What this program uses now, in bytes.</summary>
-    public static long UsedMemory => Environment.WorkingSet;
+    public static long UsedMemory => ResidentMemory.Bytes;
 
     public static string GraphicsName => Gpu.Renderer;
     public static string GraphicsVersion => Gpu.Version;

@@ -56,6 +56,16 @@ public sealed class MemoryTests : IDisposable
         Assert.Equal(7, memory.MemoryThreshBias);
     }
 
+    [Fact]
+    public void AskingForMemoryCostsNone()
+    {
+        var used = AppUtil.GetUsedMemory();
+        Assert.InRange(used, .5 * Environment.WorkingSet, 2.0 * Environment.WorkingSet);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) used += AppUtil.GetUsedMemory();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     MemoryControlSystem With(MemoryConfig tier)
     {
         tiers.Clear();

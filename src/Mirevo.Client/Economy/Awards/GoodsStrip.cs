@@ -12,8 +12,10 @@ public class GoodsStrip : Component
 
     readonly List<UIGoodsItem> _cells = [];
 
-    /// <summary>Leaves out what this package has no art for.</summary>
-    public void Show(IEnumerable<Award> awards) => Show([.. awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()]);
+    /// <inheritdoc cref="Show(IReadOnlyList{GoodsData}, Action{UIGoodsItem})"/>
+    /// <remarks>Leaves out what this package has no art for.</remarks>
+    public void Show(IEnumerable<Award> awards, Action<UIGoodsItem>? click = null) =>
+        Show([.. awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], click);
 
     /// <param name="click">Without it, a click tells what the thing is.</param>
     public void Show(IReadOnlyList<GoodsData> goods, Action<UIGoodsItem>? click = null)

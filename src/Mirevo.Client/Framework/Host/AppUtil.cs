@@ -115,7 +115,7 @@ public static partial class AppUtil
     public static bool GetAndroidApkIsInstalled(string pkgName) => HostApi.Flag(HostCalls.checkAppInstalled, pkgName);
 
     /// <summary>Memory used by the program, in bytes.</summary>
-    public static long GetUsedMemory() => Environment.WorkingSet;
+    public static long GetUsedMemory() => Device.UsedMemory;
 
     /// <summary>Clears all cached values.</summary>
     internal static void Reset()

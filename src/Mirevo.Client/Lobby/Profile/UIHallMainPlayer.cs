@@ -113,18 +113,20 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         _attached = new AttachPages(_pagePlace);
         _results = new AttachPages(_resultPlace);
         _uICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        UIToolBar.CloseSocialPanel();
     }
 
     protected override void OnUninitialize()
     {
         Attach = AttachTab.UIHallPlayerDetails;
         ResultSequence.End();
+        if (UIHallSocialPanel.HasInstance)
+            UIHallSocialPanel.IsVisable = true;
     }
 
     protected override void OnVisable()
     {
         UIToolBar.IsVisable = false;
+        UIHallSocialPanel.IsVisable = false; // returns with its place in the list
         When(BackKey.Pressed, OnClose);
     }
 

@@ -47,13 +47,6 @@ public partial class UIToolBar : UIMenu<UIToolBar>
             Instance.InitUI(type, type2, showSwitchBtn);
     }
 
-    /// <summary>Closes the friends panel.</summary>
-    public static void CloseSocialPanel()
-    {
-        if (UIHallSocialPanel.HasInstance)
-            UIHallSocialPanel.Instance.OnTweenMove(MoveType.Right);
-    }
-
     /// <summary>Opens the friends panel.</summary>
     public void OnAddClickBtn() => UIHallSocialPanel.OpenUI(_socialPanel);
 

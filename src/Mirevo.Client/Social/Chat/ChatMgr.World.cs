@@ -21,10 +21,11 @@ public partial class ChatMgr
 
     /// <summary>Shows a line-up to everybody.</summary>
     /// <param name="lineup">With the fields of a <see cref="SharedLineup"/>, and others for those who know more.</param>
-    public void OnRecommendClick(object? lineup)
+    /// <param name="ended">Gets whether the server has taken it.</param>
+    public void OnRecommendClick(object? lineup, Action<bool>? ended = null)
     {
         if (lineup != null)
-            ReqSendWorldChat(new(RecordJson.Write(lineup)), source: CHATSOURCETYPE.RecommendShare);
+            ReqSendWorldChat(new(RecordJson.Write(lineup)), source: CHATSOURCETYPE.RecommendShare, ended: ended);
     }
 
     bool RspSendWorldChat(CSTcpMsg? answer)

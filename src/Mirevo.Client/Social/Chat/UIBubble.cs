@@ -6,7 +6,7 @@ public class UIBubble : Component
     const string DefaultStyle = "bubble_1", DarkStyle = "bubble_2";
     const float Least = 64, AtSides = 44, AboveAndBelow = 30, LineHeight = 34, ExpressionSize = 84, FaceSize = 50,
         AboveText = 8, BelowText = 18;
-    const int FacesPerRow = 8;
+    const int MostFaces = 8;
 
     static readonly Color _light = Palette.Of("paper"), _dark = Palette.Of("bark");
 
@@ -21,7 +21,7 @@ public class UIBubble : Component
     public RectNode ObjectNode;
 
     /// <summary>The heroes of a line-up. A press on the bubble opens it.</summary>
-    public RectNode Faces;
+    public GridLayout Faces;
     public Node Opener;
 
     string _lineup = "";
@@ -42,7 +42,7 @@ public class UIBubble : Component
             ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg, letters), letters);
         else
             (Msgtext.Content, Msgtext.Color) = (WordsOf(message), letters);
-        ShowLineup(message);
+        ShowLineup(message, maxWidth);
         var size = Measure(message, maxWidth);
         RectNode.SetSize(Axis.Horizontal, isCampLine ? ObjectNode.Size.X + AtSides : size.X);
         RectNode.SetSize(Axis.Vertical, size.Y);
@@ -55,8 +55,8 @@ public class UIBubble : Component
         if (CampLine.Is(message.Msg))
             return new Vector2(maxWidth, LineHeight + AboveAndBelow);
         var text = Msgtext.Measure(WordsOf(message), maxWidth - AtSides);
-        return new Vector2(Math.Max(Math.Max(Least, text.X), message.recommendBase is null ? 0 : FacesPerRow * FaceSize) + AtSides,
-            text.Y + HeightOfFaces(message) + AboveAndBelow);
+        return new Vector2(Math.Max(Math.Max(Least, text.X), message.recommendBase is null ? 0 : FacesPerRow(maxWidth) * FaceSize) + AtSides,
+            text.Y + HeightOfFaces(message, maxWidth) + AboveAndBelow);
     }
 
     public void OnOpen()
@@ -70,18 +70,21 @@ public class UIBubble : Component
         : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated) == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
         : message.Msg;
 
-    static float HeightOfFaces(in ChatMsgData message) =>
-        message.recommendBase is { } lineup ? MathF.Ceiling(lineup.Faces().Count() / (float)FacesPerRow) * FaceSize : 0;
+    static int FacesPerRow(float maxWidth) => Math.Clamp((int)((maxWidth - AtSides) / FaceSize), 1, MostFaces);
 
-    void ShowLineup(in ChatMsgData message)
+    static float HeightOfFaces(in ChatMsgData message, float maxWidth) =>
+        message.recommendBase is { } lineup ? MathF.Ceiling(lineup.Faces().Count() / (float)FacesPerRow(maxWidth)) * FaceSize : 0;
+
+    void ShowLineup(in ChatMsgData message, float maxWidth)
     {
-        Msgtext.RectNode.Fill(AtSides / 2, BelowText + HeightOfFaces(message), AtSides / 2, AboveText);
-        Faces.SetActive(message.recommendBase is not null);
+        Msgtext.RectNode.Fill(AtSides / 2, BelowText + HeightOfFaces(message, maxWidth), AtSides / 2, AboveText);
+        Faces.Node.SetActive(message.recommendBase is not null);
         Opener.SetActive(message.recommendBase is not null);
         if (message.recommendBase is null)
             return;
         _lineup = message.Msg;
-        ContentRow.Fill(Faces, message.recommendBase.Faces(), Color.White);
+        Faces.ConstraintCount = FacesPerRow(maxWidth);
+        ContentRow.Fill(Faces.RectNode, message.recommendBase.Faces(), Color.White);
     }
 
     protected override void HookWake() => Body.Node.LocalScale = new Vector3(IsRight ? -1 : 1, 1, 1);

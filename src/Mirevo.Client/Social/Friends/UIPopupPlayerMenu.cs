@@ -72,7 +72,6 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         var id = UserId;
         Add("PopPlayerMenu_0", () =>
         {
-            UIToolBar.CloseSocialPanel();
             if (SelfPlayerInfo.IsSelf(id))
                 UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
             else if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))

@@ -32,11 +32,7 @@ public class LineUpActions : Component
     public void OnShare()
     {
         var (lineUp, menu) = (_lineUp!, UIPopupButtonMenu.Show(btnShare));
-        menu.AddButton(Localization.GetText("picBook_ShareWorld"), Sprite, () =>
-        {
-            ChatMgr.Instance.OnRecommendClick(lineUp);
-            UIChat.OpenUI(EChatType.WORLD_CHAT);
-        });
+        menu.AddButton(Localization.GetText("picBook_ShareWorld"), Sprite, () => ShareWithAll(lineUp));
         menu.AddButton(Localization.GetText("picBook_ShareFriend"), Sprite, () => UIHallSocialPanel.Choose(GetAbove<Canvas>()!.Node, player =>
         {
             ChatMgr.Instance.OnPrivateChatClick(player.UserId, lineUp);
@@ -45,6 +41,17 @@ public class LineUpActions : Component
     }
 
     protected override void HookEnable() => Follow(ShowState, Advice.UpdateRecommendSet, Advice.CollectionChanged);
+
+    static void ShareWithAll(RecommendBaseItem lineUp)
+    {
+        ChatMgr.Instance.OnRecommendClick(lineUp, static isTaken =>
+        {
+            if (isTaken && OnlineState.InMatch)
+                UIPopupTips.ShowLocalized("picBook_Shared");
+        });
+        if (!OnlineState.InMatch) // whose chat doesn't show what is said to all
+            UIChat.OpenUI(EChatType.WORLD_CHAT);
+    }
 
     void ShowState()
     {

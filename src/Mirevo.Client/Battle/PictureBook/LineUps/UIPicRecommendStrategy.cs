@@ -78,7 +78,11 @@ public class UIPicRecommendStrategy : Component
             Explain(_pieces[0]);
     }
 
-    void ShowPiece(UIHeroSimpleIconElementPic icon, ChessCardRes piece) => icon.InitUI(new ChessCardData(piece), isShowStar: false, Explain);
+    void ShowPiece(UIHeroSimpleIconElementPic icon, ChessCardRes piece)
+    {
+        icon.InitUI(new ChessCardData(piece), isShowStar: false, Explain);
+        icon.SetBgSprite($"ui_goods_{(int)piece.Quality}");
+    }
 
     void Explain(UIHeroSimpleIconElementPic icon)
     {

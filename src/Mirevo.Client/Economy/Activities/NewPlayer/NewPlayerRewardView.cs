@@ -15,7 +15,7 @@ public class NewPlayerRewardView : Component
         Target.Content = task.TargetProg.ToCachedString();
         Ready.SetActive(task.CanGot);
         Got.SetActive(task.IsGot);
-        Award.Show([.. task.BaseData.Awards.Take(1).Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], OnClickTask);
+        Award.Show(task.BaseData.Awards.Take(1), OnClickTask);
     }
 
     void OnClickTask(UIGoodsItem cell)

@@ -15,7 +15,7 @@ public class UIReturnAwardItem : Component
         (_activity, _gift) = (activity, gift);
         var state = activity.StateOf(gift);
         textDay.Content = Localization.GetText("HallReturnDay", gift.Day);
-        Award.Show(gift.Awards);
+        Award.Show(gift.Awards, state == CReturn.GiftState.Waiting ? _ => Collect() : null);
         Award.SetGray(state == CReturn.GiftState.Collected);
         textName.Content = GoodsData.Create(gift.Awards[0].Id, 0)?.Name ?? "";
         Ready.SetActive(state == CReturn.GiftState.Waiting);

@@ -14,7 +14,7 @@ public class UISignInAwardItem : Component
     {
         (_activity, _gift) = (activity, gift);
         count.Content = gift.Count.ToCachedString();
-        panel.Show([.. gift.Awards.Take(1).Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], OnClickGood);
+        panel.Show(gift.Awards.Take(1), OnClickGood);
         effect.SetActive(activity.CanTake(gift));
         isGot.SetActive(activity.SignInData?.ShareAward.Contains(gift.Count) == true);
     }
