@@ -98,7 +98,7 @@ sealed class TeamJoining(TeamManager team)
         if (CommonPlatformManager.Instance is { RoomData: { } launched })
             (launched.RoomMaxCount, launched.AiNumber) = (record.PlayerNumber, record.AINumber);
         team.JoinedDlg.Invoke();
-        if (HallState.IsInstanceActive)
+        if (HallState.IsInstanceActive && data.JoinType != JOINTEAMTYPE.Tournament) // a cup's room says it by itself
             UIPopupTips.Show(Localization.GetText("Chat_JoinTeam", SelfPlayerInfo.PlayerInfo.UserName), positiveFeedbackAudio: true);
         team.DelectInviteDataByTeamId(data.TeamId);
         team.JoinTeam(record);

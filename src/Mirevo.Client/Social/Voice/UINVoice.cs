@@ -5,7 +5,8 @@ public class UINVoice : UILink
 {
     const float TipSeconds = 2;
 
-    public Node Content, GroupsMic, GroupsSpeaker, animSpeaking, MicOff, SpeakerOff;
+    public Node Content, animSpeaking, MicOff, SpeakerOff;
+    public RectNode GroupsMic, GroupsSpeaker;
     public NVoiceButton BtnMic;
 
     /// <summary>In the order of <see cref="MicrophoneChoose"/> and <see cref="SpeakerChoose"/>.</summary>
@@ -79,6 +80,15 @@ public class UINVoice : UILink
             Content.SetActive(isShown);
         if (Tip.Node.ActiveSelf && Time.Real > _tipUntil)
             Tip.Node.SetActive(false);
+        CloseFromOutside(GroupsMic);
+        CloseFromOutside(GroupsSpeaker);
+    }
+
+    /// <summary>The buttons open and close the choices by themselves.</summary>
+    void CloseFromOutside(RectNode choices)
+    {
+        if (choices.ActiveSelf && PressOutside.Of(choices) && PressOutside.Of(RectNode))
+            choices.SetActive(false);
     }
 
     static void Toggle(Node opened, Node closed)
