@@ -39,6 +39,7 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
         if (tab == 0)
             tab = isFirst ? AttachTab.UIPicGameManual : AttachTab.UIPicBookHero;
         HallPicBookState.Enter(ListOf(tab) is { } list ? list : tab);
+        ActivityManager.Instance.SkipInterface(nameof(UIHallPicBook), 0);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>

@@ -55,7 +55,7 @@ public partial class ActivityManager
     /// <summary>The page with a name in <see cref="AttachTab"/>; 0 if there is none.</summary>
     public static uint GetAttachIdByUiName(string uiName) => typeof(AttachTab).GetField(uiName)?.GetRawConstantValue() is uint id ? id : 0;
 
-    /// <summary>The player went from a task to a window, which can be the task.</summary>
+    /// <summary>The player has found a window, which can be a task.</summary>
     public void SkipInterface(string interfaceId, uint tabId)
     {
         if (GetAttachIdByUiName(interfaceId) is not 0 and var id)

@@ -19,9 +19,12 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     public static void OpenUI(object? arg = null)
     {
         if (BattlePassportMgr.Instance.Period == 0)
+        {
             UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
-        else
-            HallBattlePassportState.Enter(arg);
+            return;
+        }
+        HallBattlePassportState.Enter(arg);
+        ActivityManager.Instance.SkipInterface(nameof(UIHallBattlePassport), 0);
     }
 
     public static void ShowUI(object? arg)
