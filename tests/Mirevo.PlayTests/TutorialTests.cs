@@ -9,7 +9,7 @@ public class TutorialTests
     public void ANewcomerIsLedThroughTheFirstRoundAndReturnsToTheSameStep()
     {
         using var player = new Player(isNewcomer: true);
-        (string Words, string Place) step = default;
+        (string Words, string Place) step = ("", "");
         player.Type("Marlow", into: "inputName");
         player.Click("UIHallSetUserName/BtnConfirm");
         player.Click("Show me");
