@@ -58,7 +58,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
         report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Whole(game.Frame) / table, "", 3.5);
         report.Limit("a fight with all windows, times one without them", Windows(game, Round + 1, withShop: false), "", 1.7);
-        report.Limit("  with five figures in the shop", Windows(game, Round + 4, withShop: true), "", 2);
+        report.Limit("  with five figures in the shop", Windows(game, Round + 4, withShop: true), "", 1.7);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
     }
