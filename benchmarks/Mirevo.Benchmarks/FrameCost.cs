@@ -21,6 +21,21 @@ static class FrameCost
     /// <summary>What most frames take while nothing else disturbs the machine.</summary>
     public static double Usual(Func<double> run) => Sorted(run)[Sample / 10];
 
+    /// <summary>
+    /// The same on all threads together: without a graphics card nine tenths of the work are done by those of the driver. They finish some
+    /// pictures later, so it takes many frames to see what one has cost.
+    /// </summary>
+    public static double Whole(Func<double> run)
+    {
+        const int Rounds = 6;
+        return Enumerable.Range(0, Rounds).Min(_ =>
+        {
+            var before = Environment.CpuUsage.TotalTime;
+            for (var i = 0; i < Sample / Rounds; i++) run();
+            return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds * Rounds / Sample;
+        });
+    }
+
     /// <summary>Bytes that a frame allocates when nothing happens, as in most of them.</summary>
     public static double Allocated(Func<double> run) => Sorted(() =>
     {

@@ -7,10 +7,10 @@ namespace Mirevo.Benchmarks.Assets;
 /// <summary>Tables and templates out of the package.</summary>
 sealed class AssetBenchmarks : IBenchmarkGroup
 {
-    const int Rounds = 1000;
+    const int Rounds = 200;
 
-    /// <summary>Less than one forgotten object a round.</summary>
-    const int Slack = 16;
+    /// <summary>Bytes a round. One forgotten template is a thousand times as much.</summary>
+    const int Slack = 100;
 
     public string Name => "assets";
 
@@ -19,13 +19,17 @@ sealed class AssetBenchmarks : IBenchmarkGroup
         GamePackage.Open();
         TableReads.Run(report);
 
-        for (var i = 0; i < Rounds / 10; i++)
-            LoadAndRelease();
+        Kept(); // these rounds still give back what opening the package has left, and would hide what later ones keep
+        var kept = Kept();
+        report.Limit($"Memory kept by loading and releasing a window's template {Rounds} times", kept, "bytes", Rounds * Slack);
+    }
+
+    static long Kept()
+    {
         var before = Memory();
         for (var i = 0; i < Rounds; i++)
             LoadAndRelease();
-        var kept = Memory() - before;
-        report.Limit("Memory kept by loading and releasing a window's template 1,000 times", kept, "bytes", Rounds * Slack);
+        return Memory() - before;
     }
 
     static long Memory()

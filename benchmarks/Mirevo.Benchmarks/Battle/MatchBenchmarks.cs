@@ -25,11 +25,12 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         Window.WaitForScreen(false);
         Time.TargetRate = 0;
         Crowd.Build(Figures);
-        var table = FrameCost.Usual(FrameCost.Run);
+        var table = FrameCost.Whole(FrameCost.Run);
         Scenes.Clear();
 
         var game = new OfflineGame();
         var lobby = Lobby(game);
+        report.Limit("memory of the lobby", Memory(), "MB", 550);
         game.BeginMatch();
         Match(report, game, table);
         game.LeaveMatch();
@@ -42,7 +43,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
     /// What its frames take at the best of some moments: beside other work a single one says little. Equal lobbies still differ by a sixth
     /// from run to run.
     /// </summary>
-    static double Lobby(OfflineGame game) => Enumerable.Range(0, 10).Min(_ => FrameCost.Usual(game.Frame));
+    static double Lobby(OfflineGame game) => Enumerable.Range(0, 10).Min(_ => FrameCost.Whole(game.Frame));
 
     void Match(Report report, OfflineGame game, double table)
     {
@@ -52,13 +53,21 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         Panels(report, game);
         game.GoTo(Round, ERoundPhase.RP_BATTLE);
         game.Run(seconds: 2);
+        report.Limit("memory of a match", Memory(), "MB", 900);
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
-        report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Usual(game.Frame) / table, "", 3);
-        report.Limit("a fight with all windows, times one without them", Windows(game, Round + 1, withShop: false), "", 1.15);
-        report.Limit("  with five figures in the shop", Windows(game, Round + 4, withShop: true), "", 1.15);
+        report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Whole(game.Frame) / table, "", 3.5);
+        report.Limit("a fight with all windows, times one without them", Windows(game, Round + 1, withShop: false), "", 1.7);
+        report.Limit("  with five figures in the shop", Windows(game, Round + 4, withShop: true), "", 1.7);
         Visit(game); // until all figures are known
         report.Limit("the longest frame while one looks at every board", Visit(game), "ms", 100);
+    }
+
+    /// <summary>What the process keeps of the machine's memory, after tidying up.</summary>
+    static double Memory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        return Environment.WorkingSet / (double)(1 << 20);
     }
 
     static void Pages(Report report, OfflineGame game)
@@ -135,7 +144,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
             return Measure();
         }
 
-        double Measure() => Enumerable.Range(0, OfflineGame.FrameRate).Select(_ => game.Frame()).Order().SkipLast(OfflineGame.FrameRate / 10).Average();
+        double Measure() => FrameCost.Whole(game.Frame);
     }
 
     /// <returns>Milliseconds of the longest frame.</returns>

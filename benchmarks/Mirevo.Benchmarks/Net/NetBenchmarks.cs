@@ -57,6 +57,7 @@ sealed class NetBenchmarks : IBenchmarkGroup
         // Nobody logs in, so the server keeps nothing.
         using var server = new LocalServerHost(new() { DataFolder = Path.GetTempPath(), RequestRate = int.MaxValue / 10 });
         var link = Connect(server.Port);
+        link.SendNow(new CSTcpMsg(CSMsgID.ReqPingTest, new CSReqPingTest()), null, 0, false); // the server ends links that never say what they are for
         TcpNetwork.MaxRecvMsgCntPerFrame = Batch;
         var message = new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 });
         using var echo = new EchoServer();
@@ -65,7 +66,8 @@ sealed class NetBenchmarks : IBenchmarkGroup
         var (through, bare) = (Batch / seconds[0], Batch / seconds[1]);
         report.Note("Messages a second through both ends", through, "");
         report.Note("The same bytes through a bare socket and back", bare, "");
-        report.Limit("What is wanted, to what both ends carry", Math.Min(100_000, bare / 2) / through, "times", 1);
+        report.Limit("the bare socket, times both ends", bare / through, "", 1.4);
+        if (link.State != NetworkState.Active) throw new InvalidOperationException("The server has ended the link: the rate is that of nothing.");
         link.Disconnect(0);
 
         void Exchange()

@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Mirevo.Benchmarks.Start;
 
-/// <summary>How long a player waits for the first picture. Needs a display.</summary>
+/// <summary>How long a player waits for the first picture, and until the lobby can be used. Needs a display.</summary>
 sealed class StartBenchmarks : IBenchmarkGroup
 {
-    const int Runs = 12;
+    const int Runs = 12, LobbyRuns = 5;
 
     /// <summary>As the build has left it.</summary>
     static readonly string game = Path.GetFullPath(
@@ -17,18 +17,23 @@ sealed class StartBenchmarks : IBenchmarkGroup
     public void Run(Report report)
     {
         var folder = Directory.CreateTempSubdirectory("mirevo-start-").FullName;
-        var (empty, first, second) = (double.MaxValue, double.MaxValue, double.MaxValue);
+        var (empty, first, lobby) = (double.MaxValue, double.MaxValue, double.MaxValue);
         for (var run = 0; run < Runs; run++)
         {
             empty = Math.Min(empty, Milliseconds(typeof(EmptyProgram).Assembly.Location, EmptyProgram.Argument));
             first = Math.Min(first, Milliseconds(game, "--frames", "1", "--data", folder));
-            second = Math.Min(second, Milliseconds(game, "--frames", "2", "--data", folder));
         }
+        using (var newcomer = new StartedGame(game, folder))
+            newcomer.Press("Start"); // with the proposed name
+        for (var run = 0; run < LobbyRuns; run++)
+            using (var player = new StartedGame(game, folder))
+                lobby = Math.Min(lobby, player.WaitFor("Custom room"));
         Directory.Delete(folder, recursive: true);
         report.Note("an empty program with a window and OpenGL", empty, "ms");
         report.Note("the game, from the start of the process to its first picture", first, "ms");
         report.Limit("times the empty program", first / empty, "", 3);
-        report.Note("until the splash begins", second, "ms");
+        report.Note("until the lobby can be used", lobby, "ms");
+        report.Limit("times the empty program", lobby / empty, "", 22);
     }
 
     /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>

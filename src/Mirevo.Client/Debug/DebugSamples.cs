@@ -22,10 +22,37 @@ sealed class DebugSamples : WindowSamples
         },
         [nameof(EffectScenePreview)] = () => Show(nameof(EffectScenePreview)),
         [nameof(BattleManager)] = () => MakeStage().Add<BattleManager>(),
+        [nameof(FPSManager)] = () =>
+        {
+            Utility.SavePersistentText("mirevo_debugconfig.txt", "debug=true");
+            DebugConfig.Reload();
+            Show(nameof(FPSManager));
+        },
+        [nameof(TestEmit)] = ShowBullets,
         [nameof(UILuaModeTest)] = () => UILuaModeTest.OpenUI(Canvas()),
     };
 
     static void Show(string template) => ResourceManagerExt.LoadAndInstantiate(Templates + template);
+
+    static void ShowBullets()
+    {
+        MakeStage();
+        var emitter = new Node("emitter");
+        emitter.SetActive(false); // until it knows its bullets
+        var bullet = RoleModelShowDebugPanel.CreatHero("h001")!;
+        bullet.LocalScale = new Vector3(.4f);
+        bullet.SetActive(false);
+        bullet.Add<TestBullet>();
+        var burst = emitter.Add<TestEmit>();
+        (burst.Bullet, burst.EmitNum, burst.LaunchingAngleRange) = (bullet, 4, 180);
+        for (var i = -1; i <= 1; i++)
+        {
+            var target = RoleModelShowDebugPanel.CreatHero("h010")!;
+            target.Position = new Vector3(4 * i, 0, 5);
+            burst.Targets.Add(target);
+        }
+        emitter.SetActive(true);
+    }
 
     static Node MakeStage()
     {

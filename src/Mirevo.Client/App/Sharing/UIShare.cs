@@ -11,10 +11,12 @@ public class UIShare : UIMenu<UIShare>
     static eShareCommonType curType = eShareCommonType.None;
     static string _url = "";
 
+    public RectNode frame;
     public RawImage rawImage;
     public UISharePlatformOpt platformOpt;
 
     PlatformType _pt, _curPt;
+    Vector2 _room;
 
     /// <param name="url">The picture; empty for the last capture.</param>
     public static void OpenUI(eShareCommonType type, string url)
@@ -52,6 +54,7 @@ public class UIShare : UIMenu<UIShare>
 
     protected override void OnInitialize()
     {
+        _room = frame.SizeDelta;
         if (!OrskParam.IsOrskChannel)
         {
             ShareMgr.Instance.ShareBackDlg += OnShareResult;
@@ -71,8 +74,19 @@ public class UIShare : UIMenu<UIShare>
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
         ShareMgr.isOnShare = true;
         if (Utility.SafeReadAllBytes(_url) is { Length: > 0 } picture)
+        {
             rawImage.Texture = Texture.Load(picture, _url);
+            FitFrame(new Vector2(rawImage.Texture.Width, rawImage.Texture.Height));
+        }
         platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
+    }
+
+    /// <summary>Pictures have the shape of the player's window.</summary>
+    void FitFrame(Vector2 picture)
+    {
+        var border = -rawImage.RectNode.SizeDelta;
+        var room = (_room - border) / picture;
+        frame.SizeDelta = picture * MathF.Min(room.X, room.Y) + border;
     }
 
     void OnShareState(PlatformType pt)

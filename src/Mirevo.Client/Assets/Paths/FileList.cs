@@ -10,20 +10,20 @@ namespace Mirevo.Client.Assets;
 /// <param name="isExact">Also compares the digests.</param>
 sealed class FileList(Func<string> folder, bool isExact, Action<string> damaged)
 {
-    readonly Dictionary<string, (string Digest, long Length)> files = [];
-    readonly HashSet<string> refused = [];
-    (string File, DateTime Written) source;
+    readonly Dictionary<string, (string Digest, long Length)> _files = [];
+    readonly HashSet<string> _refused = [];
+    (string File, DateTime Written) _source;
 
     /// <param name="path">Relative to the folder.</param>
     /// <returns>Null if the file is damaged. Those missing from the list are returned unchecked.</returns>
     public byte[]? WholeOrNull(string path, byte[]? bytes)
     {
-        lock (files)
+        lock (_files)
         {
             Read();
-            if (bytes == null || !files.TryGetValue(path, out var file) || IsWhole(bytes, file.Digest, file.Length))
+            if (bytes == null || !_files.TryGetValue(path, out var file) || IsWhole(bytes, file.Digest, file.Length))
                 return bytes;
-            if (refused.Add(path))
+            if (_refused.Add(path))
                 damaged(path);
             return null;
         }
@@ -32,15 +32,15 @@ sealed class FileList(Func<string> folder, bool isExact, Action<string> damaged)
     /// <summary>Finds files that were cut off without reading them.</summary>
     public void CheckLengths()
     {
-        lock (files)
+        lock (_files)
         {
             Read();
             var root = new DirectoryInfo(folder());
             var cut = root.Exists ? root.EnumerateFiles("*", SearchOption.AllDirectories)
                 .Select(file => (Path: Path.GetRelativePath(root.FullName, file.FullName).Replace('\\', '/'), file.Length))
-                .Where(file => files.TryGetValue(file.Path, out var listed) && listed.Length != file.Length).ToList() : [];
+                .Where(file => _files.TryGetValue(file.Path, out var listed) && listed.Length != file.Length).ToList() : [];
             foreach (var (path, _) in cut)
-                if (refused.Add(path))
+                if (_refused.Add(path))
                     damaged(path);
         }
     }
@@ -53,13 +53,13 @@ sealed class FileList(Func<string> folder, bool isExact, Action<string> damaged)
     {
         var list = folder() + ResUtility.FilesName;
         var now = (list, File.GetLastWriteTimeUtc(list));
-        if (now == source)
+        if (now == _source)
             return;
-        source = now;
-        files.Clear();
-        refused.Clear();
+        _source = now;
+        _files.Clear();
+        _refused.Clear();
         foreach (var line in Utility.SafeReadAllLines(list))
             if (line.Split('|') is [var name, var digest, var size, _] && long.TryParse(size, out var length))
-                files[name] = (digest, length);
+                _files[name] = (digest, length);
     }
 }

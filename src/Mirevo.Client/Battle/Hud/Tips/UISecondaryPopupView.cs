@@ -22,7 +22,8 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
     {
         if (viewData is null)
             return;
-        if (CheckExitTipRecord(viewData.Key) || SelfPlayerInfo.PlayerInfo.CompetitionCnt >= BattleConfig.Instance.CloseGuideCompetitionCnt)
+        if (CheckExitTipRecord(viewData.Key) || SelfPlayerInfo.PlayerInfo.CompetitionCnt >= BattleConfig.Instance.CloseGuideCompetitionCnt
+            || UIGuideTipView.Instance is { IsOpen: true, IsWeakTip: false }) // the tutorial has just asked for it
         {
             viewData.ConfirmCallback?.Invoke();
             return;

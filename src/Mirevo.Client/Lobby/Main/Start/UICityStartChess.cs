@@ -46,6 +46,7 @@ public partial class UICityStartChess : Component
         _unlockModeEffect.SetActive(false);
         When(TeamManager.Instance.RefreshTeamStatus, UpdateUI);
         When(ModeMgr.Instance.PvpTypeChangeCallback, UpdateUI);
+        When(ModeMgr.Instance.OnModeChange, UpdateUI);
         When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateUI);
         When(ActivityManager.Instance.MatchActionState, OnMatchAction);
     }

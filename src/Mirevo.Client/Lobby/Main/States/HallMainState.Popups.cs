@@ -8,6 +8,9 @@ public partial class HallMainState
     const float PhoneWait = 10000;
     const string PhoneWaitKey = "HasGetNtfPhoneNumber";
 
+    /// <summary>A new player has come to the lobby. Whoever chooses the tutorial later wants nothing else.</summary>
+    static bool _isFirstVisit;
+
     /// <summary>The popups on entering the lobby are being shown. Others wait until they are done.</summary>
     public static bool havePopupShow { get; private set; } = true;
 
@@ -21,6 +24,7 @@ public partial class HallMainState
         yield return UIPopupAward.Closing();
         if (GuideManager.CheckIsNovice())
         {
+            _isFirstVisit = true;
             UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.HallTip);
             yield return UIFirstGuideCheckView.Closing();
         }
@@ -36,8 +40,9 @@ public partial class HallMainState
         }
         yield return platform.GoBackPlatformPopup();
 
-        if (ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide && !SelfPlayerInfo.HasFinishOnBattle())
+        if (_isFirstVisit && ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide && !SelfPlayerInfo.HasFinishOnBattle())
         {
+            _isFirstVisit = false;
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
             UIGuidFirstMatch.ShowPopup();
             yield return UIGuidFirstMatch.Closing();

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Mirevo.Desktop;
+using Mirevo.Engine;
+
+namespace Mirevo.Benchmarks.Start;
+
+/// <summary>The game as its player sees it. The splash and the loading bar pass faster than usual, as in play tests.</summary>
+sealed class StartedGame : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    readonly Process process;
+
+    public StartedGame(string program, string folder)
+    {
+        process = Process.Start(new ProcessStartInfo("dotnet",
+            [program, "--drive", "--mute", "--no-open", "--no-tutorial", "--account", "benchmark", "--language", "en", "--data", folder])
+        {
+            RedirectStandardError = true, RedirectStandardInput = true, RedirectStandardOutput = true,
+        })!;
+        process.ErrorDataReceived += static (_, _) => { };
+        process.BeginErrorReadLine();
+    }
+
+    /// <returns>Milliseconds from the start of the process until something with this text can be pressed.</returns>
+    public double WaitFor(string text) => Find(text).Milliseconds;
+
+    public void Press(string text)
+    {
+        var seen = Find(text).Seen;
+        Ask(new DriverRequest(DriverAct.Click, "", seen.MiddleX, seen.MiddleY));
+        WaitFor("Custom room"); // the server has stored the new player
+    }
+
+    public void Dispose()
+    {
+        process.StandardInput.Close();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    (Sight Seen, double Milliseconds) Find(string text)
+    {
+        while (DateTime.Now - process.StartTime is var passed && passed < patience)
+            if (Ask(new DriverRequest(DriverAct.Look, text)).Seen.FirstOrDefault(static seen => seen.IsFree) is { } found)
+                return (found, passed.TotalMilliseconds);
+        throw new TimeoutException($"'{text}' has not come.");
+    }
+
+    DriverReply Ask(DriverRequest request)
+    {
+        process.StandardInput.WriteLine(JsonSerializer.Serialize(request));
+        return JsonSerializer.Deserialize<DriverReply>(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game has ended."))!;
+    }
+}
