@@ -9,6 +9,7 @@ public class TutorialTests
     public void ANewcomerIsLedThroughTheFirstRoundAndReturnsToTheSameStep()
     {
         using var player = new Player(isNewcomer: true);
+        (string Words, string Place) step = ("", "");
         player.Type("Marlow", into: "inputName");
         player.Click("UIHallSetUserName/BtnConfirm");
         player.Click("Show me");
@@ -32,15 +33,23 @@ public class TutorialTests
         player.WaitFor("CityMainPlayerButton");
         player.Close();
 
-        void Expect(string words, string place) => player.Until(() => Says(words, place), $"'{words}'");
-
-        // a step that has just appeared doesn't take presses yet
-        void Try(string what, Action<Sight> act, string words, string place) => player.Insist(() =>
+        void Expect(string words, string place)
         {
-            if (player.Look(what) is not [var target, ..]) return false;
-            act(target);
-            return true;
-        }, () => Says(words, place), $"'{words}'");
+            player.Until(() => Says(words, place), $"'{words}'");
+            step = (words, place);
+        }
+
+        // a step that has just appeared doesn't take presses yet, and the next one may look for the same
+        void Try(string what, Action<Sight> act, string words, string place)
+        {
+            player.Insist(() =>
+            {
+                if (!Says(step.Words, step.Place) || player.Look(what) is not [var target, ..]) return false;
+                act(target);
+                return true;
+            }, () => Says(words, place), $"'{words}'");
+            step = (words, place);
+        }
 
         bool Says(string words, string place) => player.Look(place) is [var text] && text.Text.Replace('\u00A0', ' ').Contains(words);
     }

@@ -6,6 +6,9 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
 {
     public const int SIItemCount = 10;
 
+    /// <summary>Tells the server that the player wants no phrase there.</summary>
+    const int EmptyPlace = -1;
+
     /// <summary>As the server keeps them.</summary>
     public readonly List<ChatItemData> ServerSIItems = [];
 
@@ -20,7 +23,6 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
     public static IEnumerable<ChatItemData> AllPhrases =>
         Enumerable.Range(0, int.MaxValue).Select(static index => new ChatItemData(index)).TakeWhile(static phrase => phrase.HasText);
 
-    /// <summary>Who has chosen fewer gets the first ones for the rest.</summary>
     public void Login(CSRspLogin reply) => Take(reply.FastChatList);
 
     public void Logout()
@@ -59,20 +61,21 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
             UIPopupTips.ShowLocalized("ShortCutChat_ChangeCancel");
     }
 
-    public void SendMsg() => Hall.Ask(new CSReqPresetFastChat { ChatIds = { Chosen.Select(static phrase => phrase.index) } }, (CSRspPresetFastChat kept) =>
+    public void SendMsg() => Hall.Ask(new CSReqPresetFastChat
+    {
+        ChatIds = { Chosen.Select(static phrase => phrase.index).Concat(Enumerable.Repeat(EmptyPlace, SIItemCount - Chosen.Count)) },
+    }, (CSRspPresetFastChat kept) =>
     {
         Take(kept.ChatIds);
         UIPopupTips.ShowLocalized("ShortCutChat_ChangeSuccess");
     }, refused: static _ => UIPopupTips.ShowLocalized("ShortCutChat_ChangeFail"));
 
-    void Take(IList<int> phrases)
+    /// <summary>Places that the player never chose get the first phrases that are left.</summary>
+    void Take(IList<int> places)
     {
         ServerSIItems.Clear();
-        foreach (var index in phrases.Where(static index => index >= 0).Distinct().Take(SIItemCount))
-            ServerSIItems.Add(new(index));
-        foreach (var phrase in AllPhrases)
-            if (ServerSIItems.Count < SIItemCount && !ServerSIItems.Contains(phrase))
-                ServerSIItems.Add(phrase);
+        ServerSIItems.AddRange(places.Take(SIItemCount).Where(static index => index > EmptyPlace).Distinct().Select(static index => new ChatItemData(index)));
+        ServerSIItems.AddRange(AllPhrases.Except(ServerSIItems).Take(SIItemCount - places.Count).ToList());
         OnCancel(showTips: false);
     }
 }

@@ -14,5 +14,9 @@ public class UIHeroSimpleIconElementRoot : Component
     }
 
     static void Show(List<UIHeroSimpleIconElementPic> icons, string pieces, RectNode parent) => icons.ShowFor(RecommendBaseItem.Find(pieces.Split('|')),
-        UIBattleHelper.GetChessmanSimpleElementPic, parent, static (icon, piece) => icon.InitUI(new ChessCardData(piece), isShowStar: false, null));
+        UIBattleHelper.GetChessmanSimpleElementPic, parent, static (icon, piece) =>
+        {
+            icon.InitUI(new ChessCardData(piece), isShowStar: false, null);
+            icon.SetBgSprite($"ui_goods_{(int)piece.Quality}");
+        });
 }
