@@ -69,7 +69,8 @@ public class UIHallCombatSettlement : UIAttach
             return;
         CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
-        TxtTitle.Content = !main.HasPlace ? Localization.GetText("Result_GoodFight") : main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
+        TxtTitle.Content = result.IsObserve || !main.HasPlace ? Localization.GetText("Result_GoodFight")
+            : main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin);
