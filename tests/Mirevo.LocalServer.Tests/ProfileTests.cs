@@ -11,6 +11,7 @@ public class ProfileTests
     [Fact]
     public void AMatchUnlocksStars()
     {
+        MatchEnvironment.Seed = static () => 7; // in a few matches nobody combines anything
         using var server = new ServerFixture(withConfig: true);
         IDictionary<uint, uint> unlocked;
         using (var lobby = server.Connect("anna", out var login))

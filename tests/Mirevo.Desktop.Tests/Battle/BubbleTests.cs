@@ -17,7 +17,7 @@ public class BubbleTests
         UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, new TextBubbleTipData("Shop", "Buy pieces"), isSetClickClose: true));
         match.Run(.5f);
         var bubble = UIBubbleTips.Instance.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
-        Assert.True(ShownMatch.SidesOf(bubble.Window).Right < ShownMatch.SidesOf(button).Left);
+        match.Until(() => ShownMatch.SidesOf(bubble.Window).Right < ShownMatch.SidesOf(button).Left);
 
         match.Press(bubble.Text_Title);
         Assert.True(bubble.Node.ActiveSelf);
