@@ -113,8 +113,11 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         else if (isNewDeal && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.isInShop: true } hand)
             hand.CancelPresenter();
         FreshCards();
-        if (isNewDeal)
-            Deal();
+        if (!isNewDeal)
+            return;
+        if (BattleHeroTipShopElement.HasInstance)
+            BattleHeroTipShopElement.Instance.CloseView(); // explains a card that is gone
+        Deal();
     }
 
     /// <summary>Hides the shop without closing it.</summary>
