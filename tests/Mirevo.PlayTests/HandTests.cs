@@ -19,8 +19,11 @@ public class HandTests
 
         player.Click("Button_Store");
         player.WaitUntilGone("UIHeroSelectPanel/ViewPanel/Content/1");
-        player.Drag(piece, -80, -270);
-        player.Until(() => player.Read("Text_ChessmanCount") == "0/1", "the piece to be sold");
+        player.Insist(() => // the camera moves when the shop goes
+        {
+            player.Drag(piece, -80, -270);
+            return true;
+        }, () => player.Read("Text_ChessmanCount") == "0/1", "the piece to be sold");
         Assert.Equal("3", player.Read("Text_Money"));
         player.CheckTexts();
         player.Close();

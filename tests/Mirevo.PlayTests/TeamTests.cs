@@ -16,8 +16,11 @@ public class TeamTests
         player.Until(() => player.Read("Text_ChessmanCount") == "1/1", "the piece on the board");
         player.Click("Button_Store");
         player.WaitUntilGone(Card);
-        player.Drag(piece, 525, 15);
-        player.WaitFor("UIBattlePlayerElement_0/Bubble");
+        player.Insist(() => // the camera moves when the shop goes
+        {
+            player.Drag(piece, 550, 15);
+            return true;
+        }, () => player.Sees("UIBattlePlayerElement_0/Bubble"), "the piece to be lent");
         player.Picture("team-lent");
 
         player.Click("SimpleContent/UIBattlePlayerElement_1");

@@ -55,6 +55,7 @@ public static class DebugGui
         try
         {
             ImGui.CreateContext();
+            KeepNoFile();
             painter = new DebugGuiPainter();
         }
         catch (DllNotFoundException fault)
@@ -64,6 +65,9 @@ public static class DebugGui
         }
         return !isMissing;
     }
+
+    /// <summary>It would write down where its windows stand, wherever the program was started.</summary>
+    static unsafe void KeepNoFile() => ImGui.GetIO().NativePtr->IniFilename = null;
 
     static void TakeInput(ImGuiIOPtr io)
     {
