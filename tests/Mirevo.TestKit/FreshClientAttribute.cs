@@ -17,7 +17,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
         .SelectMany(type => type.GetFields(Statics))
         .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal) && IsPlain(field.FieldType))];
 
-    static readonly object?[] atStart = [.. fields.Select(field => field.GetValue(null))];
+    static readonly object?[] atStart;
 
     /// <summary>Tests neither read nor change what the player of this machine has.</summary>
     static FreshClientAttribute()
@@ -25,6 +25,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
         var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
         Device.DataFolder = folder;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        atStart = [.. fields.Select(field => field.GetValue(null))]; // some read files for it
     }
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test) =>
