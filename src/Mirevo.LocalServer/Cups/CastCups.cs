@@ -31,7 +31,12 @@ sealed class CastCups(BattleData data, TimeProvider clock)
     }
 
     /// <summary>Somebody may soon ask what there is to watch.</summary>
-    public void Prepare() => _ = Current.Any();
+    public void Prepare()
+    {
+        var now = clock.GetUtcNow();
+        foreach (var cup in Running(now))
+            cup.Matches(data, now);
+    }
 
     IEnumerable<Cup> Running(DateTimeOffset now)
     {
