@@ -49,6 +49,7 @@ static class CameraLoop
 
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
+        DebugGui.Draw();
     }
 
     static void Draw(Camera camera)
