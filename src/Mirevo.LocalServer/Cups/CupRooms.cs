@@ -138,6 +138,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
 
     void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others)
     {
+        if (calendar.Find(cup) == null)
+            return; // midnight has come while the other groups were playing
         var drawn = players.Select(account => account.Id).Concat(others).Chunk(GroupSize).ToList();
         for (var place = 0; place < players.Count; place++)
         {

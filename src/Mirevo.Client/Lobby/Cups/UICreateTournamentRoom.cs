@@ -26,8 +26,14 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     public static void Ready()
     {
-        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
+        if (CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
+            return;
+        Hall.Ask(new CSReqGetTNRoomState { TournamentID = Cup?.TournamentId ?? 0 }, (CSRspGetTNRoomState room) =>
+        {
+            if (room.State == TeamState.Pvp)
+                UIPopupTips.ShowLocalized("Tournament_Tips_47");
+        }, quiet: true);
+        Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
 
     public static void Help() =>
@@ -39,7 +45,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         if (Team.serverRoomInfo is { } room)
             Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID, RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
                 (CSRspGetNumRank board) => UITournamentRankPanel.Open("Tournament_Competitive_Leaderboard_WindowTitle",
-                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number))));
+                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number)), Cup?.StatusInfo.CurRoundInfo?.RoundData.RiseMinRanking ?? 0));
     }
 
     public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"),

@@ -3,6 +3,12 @@ namespace Mirevo.Client.Social;
 /// <summary>A match of a tournament, or one that was announced beforehand.</summary>
 public class UISpectatorTournamentLItem : UISpectatorItem
 {
+    /// <summary>Of an announced match that has one.</summary>
+    public UINetRawImage Picture;
+
+    /// <summary>The most important match has a larger picture.</summary>
+    public bool TagBigShow { get; set; }
+
     protected override string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_Season44", TitleOf(match));
 
     protected override string WatchedIn(CSDTRecommendPvpInfo match) => "";
@@ -13,6 +19,7 @@ public class UISpectatorTournamentLItem : UISpectatorItem
         txtName.Content = TitleOf(match);
         txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
             : _data?.TournamentRoundData is { NoticeTitle: { Length: > 0 } notice } ? Localization.GetText(notice) : "";
+        FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
     }
 
     static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) => SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);
