@@ -137,7 +137,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
             _onJoin = () => TournamentMgr.Instance.ReqChallengeAgain(_id);
         else
-            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : null;
+            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : CupFarewell.CanWatch(cup) ? CupFarewell.Watch : null;
         JoinBtnText.Content = Localization.GetText(ButtonOf(cup));
         JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
         HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
@@ -150,7 +150,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         _ when cup.IsCancel => "Tournament_Cancel_MailTitle",
         { IsEnroll: false } => "Tournament_Championship_SignUp_UIButton",
         _ when TournamentUtility.GetCanChallengeAgain(cup) => "Tournament_Championship_End_UIButton",
-        { OutState: true } => "Tournament_Championship_Eliminate_UIButton",
+        { OutState: true } => CupFarewell.CanWatch(cup) ? "Tournament_WatchOn" : "Tournament_Championship_Eliminate_UIButton",
         { IsFinishLastRound: true } => "Tournament_Championship_TipsContent_End",
         _ when cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch => "Tournament_Championship_Matching_UIButton",
         _ => "Tournament_Championship_Regular_UIButton",

@@ -18,7 +18,7 @@ public class UISpectatorTournamentLItem : UISpectatorItem
         base.InitContent(match);
         txtName.Content = TitleOf(match);
         txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
-            : _data?.TournamentRoundData is { NoticeTitle: { Length: > 0 } notice } ? Localization.GetText(notice) : "";
+            : _data?.TournamentRoundData is { } round ? Localization.GetText(round.NoticeTitle == "" ? round.TournamentRoundName : round.NoticeTitle) : "";
         FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
     }
 
