@@ -22,6 +22,8 @@ public static class DebugGui
     /// <summary>The pointer is over one of the windows, or was pressed there: the game doesn't hear of it.</summary>
     public static bool TakesPointer => painter != null && turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
 
+    internal static bool IsShown => turns.Count > 0;
+
     public static void Add(Action turn)
     {
         if (turns.Count == 0) Frame.On(FrameStep.Layouts, Build);
