@@ -42,11 +42,13 @@ public partial class ShareMgr
     {
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
+        UIPopupTips.Hide(); // the award says it better
         AwardConsumeHandler.Give([award]);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
         else
             SelfPlayerInfo.ShareRewardStates[(int)type] = true;
+        Rewarded.Invoke(type);
         if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))
             SelfPlayerInfo.IsRefreshShareTip(true);
     }

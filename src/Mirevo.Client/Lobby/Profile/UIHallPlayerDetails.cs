@@ -84,10 +84,10 @@ public partial class UIHallPlayerDetails : UIAttach
         Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
-    /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     public void ExplainDevice() =>
         UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)), eTipsPos.Below, isNeedShade: true);
 
+    /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)

@@ -6,6 +6,8 @@ public partial class CSignIn : CActivity
     readonly PbResListHolder<DaySignAwardInfo, DaySignAward> _signInAwardInfo = new("Config/resbin/DaySignAwardInfo.bin");
     readonly PbResListHolder<MonthShareAwardInfo, MonthShareAward> _monthShareAwardInfo = new("Config/resbin/MonthShareAwardInfo.bin");
 
+    public CSignIn() => ShareMgr.Instance.Rewarded.Add(CountShare);
+
     /// <summary>What the server knows of this month.</summary>
     public CSDTSignData? SignInData { get; private set; }
 
@@ -96,6 +98,15 @@ public partial class CSignIn : CActivity
                 Give([gift.AwardInfo]);
             ActivityManager.Instance.UpdateSignInNtfDlg();
         }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_8"));
+
+    protected override void Dispose(bool disposing) => ShareMgr.Instance.Rewarded.Remove(CountShare);
+
+    /// <summary>The server counts along.</summary>
+    void CountShare(DailyShareType share)
+    {
+        if (share == DailyShareType.Calendar && SignInData is { } data)
+            data.ShareCount++;
+    }
 
     void Take(CSDTSignData? news)
     {
