@@ -83,6 +83,7 @@ public partial class FormationRecommendManager
         if (isSet)
             ListRecommendCollect.Add(id);
         UIPopupTips.Show(Localization.GetText(isSet ? "Recommend_TipsContent_03" : "Recommend_TipsContent_04"));
+        ReqLineupFavouriteByCollect(isSet, id);
         CollectionChanged.Invoke();
     });
 
