@@ -24,11 +24,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
             HallCreateTournamentRoomState.GoBack();
     }
 
-    public static void Ready()
-    {
-        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
-    }
+    public static void Ready() => Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
 
     public static void Help() =>
         UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
