@@ -21,7 +21,7 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     public void ReqGetRankData(RANKTYPE type, string country)
     {
         if (type == RANKTYPE.Tournament)
-            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(PlayerInfoManager.Instance.ReqTournamentInfo);
+            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(static id => PlayerInfoManager.Instance.GetPlayerInfo(id)?.CheckUpdateTournamentInfo(true));
         var key = $"{type}{country}";
         if (!Util.OperateCD.IsOperate(key, RequestInterval))
         {
