@@ -21,6 +21,7 @@ public class DebugGUI : Component
     readonly ServerPicker _servers = new();
     readonly NoticePicker _notices = new();
     readonly WindowJumps _windows = new();
+    readonly HostTrials _host = new();
 
     double _lastInterval;
     int _frames, _cornerTaps;
@@ -60,7 +61,15 @@ public class DebugGUI : Component
         var server = lobby is { RealServerAddr: { Url.Length: > 0 } address } ? $"{address.Url}:{address.Port}" : DebugConfig.ServerUrl;
         var patch = MendexManager.Instance.PatchInfo is { Length: > 0 } version ? version : "No Patch";
         return $"Fps:{(int)framesPerSecond} Mem:{AppUtil.GetUsedMemory() / Megabyte} Managed:{GC.GetTotalMemory(false) / Megabyte} "
-            + $"Delay:{(int)(link?.DelayMs ?? 0)} Svr:{server} Patch:{patch}";
+            + $"Delay:{(int)(link?.DelayMs ?? 0)} Svr:{server} Patch:{patch}{DescribeMatch()}";
+    }
+
+    static string DescribeMatch()
+    {
+        if (BattleWorld.instance == null || World.Default?.GetOrCreate<TrailColorTesterSystem>() is not { } effects)
+            return "";
+        effects.Update();
+        return $" Effects:{effects.Count}";
     }
 
     void CountTaps()
@@ -91,6 +100,7 @@ public class DebugGUI : Component
         else if (HallMainState.IsInstanceActive)
         {
             _windows.DrawButton();
+            _host.DrawButton();
         }
         if (ImGui.Button("Managed heap"))
             SwitchHeap();
@@ -103,6 +113,7 @@ public class DebugGUI : Component
         else if (HallMainState.IsInstanceActive)
         {
             _windows.Draw();
+            _host.Draw();
         }
         ExtFunc.Invoke();
     }

@@ -15,14 +15,19 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     /// <summary>The region that the player is compared with.</summary>
     public static string OwnRegion => OrskParam.IsOrskChannel ? $"{SelfPlayerInfo.PlayerInfo.Province}" : SelfPlayerInfo.PlayerInfo.Country;
 
-    void IPlayerData.Logout() => _boards.Clear();
+    void IPlayerData.Logout()
+    {
+        foreach (var (type, country) in _boards.Keys)
+            Util.OperateCD.RemoveOperate(KeyOf(type, country));
+        _boards.Clear();
+    }
 
     /// <param name="country">Empty for the whole world.</param>
     public void ReqGetRankData(RANKTYPE type, string country)
     {
         if (type == RANKTYPE.Tournament)
-            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(static id => PlayerInfoManager.Instance.GetPlayerInfo(id)?.CheckUpdateTournamentInfo(true));
-        var key = $"{type}{country}";
+            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(PlayerInfoManager.Instance.ReqTournamentInfo);
+        var key = KeyOf(type, country);
         if (!Util.OperateCD.IsOperate(key, RequestInterval))
         {
             RankDataUpdateDlg.Invoke();
@@ -60,6 +65,8 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
             ids.Add(SelfPlayerInfo.UserId);
         return [.. ids.Select(id => new RankData(type, mode, id)).OrderByDescending(static row => row.Score).ThenByDescending(static row => row.MMR)];
     }
+
+    static string KeyOf(RANKTYPE type, string country) => $"{type}{country}";
 
     CSRspGetNumRank BoardOf(RANKTYPE type, string country) => _boards.GetValueOrDefault((type, country)) ?? new();
 }
