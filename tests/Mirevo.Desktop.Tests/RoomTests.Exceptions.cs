@@ -98,7 +98,7 @@ public partial class RoomTests
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
         Social/Friends/TeamGroupItemView.cs: TeamManager
         Social/Friends/TeamItemView.cs: TeamManager
-        Social/Friends/UIHallSocialPanel.cs: HallState ModeMgr TeamManager
+        Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
         Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn WorkshopMgr
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar

@@ -26,7 +26,7 @@ public partial class FormationRecommendManager : Singleton<FormationRecommendMan
     public void Clear()
     {
         RecommendSet = "";
-        _hasBrowsed = false;
+        _isBrowseReported = false;
         ClearLists();
     }
 }

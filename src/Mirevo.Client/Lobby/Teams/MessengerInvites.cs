@@ -23,7 +23,9 @@ sealed class MessengerInvites(TeamManager team)
         if (!ShareMgr.Instance.CheckAppInstall(channel))
             return;
         var type = channel == CHANELTYPE.Parlo ? OFFLINE_INVITE.HxParlo : OFFLINE_INVITE.HxCr;
-        if (team.HasTeam)
+        if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
+            UIPopupTips.Show(reason);
+        else if (team.HasTeam)
             Invite(type, "");
         else
             team.ReqCreateTeam(ModeMgr.Instance.CurrentMode, null, () => Invite(type, ""));

@@ -112,13 +112,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     public void SlideAway() => OnTweenMove(MoveType.Right);
 
     /// <summary>For friends who aren't in the game now.</summary>
-    public static void InviteFromMessenger()
-    {
-        if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
-            UIPopupTips.Show(reason);
-        else
-            Team.InviteFromMessenger();
-    }
+    public static void InviteFromMessenger() => Team.InviteFromMessenger();
 
     public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
