@@ -48,6 +48,16 @@ public sealed class PassTests : IDisposable
         Assert.Empty(Pass.PassportTypeDatas);
     }
 
+    /// <summary>Of thirty levels only those exist that are in sight.</summary>
+    [Fact]
+    public void LevelsOutOfSightCostNothing()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIHallBattlePassport.ShowUI(null);
+        lobby.Run(1);
+        Assert.InRange(UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportAwardItem>().Count(), 6, 12);
+    }
+
     /// <summary>Of tasks that follow each other, the player sees one; progress for unknown tasks changes nothing.</summary>
     [Fact]
     public void TheNextStageComesOnceTheAwardIsTaken()
