@@ -13,6 +13,7 @@ public unsafe class Texture : EngineObject
     const TextureUnit WorkSlot = TextureUnit.Texture14;
 
     static Texture? white, missing;
+    static uint lastVersion;
 
     /// <summary>What was written before there was a card to write to.</summary>
     List<Patch>? waiting;
@@ -49,6 +50,9 @@ public unsafe class Texture : EngineObject
     public int Width { get; }
     public int Height { get; }
     public int Pages { get; }
+
+    /// <summary>Another number after each change of the picture; no two textures share one.</summary>
+    internal uint Version { get; private set; } = ++lastVersion;
 
     public TextureFilter Filter
     {
@@ -94,6 +98,7 @@ public unsafe class Texture : EngineObject
         if (x < 0 || y < 0 || x + picture.Width > Width || y + picture.Height > Height || page > Math.Max(0, Pages - 1))
             throw new ArgumentOutOfRangeException(nameof(picture), $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
         if (IsDestroyed) return;
+        MarkChanged();
         if (id == 0)
         {
             (waiting ??= []).Add(new Patch(picture, x, y, page));
@@ -101,6 +106,8 @@ public unsafe class Texture : EngineObject
         }
         Send(new Patch(picture, x, y, page));
     }
+
+    internal void MarkChanged() => Version = ++lastVersion;
 
     /// <summary>What waits for the card need not reach it.</summary>
     internal void Forget(int page) => waiting?.RemoveAll(patch => patch.Page == page);

@@ -53,11 +53,12 @@ public static class GlyphStore
     }
 
     /// <summary>Draws what is waiting, as far as the time allows.</summary>
-    internal static void DrawWaiting()
+    /// <returns>Whether texts look different now.</returns>
+    internal static bool DrawWaiting()
     {
-        if (waiting.Count == 0) return;
+        if (waiting.Count == 0) return false;
         if (drawnIn != Time.Frame) (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
-        var start = Stopwatch.GetTimestamp();
+        var (start, before) = (Stopwatch.GetTimestamp(), waiting.Count);
         while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
         {
             var next = waiting.Dequeue();
@@ -65,6 +66,7 @@ public static class GlyphStore
             next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
         timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return waiting.Count < before;
     }
 
     /// <summary>Draws a glyph for a sheet.</summary>

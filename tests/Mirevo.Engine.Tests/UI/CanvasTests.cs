@@ -168,7 +168,7 @@ public class CanvasTests
     }
 
     /// <summary>Only its right half is there.</summary>
-    static Sprite HalfSprite()
+    internal static Sprite HalfSprite()
     {
         var picture = new Picture(16, 16);
         for (var i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;

@@ -132,9 +132,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     {
         if (Team.IsWatching)
             FriendsDataMgr.Instance.SetCompetitor();
-        When(FriendsDataMgr.Instance.OnFriendDataChange, RefreshUI);
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
-        Follow(Team.RefreshTeamStatus, RefreshTopGroup);
+        Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
         OnTweenMove(MoveType.ToRight);
     }
 

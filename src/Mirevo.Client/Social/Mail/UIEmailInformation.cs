@@ -47,8 +47,8 @@ public class UIEmailInformation : UILink
     {
         var goods = mail.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>().ToList();
         textCount.Content = goods.Count > 0 ? Localization.GetText("Email_Items_Tips", goods.Count) : "";
-        btnAccept.SetActive(goods.Count > 0 && !mail.IsGetAward);
-        textIsAccept.SetActive(goods.Count > 0 && mail.IsGetAward);
+        btnAccept.SetActive(EmailDataMgr.HasAwards(mail)); // also what only a newer version of the game can show
+        textIsAccept.SetActive(mail is { IsGetAward: true, Awards.Count: > 0 });
         while (_cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>() is { } made)
         {
             made.Node.SetParent(Content, keepWorld: false);
