@@ -72,7 +72,7 @@ public sealed class PassTests : IDisposable
     [Fact]
     public void TheBestAwardStandsOnTheStage()
     {
-        PassSamples.Fill();
+        PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.ShowUI(null);
         for (var look = 0; look < 2; look++)
         {
