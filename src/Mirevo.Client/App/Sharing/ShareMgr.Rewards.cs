@@ -43,6 +43,7 @@ public partial class ShareMgr
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
         AwardConsumeHandler.Give([award]);
+        Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
         else
