@@ -37,17 +37,17 @@ static class FrameCost
     }
 
     /// <summary>Bytes that a frame allocates when nothing happens, as in most of them.</summary>
-    public static double Allocated(Func<double> run) => Sorted(() =>
+    public static double Allocated(Func<double> run, int frames = Sample) => Sorted(() =>
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
         run();
         return GC.GetAllocatedBytesForCurrentThread() - before;
-    })[Sample / 2];
+    }, frames)[frames / 2];
 
-    static double[] Sorted(Func<double> measure)
+    static double[] Sorted(Func<double> measure, int frames = Sample)
     {
-        var found = new double[Sample];
-        for (var i = 0; i < Sample; i++) found[i] = measure();
+        var found = new double[frames];
+        for (var i = 0; i < frames; i++) found[i] = measure();
         Array.Sort(found);
         return found;
     }

@@ -49,6 +49,36 @@ public class MusicTests
             Assert.True(Loudness.Peak(wave) <= .89, $"{tune.Name}: its peak of {Loudness.Peak(wave):0.00} would be cut.");
         }
     }
+
+    /// <summary>Each second is twice as loud as the one before, and begins with a blow, which changes the size of the packets.</summary>
+    [Theory]
+    [InlineData(.002f)]
+    [InlineData(.01f)]
+    [InlineData(1.5f)]
+    [InlineData(3.5f)]
+    public void ATuneGoesOnFromAnyPlaceAndRoundItsLoop(float place)
+    {
+        const int Seconds = 4;
+        var random = new Random(1);
+        float[] side = [.. Enumerable.Range(0, Seconds * Mixer.Rate).Select(n =>
+            MathF.Sin(n * MathF.Tau / 96) * LevelIn(n / Mixer.Rate) + (n % Mixer.Rate < 800 ? random.NextSingle() / 4 : 0))];
+        var tune = Sound.Load(OggFile.WriteLoop([side, side], .5f), "tune");
+        Assert.Equal(Seconds, tune.Length);
+
+        var mixer = new Mixer();
+        var voice = mixer.Play(tune, MixGroup.Bgm, loops: true);
+        voice.Time = place;
+        var block = new Vector2[Mixer.BlockLength];
+        for (var heard = 0; heard < Seconds * 2 * Mixer.Rate / Mixer.BlockLength; heard++)
+        {
+            var (second, within) = ((int)voice.Time, voice.Time % 1);
+            mixer.Mix(block);
+            if (heard > 10 && within is > .1f and < .9f) Assert.InRange(block.Max(sample => sample.X) / LevelIn(second), .7f, 1.3f);
+        }
+
+        static float LevelIn(int second) => .03f * (1 << second);
+    }
+
     /// <summary>Sixteen figures strike, half of them from afar, and call their skills: after the quiet of the build phase nobody should reach for the volume.</summary>
     [Fact]
     public void ACrowdedFightIsNoLouderThanItsFanfare()

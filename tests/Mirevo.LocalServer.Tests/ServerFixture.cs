@@ -21,7 +21,7 @@ sealed class ServerFixture : IDisposable
         Options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
+            ConfigFolder = withConfig ? ConfigPackage.Copy(folder) : null,
             Clock = Clock,
             Log = Log.Enqueue,
             RequestRate = requestRate,

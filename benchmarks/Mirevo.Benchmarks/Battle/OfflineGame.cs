@@ -23,6 +23,7 @@ sealed class OfflineGame
     {
         (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
         (Time.Clock, Time.TargetRate) = (() => clock.Seconds, 0);
+        Engine.Frame.On(FrameStep.Captures, () => clock.Seconds += 1.0 / FrameRate); // within frames, as if no machine had time to spare
         GamePackage.Open();
         AutoCreateECSWorld.Initialize();
         LobbyShow.Build();
@@ -66,11 +67,7 @@ sealed class OfflineGame
     }
 
     /// <returns>See <see cref="FrameCost"/>.</returns>
-    public double Frame()
-    {
-        clock.Seconds += 1.0 / FrameRate;
-        return FrameCost.Run();
-    }
+    public double Frame() => FrameCost.Run();
 
     void Until(Func<bool> condition)
     {

@@ -29,6 +29,7 @@ sealed class DebugSamples : WindowSamples
             Show(nameof(FPSManager));
         },
         [nameof(TestEmit)] = ShowBullets,
+        [nameof(MaterialTest)] = ShowProbes,
         [nameof(UILuaModeTest)] = () => UILuaModeTest.OpenUI(Canvas()),
     };
 
@@ -52,6 +53,23 @@ sealed class DebugSamples : WindowSamples
             burst.Targets.Add(target);
         }
         emitter.SetActive(true);
+    }
+
+    /// <summary>A hero in a red evening, then one and a tile in the light that figures have in windows.</summary>
+    static void ShowProbes()
+    {
+        var (stage, light) = (MakeStage(), UIBattleHelper.UILightProbes!);
+        (RenderSettings.AmbientSky, RenderSettings.AmbientGround) = (new Color(1, .1f, .05f), new Color(.6f, 0, 0));
+        AddHero(-3.2f);
+        AddHero(0).Add<MaterialTest>().lightProbes = light;
+        GameEditorHelp.CreatChessElement(stage, new Vector3(2.5f, 0, -1), isLight: true).Node.Add<ProbeTest>().lightProbes = light;
+
+        static Node AddHero(float x)
+        {
+            var hero = RoleModelShowDebugPanel.CreatHero("h017")!;
+            (hero.Position, hero.Angles, hero.LocalScale) = (new Vector3(x, 0, -2), new Vector3(0, 180, 0), new Vector3(3));
+            return hero;
+        }
     }
 
     static Node MakeStage()

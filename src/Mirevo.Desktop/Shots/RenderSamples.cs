@@ -1,3 +1,5 @@
+using static Mirevo.Desktop.SampleStage;
+
 namespace Mirevo.Desktop;
 
 /// <summary>Effects that parts of the game can be given, each on something that shows it.</summary>
@@ -24,49 +26,6 @@ sealed class RenderSamples : WindowSamples
         return SceneShow.Add("h001_c2", Vector3.Zero, 180);
     }
 
-    static void Table(Action<Node>? equipCamera = null)
-    {
-        var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
-        var camera = scene.Find("camera")!;
-        camera.Position = new Vector3(0, 8.2f, -10);
-        camera.LookAt(new Vector3(0, .5f, 0));
-        camera.Get<Camera>()!.ViewAngle = 26;
-        equipCamera?.Invoke(camera);
-    }
-
-    /// <summary>Something flat. It stands upright, or lies on the ground.</summary>
-    static T Add<T>(Vector3 place, float size, Material material, bool lies = false) where T : Component, new()
-    {
-        var node = new Node(typeof(T).Name) { Position = place, Angles = new Vector3(lies ? 90 : 0, 0, 0), LocalScale = new Vector3(size) };
-        node.SetActive(false); // until its user has filled it in
-        node.Add<MeshFilter>();
-        node.Add<MeshRenderer>().SharedMaterial = material;
-        return node.Add<T>();
-    }
-
-    static Material Plain(Texture? texture = null, string color = "paper", float alpha = 1)
-    {
-        var material = new Material(Shader.Find("Sprites/Default")!) { Texture = texture };
-        material.Set("_Color", Palette.Of(color).WithAlpha(alpha));
-        return material;
-    }
-
-    /// <summary>Four by two tiles of different colours, with a dot that wanders.</summary>
-    static Texture Tiles()
-    {
-        const int Tile = 32, Columns = 4, Rows = 2;
-        string[] colors = ["coral", "amber", "lantern", "leaf", "tide", "sky", "plum", "mist"];
-        var picture = new Picture(Columns * Tile, Rows * Tile);
-        for (var y = 0; y < picture.Height; y++)
-            for (var x = 0; x < picture.Width; x++)
-            {
-                var tile = (Rows - 1 - y / Tile) * Columns + x / Tile;
-                var isDot = Vector2.Distance(new Vector2(x % Tile, y % Tile), new Vector2(6 + 2.8f * tile, 16)) < 5;
-                picture.Pixels[y * picture.Width + x] = isDot ? ByteColor.White : Palette.Of(colors[tile]);
-            }
-        return new Texture(picture, "tiles") { Wrap = TextureWrap.Repeat, Filter = TextureFilter.Nearest };
-    }
-
     /// <summary>From left to right: pictures one after the other on one thing and on all that share a material, then the same flowing.</summary>
     static void ShowMotion()
     {
@@ -81,7 +40,7 @@ sealed class RenderSamples : WindowSamples
             (pictures.TileX, pictures.TileY, pictures.AnimTime, flow.Vel) = (4, 2, 3, new Vector2(.2f, 0));
         }
         Quad(.8f, Plain(tiles)).Add<UvAnimation>().uvOffsetSpeed = new Vector2(0, .3f);
-        foreach (var node in Scenes.Roots.ToArray()) node.SetActive(true);
+        Begin();
 
         static Node Quad(float x, Material material, int row = 0) => Add<FilledQuad>(new Vector3(x, .8f, .4f - 1.6f * row), 1.3f, material).Node;
     }
@@ -109,7 +68,7 @@ sealed class RenderSamples : WindowSamples
         sight.Color = new ColorRamp(alphas: [(0, 1), (1, .15f)]);
         SceneShow.Add("h017", new Vector3(-1.8f, 0, -1), 160);
         SceneShow.Add("h036", new Vector3(1, 0, -1), 90);
-        foreach (var node in Scenes.Roots.ToArray()) node.SetActive(true);
+        Begin();
     }
 
     /// <summary>The sun goes round, and the shadows of a box and of a ball with it.</summary>
@@ -127,7 +86,7 @@ sealed class RenderSamples : WindowSamples
             (shadow.Size, shadow.Height) = (new Vector2(.6f), 1.2f);
             SceneShow.Add("chest_wood", place, 180);
         }
-        foreach (var node in Scenes.Roots.ToArray()) node.SetActive(true);
+        Begin();
     }
 
     /// <summary>Stiff blades on the left, and some that bend in the wind.</summary>

@@ -10,11 +10,7 @@ public sealed partial class Camera
     readonly FigureLayer figures = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
-    public void Draw()
-    {
-        figures.Forget();
-        DrawInto(Target);
-    }
+    public void Draw() => DrawInto(Target);
 
     /// <summary>Draws only some layers, all in one material and without light, air or effects.</summary>
     public void Draw(Target into, int layers, Material replacement)
@@ -65,13 +61,10 @@ public sealed partial class Camera
         view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
         if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null)
         {
-            var part = DrawPart.AllButFigures;
-            if (RefreshScenery(area, into) || !figures.Repeat(view, into))
-            {
-                scenery.CopyTo(into);
-                Gpu.SkipRows(into.UnseenRows);
-                if (!figures.Draw(view, layerMask, into)) part = DrawPart.AllButScenery;
-            }
+            RefreshScenery(area, into);
+            scenery.CopyTo(into);
+            Gpu.SkipRows(into.UnseenRows);
+            var part = figures.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
             Gpu.SkipRows(into.UnseenRows);
             DrawList.World.Draw(view, layerMask, part);
         }
@@ -83,17 +76,15 @@ public sealed partial class Camera
         Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
     }
 
-    /// <returns>False when its picture is still right.</returns>
-    bool RefreshScenery(Rect area, Target into)
+    void RefreshScenery(Rect area, Target into)
     {
         var isNew = scenery.Begin(view, into, layerMask, background);
-        if (!isNew && !scenery.BeginStrip()) return false;
+        if (!isNew && !scenery.BeginStrip()) return;
         Empty();
         DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
-        if (isNew) return true;
+        if (isNew) return;
         scenery.TakeStrip();
         Gpu.SetArea(area, clipped: false);
-        return true;
     }
 
     void Empty()

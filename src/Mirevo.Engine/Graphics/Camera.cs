@@ -67,6 +67,9 @@ public sealed partial class Camera : Component
     /// <summary>Leaves nothing of what its target showed before.</summary>
     internal bool FillsTarget => clear is CameraClear.Color or CameraClear.Sky && viewport == new Rect(0, 0, 1, 1);
 
+    /// <summary>Lays flat things over the whole of what its target showed before, and has no effects.</summary>
+    internal bool ShowsAllPlainly => orthographic && !FillsTarget && viewport == new Rect(0, 0, 1, 1) && Get<IImageEffect>() is not Component { IsActive: true };
+
     Vector2 TargetSize => Target is { } into ? new Vector2(into.Width, into.Height) : new Vector2(Screen.Width, Screen.Height);
 
     /// <summary>World to clip space. The one place where the left-handed world is turned to suit OpenGL.</summary>

@@ -21,18 +21,27 @@ static class CameraLoop
     static bool isFilled;
     static int drawn = -1;
 
+    /// <summary>How the world was seen in the last picture, and whether this one shows it anew.</summary>
+    static int worldSeen;
+    static bool isWorldNew;
+
     /// <summary>How many frames share a picture.</summary>
     public static int FramesPerPicture { get; set; } = 1;
 
     /// <summary>There is a picture of this frame.</summary>
     public static bool HasDrawn => drawn == Time.Frame;
 
+    /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
     {
-        if (Time.Frame % FramesPerPicture == 0) Draw();
+        if (Time.Frame % FramesPerPicture == 0) Draw(isWanted: false);
     }
 
-    public static void Draw()
+    /// <summary>The window has lost its picture.</summary>
+    public static void Forget() => worldSeen = 0;
+
+    /// <param name="isWanted">Also if nothing has changed.</param>
+    public static void Draw(bool isWanted = true)
     {
         if (!Gpu.IsOpen || HasDrawn) return; // frames may also run beside the window, as in tests
         drawn = Time.Frame;
@@ -42,35 +51,76 @@ static class CameraLoop
         isFilled = false;
         FigurePicture.Refresh();
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
+        var worldStays = !FindWorld() && Quality.WorldWaits && !isWanted;
         for (var i = 0; i < cameras.Count; i++)
-            if (!IsCovered(i)) Draw(cameras[i]);
+        {
+            var camera = cameras[i];
+            if (camera.Target != null) camera.DrawInto(camera.Target);
+            else if (IsOnStage(camera) && !isFilled) DrawWorld(i, worldStays);
+            else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera)) DrawIntoWindow(camera);
+            else if (WindowPicture.Refresh(camera) || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
+            {
+                ShowStage();
+                FillWindow();
+                WindowPicture.Show();
+            }
+            else
+            {
+                (drawn, isWaiting) = (-1, false);
+                return;
+            }
+        }
         ShowStage();
         FillWindow();
 
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
+        DebugGui.Draw();
     }
 
-    static void Draw(Camera camera)
+    /// <returns>Whether it is seen in another way than in the last picture.</returns>
+    static bool FindWorld()
     {
-        if (camera.Target != null) camera.DrawInto(camera.Target);
-        else if (!camera.Orthographic && !isFilled)
+        var seen = new HashCode();
+        seen.Add(Surfaces.IsSceneCovered);
+        seen.Add(SceneCover.Rows);
+        seen.Add(Quality.SceneHeight(Screen.Height));
+        foreach (var camera in cameras)
         {
-            if (!Surfaces.IsSceneCovered) camera.DrawInto(StageFor(camera));
+            if (!IsOnStage(camera)) continue;
+            seen.Add(camera);
+            seen.Add(camera.Matrix);
         }
-        else
+        var now = seen.ToHashCode();
+        isWorldNew = now != worldSeen || FxPlayer.Shake > 0;
+        worldSeen = now;
+        return isWorldNew;
+    }
+
+    /// <param name="stays">The stage still holds the right picture.</param>
+    static void DrawWorld(int index, bool stays)
+    {
+        if (Surfaces.IsSceneCovered || IsCovered(index)) return;
+        if (stays)
         {
-            ShowStage();
-            if (!camera.FillsTarget) FillWindow();
-            isFilled = true;
-            camera.DrawInto(null);
+            isWaiting = true;
+            return;
         }
+        isWorldNew = true;
+        cameras[index].DrawInto(StageFor(cameras[index]));
+    }
+
+    static void DrawIntoWindow(Camera camera)
+    {
+        ShowStage();
+        if (!camera.FillsTarget) FillWindow();
+        isFilled = true;
+        camera.DrawInto(null);
     }
 
     /// <summary>Whether the next camera on the stage leaves nothing of this one's picture.</summary>
     static bool IsCovered(int index)
     {
-        if (!IsOnStage(cameras[index])) return false;
         for (var next = index + 1; next < cameras.Count; next++)
             if (cameras[next].Target == null) return IsOnStage(cameras[next]) && cameras[next].FillsTarget;
         return false;

@@ -56,6 +56,14 @@ public sealed class DrawList
             if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view)) found.Add(figure);
     }
 
+    /// <summary>Whether a camera sees nothing but canvases.</summary>
+    internal bool IsFlat(DrawView view, int layers)
+    {
+        foreach (var member in members)
+            if (member is not (Canvas or GroundShadows) && IsOn(layers, member) && member.IsSeenBy(view)) return false;
+        return true;
+    }
+
     /// <summary>Changes when any scenery on these layers looks different.</summary>
     internal int SceneryState(int layers)
     {

@@ -19,8 +19,8 @@ static class Relief
     static float slow, fast;
 
     /// <summary>
-    /// −1 has time for everything; 0 lets figures keep each pose for some frames; 1 draws them without smooth edges, and large ones with fewer
-    /// triangles; 2 also a smaller picture.
+    /// −1 has time for everything; 0 draws the world only in some frames; 1 also without smooth edges of figures, and large ones with fewer
+    /// triangles; 2 also in a smaller picture.
     /// </summary>
     public static int Step { get; private set; }
 

@@ -26,6 +26,9 @@ public sealed class Shader : EngineObject
     /// <summary>The one step of a picture program that adds to what is there; −1 none.</summary>
     internal int AddingPass { get; init; } = -1;
 
+    /// <summary>Looks different in each frame though nobody changes its values.</summary>
+    internal bool IsMoving { get; init; }
+
     /// <summary>Place in the order of drawing for materials that have none of their own.</summary>
     public int Queue { get; }
 

@@ -56,6 +56,7 @@ public sealed unsafe class Target : Texture
             return;
         }
         target.Bind();
+        target.MarkChanged();
         Active = target;
         Gpu.Gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
     }

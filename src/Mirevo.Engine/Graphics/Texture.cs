@@ -13,6 +13,7 @@ public unsafe class Texture : EngineObject
     const TextureUnit WorkSlot = TextureUnit.Texture14;
 
     static Texture? white, missing;
+    static uint lastVersion;
 
     /// <summary>What was written before there was a card to write to.</summary>
     List<Patch>? waiting;
@@ -49,6 +50,9 @@ public unsafe class Texture : EngineObject
     public int Width { get; }
     public int Height { get; }
     public int Pages { get; }
+
+    /// <summary>Another number after each change of the picture; no two textures share one.</summary>
+    internal uint Version { get; private set; } = ++lastVersion;
 
     public TextureFilter Filter
     {
@@ -94,16 +98,23 @@ public unsafe class Texture : EngineObject
         if (x < 0 || y < 0 || x + picture.Width > Width || y + picture.Height > Height || page > Math.Max(0, Pages - 1))
             throw new ArgumentOutOfRangeException(nameof(picture), $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
         if (IsDestroyed) return;
-        if (id == 0)
+        MarkChanged();
+        if (id == 0 && !(Pages > 0 && Gpu.IsOpen)) // piles are large, and shown anyway
         {
             (waiting ??= []).Add(new Patch(picture, x, y, page));
             return;
         }
+        if (id == 0) Create();
         Send(new Patch(picture, x, y, page));
     }
 
+    /// <summary>There is no card yet: what is written must not change afterwards.</summary>
+    internal bool KeepsPictures => id == 0 && !Gpu.IsOpen;
+
+    internal void MarkChanged() => Version = ++lastVersion;
+
     /// <summary>What waits for the card need not reach it.</summary>
-    internal void Forget(int page) => waiting?.RemoveAll(patch => patch.Page == page);
+    internal void Forget(int page, int firstRow, int rows) => waiting?.RemoveAll(patch => patch.Page == page && patch.Y >= firstRow && patch.Y < firstRow + rows);
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);

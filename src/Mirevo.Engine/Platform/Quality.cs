@@ -12,11 +12,8 @@ public static class Quality
     public static Detail Detail
         => Relief.Lighten((Detail)Math.Min((int)Detail.High, (Gpu.IsSoftware ? 0 : 1) + (Step < 2 ? 0 : 1) + (IsBattle ? 0 : 1) + (IsFinest ? 1 : 0)));
 
-    /// <summary>Figures in the world keep their last pose in this frame; what belongs to them, such as their bars, should stay as well.</summary>
-    public static bool PosesWait => PosesRest && Time.Frame % (IsBattle ? 2 : 3) != 0;
-
-    /// <summary>Figures don't move in every frame.</summary>
-    internal static bool PosesRest => Gpu.IsSoftware && Relief.Step == 0;
+    /// <summary>The world keeps its last picture in this frame, unless a camera moves. What belongs to its figures, such as their bars, should stay as well.</summary>
+    public static bool WorldWaits => Gpu.IsSoftware && Relief.Step >= 0 && Time.Frame % (IsBattle ? 2 : 3) != 0;
 
     /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
     internal static int SceneHeight(int windowHeight)

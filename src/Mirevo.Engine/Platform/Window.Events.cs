@@ -23,6 +23,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_QUIT: CloseAsked = true; break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY: Device.LowMemory.Invoke(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: CameraLoop.Forget(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: TellFocus(true); break;

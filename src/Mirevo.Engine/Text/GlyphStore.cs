@@ -53,11 +53,12 @@ public static class GlyphStore
     }
 
     /// <summary>Draws what is waiting, as far as the time allows.</summary>
-    internal static void DrawWaiting()
+    /// <returns>Whether texts look different now.</returns>
+    internal static bool DrawWaiting()
     {
-        if (waiting.Count == 0) return;
+        if (waiting.Count == 0) return false;
         if (drawnIn != Time.Frame) (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
-        var start = Stopwatch.GetTimestamp();
+        var (start, before) = (Stopwatch.GetTimestamp(), waiting.Count);
         while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
         {
             var next = waiting.Dequeue();
@@ -65,6 +66,7 @@ public static class GlyphStore
             next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
         timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return waiting.Count < before;
     }
 
     /// <summary>Draws a glyph for a sheet.</summary>
@@ -98,7 +100,7 @@ public static class GlyphStore
     {
         const int Rim = DistanceField.Reach;
         var area = new Rect(left + Rim, -(top + height - Rim), width - 2 * Rim, height - 2 * Rim);
-        var uv = new Vector4(x + Rim, y + Rim, x + width - Rim, y + height - Rim) / AtlasPage.Side;
+        var uv = new Vector4(x + Rim, page.FirstRow + y + Rim, x + width - Rim, page.FirstRow + y + height - Rim) / AtlasPage.Side;
         return new Glyph(advance, new Rect(area.Min / Resolution, area.Size / Resolution), uv, new Ink(page.Index, channel, 128));
     }
 
@@ -106,7 +108,7 @@ public static class GlyphStore
     {
         foreach (var page in pages)
             if (page.TryPlace(width, height, out channel, out x, out y)) return page;
-        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(), holdsWhiteSpot: false));
+        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(GlyphPage.Rows), holdsWhiteSpot: false));
         pages[^1].TryPlace(width, height, out channel, out x, out y);
         return pages[^1];
     }

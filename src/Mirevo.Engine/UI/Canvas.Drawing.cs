@@ -12,6 +12,8 @@ public sealed partial class Canvas : IDrawn
 
     internal CanvasContent Content => field ??= new CanvasContent(this);
 
+    internal CanvasPainter Painter => painter ??= new CanvasPainter(Content);
+
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => SortRank;
     int IDrawn.Queue => Shader.Blended;
@@ -27,9 +29,16 @@ public sealed partial class Canvas : IDrawn
 
     void IDrawn.Draw(DrawView view)
     {
-        painter ??= new CanvasPainter(Content);
-        var toClip = IsOverlay ? Node.Matrix * Matrix4x4.CreateScale(new Vector3(2 / ScreenSize.X, 2 / ScreenSize.Y, 0)) : Node.Matrix * view.Matrix;
-        painter.Draw(view, toClip);
+        Painter.Draw(view, ToClip(view));
+        TellOpened();
+    }
+
+    /// <summary>From its own space to what a view shows.</summary>
+    internal Matrix4x4 ToClip(DrawView view)
+        => IsOverlay ? Node.Matrix * Matrix4x4.CreateScale(new Vector3(2 / ScreenSize.X, 2 / ScreenSize.Y, 0)) : Node.Matrix * view.Matrix;
+
+    internal void TellOpened()
+    {
         if (wokenAt is not { } start) return;
         UiStatistics.LastOpened = (Node.Name, Time.Real - start);
         wokenAt = null;

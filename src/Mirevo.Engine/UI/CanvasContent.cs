@@ -22,6 +22,9 @@ sealed class CanvasContent(Canvas canvas)
 
     public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
 
+    /// <summary>Parts of the canvas that look different since somebody cleared this.</summary>
+    public Patches Changes { get; } = new();
+
     /// <summary>From the canvas to the world.</summary>
     public Matrix4x4 Space => canvas.Node.Matrix;
 
@@ -77,6 +80,7 @@ sealed class CanvasContent(Canvas canvas)
         isCollected = hasNewOrder = true;
         UiStatistics.CountCanvas(canvas.Node);
         targets.Clear();
+        foreach (ref readonly var entry in Entries) Changes.Add(entry.Area);
         Array.Clear(entries, 0, count);
         var before = scopeCount;
         (count, scopeCount) = (0, 0);
@@ -133,13 +137,16 @@ sealed class CanvasContent(Canvas canvas)
             ref var entry = ref entries[i];
             if (entry.IsCurrent)
             {
+                if (entry.Count > 0 && entry.HasNewPicture()) Changes.Add(entry.Area);
                 if (isMoved) Keep(ref entry, at);
                 at += entry.Count;
                 continue;
             }
             entry.Graphic.Freshen();
             entry.SetCurrent();
+            Changes.Add(entry.Area);
             var length = entry.IsSeen(toCanvas, out var toPlace) ? entry.Graphic.Mesh.Count : 0;
+            Changes.Add(entry.Area);
             isChanged |= length > 0 || entry.Count > 0; // controls also move while nobody sees them
             if (length != entry.Count && !isMoved)
             {

@@ -9,18 +9,33 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
     /// <summary>Its vertices in the row of the canvas.</summary>
     public int First, Count;
 
-    uint place, drawn, scoped;
+    /// <summary>What it covers of the canvas.</summary>
+    public Rect Area;
+
+    uint place, drawn, scoped, picture;
+
+    readonly uint PictureVersion => Graphic.OwnTexture?.Version ?? 0;
 
     /// <summary>The mask that cuts it. A mask's own picture is cut by the next one above.</summary>
     public readonly ShapeMask? Mask => Scope.Mask is { } mask && ReferenceEquals(mask.Node, Graphic.Node) ? Scope.OuterMask : Scope.Mask;
 
     public readonly bool IsCurrent => drawn == Graphic.DrawVersion && place == Graphic.Node.Version && scoped == Scope.Version;
 
-    public void SetCurrent() => (drawn, place, scoped) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version);
+    public void SetCurrent() => (drawn, place, scoped, picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
+
+    /// <summary>Looks different now though it need not be written anew: others draw into its picture, or light flows over it.</summary>
+    public bool HasNewPicture()
+    {
+        if (Graphic.Material is { Shader.IsMoving: true }) return !Quality.WorldWaits;
+        var isNew = picture != PictureVersion;
+        picture = PictureVersion;
+        return isNew;
+    }
 
     /// <summary>Finds out whether anything of the control can be seen, and where it belongs. Its mesh is current.</summary>
-    public readonly bool IsSeen(in Matrix4x4 toCanvas, out Matrix3x2 toPlace)
+    public bool IsSeen(in Matrix4x4 toCanvas, out Matrix3x2 toPlace)
     {
+        Area = default;
         var matrix = Graphic.Node.Matrix * toCanvas;
         toPlace = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
         if (Graphic.Mesh.Count == 0 || Scope.Alpha <= 0 || Graphic.Tint.A <= 0) return false;
@@ -32,7 +47,10 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
             var position = Vector2.Transform(vertex.Position, toPlace);
             (min, max) = (Vector2.Min(min, position), Vector2.Max(max, position));
         }
-        return Rect.Between(min, max).Overlaps(Scope.Area);
+        var around = Rect.Between(min, max);
+        if (!around.Overlaps(Scope.Area)) return false;
+        Area = around.Clipped(Scope.Area);
+        return true;
     }
 
     /// <summary>Writes the control as it looks on the canvas: in its place, with tint and transparency, colours multiplied by alpha.</summary>

@@ -7,24 +7,34 @@ sealed class CanvasPainter(CanvasContent content)
     static readonly PropertyBlock block = new();
     static Material? plain, picture, effects;
 
+    static readonly List<CanvasRun> some = [];
+
     readonly List<CanvasRun> runs = [];
     CanvasBuffer? buffer;
+
+    /// <summary>Brings everything up to date that has to be drawn.</summary>
+    public void Refresh()
+    {
+        var isChanged = content.Refresh();
+        if (buffer is null or { IsStale: true }) (buffer, isChanged) = (new CanvasBuffer(), true);
+        if (!isChanged) return;
+        FindRuns(runs, null);
+        buffer.Write(content.Vertices);
+    }
 
     /// <param name="toClip">From the space of the canvas.</param>
     public void Draw(DrawView view, in Matrix4x4 toClip)
     {
-        var isChanged = content.Refresh();
+        Refresh();
         GlyphStore.DrawWaiting();
-        if (buffer is null or { IsStale: true }) (buffer, isChanged) = (new CanvasBuffer(), true);
-        if (isChanged)
-        {
-            FindRuns();
-            buffer.Write(content.Vertices);
-        }
-        if (runs.Count == 0) return;
-        Matrix4x4.Invert(content.Space, out var toCanvas);
-        foreach (var run in runs) Draw(view, run, toClip, toCanvas);
-        UiStatistics.Batches += runs.Count;
+        Draw(view, toClip, runs);
+    }
+
+    /// <summary>Only what touches a part of the canvas, as it was at the last <see cref="Refresh"/>.</summary>
+    public void Draw(DrawView view, in Matrix4x4 toClip, Rect part)
+    {
+        FindRuns(some, part);
+        Draw(view, toClip, some);
     }
 
     public void Free()
@@ -33,15 +43,23 @@ sealed class CanvasPainter(CanvasContent content)
         buffer = null;
     }
 
-    void FindRuns()
+    void FindRuns(List<CanvasRun> found, Rect? part)
     {
-        runs.Clear();
+        found.Clear();
         foreach (ref readonly var entry in content.Entries)
         {
-            if (entry.Count == 0) continue;
-            if (runs.Count > 0 && runs[^1].IsLike(entry)) runs[^1] = runs[^1] with { Count = runs[^1].Count + entry.Count };
-            else runs.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));
+            if (entry.Count == 0 || part is { } wanted && !entry.Area.Overlaps(wanted)) continue;
+            if (found.Count > 0 && found[^1] is var last && last.First + last.Count == entry.First && last.IsLike(entry)) found[^1] = last with { Count = last.Count + entry.Count };
+            else found.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));
         }
+    }
+
+    void Draw(DrawView view, in Matrix4x4 toClip, List<CanvasRun> chosen)
+    {
+        if (chosen.Count == 0) return;
+        Matrix4x4.Invert(content.Space, out var toCanvas);
+        foreach (var run in chosen) Draw(view, run, toClip, toCanvas);
+        UiStatistics.Batches += chosen.Count;
     }
 
     void Draw(DrawView view, in CanvasRun run, in Matrix4x4 toClip, in Matrix4x4 toCanvas)

@@ -9,6 +9,9 @@ sealed class DrawScope
     /// <summary>All there is, for controls without a clip.</summary>
     static readonly Rect everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
+    /// <summary>What fades so slowly need not do it in every frame.</summary>
+    const float Slight = 1 / 50f;
+
     DrawScope? parent;
 
     /// <summary>A group, a clip, a mask or a canvas; none while the scope is not in use.</summary>
@@ -16,6 +19,9 @@ sealed class DrawScope
 
     /// <summary>Whether the canvases take pointers, and whether the groups stop them.</summary>
     bool isHeard = true, isSolid = true;
+
+    /// <summary>Of the mask's picture.</summary>
+    uint cut;
 
     public float Alpha { get; private set; } = 1;
 
@@ -47,6 +53,7 @@ sealed class DrawScope
     {
         var (alpha, area) = parent == null ? (1, everything) : (parent.Alpha, parent.Area);
         (isHeard, isSolid) = parent == null ? (true, true) : (parent.isHeard, parent.isSolid);
+        var shape = parent?.cut ?? 0;
         switch (cause)
         {
             case CanvasGroup group:
@@ -55,14 +62,18 @@ sealed class DrawScope
                 isSolid &= group.BlocksHits;
                 break;
             case RectClip clip: area = area.Clipped(InCanvas(clip.RectNode, clip.Area, toCanvas)); break;
-            case ShapeMask mask: area = area.Clipped(InCanvas(mask.RectNode, mask.RectNode.Rect, toCanvas)); break;
+            case ShapeMask mask:
+                area = area.Clipped(InCanvas(mask.RectNode, mask.RectNode.Rect, toCanvas));
+                shape = mask.Shape?.DrawVersion ?? 0;
+                break;
             case Canvas canvas:
                 isHeard &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
                 if (canvas.IsScreen) area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
                 break;
         }
-        if (alpha == Alpha && area == Area) return;
-        (Alpha, Area) = (alpha, area);
+        var isSame = alpha == Alpha || Quality.WorldWaits && MathF.Abs(alpha - Alpha) < Slight;
+        if (isSame && area == Area && shape == cut) return;
+        (Alpha, Area, cut) = (alpha, area, shape);
         Version++;
     }
 

@@ -48,7 +48,8 @@ static class FigurePicture
 
     public static void Refresh()
     {
-        if (shown.Count > 0 && frame == Time.Frame && (isStale || !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause)) Draw();
+        var isDue = !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause && !Quality.WorldWaits;
+        if (shown.Count > 0 && frame == Time.Frame && (isStale || isDue)) Draw();
         shown.Clear();
     }
 

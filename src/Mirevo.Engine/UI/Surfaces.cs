@@ -13,7 +13,7 @@ static class Surfaces
     public static int Stamp { get; private set; }
 
     /// <summary>Lowest first.</summary>
-    public static IReadOnlyList<Canvas> Sorted
+    public static List<Canvas> Sorted
     {
         get
         {

@@ -28,7 +28,7 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
         var head = FirstOf(ITEMTYPE.HeadPic, otherwise: 4001);
         var save = new LocalSave
         {
-            ChosenLineup = official.All.FirstOrDefault()?.Id ?? "",
+            ChosenLineup = official.ForBeginners?.Id ?? "",
             // Names that begin with "AI" or "RB" are computer players.
             Id = RandomNumberGenerator.GetInt32(100_000_000, int.MaxValue).ToString(),
             Base = new()

@@ -26,7 +26,7 @@ sealed class OnlineGame : IDisposable
         options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withConfig ? ConfigPackage.Write(folder) : null,
+            ConfigFolder = withConfig ? ConfigPackage.Copy(folder) : null,
             Clock = ServerClock,
             Log = _ => { },
         };

@@ -161,7 +161,7 @@ public class DrawingTests
     {
         const int Parts = 10;
         Assert.Equal(0, SmoothParts(frames: 1));
-        Assert.Equal(Parts, SmoothParts(frames: 30));
+        Assert.Equal(Parts, SmoothParts(frames: 60)); // the world is drawn in every third
 
         static int SmoothParts(int frames)
         {

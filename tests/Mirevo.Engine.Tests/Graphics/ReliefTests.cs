@@ -21,7 +21,7 @@ public class ReliefTests
         }
         Assert.Equal((0, level), (Relief.Step, Quality.Index));
         Judge(.01f, seconds: 11); // time for new poses in every frame
-        Assert.Equal((-1, false), (Relief.Step, Quality.PosesWait));
+        Assert.Equal((-1, false), (Relief.Step, Quality.WorldWaits));
         Judge(.02f, seconds: 1.1f);
         Assert.Equal(0, Relief.Step);
     });

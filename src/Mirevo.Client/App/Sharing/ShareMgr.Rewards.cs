@@ -44,11 +44,11 @@ public partial class ShareMgr
             return;
         UIPopupTips.Hide(); // the award says it better
         AwardConsumeHandler.Give([award]);
+        Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
         else
             SelfPlayerInfo.ShareRewardStates[(int)type] = true;
-        Rewarded.Invoke(type);
         if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))
             SelfPlayerInfo.IsRefreshShareTip(true);
     }

@@ -26,6 +26,7 @@ public partial class FormationRecommendManager : Singleton<FormationRecommendMan
     public void Clear()
     {
         RecommendSet = "";
+        _isBrowseReported = false;
         ClearLists();
     }
 }

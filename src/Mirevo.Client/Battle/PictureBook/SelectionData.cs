@@ -3,7 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>One option of the piece filter: a quality, race or class.</summary>
 public class SelectionData
 {
-    const uint AnyQuality = 5;
+    /// <summary>Value of the option for all. With races and classes it is 0.</summary>
+    public const uint AnyQuality = 5;
+
     const string Plain = "ui_ty_pz_0", Frame = "ui_ty_tc_sx_db02";
 
     static readonly Color _other = Palette.Of("mist");

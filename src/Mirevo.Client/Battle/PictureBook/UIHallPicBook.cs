@@ -54,8 +54,12 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
             Instance._pages.Current?.InitUI(arg);
     }
 
-    public void InitUI(uint tab) => UICommonMenu.CreateMenu([.. _titles.Where(static page => page.Tab != AttachTab.UIPicTeachingVideo || VideoDataMgr.Instance.GetTeachingVideos().Count > 0).Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title),
-        page.Tab == AttachTab.UIPicBookHero && ChessCardResManager.Instance.CheckAllChessLockedByClick()))], tab, entry => ShowPicUI(entry.id), null, MenuGap);
+    public void InitUI(uint tab)
+    {
+        var pages = _titles.Where(static page => page.Tab != AttachTab.UIPicTeachingVideo || VideoDataMgr.Instance.GetTeachingVideos().Count > 0);
+        UICommonMenu.CreateMenu([.. pages.Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title), HasNews(page.Tab)))], tab,
+            entry => ShowPicUI(entry.id), null, MenuGap);
+    }
 
     public void ShowPicUI(uint tab)
     {
@@ -79,6 +83,8 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
     protected override void OnVisable() => When(BackKey.Pressed, OnBtnClose);
 
     protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
+
+    static bool HasNews(uint tab) => tab == AttachTab.UIPicBookHero && ChessCardResManager.Instance.CheckAllChessLockedByClick();
 
     static LineUpList? ListOf(uint tab) => tab switch
     {

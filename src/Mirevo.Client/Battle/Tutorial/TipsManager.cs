@@ -1,9 +1,15 @@
+using System.Collections;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>Gives quiet hints in ordinary matches, and asks whether they are wanted when nobody opens them.</summary>
-public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
+    IEventHandler<PhaseChangeEvent>
 {
     const string CountKey = "ContinuousCloseDynamicTipsCount";
+
+    /// <summary>Seconds by which a phase's banner comes later than the phase.</summary>
+    const float BannerDelay = .3f;
 
     static int _debugOnlyCheckTipsIndex = -1;
 
@@ -55,9 +61,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         pause.Initialize();
         UIDynamicTips.CreateInstance();
         When(GameSettings.Instance.BattleTipsSetChangeCallback, _ => ContinuousCloseTipsCount = 0);
-        var (views, news) = (BattleLogicHelper.AddMonitor(this), BattleLogicHelper.AddPlayerDataMonitor(this));
+        var (views, news, phases) = (BattleLogicHelper.AddMonitor(this), BattleLogicHelper.AddPlayerDataMonitor(this), BattleLogicHelper.AddPhaseChangeMonitor(this));
         AtEnd(() => BattleLogicHelper.RemoveMonitor(views));
         AtEnd(() => BattleLogicHelper.RemovePlayerDataMonitor(news));
+        AtEnd(() => BattleLogicHelper.RemovePhaseChangeMonitor(phases));
     }
 
     public override void Uninitialize()
@@ -85,6 +92,9 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             UIPopupTimeCountBar.DestroyInstance();
     }
 
+    /// <summary>Makes room for the banner.</summary>
+    public void OnProcess(ref PhaseChangeEvent eventData) => UIDynamicTips.Instance.CloseTips();
+
     /// <summary>Whether a tip that fits may be shown now.</summary>
     public bool CanShowTips(Tips tips) => _config is { TipsShowCoolDown.IsCoolDown: true } config && TipsActive
         && (!_tipsIndexToLastShowRound.TryGetValue(tips.BookPageIndex, out var round)
@@ -97,7 +107,17 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             return;
         _tipsIndexToLastShowRound[tips.BookPageIndex] = BattleLogicHelper.Context.currentRound;
         _config!.TipsShowCoolDown!.StartCooling();
-        Show(tips);
+        StartRoutine(ShowAfterBanner(tips));
+    }
+
+    /// <summary>Unless the phase ends meanwhile: then it fits no more.</summary>
+    IEnumerator ShowAfterBanner(Tips tips)
+    {
+        var phase = BattleLogicHelper.Context.currentPhase;
+        yield return Wait.Seconds(BannerDelay);
+        yield return Wait.While(static () => UITopTipWindow.Instance is { IsBannerShown: true });
+        if (TipsActive && BattleLogicHelper.Context.currentPhase == phase)
+            Show(tips);
     }
 
     void Show(Tips tips) => UIDynamicTips.Instance.ShowTips(tips, () => OnClickOpenTips(tips.BookPageIndex), Dismiss, Dismiss);

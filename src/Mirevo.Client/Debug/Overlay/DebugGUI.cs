@@ -21,6 +21,7 @@ public class DebugGUI : Component
     readonly ServerPicker _servers = new();
     readonly NoticePicker _notices = new();
     readonly WindowJumps _windows = new();
+    readonly HostTrials _host = new();
 
     double _lastInterval;
     int _frames, _cornerTaps;
@@ -60,7 +61,15 @@ public class DebugGUI : Component
         var server = lobby is { RealServerAddr: { Url.Length: > 0 } address } ? $"{address.Url}:{address.Port}" : DebugConfig.ServerUrl;
         var patch = MendexManager.Instance.PatchInfo is { Length: > 0 } version ? version : "No Patch";
         return $"Fps:{(int)framesPerSecond} Mem:{AppUtil.GetUsedMemory() / Megabyte} Managed:{GC.GetTotalMemory(false) / Megabyte} "
-            + $"Delay:{(int)(link?.DelayMs ?? 0)} Svr:{server} Patch:{patch}";
+            + $"Delay:{(int)(link?.DelayMs ?? 0)} Svr:{server} Patch:{patch}{DescribeMatch()}";
+    }
+
+    static string DescribeMatch()
+    {
+        if (BattleWorld.instance == null || World.Default?.GetOrCreate<TrailColorTesterSystem>() is not { } effects)
+            return "";
+        effects.Update();
+        return $" Effects:{effects.Count}";
     }
 
     void CountTaps()
@@ -74,26 +83,22 @@ public class DebugGUI : Component
         TesterGUI.Enable = !TesterGUI.Enable;
     }
 
+    /// <summary>On the line at the lower edge.</summary>
+    internal static bool Button(string caption)
+    {
+        var isPressed = ImGui.Button(caption);
+        ImGui.SameLine();
+        return isPressed;
+    }
+
     void Draw()
     {
-        DrawStatus();
-        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height / 2f), ImGuiCond.Always, new Vector2(0, .5f));
-        ImGui.Begin("debug", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoBackground);
-        if (LoginState.IsInstanceActive)
-        {
-            _servers.DrawButton(this);
-            _notices.DrawButton();
-            if (ImGui.Button(UiMonitor.IsShown ? "Costs of a frame: ON" : "Costs of a frame: OFF"))
-                UiMonitor.IsShown = !UiMonitor.IsShown;
-            if (ImGui.Button("Resource updates") && DebugPanel.Instance is not ResUpdateMonitorTest)
-                ResUpdateMonitorTest.Open();
-        }
-        else if (HallMainState.IsInstanceActive)
-        {
-            _windows.DrawButton();
-        }
-        if (ImGui.Button("Managed heap"))
-            SwitchHeap();
+        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height), ImGuiCond.Always, new Vector2(0, 1));
+        ImGui.SetNextWindowBgAlpha(.85f);
+        ImGui.Begin("status", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings);
+        DrawButtons();
+        ImGui.AlignTextToFramePadding();
+        ImGui.TextColored(_red, _status);
         ImGui.End();
         if (LoginState.IsInstanceActive)
         {
@@ -103,8 +108,29 @@ public class DebugGUI : Component
         else if (HallMainState.IsInstanceActive)
         {
             _windows.Draw();
+            _host.Draw();
         }
         ExtFunc.Invoke();
+    }
+
+    void DrawButtons()
+    {
+        if (LoginState.IsInstanceActive)
+        {
+            _servers.DrawButton(this);
+            _notices.DrawButton();
+            if (Button(UiMonitor.IsShown ? "Costs of a frame: ON" : "Costs of a frame: OFF"))
+                UiMonitor.IsShown = !UiMonitor.IsShown;
+            if (Button("Resource updates") && DebugPanel.Instance is not ResUpdateMonitorTest)
+                ResUpdateMonitorTest.Open();
+        }
+        else if (HallMainState.IsInstanceActive)
+        {
+            _windows.DrawButton();
+            _host.DrawButton();
+        }
+        if (Button("Managed heap"))
+            SwitchHeap();
     }
 
     void SwitchHeap()
@@ -113,14 +139,5 @@ public class DebugGUI : Component
             watcher.Destroy();
         else
             Node.Add<HeapWatcher>();
-    }
-
-    void DrawStatus()
-    {
-        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height), ImGuiCond.Always, new Vector2(0, 1));
-        ImGui.SetNextWindowBgAlpha(.6f);
-        ImGui.Begin("status", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoInputs);
-        ImGui.TextColored(_red, _status);
-        ImGui.End();
     }
 }

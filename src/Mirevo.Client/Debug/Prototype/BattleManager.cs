@@ -13,6 +13,9 @@ public class BattleManager : Component
     /// <summary>Which table fights the army of which.</summary>
     static readonly (int Own, int Other)[] _pairs = [(0, 1), (1, 0), (2, 3), (3, 4), (4, 5), (5, 6), (6, 7), (7, 0)];
 
+    /// <summary>Where a table is seen from.</summary>
+    static readonly Vector3 _cameraPoint = new(-.5f, 12.5f, -14.5f);
+
     readonly ChessTableControl[] _tables = new ChessTableControl[Tables];
     readonly HashSet<int> _ended = [];
     BattlePanel? _panel;
@@ -31,13 +34,20 @@ public class BattleManager : Component
     public float RemainTime => LimitOf(State) - _waited;
 
     /// <summary>The local player's.</summary>
-    public ChessTableControl Own => _tables[0];
+    public ChessTableControl Own { get; private set; }
 
     /// <summary>A side of a fight has fallen. The round ends with the last fight.</summary>
     public void OnBattleCharaDeath(ChessTableControl table)
     {
         if (State == BattleRoundState.Fight && table.IsOver && _ended.Add(table.ControlId) && _ended.Count == Tables)
             Enter(BattleRoundState.Over);
+    }
+
+    /// <summary>Lets the player play at another table.</summary>
+    public void SwitchControlId(int id)
+    {
+        Own = _tables[id];
+        Camera.Main?.Node.Position = Own.Node.Position + _cameraPoint;
     }
 
     protected override void HookWake() => Instance = this;
@@ -51,6 +61,7 @@ public class BattleManager : Component
         }
         for (var i = 0; i < EnenemyList.Count; i++)
             _tables[1].FakeCreatBattleChessman(EnenemyList[i], i, 0);
+        SwitchControlId(0);
         _panel = ResourceManagerExt.LoadAndInstantiate<BattlePanel>("UI/Templates/Debug/BattlePanel");
         StartReadyStage();
     }

@@ -7,6 +7,9 @@ public class ChessTableControl : Component
 {
     const float BenchDistance = 6;
 
+    /// <summary>Where scenery stands behind the board.</summary>
+    static readonly Vector3 _left = new(-3.2f, 0, 5), _right = new(2.4f, 0, 5);
+
     readonly ChessElement[,] _board = new ChessElement[BattleParameter.ChessDissLenth, BattleParameter.ChessDissLenth];
     readonly ChessElement[] _bench = new ChessElement[BattleParameter.ChessDissLenth];
     readonly List<HeroControl> _army = [], _enemies = [];
@@ -39,6 +42,8 @@ public class ChessTableControl : Component
                 _board[x, y].Install(this, isBench: false, x, y);
             }
         }
+        GameEditorHelp.CreatSceneSkin("TrialSceneSkin_01", Node, _left);
+        GameEditorHelp.CreatSceneSkin("TrialSceneSkin_02", Node, _right);
     }
 
     /// <summary>Puts a new hero on the first free place of the bench, if there is one.</summary>

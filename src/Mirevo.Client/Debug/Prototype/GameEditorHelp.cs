@@ -29,6 +29,10 @@ static class GameEditorHelp
         return null;
     }
 
+    /// <summary>Puts a piece of scenery somewhere.</summary>
+    public static void CreatSceneSkin(string name, Node parent, Vector3 place) =>
+        ResourceManagerExt.LoadAndInstantiate("Scene/Templates/" + name, parent)?.LocalPosition = place;
+
     static Mesh Tile(ByteColor color) => new()
     {
         Name = "tile",

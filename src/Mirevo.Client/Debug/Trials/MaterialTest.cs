@@ -1,14 +1,7 @@
 namespace Mirevo.Client.Debug;
 
 /// <summary>Lights a figure as if it stood elsewhere.</summary>
-public class MaterialTest : Component
+public class MaterialTest : ProbeTest
 {
-    public LightProbes lightProbes;
-
-    protected override void HookStart()
-    {
-        var block = new PropertyBlock();
-        lightProbes.CopyTo(block);
-        GetBelow<SkinRenderer>(includeInactive: true)!.SetBlock(block);
-    }
+    protected override Renderer? Lit => GetBelow<SkinRenderer>(includeInactive: true);
 }

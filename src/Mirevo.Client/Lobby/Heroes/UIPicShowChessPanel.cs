@@ -71,8 +71,9 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
     protected override void OnVisable()
     {
         When(BackKey.Pressed, ShowHero);
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
         btnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChessImg));
-        Tips.SetActive(btnShare.ActiveSelf && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));
+        ShowShareReward();
     }
 
     protected override void OnInvisable()
@@ -80,6 +81,8 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
         Release();
         AccountProfile.Save();
     }
+
+    void ShowShareReward() => Tips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));
 
     void Release()
     {

@@ -64,9 +64,9 @@ public partial class ChatMgr
         if (msg.Ntf.PvpChat is not { } line)
             return;
         if (ChatHistoryEvent is null)
-            AddBattleMsgData(line);
+            AddHeard(line, isHistory: false);
         else
-            ChatHistoryEvent += () => AddBattleMsgData(line, isHistory: true); // the match is still being built
+            ChatHistoryEvent += () => AddHeard(line, isHistory: true); // the match is still being built
     }
 
     void RepeatInMatch(IReadOnlyList<CSNtfPvpChat> lines)
@@ -77,8 +77,15 @@ public partial class ChatMgr
             if (BattleLogicHelper.CreateInfo?.BattleId != match)
                 return; // it was never entered
             foreach (var line in lines)
-                AddBattleMsgData(line, isHistory: true);
+                AddHeard(line, isHistory: true);
         };
+    }
+
+    /// <summary>Nobody else can write a <see cref="CampLine"/>, and claim with it what others have done.</summary>
+    void AddHeard(CSNtfPvpChat line, bool isHistory)
+    {
+        line.Content = Util.RemoveRichTextChar(line.Content);
+        AddBattleMsgData(line, isHistory);
     }
 
     internal void AddBattleMsgData(CSNtfPvpChat line, bool isHistory = false)
@@ -119,7 +126,7 @@ public partial class ChatMgr
             BubbleId = ShownBy(ITEMTYPE.ChatBubble),
             DanmakuId = ShownBy(ITEMTYPE.ChatDanmaku),
             PlayerIndex = speaker?.ID ?? NoPlayer,
-            Msg = CampLine.Is(line.Content) ? line.Content : Util.RemoveRichTextChar(line.Content),
+            Msg = line.Content,
             ExpressionId = line.Emotion,
             Type = line.Emotion == 0 ? MsgType.Common : MsgType.Expression,
             SendTime = line.Timestamp,

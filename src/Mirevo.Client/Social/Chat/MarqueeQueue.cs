@@ -116,7 +116,9 @@ sealed class MarqueeQueue
                 _marquees.Add(_marqueesBuffer[i]);
                 _marqueesBuffer.RemoveAt(i);
             }
-        _marqueesGameBuffer.RemoveAll(item => item.EndShowTime <= now);
+        for (var i = _marqueesGameBuffer.Count - 1; i >= 0; i--)
+            if (_marqueesGameBuffer[i].EndShowTime <= now)
+                _marqueesGameBuffer.RemoveAt(i);
     }
 
     void AddFromWeb()

@@ -36,7 +36,7 @@ public class UIEmailInformation : UILink
         textEmaliTitle.Content = title;
         textEmali.Content = Utility.GetUrl(content.Replace(@"\n", "\n"), out List<string> links, remove: true)!;
         _links.ShowFor(links, UIUrlItem, UIUrlItem.Node.Parent!, static (row, link) => row.InitUI(link));
-        textDate.Content = $"{Util.GetSvrDateTime(mail.Ts):yyyy.M.d}";
+        textDate.Content = Util.DateText(Util.GetSvrDateTime(mail.Ts));
         if (isOther)
             PnlCountentList.NormalizedPosition = Vector2.UnitY;
         ShowAwards(mail);
@@ -47,8 +47,8 @@ public class UIEmailInformation : UILink
     {
         var goods = mail.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>().ToList();
         textCount.Content = goods.Count > 0 ? Localization.GetText("Email_Items_Tips", goods.Count) : "";
-        btnAccept.SetActive(goods.Count > 0 && !mail.IsGetAward);
-        textIsAccept.SetActive(goods.Count > 0 && mail.IsGetAward);
+        btnAccept.SetActive(EmailDataMgr.HasAwards(mail)); // also what only a newer version of the game can show
+        textIsAccept.SetActive(mail is { IsGetAward: true, Awards.Count: > 0 });
         while (_cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>() is { } made)
         {
             made.Node.SetParent(Content, keepWorld: false);

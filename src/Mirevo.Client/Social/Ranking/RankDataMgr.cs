@@ -15,14 +15,19 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     /// <summary>The region that the player is compared with.</summary>
     public static string OwnRegion => OrskParam.IsOrskChannel ? $"{SelfPlayerInfo.PlayerInfo.Province}" : SelfPlayerInfo.PlayerInfo.Country;
 
-    void IPlayerData.Logout() => _boards.Clear();
+    void IPlayerData.Logout()
+    {
+        foreach (var (type, country) in _boards.Keys)
+            Util.OperateCD.RemoveOperate(KeyOf(type, country));
+        _boards.Clear();
+    }
 
     /// <param name="country">Empty for the whole world.</param>
     public void ReqGetRankData(RANKTYPE type, string country)
     {
         if (type == RANKTYPE.Tournament)
             FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(PlayerInfoManager.Instance.ReqTournamentInfo);
-        var key = $"{type}{country}";
+        var key = KeyOf(type, country);
         if (!Util.OperateCD.IsOperate(key, RequestInterval))
         {
             RankDataUpdateDlg.Invoke();
@@ -36,6 +41,9 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
                 RankDataUpdateDlg.Invoke();
             }, quiet: true);
     }
+
+    /// <summary>The player's own place in the world; 0 while it isn't known.</summary>
+    public int PlaceIn(RANKTYPE type) => (int)BoardOf(type, "").Rank;
 
     /// <param name="rankData">The player's own place, also if it is not on the board.</param>
     /// <param name="oneRankData">The first one; null for an empty board.</param>
@@ -60,6 +68,8 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
             ids.Add(SelfPlayerInfo.UserId);
         return [.. ids.Select(id => new RankData(type, mode, id)).OrderByDescending(static row => row.Score).ThenByDescending(static row => row.MMR)];
     }
+
+    static string KeyOf(RANKTYPE type, string country) => $"{type}{country}";
 
     CSRspGetNumRank BoardOf(RANKTYPE type, string country) => _boards.GetValueOrDefault((type, country)) ?? new();
 }

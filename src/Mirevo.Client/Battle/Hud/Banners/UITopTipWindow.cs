@@ -31,6 +31,9 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     uint _watched;
 
+    /// <summary>A banner is there, or about to come.</summary>
+    public bool IsBannerShown => _hide is not null;
+
     Animator?[] Banners => [GameStartTipAnim, BattleStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim];
 
     /// <param name="adjust">The gold comes a little lower.</param>
@@ -141,6 +144,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
             _show();
         _hide = () =>
         {
+            _hide = null;
             banner.DoSetTrigger("IsHide");
             ClearExtras();
         };

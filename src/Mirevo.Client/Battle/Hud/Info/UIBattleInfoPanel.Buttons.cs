@@ -34,8 +34,8 @@ public partial class UIBattleInfoPanel
                 Localization.GetText("Battle_Guide_BubbleTip_1", [game.buy_exp_cost, game.buy_exp_get_exp]),
                 Localization.GetText("Battle_Guide_BubbleTip_2"));
         });
-        Hold(Button_MeleeRuleAction.Node, MeleeRuleWindow.Node, PriorityType.UI);
-        Hold(ChessmanCountPoint, ChessCountTipWindow, PriorityType.SceneTrigger, "Sound/UI/tipsopen", "Sound/UI/tipsclose");
+        Hold(Button_MeleeRuleAction.Node, () => MeleeRuleWindow.Node, PriorityType.UI);
+        Hold(ChessmanCountPoint, () => ChessCountTipWindow, PriorityType.SceneTrigger, "Sound/UI/tipsopen", "Sound/UI/tipsclose");
     }
 
     /// <summary>The rules of players' maps tell those of the melee, too.</summary>
@@ -61,10 +61,10 @@ public partial class UIBattleInfoPanel
     }
 
     /// <summary>Shows a window as long as a button is held.</summary>
+    /// <param name="window">Asked for it when it is needed: some are made only then.</param>
     /// <param name="fill">Writes what it tells of the player being watched.</param>
-    static void Hold(Node button, Node window, PriorityType priority, string? opening = null, string? closing = null, Action? fill = null)
+    static void Hold(Node button, Func<Node> window, PriorityType priority, string? opening = null, string? closing = null, Action? fill = null)
     {
-        window.SetActive(false);
         InputListenerManager.RegisterInputEvent(button, new InputCallback
         {
             PressCallBack = () => Show(true, opening),
@@ -77,7 +77,7 @@ public partial class UIBattleInfoPanel
                 return;
             if (isShown)
                 fill?.Invoke();
-            window.SetActive(isShown);
+            window().SetActive(isShown);
             if (sound is not null)
                 AudioManager.PlayEffect(sound);
         }

@@ -11,9 +11,8 @@ public partial class UIBattleInfoPanel
     /// <summary>Answers when gold is spent.</summary>
     [Optional] public Animator? FX_Money;
 
-    /// <summary>Shown while the purse or the level is held.</summary>
-    public UIChessmanGoldProbabilityTip GoldTipWindow, ProbabilityTipWindow;
-    public Node Button_Gold, Button_Level;
+    /// <summary>What is explained as long as it is held, and where.</summary>
+    public Node Button_Gold, Button_Level, GoldTipPoint, LevelTipPoint;
 
     /// <summary>Pieces on the board, and how many there may be. What it says is only true between fights.</summary>
     public Node ChessmanCountPoint;
@@ -30,14 +29,17 @@ public partial class UIBattleInfoPanel
     public int WinsGoldValue { get; private set; }
     public int LosesGoldValue { get; private set; }
 
+    UIChessmanGoldProbabilityTip GoldTipWindow => field ??= MakeTip("GoldTip", GoldTipPoint);
+    UIChessmanGoldProbabilityTip ProbabilityTipWindow => field ??= MakeTip("LevelTip", LevelTipPoint);
+
     /// <summary>The number of pieces is to be counted again.</summary>
     public bool IsChessCountChange { get; private set; } = true;
 
     void RegisterTips()
     {
-        Hold(Button_Gold, GoldTipWindow.Node, PriorityType.UI, fill: GoldTipWindow.FreshGold);
-        Hold(Button_Level, ProbabilityTipWindow.Node, PriorityType.UI, fill: ProbabilityTipWindow.FreshProbability);
-        Hold(Trans_SpModeExpPoint, ProbabilityTipWindow.Node, PriorityType.UI, fill: ProbabilityTipWindow.FreshProbability);
+        Hold(Button_Gold, () => GoldTipWindow.Node, PriorityType.UI, fill: () => GoldTipWindow.FreshGold());
+        foreach (var level in (ReadOnlySpan<Node>)[Button_Level, Trans_SpModeExpPoint])
+            Hold(level, () => ProbabilityTipWindow.Node, PriorityType.UI, fill: () => ProbabilityTipWindow.FreshProbability());
     }
 
     public void OnChessCountChange() => IsChessCountChange = true;
@@ -52,6 +54,9 @@ public partial class UIBattleInfoPanel
         (BaseGoldValue, InterestGoldValue, winGoldValue) = (RoundGold(player), player.current_intrest, player.round_win_gold);
         (WinsGoldValue, LosesGoldValue) = (player.current_winning_gold, player.current_lost_gold);
     }
+
+    static UIChessmanGoldProbabilityTip MakeTip(string template, Node place) =>
+        SceneObjectPoolMgr.Alloc("UI/Templates/Battle/Common/" + template, place)!.Get<UIChessmanGoldProbabilityTip>()!;
 
     static int RoundGold(PlayerPresentation player) =>
         !FobblesHelper.FobblesModeEnable ? player.round_base_gold

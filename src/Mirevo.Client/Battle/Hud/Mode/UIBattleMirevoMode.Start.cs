@@ -6,6 +6,9 @@ public partial class UIBattleMirevoMode
 {
     ChessmanCountShow? _chessmanCount;
 
+    /// <summary>Only in matches against computers that ask for it.</summary>
+    BattleGuideAuxiliary? _auxiliary;
+
     /// <summary>Fills all panels.</summary>
     public void Install()
     {
@@ -29,6 +32,11 @@ public partial class UIBattleMirevoMode
         BattleLogicHelper.EventQueue.DispatchPhaseChangeEvent(ref phase);
         if (!GuideManager.IsGuide && BattleLogicHelper.CreateInfo is { IsWatch: false })
             TipsManager.CreateInstance();
+        if (BattleLogicHelper.HostPlayer is { Data.AuxiliaryConfigId: > 0 } host)
+        {
+            _auxiliary = new BattleGuideAuxiliary();
+            _auxiliary.Initialize(host);
+        }
         var game = BattleLogicHelper.GameData;
         if (!game.suspend)
             return;

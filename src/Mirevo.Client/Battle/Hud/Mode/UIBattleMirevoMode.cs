@@ -105,6 +105,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
     {
         IsInitOver = false;
         TipsManager.DestroyInstance();
+        _auxiliary?.Uninitialize();
         UIPopupTips.RoomAbove = 0;
         _chessmanCount?.Node.DestroyNow();
         _maskTween.Kill();

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>The heroes that this match can deal. A press on a skill or a synergy explains it beside the list.</summary>
 public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
 {
-    const uint AnyQuality = 5;
-
     public ScrollViewFiller ScrollView;
 
     /// <summary>Pattern of a row.</summary>
@@ -20,7 +18,7 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     public UIPicBookBattleSkill Skill;
     public UIGroupEffectElement Synergy;
 
-    uint _quality = AnyQuality, _race, _class;
+    uint _quality = SelectionData.AnyQuality, _race, _class;
 
     /// <summary>The hero whose skill or synergy is explained, and the synergy; 0 for the skill.</summary>
     public (uint Hero, uint Synergy) Chosen { get; private set; }

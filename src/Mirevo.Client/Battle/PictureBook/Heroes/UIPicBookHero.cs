@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 public class UIPicBookHero : BookPage<UIPicBookHero>
 {
     const int HeroesPerRow = 2;
-    const uint AnyQuality = 5;
 
     public Text starNumText;
     public ScrollViewFiller ScrollView;
@@ -16,7 +15,7 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
     public Node goEmpty;
 
     List<ChessCardRes> _heroes = [];
-    uint _quality = AnyQuality, _race, _class;
+    uint _quality = SelectionData.AnyQuality, _race, _class;
 
     public override void OnTemplateWake() => UIHeroItemRoot.Node.SetActive(false);
 
@@ -29,7 +28,7 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
 
     public void OnFilter() => UIPopupPicSelection.OpenUI(_quality, _race, _class, hallState: true, Filter);
 
-    public void OnReset() => Filter(AnyQuality, 0, 0);
+    public void OnReset() => Filter(SelectionData.AnyQuality, 0, 0);
 
     /// <summary>The hero's own page, from which one can leaf through all that are listed.</summary>
     public void ShowBookHeroInfo(ChessCardRes? hero)

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Battle;
 [Until(Stay.Login), ResourceConfig("UI/Templates/Hall/PicBook/UIPopupPicSelection")]
 public class UIPopupPicSelection : UIMenu<UIPopupPicSelection>
 {
-    const uint AnyQuality = 5;
     const int RowsOfAColumn = 14;
 
     public UISelectionDropdown UIDropdownQuality, UIDropdownRaces, UIDropdownProfessions;
@@ -24,7 +23,7 @@ public class UIPopupPicSelection : UIMenu<UIPopupPicSelection>
         Instance.Choose(curQulity, curRace, curProfessions);
     }
 
-    public void OnRest() => Choose(AnyQuality, 0, 0);
+    public void OnRest() => Choose(SelectionData.AnyQuality, 0, 0);
 
     public void OnSure()
     {

@@ -83,6 +83,7 @@ public partial class FormationRecommendManager
         if (isSet)
             ListRecommendCollect.Add(id);
         UIPopupTips.Show(Localization.GetText(isSet ? "Recommend_TipsContent_03" : "Recommend_TipsContent_04"));
+        ReqLineupFavouriteByCollect(isSet ? "1" : "2", id, ListRecommendCollect.Count);
         CollectionChanged.Invoke();
     });
 
@@ -102,7 +103,7 @@ public partial class FormationRecommendManager
             var list = document.RootElement;
             if (list.ValueKind == JsonValueKind.Object)
                 list = list.GetProperty("data");
-            foreach (var entry in list.EnumerateArray())
+            foreach (var entry in list.EnumerateArray().Where(static entry => entry.ValueKind == JsonValueKind.Object))
                 if ((entry.TryGetProperty("v", out var record) ? record : entry).Deserialize<RecommendBaseItem>(_records) is { } lineUp)
                 {
                     items.Add(lineUp);

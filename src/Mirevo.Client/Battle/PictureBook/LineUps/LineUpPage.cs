@@ -16,7 +16,11 @@ public abstract class LineUpPage<T> : BookPage<T>, InterfaceRecommend where T : 
     /// <summary>The page shown, and the one from which a line-up was opened.</summary>
     Node _shown, _listing;
 
-    public override void OnTemplateWake() => _shown = _listing = Home;
+    public override void OnTemplateWake()
+    {
+        _shown = _listing = Home;
+        FormationRecommendManager.Instance.ReqLineupBrowse();
+    }
 
     /// <param name="arg">A line-up, or a list of them.</param>
     public override void InitUI(object? arg = null)

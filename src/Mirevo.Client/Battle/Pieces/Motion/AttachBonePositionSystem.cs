@@ -26,7 +26,7 @@ public sealed class AttachBonePositionSystem : EntitySystem
             Entities.Add(entity, pose);
             Follow(follower, pose);
         }
-        if (Quality.PosesWait) return; // or bars would tremble above their figures
+        if (Quality.WorldWaits) return; // or bars would tremble above their figures
         foreach (var chunk in _running)
         {
             var followers = chunk.Objects<AttachBonePositionComponent>();

@@ -6,8 +6,6 @@ public partial class CSignIn : CActivity
     readonly PbResListHolder<DaySignAwardInfo, DaySignAward> _signInAwardInfo = new("Config/resbin/DaySignAwardInfo.bin");
     readonly PbResListHolder<MonthShareAwardInfo, MonthShareAward> _monthShareAwardInfo = new("Config/resbin/MonthShareAwardInfo.bin");
 
-    public CSignIn() => ShareMgr.Instance.Rewarded.Add(CountShare);
-
     /// <summary>What the server knows of this month.</summary>
     public CSDTSignData? SignInData { get; private set; }
 
@@ -38,7 +36,13 @@ public partial class CSignIn : CActivity
 
     public override bool OpenUI() => SignInData is { TodayAwardDay: not 0 };
 
-    public override void Login(CSRspLogin rsp) => Take(rsp.SignData);
+    public override void Login(CSRspLogin rsp)
+    {
+        Take(rsp.SignData);
+        ShareMgr.Instance.Rewarded.Add(CountShare);
+    }
+
+    protected override void Dispose(bool disposing) => ShareMgr.Instance.Rewarded.Remove(CountShare);
 
     public override void OnPassDay(CSNtfPassDayBody ntf)
     {
@@ -85,7 +89,7 @@ public partial class CSignIn : CActivity
                 SignInData?.SignList.Add(new Sign { Day = (uint)Util.GetSvrUtcTime(), AwardDay = gift.Day });
                 Give(gift.Awards);
                 ActivityManager.Instance.UpdateSignInNtfDlg();
-                PlatformBridge.Instance.FirebaseLogEvent("login_rewards", "1");
+                PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.LoginRewards, "1");
             }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_9"));
     }
 
@@ -99,13 +103,13 @@ public partial class CSignIn : CActivity
             ActivityManager.Instance.UpdateSignInNtfDlg();
         }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_8"));
 
-    protected override void Dispose(bool disposing) => ShareMgr.Instance.Rewarded.Remove(CountShare);
-
-    /// <summary>The server counts along.</summary>
-    void CountShare(DailyShareType share)
+    /// <summary>The server has counted it, too.</summary>
+    void CountShare(DailyShareType type)
     {
-        if (share == DailyShareType.Calendar && SignInData is { } data)
-            data.ShareCount++;
+        if (type != DailyShareType.Calendar || SignInData is not { } data)
+            return;
+        data.ShareCount++;
+        ActivityManager.Instance.UpdateSignInNtfDlg();
     }
 
     void Take(CSDTSignData? news)

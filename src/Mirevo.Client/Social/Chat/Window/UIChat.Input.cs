@@ -43,7 +43,7 @@ public partial class UIChat
         ExpressionBtn.OnClick.Add(OnClickExpressions);
         ShortcutBtn.OnClick.Add(() => Choose(Shortcuts));
         InviteBtn.OnClick.Add(OnInvite);
-        Shield.OnClick.Add(() => UIPopupTips.ShowLocalized(_view!.Obstacle));
+        Shield.OnClick.Add(() => IsHindered());
         foreach (var id in ExpressionUse.FavouritesFirst(BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null)))
             ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null), () => SendExpression(id));
         foreach (var phrase in ShortCutChatMgr.Instance.ServerSIItems)
@@ -90,6 +90,8 @@ public partial class UIChat
     void Say(Action<ChatView, Action<bool>> line, Action? done = null)
     {
         Choose(null);
+        if (IsHindered())
+            return;
         if (IsCd)
             UIPopupTips.ShowLocalized("Chat_CD");
         if (IsCd || _isSending)
@@ -101,6 +103,15 @@ public partial class UIChat
             if (isSaid && !IsDestroyed)
                 done?.Invoke();
         });
+    }
+
+    /// <summary>The field may still have the cursor when the team is gone.</summary>
+    bool IsHindered()
+    {
+        if (_view!.Obstacle is not { Length: > 0 } reason)
+            return false;
+        UIPopupTips.ShowLocalized(reason);
+        return true;
     }
 
     void OnClickExpressions()

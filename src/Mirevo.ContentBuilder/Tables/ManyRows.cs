@@ -2,12 +2,12 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Google.Protobuf.Reflection;
 
-namespace Mirevo.Protocol;
+namespace Mirevo.ContentBuilder;
 
 /// <summary>
 /// A row in the source of a table can stand for many: a number written as "1-26" means all of these, and "2-26/3" every third of them.
 /// </summary>
-public static partial class ManyRows
+static partial class ManyRows
 {
     /// <param name="row">JSON of one row.</param>
     /// <param name="type">Only its plain numbers count: for texts, such as ranges of levels, nothing changes.</param>

@@ -1,0 +1,37 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+/// <summary>A long evening with many friends.</summary>
+[Collection(nameof(Game))]
+public sealed class LongTalkTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Ten seconds in which the player only looks. Some things are looked at once a second.</summary>
+    [Theory]
+    [InlineData(nameof(UIChat)), InlineData(nameof(UIChat) + "-private"), InlineData(nameof(UIHallSocialPanel)), InlineData(nameof(UIPopupBulletScreen))]
+    public void NothingIsAllocatedWhileNobodySpeaks(string window)
+    {
+        const int Frames = 300, MayAllocate = 30;
+        Dictionary<string, Action> samples = new(new ChatSamples().All.Concat(new FriendSamples().All)) { [nameof(UIPopupBulletScreen)] = () => UIPopupBulletScreen.Show(true) };
+        samples[window]();
+        lobby.Run(15);
+        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
+    }
+
+    [Fact]
+    public void OfAThousandLinesOnlyThoseInSightHaveRows()
+    {
+        const int Lines = 1000, MostRows = 12;
+        for (var i = 0; i < Lines; i++)
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = $"{i}", Timestamp = 1000 });
+        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        var list = UIChat.Instance.Page.ScrollViewFiller;
+        lobby.Run(.1f);
+        list.SkipTo(list.ItemsParams[Lines / 2].MsgId);
+        lobby.Run(.1f);
+        Assert.Equal(Lines, list.ItemsParams.Count);
+        Assert.InRange(list.Node.GetAllBelow<ChatItem>().Count(), 1, MostRows);
+    }
+}
