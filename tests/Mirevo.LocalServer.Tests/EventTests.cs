@@ -37,20 +37,22 @@ public class EventTests
         Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
     }
 
-    /// <summary>Every eight weeks the same. Weekends end on Sunday.</summary>
+    /// <summary>Every eight weeks the same. Weekends end on Sunday. Beginners aren't asked to bring others.</summary>
     [Theory]
     [InlineData(1, 1, 31)]
     [InlineData(2, 4, 0)]
     [InlineData(2, 5, 32)]
     [InlineData(4, 7, 33)]
+    [InlineData(4, 7, 0, 4)]
     [InlineData(5, 7, 35)]
     [InlineData(6, 6, 36)]
     [InlineData(7, 5, 37)]
     [InlineData(8, 1, 38)]
-    public void EachWeekHasItsEvent(int week, int day, uint expected)
+    public void EachWeekHasItsEvent(int week, int day, uint expected, uint level = 5)
     {
         using var server = new ServerFixture(withConfig: true);
         server.Clock.Sleep((new DateTimeOffset(2031, 5, 12, 12, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds); // a Monday
+        server.Change("anna", save => save.Base.Level = level);
         using var first = server.Connect("anna", out var login);
         while (!login.Activity.Groups.ContainsKey(31))
         {

@@ -7,7 +7,23 @@ public sealed class BookSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHeroSimpleIconElementPic)] = static () => ShowRow(),
+        [nameof(UIHallPicBook)] = static () => Open(AttachTab.UIPicBookHero),
+        ["UIHallPicBook-items"] = static () => Open(AttachTab.UIPicBookEquip),
+        ["UIHallPicBook-lineups"] = static () => Open(LineUpList.Official),
+        ["UIHallPicBook-manual"] = static () => Open(AttachTab.UIPicGameManual),
+        ["UIHallPicBook-operation"] = static () => Open(AttachTab.UIPicOperation),
+        [nameof(UIPopupPicSelection)] = static () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            UIPopupPicSelection.OpenUI(0, 0, 0, hallState: true, null);
+        },
     };
+
+    static void Open(object page)
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        UIHallPicBook.ShowUI(page);
+    }
 
     /// <summary>Pieces and synergies of a line-up; the first of each can be pressed and is chosen.</summary>
     public static (UIHeroSimpleIconElementPic Piece, UIPicGroupBuff Synergy) ShowRow()
