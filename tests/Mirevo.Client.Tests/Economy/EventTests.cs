@@ -127,6 +127,21 @@ public sealed class EventTests : IDisposable
         Assert.False(activity.IsShow);
     }
 
+    /// <summary>Gifts wait for so many, and the window doesn't ask the server again.</summary>
+    [Fact]
+    public void SharedCalendarsCount()
+    {
+        using var signing = new CSignIn();
+        signing.Login(new CSRspLogin { SignData = new() { ShareCount = 8 } });
+        foreach (var (kind, result) in ((DailyShareType, RESULT)[])[(DailyShareType.Calendar, RESULT.Fail), (DailyShareType.Chess, RESULT.Success), (DailyShareType.Calendar, RESULT.Success)])
+        {
+            var answer = new CSTcpMsg(CSMsgID.RspShareReward);
+            answer.Rsp.ErrCode = result;
+            ShareMgr.Instance.RspShareReward(kind, answer);
+        }
+        Assert.Equal(9u, signing.SignInData!.ShareCount);
+    }
+
     [Theory]
     [InlineData(2026, 2, 28, 4)] // begins on a Sunday
     [InlineData(2026, 8, 31, 6)] // begins on a Saturday
