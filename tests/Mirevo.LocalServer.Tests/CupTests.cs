@@ -53,6 +53,31 @@ public sealed class CupTests
             Assert.Equal((6, 8), (now.Classes[0].Groups.Count, now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
     }
 
+    /// <summary>Whoever is out can still see who wins.</summary>
+    [Fact]
+    public void TheCastPlaysOnAlone()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        Meet(anna, cup);
+        for (var second = 0; second < 12; second++)
+        {
+            server.Clock.Advance(1);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        using (battle)
+            battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        var now = Until(anna, cup, now => now.Out);
+        List<CSDTRecommendPvpInfo> next = [];
+        SpinWait.SpinUntil(() => (next = [.. anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
+            .GetRecommendPvp.Recommends.Where(match => match.Tournament?.TournamentID == cup.Id)]).Count > 0, 60_000);
+        Assert.All(next, match => Assert.Equal(now.Round + 1, match.Tournament.TNClassRound));
+        Assert.NotEmpty(next);
+    }
+
     /// <summary>The list and the groups are of the same people, and each group can be compared.</summary>
     [Fact]
     public void WhoHasSignedUpIsKnown()

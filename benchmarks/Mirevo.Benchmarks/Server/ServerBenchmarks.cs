@@ -1,18 +1,19 @@
 using System.Diagnostics;
 using Mirevo.BattleCore;
 using Mirevo.Benchmarks.Battle;
+using Mirevo.Client.Framework;
 using Mirevo.LocalServer;
 using Mirevo.LocalServer.Battles;
 using Msg;
 
 namespace Mirevo.Benchmarks.Server;
 
-/// <summary>What running matches cost the server while their players watch and think.</summary>
+/// <summary>What running matches cost the server while their players watch and think, and how soon those are played that nobody sees.</summary>
 sealed class ServerBenchmarks : IBenchmarkGroup
 {
-    const int Matches = 100, Seats = 8;
+    const int Matches = 100, Seats = 8, MatchesOfCup = 7, Cups = 5;
 
-    static readonly TimeSpan beginning = TimeSpan.FromSeconds(5), watched = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan beginning = TimeSpan.FromSeconds(5), watched = TimeSpan.FromSeconds(10), late = TimeSpan.FromMinutes(20);
 
     public string Name => "server";
 
@@ -25,6 +26,21 @@ sealed class ServerBenchmarks : IBenchmarkGroup
         Thread.Sleep(watched);
         report.Limit($"{Matches} matches at once, share of a processor core", (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .45);
         rooms.ForEach(static room => room.Dispose());
+
+        var data = new BattleData(options with { ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config") });
+        report.Limit("a cup of 32 players is decided beside the lobby", 1000 * Measure.Seconds(() => DecideCup(data), Cups), "ms", 1000);
+        report.Limit("whoever begins to watch after 20 minutes waits for the match", 1000 * Measure.Seconds(CatchUp, Cups), "ms", 500);
+    }
+
+    static void DecideCup(BattleData data)
+    {
+        for (var seed = 1; seed <= MatchesOfCup; seed++) CastMatch.Play(data, PVPMODE.Mirevo, seed);
+    }
+
+    static void CatchUp()
+    {
+        using var match = Begin(seed: 1);
+        match.Update(late);
     }
 
     static BattleRoom Open(int id, ServerOptions options)
@@ -32,7 +48,9 @@ sealed class ServerBenchmarks : IBenchmarkGroup
         var opening = new MatchOpening { Id = (ulong)id, Mode = PVPMODE.Mirevo };
         for (var seat = 0u; seat < Seats; seat++)
             opening.Players.Add(new PvpPlayerData { Id = $"{seat}", Index = seat, Camp = seat + 1, IsRobot = true });
-        var match = new MatchHost(Battle.Matches.Content, new MatchSetup { Rules = Battle.Matches.Mode, Seed = id, Seats = [.. Enumerable.Repeat(new Seat(), Seats)] });
-        return new BattleRoom(opening, match, journal: null, options, TimeSpan.Zero);
+        return new BattleRoom(opening, Begin(id), journal: null, options, TimeSpan.Zero);
     }
+
+    static MatchHost Begin(int seed) =>
+        new(Battle.Matches.Content, new MatchSetup { Rules = Battle.Matches.Mode, Seed = seed, Seats = [.. Enumerable.Repeat(new Seat(), Seats)] });
 }

@@ -75,6 +75,7 @@ static class CameraLoop
 
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
+        DebugGui.Draw();
     }
 
     /// <returns>Whether it is seen in another way than in the last picture.</returns>

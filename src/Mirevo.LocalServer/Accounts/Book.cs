@@ -9,10 +9,19 @@ sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<
 
     readonly IStateStore store = saves.Folder(folder);
     T? content;
+    byte[] stored = [];
 
     public T Content => content ??= Load() ?? first();
 
-    public void Store() => store.Save(Name, Content.ToByteArray());
+    /// <summary>Writes it if anything has changed.</summary>
+    public void Store()
+    {
+        var state = Content.ToByteArray();
+        if (state.AsSpan().SequenceEqual(stored))
+            return;
+        stored = state;
+        store.Save(Name, state);
+    }
 
     T? Load()
     {

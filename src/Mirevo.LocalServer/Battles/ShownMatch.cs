@@ -11,6 +11,9 @@ sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed,
     /// <summary>For matches announced beforehand: under which announcement it runs.</summary>
     public ulong Announcement { get; init; }
 
+    /// <summary>For matches of a cup that a player was in: which one, and which round.</summary>
+    public TournamentDesc? Cup { get; init; }
+
     /// <summary>The one whom the list shows. Not always the best, or a few would be everywhere.</summary>
     public CastMember Face => Participants[(int)((uint)Seed % Participants.Count)].Cast!;
 

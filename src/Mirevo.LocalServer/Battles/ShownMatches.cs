@@ -29,7 +29,8 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
 
     public ShownMatch? Find(ulong id) => ShownMatch.IsId(id) ? Current.Concat(cups.Current).FirstOrDefault(match => match.Id == id) : null;
 
-    public ShownMatch? Of(string playerId) => Current.FirstOrDefault(match => match.Has(playerId));
+    /// <summary>What a member of the cast plays now, cups included.</summary>
+    public ShownMatch? Of(string playerId) => Current.Concat(cups.Current).FirstOrDefault(match => match.Has(playerId));
 
     ShownMatch At(int table, DateTimeOffset now)
     {

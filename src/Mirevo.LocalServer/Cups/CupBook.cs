@@ -59,7 +59,7 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentAlreadyEnrolled;
         if (entry.JoinCount >= cup.AttendTimeLimit)
             return RESULT.TournamentJoinCountIsMax;
-        if (CupCalendar.SecondsOf(cup.EnrollEndTime) < Calendar.Now(clock))
+        if (Calendar.Now(clock) is var now && (now < CupCalendar.SecondsOf(cup.EnrollStartTime) || now > CupCalendar.SecondsOf(cup.EnrollEndTime)))
             return RESULT.TournamentEnrollNotBegin;
         foreach (var ticket in division.EnrollTickets)
         {

@@ -3,7 +3,7 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup and lets them meet before their matches. People always share a group.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts,
+sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts,
     People people, ServerThread thread, TimeProvider clock)
 {
     const int GroupSize = 8;
@@ -66,22 +66,39 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
                 Start(team, room);
     }
 
-    /// <summary>Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on.</summary>
+    /// <summary>Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on. Without players among them the cast goes on alone.</summary>
     public void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
         var players = played.Where(account => book.Check(account.Save, kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out _) == RESULT.Success).ToList();
-        if (players.Count == 0)
+        if (calendar.Find(kind.Cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } cup || calendar.DivisionOf(cup) is not { } division
+            || division.TournamentRoundIds.Select(calendar.Round).FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round
+            || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
+            || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
             return;
-        var entry = players[0].Save.Cups[kind.Cup];
-        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => calendar.Round(group.Players.Values.First())!.TournamentGamesIds.Contains(kind.CupGame))
-            .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(players[0].Id)).ToList();
-        var goOn = PlayersIn(entry) / (groups.Count + 1);
+        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
+            .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(played[0].Id)).ToList();
+        var goOn = (int)round.RiseMinRanking;
         var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn).Except(players.Select(account => account.Id)).ToList();
         Task.Run(() =>
         {
             var others = groups.SelectMany(group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
-            thread.Post(() => Draw(kind.Cup, entry.Round, players, best.Concat(others)));
+            thread.Post(() =>
+            {
+                if (players.Count > 0)
+                    Draw(kind.Cup, next, players, best.Concat(others));
+                else
+                    alone.PlayRest([.. left.Select(id => new TournamentDesc { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
+                        CastFor(best.Concat(others)));
+            });
         });
+    }
+
+    /// <summary>Somebody of the cast for everybody who isn't of it, and has left early.</summary>
+    static List<CastMember> CastFor(IEnumerable<string> ids)
+    {
+        var members = ids.Select(CastList.Find).ToList();
+        var others = new Queue<CastMember>(CastList.All.Except(members.OfType<CastMember>()));
+        return [.. members.Select(member => member ?? others.Dequeue())];
     }
 
     void Start(Team team, CupRoom room)
@@ -138,6 +155,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, BattleData data, Match
 
     void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others)
     {
+        if (calendar.Find(cup) == null)
+            return; // midnight has come while the other groups were playing
         var drawn = players.Select(account => account.Id).Concat(others).Chunk(GroupSize).ToList();
         for (var place = 0; place < players.Count; place++)
         {

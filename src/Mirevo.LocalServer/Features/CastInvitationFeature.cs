@@ -11,6 +11,7 @@ sealed class CastInvitationFeature : Feature
     readonly AccountList accounts;
     readonly TeamList teams;
     readonly MatchFeature matches;
+    readonly ShownMatches shown;
     readonly TimeProvider clock;
 
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
@@ -19,9 +20,9 @@ sealed class CastInvitationFeature : Feature
     /// <summary>Teams that wait for their guest, or for the start, since when.</summary>
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
 
-    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, BattleList battles, ServerThread thread, TimeProvider clock)
+    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (this.accounts, this.teams, this.matches, this.clock) = (accounts, teams, matches, clock);
+        (this.accounts, this.teams, this.matches, this.shown, this.clock) = (accounts, teams, matches, shown, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
@@ -46,7 +47,8 @@ sealed class CastInvitationFeature : Feature
 
     void Ask(Account account, DateTimeOffset now)
     {
-        var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>().Where(friend => teams.All.All(team => team.Find(friend.Id) == null)).ToList();
+        var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>()
+            .Where(friend => teams.All.All(team => team.Find(friend.Id) == null) && shown.Of(friend.Id) == null).ToList();
         if (friends.Count == 0)
             return;
         var friend = friends[Random.Shared.Next(friends.Count)];

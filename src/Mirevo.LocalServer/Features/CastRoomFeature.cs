@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, AccountList accounts, Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, AccountList accounts, ShownMatches shown,
+    Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
@@ -103,8 +104,9 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         return [.. Free().Take(wanted)];
     }
 
-    /// <summary>Who doesn't sit in a room already.</summary>
-    IEnumerable<CastMember> Free() => CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null));
+    /// <summary>Who doesn't sit in a room already. Those whose match can be watched come last.</summary>
+    IEnumerable<CastMember> Free() => CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null))
+        .OrderBy(member => shown.Of(member.Id) != null);
 
     void GoOn(Team team)
     {

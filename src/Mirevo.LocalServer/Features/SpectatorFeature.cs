@@ -86,7 +86,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     CSDTRecommendPvpInfo Describe(ShownMatch match)
     {
         var described = Describe(people.Describe(match.Face), match.Id, match.Mode, match.Start);
-        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID) = (people.AvatarOf(match.Face), match.Announcement);
+        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID, described.Tournament) = (people.AvatarOf(match.Face), match.Announcement, match.Cup);
         return described;
     }
 

@@ -14,7 +14,9 @@ public sealed class GuildTests : IDisposable
         new GuildSamples().All[nameof(UIHallGuildMembers)]();
         lobby.Run(1);
         var list = UIHallGuildMembers.Instance.Node.GetBelow<UIGuildListView>()!;
-        list.Select(GuildManager.Instance.Guild.GetMember("3"));
+        list.SortBy((int)GuildListSortType.WAU);
+        Assert.Equal("1", list.SelectData!.Id);
+        list.Select(GuildManager.Instance.Guild.GetMember("3")!);
         GuildManager.Instance.Guild.Members.RemoveAll(member => member.Id == "2");
         CEventManager.FireEvent(null, new CEvent.GuildListRefresh(GuildAttachTitleType.GuildMember));
         foreach (var column in (int[])[(int)GuildListSortType.Role, (int)GuildListSortType.Level, (int)GuildListSortType.Level])
@@ -22,5 +24,33 @@ public sealed class GuildTests : IDisposable
             list.SortBy(column);
             Assert.Equal("3", ((CGuild.Member)list.SelectData!).Id);
         }
+    }
+
+    /// <summary>What a server tells can be of another version, or wrong.</summary>
+    [Fact]
+    public void StrangeRecordsDoNoHarm()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMain)]();
+        var guild = GuildManager.Instance.Guild;
+        var extra = new GuildExtraInfo
+        {
+            Members =
+            {
+                Member("1", GUILDROLETYPE.Owner), Member("1", GUILDROLETYPE.Owner), Member("2", GUILDROLETYPE.Owner),
+                Member("", GUILDROLETYPE.Vice), Member("3", (GUILDROLETYPE)77), Member("4", (GUILDROLETYPE)(-1)),
+            },
+            Players = { new GuildApplicant(), new GuildApplicant { Player = "5", Ts = long.MinValue } },
+        };
+        foreach (var time in (long[])[0, long.MinValue, long.MaxValue, .. Enumerable.Range(1, 10_000)])
+            extra.Logs.Add(new GuildLog { Key = "Guild_Log_Joined", Ts = time });
+        guild.OnSync(new GuildBaseInfo { ID = "1", Sign = 7, Level = 99, Exp = -5, Country = "Atlantis", Tags = { 1, 1 } }, extra);
+        CEventManager.FireEvent(null, new CEvent.GuildInfoChanged());
+        CEventManager.FireEvent(null, new CEvent.GuildLogChanged());
+        lobby.Run(2);
+        Assert.Equal(["1", "2", "3", "4"], guild.Members.Select(member => member.Id));
+        Assert.All(guild.Members.Skip(2), member => Assert.Equal(GUILDROLETYPE.Member, member.Role));
+        Assert.False(UIHallGuildMain.Instance.Card.ImageLogo.Node.ActiveInTree);
+
+        static GuildMember Member(string id, GUILDROLETYPE role) => new() { Player = id, Role = role };
     }
 }

@@ -13,7 +13,8 @@ public sealed class BookSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHeroSimpleIconElementPic)] = static () => ShowRow(),
-        [nameof(UIPicBookHero)] = static () => ShowInLobby(AttachTab.UIPicBookHero),
+        [nameof(UIHallPicBook)] = static () => ShowInLobby(AttachTab.UIPicBookHero),
+        ["UIHallPicBook-lineups"] = static () => ShowInLobby(LineUpList.Official),
         [nameof(UIPicBookEquip)] = static () => ShowInLobby(AttachTab.UIPicBookEquip),
         [nameof(UIPicChessLineUp)] = static () => ShowInLobby(_lineUp),
         [nameof(UIPicGameManual)] = static () => ShowInLobby(AttachTab.UIPicGameManual),

@@ -22,7 +22,7 @@ sealed class HostTrials
 
     public void DrawButton()
     {
-        if (ImGui.Button("Try the host"))
+        if (DebugGUI.Button("Try the host"))
             _isOpen = !_isOpen;
     }
 

@@ -92,9 +92,10 @@ public class Tester
     {
         while (run is { IsOver: false })
         {
-            if (Input.WasPressed(KeyCode.Escape))
+            var isGivenUp = Input.WasPressed(KeyCode.Escape);
+            yield return null; // windows hear of the key again when it is over
+            if (isGivenUp)
                 run.Stop();
-            yield return null;
         }
     }
 
@@ -119,6 +120,7 @@ public class Tester
         var stage = new Staging(Time.Scale);
         stage.Hide(DebugPanel.Instance?.Node);
         stage.SwitchOff(Scenes.Get<DebugGUI>());
+        stage.SwitchOff(BackKey.Instance);
         return stage;
     }
 }

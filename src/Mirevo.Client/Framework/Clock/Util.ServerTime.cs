@@ -13,6 +13,9 @@ public static partial class Util
 
     const int BeijingOffset = 8 * HOUR_MILLION_SECONDS;
 
+    /// <summary>The last day of the calendar, in seconds since 1970.</summary>
+    const long LastDay = 253_402_214_400;
+
     /// <summary>The device's UTC offset when the server's time was last received.</summary>
     static TimeSpan _tzTs;
     static long _svrSyncUtcTime;
@@ -69,8 +72,8 @@ public static partial class Util
         return now - (now - offset) % DAY_MILLION_SECONDS;
     }
 
-    /// <summary>Converts a timestamp to the device's time zone.</summary>
-    public static DateTime GetSvrDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp) + _tzTs;
+    /// <summary>Converts a timestamp to the device's time zone. Moments that no calendar has become its first or last day.</summary>
+    public static DateTime GetSvrDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(Math.Clamp(timeStamp, 0, LastDay)) + _tzTs;
 
     public static DateTime GetSvrUtcDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp);
 }

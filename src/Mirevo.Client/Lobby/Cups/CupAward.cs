@@ -17,6 +17,11 @@ record CupAward(string Label, IReadOnlyList<Award> Awards, Action? Collect = nul
     /// <summary>That the player has collected; null in a cup that doesn't count them.</summary>
     public static uint? PointsOf(TournamentPackInfo cup) => ProgressOf(cup) is { } row ? cup.StatusInfo.Points.GetValueOrDefault(row.TournamentPointId) : null;
 
+    /// <summary>What a match gives, from the first place to the last.</summary>
+    public static IEnumerable<uint> PointsByPlace(TournamentPackInfo cup) =>
+        TournamentUtility.GetAwards(cup.GamesDataDict.Values.FirstOrDefault()?.GamesData.TournamentGameAwardIds ?? []).SelectMany(row => row.RangeAwards)
+            .Where(range => range.Awards.Count > 0).Select(range => range.Awards[0].Count);
+
     static TournamentAwardsData? ProgressOf(TournamentPackInfo cup) => cup.ClassDataDict.Values
         .SelectMany(division => TournamentUtility.GetAwards(division.ClassData.TournamentClassAwardIds))
         .FirstOrDefault(row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankProgress);

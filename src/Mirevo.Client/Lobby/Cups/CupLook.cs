@@ -3,6 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Pictures and short texts of cups.</summary>
 static class CupLook
 {
+    const int LeastLead = 1;
+
     public static string IconOf(TournamentPackInfo cup) => cup.TournamentType switch
     {
         TOURNAMENT_TOURNAMENT_TYPE.Week => "cup_week",
@@ -22,6 +24,15 @@ static class CupLook
         { IsFinishLastRound: true } => Localization.GetText("Tournament_Championship_TipsContent_End"),
         var status => status.CurRoundInfo?.Name ?? "",
     };
+
+    /// <summary>How many of all players have fewer cup points. Nothing for whoever has none.</summary>
+    public static string LeadOf(TournamentPackInfo cup)
+    {
+        if (TournamentMgr.Instance.GetGlobalPoint() == 0 || RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament) is not (> 0 and var place) || cup.StatusInfo.EnrollCount == 0)
+            return "";
+        var behind = 100 - 100 * place / (int)cup.StatusInfo.EnrollCount;
+        return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{Math.Max(LeastLead, behind)}%");
+    }
 
     /// <summary>Until when something can be done.</summary>
     public static string TimeOf(TournamentPackInfo cup)

@@ -42,7 +42,7 @@ sealed class CupSamples : WindowSamples
         [nameof(UITournamentRankPanel)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentRankPanel.Open("Tournament_SignedUp", Enumerable.Range(1, People.Length).Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)));
+            UITournamentRankPanel.Open("Tournament_SignedUp", Enumerable.Range(1, People.Length).Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)), rising: 4);
         },
         [nameof(UITournamentTipsPopup)] = () =>
         {

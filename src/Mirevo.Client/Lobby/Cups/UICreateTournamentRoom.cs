@@ -26,8 +26,12 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     public static void Ready()
     {
-        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
+        Hall.Ask(new CSReqGetTNRoomState { TournamentID = Cup?.TournamentId ?? 0 }, (CSRspGetTNRoomState room) =>
+        {
+            if (room.State == TeamState.Pvp)
+                UIPopupTips.ShowLocalized("Tournament_Tips_47");
+        }, quiet: true);
+        Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
 
     public static void Help() =>
@@ -36,10 +40,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     /// <summary>Who is good in the own group.</summary>
     public static void ShowRanking()
     {
+        var rising = Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo.RoundData: { } round } && round.TournamentRoundId != division.GetLastRoundId() ? round.RiseMinRanking : 0;
         if (Team.serverRoomInfo is { } room)
             Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID, RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
                 (CSRspGetNumRank board) => UITournamentRankPanel.Open("Tournament_Competitive_Leaderboard_WindowTitle",
-                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number))));
+                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number)), rising));
     }
 
     public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"),

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Lobby;
 public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>, IScreen<UIHallTournamentDetailsPanel>
 {
     public Image CupIcon, EnrollGoodsIcon;
-    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, HintText, GroupBtnText;
+    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, LeadText, HintText, GroupBtnText;
     public UIRoundProgressItem RoundProgressItem;
     public UITournamentRankAwardItem AwardItem;
     public Node JoinBtn, GroupBtn, RankBtn, EnrollGoods;
@@ -27,12 +27,21 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             return;
         Instance._id = id;
         Instance.Refresh();
+        if (Instance.Cup is not { } cup)
+            return;
+        RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
+        CupReport.Seen(cup);
     }
 
     public void OnClickRuleBtn()
     {
-        if (Cup?.Data is { TournamentDes: [var rules, ..] })
-            UIPopupRules.ShowLocalized(Cup.TournamentName, rules);
+        if (Cup is not { Data.TournamentDes: [var rules, ..] } cup)
+            return;
+        var lines = new List<string>();
+        Localization.QueryTextByPrefix(rules, lines);
+        if (string.Join(", ", CupAward.PointsByPlace(cup)) is { Length: > 0 } points)
+            lines.Add(Localization.GetText("Tournament_PointsByPlace", points));
+        UIPopupRules.Show(cup.TournamentName, tips: [.. lines]);
     }
 
     public void Join() => _onJoin?.Invoke();
@@ -71,7 +80,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Follow(TournamentMgr.Instance.OnTournamentStatusChange, Refresh);
+        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
         CallRepeating(nameof(ShowTime), 1, 1);
     }
 
@@ -97,6 +106,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         GroupBtn.SetActive(cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed);
         RankBtn.SetActive(cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed);
         JoinCountText.Content = Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
+        LeadText.Content = cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed ? CupLook.LeadOf(cup) : "";
         ShowTicket(cup.StatusInfo.IsEnroll ? null : division?.ClassData.EnrollTickets.FirstOrDefault());
         ShowButton(cup, division);
         ShowTime();
@@ -127,7 +137,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
             _onJoin = () => TournamentMgr.Instance.ReqChallengeAgain(_id);
         else
-            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : null;
+            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : CupFarewell.CanWatch(cup) ? CupFarewell.Watch : null;
         JoinBtnText.Content = Localization.GetText(ButtonOf(cup));
         JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
         HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
@@ -140,7 +150,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         _ when cup.IsCancel => "Tournament_Cancel_MailTitle",
         { IsEnroll: false } => "Tournament_Championship_SignUp_UIButton",
         _ when TournamentUtility.GetCanChallengeAgain(cup) => "Tournament_Championship_End_UIButton",
-        { OutState: true } => "Tournament_Championship_Eliminate_UIButton",
+        { OutState: true } => CupFarewell.CanWatch(cup) ? "Tournament_WatchOn" : "Tournament_Championship_Eliminate_UIButton",
         { IsFinishLastRound: true } => "Tournament_Championship_TipsContent_End",
         _ when cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch => "Tournament_Championship_Matching_UIButton",
         _ => "Tournament_Championship_Regular_UIButton",

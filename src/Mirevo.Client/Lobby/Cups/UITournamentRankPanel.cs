@@ -10,11 +10,14 @@ public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
     public Text title;
 
     List<RankData> _players = [];
+    uint _rising;
 
     /// <param name="heading">Key of the title.</param>
-    public static void Open(string heading, IEnumerable<RankData> players)
+    /// <param name="rising">How many of them go on.</param>
+    public static void Open(string heading, IEnumerable<RankData> players, uint rising = 0)
     {
         ShowPopup();
+        Instance._rising = rising;
         Instance.title.Content = Localization.GetText(heading);
         Instance._players = [.. players];
         foreach (var player in Instance._players)
@@ -34,7 +37,7 @@ public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
     {
         scrollViewFiller.Template = temple.Node;
         scrollViewFiller.ItemsParams = _players.FindAll(static row => row.PlayerData is { UserName.Length: > 0 })
-            .OrderByDescending(static row => row.TournamentPoint).ThenByDescending(static row => row.MMR).Select(static (row, index) => row with { Rank = index + 1 }).ToList();
+            .OrderByDescending(static row => row.TournamentPoint).ThenByDescending(static row => row.MMR).Select((row, index) => row with { Rank = index + 1, IsRising = index < _rising }).ToList();
         scrollViewFiller.RefreshItems();
     }
 }

@@ -85,6 +85,8 @@ public class PopupManager : ComponentSingleton<PopupManager>
         if (!UITournamentTipsPopup.HasInstance)
             UITournamentTipsPopup.ShowIfDue();
         yield return UITournamentTipsPopup.Closing();
+        CupFarewell.ShowIfDue();
+        yield return UIPopupDialog.Closing();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 

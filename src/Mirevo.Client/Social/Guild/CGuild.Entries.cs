@@ -54,13 +54,16 @@ public partial class CGuild
 
     public sealed class Member(GuildMember member) : GuildPlayerBase(member.Player)
     {
-        GUILDROLETYPE _role = member.Role;
+        GUILDROLETYPE _role = Known(member.Role);
 
         public override GUILDROLETYPE Role => _role;
 
         public override int WAU => member.ActiveScore;
 
-        public void SetRole(GUILDROLETYPE role) => _role = role;
+        public void SetRole(GUILDROLETYPE role) => _role = Known(role);
+
+        /// <summary>A role of a later version gives no rights here.</summary>
+        static GUILDROLETYPE Known(GUILDROLETYPE role) => Enum.IsDefined(role) ? role : GUILDROLETYPE.Member;
     }
 
     public sealed class ApplyPlayer(string id, long time) : GuildPlayerBase(id)

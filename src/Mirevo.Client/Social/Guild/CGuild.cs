@@ -140,6 +140,7 @@ public partial class CGuild
     static void Put<T>(List<T> players, T player) where T : GuildPlayerBase
     {
         players.RemoveAll(other => other.Id == player.Id);
-        players.Add(player);
+        if (player.Id != "")
+            players.Add(player);
     }
 }

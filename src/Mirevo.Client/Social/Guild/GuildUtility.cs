@@ -44,10 +44,12 @@ public static partial class GuildUtility
         return need == 0 ? 0 : Math.Clamp((float)exp / need, 0, 1);
     }
 
+    /// <summary>Without an emblem the place stays empty.</summary>
     public static void SetGuildLogo(Image image, int logoId)
     {
-        if (CfgDataMgr.Instance.GetGuildTagCfgByID(logoId) is { Icon: not "" } row)
-            image.SetSpriteDynamic(row.Icon);
+        var row = CfgDataMgr.Instance.GetGuildTagCfgByID(logoId);
+        image.Node.SetActive(row is { Icon: not "" });
+        image.SetSpriteDynamic(row?.Icon);
     }
 
     /// <summary>Without blanks and pictures, as it is sent.</summary>

@@ -9,6 +9,9 @@ public sealed record RankData(RANKTYPE RankType, PVPMODE Mode, string UserId, ui
     /// <summary>From 1; below for who isn't on the board.</summary>
     public int Rank { get; init; } = -1;
 
+    /// <summary>Would reach the next round of a cup.</summary>
+    public bool IsRising { get; init; }
+
     /// <summary>Null for computer players.</summary>
     public PlayerInfo? PlayerData => PlayerInfoManager.Instance.GetPlayerInfo(UserId);
 

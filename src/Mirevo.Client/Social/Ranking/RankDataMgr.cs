@@ -42,6 +42,9 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
             }, quiet: true);
     }
 
+    /// <summary>The player's own place in the world; 0 while it isn't known.</summary>
+    public int PlaceIn(RANKTYPE type) => (int)BoardOf(type, "").Rank;
+
     /// <param name="rankData">The player's own place, also if it is not on the board.</param>
     /// <param name="oneRankData">The first one; null for an empty board.</param>
     /// <returns>From the top. Players whose names aren't known yet come later.</returns>

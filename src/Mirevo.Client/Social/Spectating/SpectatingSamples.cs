@@ -19,7 +19,7 @@ sealed class SpectatingSamples : WindowSamples
             Fill(SpectatorMgr.Instance.TournamentList, 7);
             var start = Util.GetSvrUtcTime() + 1800;
             for (ulong id = 1; id <= 3; id++)
-                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}", PvpStartTime = start * (long)id, PvpEndTime = long.MaxValue };
+                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}", PvpStartTime = start + 1800 * (long)id, PvpEndTime = long.MaxValue };
             UIHallSpectator.ShowUI(AttachTab.UIHallSpectatorTournament);
         },
         [nameof(UIPopupSpectator)] = () => UIPopupSpectator.ShowPopup(),

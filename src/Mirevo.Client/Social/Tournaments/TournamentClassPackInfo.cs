@@ -19,10 +19,11 @@ public class TournamentClassPackInfo(TournamentClassData data)
     /// <summary>From 1; 0 for a round of another division.</summary>
     public int GetRoundNumByRoundId(ulong id) => data.TournamentRoundIds.IndexOf(id) + 1;
 
-    /// <summary>Replaces the groups of the rounds that are told.</summary>
+    /// <summary>Replaces the groups of the rounds that are told. Those without players, or of no round here, are left out.</summary>
     public void SetBattleGroups(IEnumerable<KeyValuePair<uint, CSDTBattleGroup>> groups)
     {
         foreach (var round in groups.OrderBy(group => group.Key).Where(group => group.Value.Players.Count > 0).GroupBy(group => group.Value.Players.Values.First()))
-            BattleGroupDict[round.Key] = [.. round.Select(group => group.Value.Players.Keys.ToList())];
+            if (data.TournamentRoundIds.Contains(round.Key))
+                BattleGroupDict[round.Key] = [.. round.Select(group => group.Value.Players.Keys.ToList())];
     }
 }

@@ -21,6 +21,8 @@ public partial class HallMainState
     public IEnumerator ShowHallMainTips()
     {
         havePopupShow = true;
+        if (PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData != null)
+            yield break; // its result comes first, and leads here again
         yield return UIPopupAward.Closing();
         if (GuideManager.CheckIsNovice())
         {

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>A list of guilds or players with a column to sort by. It keeps the chosen entry wherever it moves.</summary>
+/// <summary>A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first is shown.</summary>
 public class UIGuildListView : UILink
 {
     const int Columns = (int)GuildListSortType.Role + 1;
@@ -17,7 +17,7 @@ public class UIGuildListView : UILink
     readonly List<IGuildComparer> _shown = [];
     GuildListSortType _column;
     IReadOnlyCollection<IGuildComparer> _listData = [];
-    string _country = "";
+    string _country = "", _chosenId = "";
 
     public IGuildComparer? SelectData { get; private set; }
 
@@ -59,11 +59,10 @@ public class UIGuildListView : UILink
         UpdateListData();
     }
 
-    public void Select(IGuildComparer? entry)
+    public void Select(IGuildComparer entry)
     {
-        SelectData = entry;
-        List.ForceShowItems();
-        Selected.Invoke(entry);
+        _chosenId = entry.Id;
+        ShowSelected(entry);
     }
 
     void UpdateListData()
@@ -74,7 +73,14 @@ public class UIGuildListView : UILink
         (List.Template, List.ItemsParams) = (Row, _shown);
         List.RefreshItems();
         Empty.SetActive(_shown.Count == 0);
-        Select(_shown.Find(entry => entry.Id == SelectData?.Id) ?? _shown.FirstOrDefault());
+        ShowSelected(_shown.Find(entry => entry.Id == _chosenId) ?? _shown.FirstOrDefault());
+    }
+
+    void ShowSelected(IGuildComparer? entry)
+    {
+        SelectData = entry;
+        List.ForceShowItems();
+        Selected.Invoke(entry);
     }
 
     void ShowColumns()

@@ -18,9 +18,9 @@ public class UIGuildPlayerListItem : UIGuildListItemBase
         UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(player, null);
         RankIcon.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(player.Cup)?.Icon2);
         TextRole?.Content = GuildUtility.GetGuildRoleTypeName(entry.Role);
-        TextWeekActive?.Content = $"{entry.WAU}";
+        TextWeekActive?.Content = entry.WAU.ToCachedString();
         TextLoginTime?.Content = GuildUtility.GetPlayerOnlineStateDesc(player);
         TextApplyTime?.Content = Util.GetTimePastDesc(entry.ApplyTime);
-        TextLevel?.Content = $"{entry.Level}";
+        TextLevel?.Content = entry.Level.ToCachedString();
     }
 }

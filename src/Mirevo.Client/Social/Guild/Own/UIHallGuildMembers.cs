@@ -84,8 +84,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
     protected override void OnVisable()
     {
         base.OnVisable();
-        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowList);
-        When(PlayerInfoManager.Instance.OnPlayerStatusChange, ShowList);
+        Follow(ShowList, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, PlayerInfoManager.Instance.OnPlayerStatusChange);
     }
 
     protected override void LeaveGuild() => HallGuildMemberState.ReturnToLobby();
@@ -148,7 +147,11 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         else
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(entry.Id, player =>
             {
-                if (!IsDestroyed && player?.UserId == ChosenId && player.ChessPlayer is { } avatar)
+                if (IsDestroyed)
+                    return;
+                if (entry.Id != ChosenId)
+                    ShowPlayer(Shown.SelectData); // was chosen while this one was being asked for
+                else if (player?.ChessPlayer is { } avatar)
                     Show.ShowAvatar(avatar);
             }, isWait: false);
     }

@@ -22,6 +22,7 @@ public class UIHallSpectatorTournament : SpectatorPage
     {
         base.OnTemplateWake();
         UISpectatorTournamentRItem.Node.SetActive(false);
+        bigshow.TagBigShow = true;
     }
 
     public override void RefreshContent()

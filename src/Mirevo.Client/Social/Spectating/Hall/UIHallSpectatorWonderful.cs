@@ -6,19 +6,23 @@ public class UIHallSpectatorWonderful : FilteredSpectatorPage
 {
     public const string resKey = "UI/Templates/Hall/Spectator/UIHallSpectatorWonderful";
 
+    /// <summary>That of the chosen filter.</summary>
+    SpectatorList? _list;
+
     public override uint param => AttachTab.UIHallSpectatorWonderful;
 
     protected override int OneRowCnt => 4;
 
     protected override SpectatorType Kind => SpectatorType.wonderful;
 
-    protected override float RemainTime => Spectators.GetWonderfulRefreshRemainTime(_curMode, _curDan);
+    protected override float RemainTime => _list?.UpdateRemainTime ?? 0;
 
     public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     public override void RefreshContent()
     {
         base.RefreshContent();
+        _list = Spectators.ListFor(SpectatorMgr.GenerateModeDanKey(_curMode, _curDan));
         DoRefreshContent(Spectators.GetWonderfulDatas(_curMode, _curDan) ?? []);
     }
 
@@ -32,7 +36,7 @@ public class UIHallSpectatorWonderful : FilteredSpectatorPage
 
     void OnWonderfulDataChange(string key)
     {
-        if (key == SpectatorMgr.GenerateModeDanKey(_curMode, _curDan))
-            DoRefreshContent(Spectators.ListFor(key).Datas);
+        if (Spectators.ListFor(key) == _list)
+            DoRefreshContent(_list.Datas);
     }
 }

@@ -3,6 +3,12 @@ namespace Mirevo.Client.Social;
 /// <summary>A match of a tournament, or one that was announced beforehand.</summary>
 public class UISpectatorTournamentLItem : UISpectatorItem
 {
+    /// <summary>Of an announced match that has one.</summary>
+    public UINetRawImage Picture;
+
+    /// <summary>The most important match has a larger picture.</summary>
+    public bool TagBigShow { get; set; }
+
     protected override string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_Season44", TitleOf(match));
 
     protected override string WatchedIn(CSDTRecommendPvpInfo match) => "";
@@ -12,7 +18,8 @@ public class UISpectatorTournamentLItem : UISpectatorItem
         base.InitContent(match);
         txtName.Content = TitleOf(match);
         txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
-            : _data?.TournamentRoundData is { NoticeTitle: { Length: > 0 } notice } ? Localization.GetText(notice) : "";
+            : _data?.TournamentRoundData is { } round ? Localization.GetText(round.NoticeTitle == "" ? round.TournamentRoundName : round.NoticeTitle) : "";
+        FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
     }
 
     static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) => SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);

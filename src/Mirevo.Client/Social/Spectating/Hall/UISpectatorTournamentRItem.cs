@@ -3,6 +3,7 @@ namespace Mirevo.Client.Social;
 public class UISpectatorTournamentRItem : UILink, IScrollViewFillItem
 {
     public Text titleData, titleTime, tournamentTitle, tournamentDetail;
+    public UINetRawImage bg;
 
     public void SetFillParam(object? p, int idx)
     {
@@ -10,5 +11,6 @@ public class UISpectatorTournamentRItem : UILink, IScrollViewFillItem
             return;
         (titleData.Content, titleTime.Content) = (row.Date, row.Clock);
         (tournamentTitle.Content, tournamentDetail.Content) = (row.Title, row.Detail);
+        FeaturedPicture.Show(bg, row.Picture);
     }
 }

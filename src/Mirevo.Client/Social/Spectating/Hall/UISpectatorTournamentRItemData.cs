@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Mirevo.Client.Social;
 
 /// <summary>A match that can be watched soon.</summary>
-/// <param name="Icon">A sprite, or a path on the content network.</param>
-public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Icon)
+/// <param name="Picture">A path on the content network; empty for none.</param>
+public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Picture = "")
 {
     /// <summary>Such as 5/3.</summary>
     public string Date => Start.ToString("M/d", CultureInfo.InvariantCulture);
@@ -16,8 +16,8 @@ public record UISpectatorTournamentRItemData(long StartTime, string Title, strin
     DateTime Start => Util.GetSvrDateTime(StartTime);
 
     public static UISpectatorTournamentRItemData Of(CSDTThirdPvpInfo match) =>
-        new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content), match.RecommendIcon);
+        new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content), match.PreShowPic);
 
     public static UISpectatorTournamentRItemData Of(TournamentRoundPackInfo round) =>
-        new(round.RoundBeginTime, round.Name, Localization.GetText(round.RoundData.NoticeTitle), round.RoundData.Observeicon);
+        new(round.RoundBeginTime, round.Name, Localization.GetText(round.RoundData.NoticeTitle));
 }

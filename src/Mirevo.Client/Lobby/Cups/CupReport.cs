@@ -1,0 +1,21 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Counts who has looked at a cup, once for each account.</summary>
+static class CupReport
+{
+    public static void Seen(TournamentPackInfo cup)
+    {
+        var (key, view, rank) = ($"Quorr{cup.TournamentId}", (int)cup.TournamentType, SelfPlayerInfo.PlayerInfo.Cup);
+        if (AccountProfile.GetProfileInt(key, 0) != 0)
+            return;
+        AccountProfile.SetProfileInt(key, 1);
+        if (OrskParam.IsOrskChannel)
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.TournamentSignup, QuorrStr = $"{view}|{cup.TournamentId}{rank}" },
+                refused: _ => AccountProfile.SetProfileInt(key, 0), quiet: true);
+        else
+            PlatformBridge.Instance.SetEvent("TournamentSignup", new Dictionary<string, string>
+            {
+                ["viewId"] = $"{view}", ["tournamentId"] = $"{cup.TournamentId}", ["cup"] = $"{rank}",
+            });
+    }
+}
