@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 /// <summary>The card of a guild.</summary>
 public class UIGuildInfoView : UILink
 {
-    public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID;
+    public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID, TextLanguage;
     public Image ImageLogo, ImageCountry;
     public UIGuildTagItems Tags;
 
@@ -21,6 +21,7 @@ public class UIGuildInfoView : UILink
         TextNumber.Content =
             $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
         TextAuthority.Content = guild.LimitTips;
+        TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);
         Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);
