@@ -31,6 +31,7 @@ public sealed class FaultTests
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<img sprite=\"ui_nothing\"/>\n</panel>", 2, "UI172")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<txt style=\"row\" text=\"#No_Such\"/>\n</panel>", 2, "UI171")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<img colour=\"$ink\"/>\n</panel>", 2, "UI103")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node at=\"t 0,-90\" dock=\"t 48\"/>\n</panel>", 2, "UI164")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<Knob/>\n</panel>", 2, "UI104")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node id=\"a\"/>\n<node id=\"a\"/>\n</panel>", 3, "UI151")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Price=\"much\"/>\n</panel>", 2, "UI142")]

@@ -41,6 +41,8 @@ static class Placing
         var own = rect.Get<Image>()?.Sprite?.Size;
         var size = element.Take("size") is { } written ? new Vector2(FieldValues.Numbers(written, 2, element)) : own;
         var (at, fill, dock) = (element.Take("at"), element.Take("fill"), element.Take("dock"));
+        if ((at is null ? 0 : 1) + (fill is null ? 0 : 1) + (dock is null ? 0 : 1) > 1)
+            throw element.Fault("UI164", "'at', 'fill' and 'dock' exclude each other");
         if (isLaidOut)
         {
             if (size is { } asked && element.Attributes.ContainsKey("size")) Ask(rect, preferred: asked);
@@ -85,8 +87,10 @@ static class Placing
     /// <summary>"t 60": a strip along the upper edge.</summary>
     static void Dock(TemplateElement element, RectNode rect, string text)
     {
-        if (text.Split(' ') is not [var edge, var thickness]) throw element.Fault("UI161", $"'{text}' should be an edge and a thickness: \"t 60\"");
-        var size = FieldValues.Numbers(thickness, 1, element)[0];
+        if (text.Split(' ') is not [var edge, .. { Length: 1 or 2 } numbers])
+            throw element.Fault("UI161", $"'{text}' should be an edge, a thickness and perhaps the distance from it: \"t 60\" or \"t 60 20\"");
+        var size = FieldValues.Numbers(numbers[0], 1, element)[0];
+        var distance = numbers.Length > 1 ? FieldValues.Numbers(numbers[1], 1, element)[0] : 0;
         rect.Fill();
         rect.SetInset(edge switch
         {
@@ -95,7 +99,7 @@ static class Placing
             "l" => Edge.Left,
             "r" => Edge.Right,
             _ => throw element.Fault("UI161", $"'{edge}' is none of t b l r"),
-        }, 0, size);
+        }, distance, size);
     }
 
     /// <summary>The rectangle stays where it is.</summary>
