@@ -38,7 +38,7 @@ static class WindowPicture
             changes.Clear();
             changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
         }
-        if (changes.All.IsEmpty) return hasMore;
+        if (changes.All.IsEmpty) return hasMore && !Quality.WorldWaits;
         Target.Use(picture);
         foreach (var part in changes.All) Draw(part);
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
