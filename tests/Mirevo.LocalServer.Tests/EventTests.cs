@@ -37,20 +37,22 @@ public class EventTests
         Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
     }
 
-    /// <summary>Every eight weeks the same. Weekends end on Sunday.</summary>
+    /// <summary>Every eight weeks the same. Weekends end on Sunday. Beginners aren't asked to bring others.</summary>
     [Theory]
     [InlineData(1, 1, 31)]
     [InlineData(2, 4, 0)]
     [InlineData(2, 5, 32)]
     [InlineData(4, 7, 33)]
+    [InlineData(4, 7, 0, 4)]
     [InlineData(5, 7, 35)]
     [InlineData(6, 6, 36)]
     [InlineData(7, 5, 37)]
     [InlineData(8, 1, 38)]
-    public void EachWeekHasItsEvent(int week, int day, uint expected)
+    public void EachWeekHasItsEvent(int week, int day, uint expected, uint level = 5)
     {
         using var server = new ServerFixture(withConfig: true);
         server.Clock.Sleep((new DateTimeOffset(2031, 5, 12, 12, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds); // a Monday
+        server.Change("anna", save => save.Base.Level = level);
         using var first = server.Connect("anna", out var login);
         while (!login.Activity.Groups.ContainsKey(31))
         {
@@ -136,7 +138,7 @@ public class EventTests
     [Fact]
     public void AllKindsOfEventsCanRun()
     {
-        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Package = 31, Pack = 501;
+        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Messenger = 58, Package = 31, Pack = 501;
         using var server = new ServerFixture(withConfig: true, allEvents: true);
         using var lobby = server.Connect("anna", out var login);
         Assert.Equal(1u, Assert.Single(login.Activity.Questionnaires));
@@ -147,6 +149,13 @@ public class EventTests
         Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
         Assert.Equal(RESULT.QuestionnaireAnswered, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).ErrCode);
         Assert.Contains("\"2\"", File.ReadAllText(Path.Combine(server.Options.DataFolder, "surveys.jsonl")));
+
+        var friends = JsonNode.Parse(lobby.Ask(CSMsgID.ReqGetRelationstarCr, new() { RelationStarCR = new() }).RelationStarCR.Data.ToStringUtf8())!["friends"]!.AsArray();
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Messenger, 1).ErrCode);
+        foreach (var friend in friends.Take(3))
+            Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRealationStar, new() { RealationStar = new() { Openid = $"{friend!["openid"]}" } }).ErrCode);
+        Assert.Equal(3, lobby.Ask(CSMsgID.ReqGetRealationStar, new() { GetRealationStar = new() }).GetRealationStar.Openids.Count);
+        Assert.Equal(RESULT.Success, Collect(lobby, Messenger, 1).ErrCode);
 
         Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstPay, 1).ErrCode);
         Assert.Equal(RESULT.DissatisfyCondition, Take(0, Package).ErrCode);

@@ -17,7 +17,7 @@ public static class DebugGui
     static readonly List<Action> turns = [];
     static readonly Writer writer = new();
     static DebugGuiPainter? painter;
-    static bool isMissing;
+    static bool isMissing, isBuilt;
 
     /// <summary>The pointer is over one of the windows, or was pressed there: the game doesn't hear of it.</summary>
     public static bool TakesPointer => painter != null && turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
@@ -26,16 +26,24 @@ public static class DebugGui
 
     public static void Add(Action turn)
     {
-        if (turns.Count == 0) Frame.On(FrameStep.Drawing, Draw);
+        if (turns.Count == 0) Frame.On(FrameStep.Layouts, Build);
         turns.Add(turn);
     }
 
     public static void Remove(Action turn)
     {
-        if (turns.Remove(turn) && turns.Count == 0) Frame.Off(FrameStep.Drawing, Draw);
+        if (!turns.Remove(turn) || turns.Count > 0) return;
+        Frame.Off(FrameStep.Layouts, Build);
+        isBuilt = false;
     }
 
-    static void Draw()
+    /// <summary>Over the picture that was just drawn.</summary>
+    internal static void Draw()
+    {
+        if (isBuilt) painter!.Draw(ImGui.GetDrawData());
+    }
+
+    static void Build()
     {
         if (!Gpu.IsOpen || !TryOpen()) return;
         TakeInput(ImGui.GetIO());
@@ -46,7 +54,7 @@ public static class DebugGui
             catch (Exception exception) { Log.Exception(exception, "debug windows"); }
         }
         ImGui.Render();
-        painter!.Draw(ImGui.GetDrawData());
+        isBuilt = turns.Count > 0; // the last one may have ended itself
     }
 
     /// <summary>The library behind it may not run on an old system: then there are no debug windows.</summary>

@@ -58,7 +58,7 @@ static class CameraLoop
             if (camera.Target != null) camera.DrawInto(camera.Target);
             else if (IsOnStage(camera) && !isFilled) DrawWorld(i, worldStays);
             else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera)) DrawIntoWindow(camera);
-            else if (WindowPicture.Refresh(camera) || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
+            else if (WindowPicture.Refresh() || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
             {
                 ShowStage();
                 FillWindow();
@@ -75,6 +75,7 @@ static class CameraLoop
 
         overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
         DrawList.Overlay.Draw(overlay, layers: -1);
+        DebugGui.Draw();
     }
 
     /// <returns>Whether it is seen in another way than in the last picture.</returns>

@@ -8,6 +8,9 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     /// <summary>Who stays away for so many days is welcomed back.</summary>
     const int LongTime = 14;
 
+    /// <summary>Whoever has just begun doesn't bring others into the game.</summary>
+    const uint LevelToRecruit = 5;
+
     /// <summary>The client's window for players who were away.</summary>
     const uint ReturnPage = 4;
 
@@ -81,6 +84,8 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         };
         if (own == 0 && options.AllEvents)
             own = save.Stat.RegisterTime;
+        if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit && save.Base.Level < LevelToRecruit && !options.AllEvents)
+            return null;
         if (own is { } begin)
             return begin != 0 && now <= begin + running.Row.Duration * SecondsOfDay ? begin : null;
         return running.Runs(now) ? running.Begin : null;

@@ -51,7 +51,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             account.Notify(CSMsgID.NtfMeleeTaskProgress, new CSNtfMeleeTaskProgress { CurrTaskProgress = ++save.Melee.Progress });
         if (save.Season is not { CurRankSeason: > 0 and var season } state)
             return;
-        if (tables.Seasons.Datas.FirstOrDefault(row => row.Id == season)?.Cond is { } task && match.Advances(task) is > 0 and var steps)
+        if (Find(season)?.Cond is { } task && match.Advances(task) is > 0 and var steps)
             account.Notify(CSMsgID.NtfSeasonTaskProgress, new CSNtfSeasonTaskProgress { CurrTaskProgress = state.SeasonTaskProgress += steps });
         if (!save.Stat.SeasonInfo.TryGetValue(season, out var info))
             save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
@@ -64,7 +64,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     void TellEnd(Account account)
     {
-        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old != season.Id)
+        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old < season.Id) // a clock that is behind ends nothing
             account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
     }
 
@@ -83,7 +83,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
     RESULT EndSeason(Account account, CSReqRankSeasonEval request, CSRspRankSeasonEval response)
     {
         var (save, season) = (account.Save, Current());
-        if (season == null || save.Season is not { CurRankSeason: not 0 and var old } || old == season.Id)
+        if (season == null || save.Season is not { CurRankSeason: not 0 and var old } || old >= season.Id)
             return RESULT.SeasonNotEval;
         var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
         (response.OldIndex, response.NewIndex) = (old, season.Id);
@@ -92,7 +92,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         response.NewInitMMR = save.Stat.MMR = tables.ResetScore(save.Stat.MMR);
         response.NewInitTMMR = save.Stat.TMMR = tables.ResetScore(save.Stat.TMMR);
         save.Give(response.Awards);
-        if (!save.Season.SeasonAwarded && tables.Seasons.Datas.FirstOrDefault(row => row.Id == old) is { Awards.Count: > 0 } over && tables.CupOf(best.MaxMMR) >= over.Cup)
+        if (!save.Season.SeasonAwarded && Find(old) is { Awards.Count: > 0 } over && HasEarned(save, over))
             mails.Send(account, "Mail_Season", over.Awards);
         save.Season = new CSDTSeason { CurRankSeason = season.Id };
         return RESULT.Success;
@@ -100,11 +100,9 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     RESULT TakeSeasonAward(Account account, CSReqGetSeasonAward request, CSRspGetSeasonAward response)
     {
-        var season = Current();
-        if (season == null || account.Save.Season is not { SeasonAwarded: false } state)
+        if (account.Save.Season is not { SeasonAwarded: false } state || Find(state.CurRankSeason) is not { } season)
             return RESULT.AwardsBeGotten;
-        var best = account.Save.Stat.SeasonInfo.GetValueOrDefault(season.Id) ?? new();
-        if (tables.CupOf(BestOf(best)) < season.Cup || state.SeasonTaskProgress < (season.Cond?.Para.FirstOrDefault() ?? 0))
+        if (!HasEarned(account.Save, season))
             return RESULT.DissatisfyCondition;
         state.SeasonAwarded = true;
         response.Awards.Add(season.Awards);
@@ -123,6 +121,12 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         account.Save.Give(response.Awards);
         return RESULT.Success;
     }
+
+    /// <summary>The award of the player's season asks for a rank and for a task.</summary>
+    bool HasEarned(LocalSave save, SeasonData season) => save.Season.SeasonTaskProgress >= (season.Cond?.Para.FirstOrDefault() ?? 0)
+        && tables.CupOf(BestOf(save.Stat.SeasonInfo.GetValueOrDefault(season.Id) ?? new())) >= season.Cup;
+
+    SeasonData? Find(uint season) => tables.Seasons.Datas.FirstOrDefault(row => row.Id == season);
 
     /// <summary>Alone or in a team.</summary>
     static uint BestOf(CSDTRankSeasonInfo season) => Math.Max(season.MaxMMR, season.MaxTMMR);

@@ -48,6 +48,52 @@ public sealed class PassTests : IDisposable
         Assert.Empty(Pass.PassportTypeDatas);
     }
 
+    /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
+    [Fact]
+    public void EveryPassCanBeBoughtWithTheMouse()
+    {
+        PassSamples.Fill(sellsPass: true);
+        GlobalConfig.Instance.BattlePassport.SellsPass = true;
+        UIBuyPassport.ShowUI(null);
+        lobby.Run(1);
+        var window = UIBuyPassport.Instance;
+        lobby.Content.Click(window.BtnLeft);
+        lobby.Run(1);
+        Assert.Equal(default, ((RectNode)window.UIPassportAdvance.Node).AnchoredPosition);
+        lobby.Content.Click(window.UIPassportAdvance.TxtCurrentPrice);
+        lobby.Run(.5f);
+        Assert.True(UIPopupUpgradePassport.HasInstance);
+        lobby.Content.Click(UIPopupUpgradePassport.Instance.Better.TxtCurrentPrice);
+        lobby.Run(.5f);
+        Assert.True(UIPopupCandyTips.HasInstance || UIPopupTips.HasInstance);
+    }
+
+    /// <summary>Also after the player has looked at something else.</summary>
+    [Fact]
+    public void TheBestAwardStandsOnTheStage()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIHallBattlePassport.ShowUI(null);
+        for (var look = 0; look < 2; look++)
+        {
+            lobby.Run(1);
+            Assert.True(UIHallBattlePassport.Instance.Node.GetBelow<GoodsShow>()!.Stage.ActiveSelf);
+            UIHallBattlePassport.IsVisable = false;
+            lobby.Run(1);
+            UIHallBattlePassport.IsVisable = true;
+        }
+    }
+
+    /// <summary>Of thirty levels only those exist that are in sight.</summary>
+    [Fact]
+    public void LevelsOutOfSightCostNothing()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIHallBattlePassport.ShowUI(null);
+        lobby.Run(1);
+        Assert.InRange(UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportAwardItem>().Count(), 6, 12);
+    }
+
     /// <summary>Of tasks that follow each other, the player sees one; progress for unknown tasks changes nothing.</summary>
     [Fact]
     public void TheNextStageComesOnceTheAwardIsTaken()

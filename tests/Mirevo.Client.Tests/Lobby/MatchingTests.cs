@@ -83,6 +83,28 @@ public sealed class MatchingTests : IDisposable
         }
     }
 
+    /// <summary>Whichever way leads to a match. Who is ready can still take that back.</summary>
+    [Fact]
+    public void WhoIsBannedIsToldAndNothingIsSent()
+    {
+        Tell(CSMsgID.NtfNewPunishment, new CSNtfNewPunishment
+        {
+            Punishment = { new CSDTPunishment { Id = 1, Triggers = { (PUNISHMENTBEHAVIOR)1 }, Types_ = { PUNISHMENTTYPE.ForbidPlayGame }, ExecuteDeadline = Util.GetSvrUtcTime() + 600 } },
+        });
+        foreach (var play in (Action[])
+        [
+            () => UICityStartChess.OnClickStartChessBtn(PVPMODE.Mirevo), () => WorkshopMgr.Instance.StartWorkshopMatch(101, 1),
+            () => TeamManager.Instance.ReqTeamReady(true),
+        ])
+        {
+            play();
+            Assert.Equal((false, true), (UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+            UIPopupTips.Hide();
+        }
+        TeamManager.Instance.ReqTeamReady(false);
+        Assert.Equal((true, false), (UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+    }
+
     void Wait(int seconds)
     {
         Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);

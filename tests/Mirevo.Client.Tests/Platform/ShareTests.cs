@@ -55,6 +55,14 @@ public sealed class ShareTests : BridgeFixture
     }
 
     [Fact]
+    public void NobodyIsAddedOnTheMessengerTwiceInARow()
+    {
+        foreach (var id in (string[])["pim", "pim", "odette"])
+            new PlayerInfo { UserId = id, channelId = id }.AddOnMessenger();
+        Assert.Equal(2, Host.Of("AddGameFriendToParlo").Count);
+    }
+
+    [Fact]
     public void PermissionIsAskedForOnceAndThenSetByHand()
     {
         Host["havePermission"] = "result1";

@@ -70,7 +70,7 @@ public partial class BattleConnector
     }
 
     /// <summary>Lets a spectator into the chat of the match, through the lobby.</summary>
-    public void ChatServerLogin(uint pvpSvrID, ulong pvpID) => 
+    public void ChatServerLogin(uint pvpSvrID, ulong pvpID) =>
         Hall.Ask(new CSReqObserveChatLogin { PvpSvrId = pvpSvrID, PvpId = pvpID }, quiet: true);
 
     void Forget()

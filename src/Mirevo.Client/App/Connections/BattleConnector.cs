@@ -44,7 +44,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         Network.StateChangeCallback += OnNetworkStateChange;
         Network.RegisterMsgCallback(this);
         Network.Refused.Add(Refusals.Show);
-        NetworkProbeMgr.Instance.Watch("PingBattle", () => OnlineState.InMatch && !TagUseYunCeng ? Network : null);
+        NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingBattle, () => OnlineState.InMatch && !TagUseYunCeng ? Network : null);
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         _retries.Network = Retries.Device;
     }

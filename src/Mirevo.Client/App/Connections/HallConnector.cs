@@ -74,7 +74,7 @@ public partial class HallConnector : Singleton<HallConnector>
         Network = new TcpNetwork(needSvrId: true) { HeartbeatInterval = HeartbeatInterval };
         Network.RegisterMsgCallback(this);
         Network.Refused.Add(Refusals.Show);
-        NetworkProbeMgr.Instance.Watch("PingHall", () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
+        NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingHall, () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
         Network.StateChangeCallback += OnNetworkStateChange;
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
         if (OrskParam.IsOrskChannel)

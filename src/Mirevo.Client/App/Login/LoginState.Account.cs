@@ -70,7 +70,7 @@ public partial class LoginState
                 PlatformBridge.Instance.ClearAuthCache();
                 UIPopupTips.Show(string.IsNullOrEmpty(paramStr) ? Localization.GetText("Login_32").TrimEnd() : paramStr);
                 _login?.ShowLoginButton(true);
-                PlatformBridge.Instance.SetEvent("SDKLoginFailed", []);
+                PlatformBridge.Instance.SetEvent(StatisticsEventNames.SDKLoginFailed, []);
                 break;
             case eSDKLoginResult.Cancel:
                 Redo(eLoginStage.SDKLogined | eLoginStage.AccountLogined);

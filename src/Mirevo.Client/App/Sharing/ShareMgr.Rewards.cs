@@ -42,7 +42,9 @@ public partial class ShareMgr
     {
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
+        UIPopupTips.Hide(); // the award says it better
         AwardConsumeHandler.Give([award]);
+        Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
         else

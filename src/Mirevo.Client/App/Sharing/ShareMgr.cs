@@ -17,6 +17,9 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>A picture was shared. Tasks and events count it.</summary>
     public readonly Signal<eShareCommonType> Shared = new();
 
+    /// <summary>The server has given something for it.</summary>
+    public readonly Signal<DailyShareType> Rewarded = new();
+
     /// <summary>The player has come back from the app that took the picture.</summary>
     public readonly Signal ReturnedDlg = new();
 

@@ -11,6 +11,7 @@ namespace Mirevo.Client.App;
 public class UIShareCommon : UIMenu<UIShareCommon>
 {
     const float HeadSize = .8f, LongestLoading = 10;
+    const int CodeSize = 256;
 
     /// <summary>Figures and particles are there, and the last toast is gone.</summary>
     const float Settling = .35f;
@@ -35,6 +36,10 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     public Node Panel, HeadParent;
     public ScrollRoleText txtName;
     public Text txtID, BottomTxt;
+
+    /// <summary>Leads whoever sees the picture to the game, if the edition has an address.</summary>
+    public Node ObjQR;
+    public RawImage QR;
 
     UIHeadBoxItem? _head;
 
@@ -68,6 +73,8 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         txtName.SetText(player.UserName);
         txtID.Content = Localization.GetText("MainPlayer_24", player.UserId);
         BottomTxt.Content = ShareWords.Line("Share_bottom_tips_", "Share_bottom_num");
+        QR.Texture = ShareMgr.Instance.GenerateQRCode(GlobalConfig.Instance.GetChannelConfig()?.QrCodeUrl, CodeSize, Palette.Of("ink"));
+        ObjQR.SetActive(QR.Texture != null);
         new AttachPages(Panel).Turn(tab, out _)?.InitUI(data);
     }
 

@@ -24,7 +24,7 @@ public static partial class FunctionSkip
         };
         foreach (var (name, value) in more)
             values[name] = value;
-        PlatformBridge.Instance.SetEvent("AccessTag", values);
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.AccessTag, values);
         DebugLogger.LogError($"AccessTag:{{{string.Concat(values.Select(pair => $"{pair.Key}:{pair.Value},"))}}}");
     }
 }

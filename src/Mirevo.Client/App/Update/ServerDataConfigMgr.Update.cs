@@ -87,7 +87,7 @@ public partial class ServerDataConfigMgr
 
     void Complete()
     {
-        PlatformBridge.Instance.SetEvent("SvrCfgSyncUseTime", new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _getConfigStartTime)}" });
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.SvrCfgSyncUseTime, new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _getConfigStartTime)}" });
         TagAllConfigUpdated = true;
         if (!string.IsNullOrEmpty(_latestVersion) && !_cfgDataList.Exists(data => data.Requests > MostRequests))
             WriteCfgVer(_latestVersion);

@@ -3,23 +3,13 @@ namespace Mirevo.Client.Assets;
 /// <summary>A singleton loaded from an asset that sets its public fields.</summary>
 public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSingleton<T>, new()
 {
-    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
     static readonly ResourceConfigAttribute? config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
-    static readonly Action end = DestroyInstance;
-    static T? _instance;
+    static readonly SingletonSlot<T> _slot = new(CreateInstance, DestroyInstance);
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no asset.</summary>
-    public static T Instance
-    {
-        get
-        {
-            if (AutoCreate && !HasInstance)
-                CreateInstance();
-            return _instance!;
-        }
-    }
+    public static T Instance => HasInstance ? _slot.Value! : _slot.Create();
 
-    public static bool HasInstance => _instance != null;
+    public static bool HasInstance => _slot.Value != null;
 
     static string Key => config?.ResKey ?? "";
 
@@ -38,20 +28,19 @@ public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSing
     {
         if (!HasInstance)
             return;
-        _instance!.Uninitialize();
+        _slot.Value!.Uninitialize();
         if (UseBundle && EngineResLoader.HasInstance)
             EngineResLoader.UnloadAsset(Key);
-        _instance = null;
-        Singletons.Remove(end);
+        _slot.Clear();
     }
 
     protected static void Begin(string settings)
     {
-        _instance = new T { Name = Key };
-        Singletons.Add(end);
-        if (!RecordJson.ReadOver(settings, _instance))
+        var made = new T { Name = Key };
+        _slot.Fill(made);
+        if (!RecordJson.ReadOver(settings, made))
             Log.Error($"The settings '{Key}' can't be read: build the content again.");
-        _instance.Initialize();
+        made.Initialize();
     }
 
     protected virtual void Initialize() { }

@@ -5,22 +5,12 @@ namespace Mirevo.Client.Assets;
 /// <summary>A singleton created from a template. Every window is one.</summary>
 public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : TemplateSingleton<T>
 {
-    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
-    static readonly Action end = DestroyInstance;
-    static T? _instance;
+    static readonly SingletonSlot<T> _slot = new(CreateInstance, DestroyInstance);
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no template.</summary>
-    public static T Instance
-    {
-        get
-        {
-            if (AutoCreate && !HasInstance)
-                CreateInstance();
-            return _instance!;
-        }
-    }
+    public static T Instance => HasInstance ? _slot.Value! : _slot.Create();
 
-    public static bool HasInstance => _instance != null;
+    public static bool HasInstance => _slot.Value != null;
 
     public static void CreateInstance() => CreateInstance(ResKey, UseBundle);
 
@@ -49,8 +39,8 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
     /// <summary>Destroys it immediately, including all clean-up.</summary>
     public static void DestroyInstance()
     {
-        if (_instance != null)
-            _instance.Node.DestroyNow();
+        if (HasInstance)
+            _slot.Value!.Node.DestroyNow();
     }
 
     /// <summary>Waits until it has closed. Continues immediately if it isn't open.</summary>
@@ -83,19 +73,17 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
         }
         Node.Name = Node.Name.Replace("(Clone)", "");
         TemplateSingletonTable.AddSingleton(this);
-        _instance = (T)this;
-        Singletons.Add(end);
+        _slot.Fill((T)this);
         Initialize();
     }
 
     protected override void AfterTemplateDestroy()
     {
-        if (ReferenceEquals(_instance, this))
+        if (ReferenceEquals(_slot.Value, this))
         {
             Uninitialize();
             TemplateSingletonTable.RemoveSingleton(this);
-            _instance = null;
-            Singletons.Remove(end);
+            _slot.Clear();
         }
         base.AfterTemplateDestroy();
     }

@@ -53,7 +53,7 @@ public static class PeriodTimeUtil
         if (uint.TryParse(duration, out var seconds))
             time = time.AddSeconds(seconds);
         dt = Util.FromUtc(time);
-        return dt.ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture);
+        return Util.MomentText(dt);
     }
 
     /// <summary>Adds the time window in the player's time zone. Logs and skips invalid ones.</summary>
@@ -98,10 +98,8 @@ public static class PeriodTimeUtil
         };
         var days = (end - start).Days;
         if (days >= 2)
-            period.middleDate = days == 2 ? [Day(start.AddDays(1))] : [Day(start.AddDays(1)), Day(end.AddDays(-1))];
+            period.middleDate = days == 2 ? [Util.DateText(start.AddDays(1))] : [Util.DateText(start.AddDays(1)), Util.DateText(end.AddDays(-1))];
         return period;
-
-        static string Day(DateTime day) => day.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
     }
 
     static TimePeriod Period(DateTime begin, DateTime end) => new()

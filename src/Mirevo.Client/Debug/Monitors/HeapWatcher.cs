@@ -34,10 +34,11 @@ public class HeapWatcher : Component
         GC.Collect();
     }
 
-    protected override void HookEnable()
+    protected override void HookWake()
     {
-        DebugGui.Add(Draw);
-        AtEnd(() => DebugGui.Remove(Draw));
+        DebugGUI.ExtFunc.Add(Draw);
+        AtEnd(() => DebugGUI.ExtFunc.Remove(Draw));
+        When(DebugConfig.Changed, LeaveWithDebugMode);
     }
 
     protected override void HookUpdate()
@@ -51,6 +52,12 @@ public class HeapWatcher : Component
         if (growth >= warnsize && _lastHeap > 0)
             Photograph(growth);
         _lastHeap = heap;
+    }
+
+    void LeaveWithDebugMode()
+    {
+        if (!DebugConfig.IsDebugMode)
+            this.Destroy();
     }
 
     void Allocate(int size)

@@ -83,27 +83,22 @@ public class DebugGUI : Component
         TesterGUI.Enable = !TesterGUI.Enable;
     }
 
+    /// <summary>On the line at the lower edge.</summary>
+    internal static bool Button(string caption)
+    {
+        var isPressed = ImGui.Button(caption);
+        ImGui.SameLine();
+        return isPressed;
+    }
+
     void Draw()
     {
-        DrawStatus();
-        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height / 2f), ImGuiCond.Always, new Vector2(0, .5f));
-        ImGui.Begin("debug", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoBackground);
-        if (LoginState.IsInstanceActive)
-        {
-            _servers.DrawButton(this);
-            _notices.DrawButton();
-            if (ImGui.Button(UiMonitor.IsShown ? "Costs of a frame: ON" : "Costs of a frame: OFF"))
-                UiMonitor.IsShown = !UiMonitor.IsShown;
-            if (ImGui.Button("Resource updates") && DebugPanel.Instance is not ResUpdateMonitorTest)
-                ResUpdateMonitorTest.Open();
-        }
-        else if (HallMainState.IsInstanceActive)
-        {
-            _windows.DrawButton();
-            _host.DrawButton();
-        }
-        if (ImGui.Button("Managed heap"))
-            SwitchHeap();
+        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height), ImGuiCond.Always, new Vector2(0, 1));
+        ImGui.SetNextWindowBgAlpha(.85f);
+        ImGui.Begin("status", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings);
+        DrawButtons();
+        ImGui.AlignTextToFramePadding();
+        ImGui.TextColored(_red, _status);
         ImGui.End();
         if (LoginState.IsInstanceActive)
         {
@@ -118,20 +113,31 @@ public class DebugGUI : Component
         ExtFunc.Invoke();
     }
 
+    void DrawButtons()
+    {
+        if (LoginState.IsInstanceActive)
+        {
+            _servers.DrawButton(this);
+            _notices.DrawButton();
+            if (Button(UiMonitor.IsShown ? "Costs of a frame: ON" : "Costs of a frame: OFF"))
+                UiMonitor.IsShown = !UiMonitor.IsShown;
+            if (Button("Resource updates") && DebugPanel.Instance is not ResUpdateMonitorTest)
+                ResUpdateMonitorTest.Open();
+        }
+        else if (HallMainState.IsInstanceActive)
+        {
+            _windows.DrawButton();
+            _host.DrawButton();
+        }
+        if (Button("Managed heap"))
+            SwitchHeap();
+    }
+
     void SwitchHeap()
     {
         if (Get<HeapWatcher>() is { } watcher)
             watcher.Destroy();
         else
             Node.Add<HeapWatcher>();
-    }
-
-    void DrawStatus()
-    {
-        ImGui.SetNextWindowPos(new Vector2(0, Screen.Height), ImGuiCond.Always, new Vector2(0, 1));
-        ImGui.SetNextWindowBgAlpha(.6f);
-        ImGui.Begin("status", ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.AlwaysAutoResize | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoInputs);
-        ImGui.TextColored(_red, _status);
-        ImGui.End();
     }
 }

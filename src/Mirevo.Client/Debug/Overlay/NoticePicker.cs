@@ -7,7 +7,7 @@ sealed class NoticePicker
 {
     bool _isOpen;
 
-    public void DrawButton() => _isOpen |= ImGui.Button($"Notices\n{DebugConfig.NoticeEnv}");
+    public void DrawButton() => _isOpen |= DebugGUI.Button($"Notices {DebugConfig.NoticeEnv}");
 
     public void Draw(DebugGUI overlay)
     {

@@ -14,7 +14,7 @@ sealed class ServerPicker
 
     public void DrawButton(DebugGUI overlay)
     {
-        if (!ImGui.Button($"Server\n{DebugConfig.ServerUrl}"))
+        if (!DebugGUI.Button($"Server {DebugConfig.ServerUrl}"))
             return;
         _isOpen = true;
         _address = Prefs.GetText(ManualSvrlUrlKey);

@@ -7,7 +7,7 @@ namespace Mirevo.Client.Debug;
 sealed class WindowJumps
 {
     const string Lock = "DebugGUI_FuncSkip";
-    const float LockTime = .5f, NameWidth = 220, Left = 150;
+    const float LockTime = .5f, NameWidth = 220, Height = 470;
 
     static readonly (string Window, uint[] Pages)[] _windows =
     [
@@ -31,7 +31,7 @@ sealed class WindowJumps
 
     public void DrawButton()
     {
-        if (ImGui.Button("Open a window"))
+        if (DebugGUI.Button("Open a window"))
             _isOpen = !_isOpen;
     }
 
@@ -40,8 +40,8 @@ sealed class WindowJumps
         if (!_isOpen)
             return;
         UIScreenLock.Add(Lock, LockTime, bShow: false);
-        ImGui.SetNextWindowPos(new Vector2(Left, 0));
-        ImGui.SetNextWindowSize(new Vector2(Screen.Width - Left, Screen.Height));
+        ImGui.SetNextWindowPos(Vector2.Zero);
+        ImGui.SetNextWindowSize(new Vector2(Screen.Width, Math.Min(Height, Screen.Height)));
         ImGui.Begin("Windows", ref _isOpen, ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings);
         foreach (var (window, pages) in _windows)
         {

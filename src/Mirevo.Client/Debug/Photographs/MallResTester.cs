@@ -15,15 +15,16 @@ public class MallResTester : Tester
         var config = Get<TesterConfig>()!;
         if (!config.CheckCapturesSrc(ScreenCapturesSrc.Mall) || !HallState.IsInstanceActive)
             yield break;
-        if (!HallMallState.IsInstanceActive)
-        {
-            HallMallState.Enter();
-            yield return Wait.RealSeconds(Opening);
-        }
-        ClearAllPopups();
+        var wasOpen = HallMallState.IsInstanceActive;
         var wanted = config.SelectPlayerSkins.Count > 0 ? config.SelectPlayerSkins : [GoodsData.Create(SelfPlayerInfo.PlayerInfo.ChessPlayerSkin, 0)?.BaseData?.Model ?? ""];
         try
         {
+            if (!wasOpen)
+            {
+                HallMallState.Enter();
+                yield return Wait.RealSeconds(Opening);
+            }
+            ClearAllPopups();
             using var stage = new Staging(TimeScale);
             foreach (var row in CfgDataMgr.Instance.GetItemBaseDatasByType(ITEMTYPE.ChessPlayerModel) ?? [])
             {
@@ -41,7 +42,9 @@ public class MallResTester : Tester
         }
         finally
         {
-            if (HallMallAwardState.IsInstanceActive)
+            if (!wasOpen)
+                HallMallState.ReturnToLobby();
+            else if (HallMallAwardState.IsInstanceActive)
                 HallMallAwardState.GoBack();
         }
     }

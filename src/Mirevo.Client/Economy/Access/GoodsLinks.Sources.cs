@@ -11,7 +11,7 @@ public static partial class GoodsLinks
 
         /// <summary>Registers a window as a source of an item. For a random chest, also registers its possible contents.</summary>
         /// <param name="SkipAttach">Page of the window.</param>
-        /// <param name="tmpStr">Name of the activity where players get it.</param>
+        /// <param name="tmpStr">Text key of the activity where players get it.</param>
         public static void FunSkipData(GoodsData? goods, string skipName, uint SkipAttach, string? tmpStr = "")
         {
             if (!CanJump(goods) || !TryAdd(goods, null, skipName, SkipAttach, tmpStr) || goods is not GoodsDataBox box)

@@ -12,7 +12,7 @@ public class SkipAccessData
     public string SkipMainName = "";
     public uint AttachType;
 
-    /// <summary>Name of the activity.</summary>
+    /// <summary>Text key of the activity's name.</summary>
     public string? tmpStr;
 
     public string IconName = "";
@@ -30,7 +30,7 @@ public class SkipAccessData
             return SkipMainName switch
             {
                 _ when IsOfMall => box == null ? Say(5) : Say(6, box),
-                nameof(UIHallActivity) => string.IsNullOrEmpty(tmpStr) ? Say(2) : box == null ? Say(10, tmpStr) : Say(11, tmpStr, box),
+                nameof(UIHallActivity) => string.IsNullOrEmpty(tmpStr) ? Say(2) : box == null ? Say(10, Localization.GetCfgText(tmpStr)) : Say(11, Localization.GetCfgText(tmpStr), box),
                 nameof(UIHallSeason) => Say(4),
                 nameof(UIHallBattlePassport) => box == null ? Say(1) : Say(7, box),
                 _ => box == null ? Say(3) : Say(9, box),

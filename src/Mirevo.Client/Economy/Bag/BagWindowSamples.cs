@@ -37,7 +37,7 @@ sealed class BagWindowSamples : WindowSamples
             UIPopupExperienceCardTips.ShowPopup();
             UIPopupExperienceCardTips.Instance.InitUI([avatar, GoodsData.Create(10519, 1)!]);
         },
-        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), "Open", null); },
+        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), Text("Common_Prompt"), null); },
         [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false, true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods(null))); },
         [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },

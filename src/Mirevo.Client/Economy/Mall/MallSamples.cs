@@ -13,7 +13,7 @@ sealed class MallSamples : WindowSamples
         ["UIHallRandomBox.Offer"] = () => { Fill(); UIHallRandomBox.ShowUI(UIHallMall.Find(3286)); },
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
-        [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, "Buy several"); },
+        [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, Text("HallMall_6")); },
         [nameof(UIPopupBuyBox)] = () => { Fill(); UIPopupBuyBox.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10); },
         [nameof(UIPopupMallConsume)] = () => { Fill(); UIPopupMallConsume.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 20, null); },
         [nameof(UIPopupTeamMall)] = () => { Fill(); UIPopupTeamMall.OpenUI(UIHallMall.Find(10090003)!.ListMallConsume[0]); },
@@ -27,7 +27,7 @@ sealed class MallSamples : WindowSamples
         },
         [nameof(UIHallCharge)] = () => UIHallCharge.ShowUI(null),
         [nameof(UIPopupFastCharge)] = () => UIPopupFastCharge.OpenUI(250, null),
-        [nameof(UIPopupCandyTips)] = () => UIPopupCandyTips.OpenUI(700, 0, () => { }, "Buy", "You need 700 candy more."),
+        [nameof(UIPopupCandyTips)] = () => UIPopupCandyTips.OpenUI(700, 0, () => { }, Text("HallMall_6"), Text("HallStoreNoCandy")),
         [nameof(UIPopupMallFilter)] = () => UIPopupMallFilter.OpenUI([0, 1000, 1001], 0, 0, (_, _) => { }),
     };
 

@@ -1,17 +1,12 @@
-using System.Globalization;
-
 namespace Mirevo.Client.Economy;
 
 /// <summary>Texts about the pass, and what is counted of it.</summary>
 public partial class BattlePassportMgr
 {
-    const string DateFormat = "yyyy.MM.dd";
-
     public DateTime EndLocalTime => Util.GetSvrDateTime(_endTime);
 
     /// <summary>First and last day.</summary>
-    public string PassportTimeStr => string.Create(CultureInfo.InvariantCulture,
-        $"{Util.GetSvrDateTime(_beginTime).ToString(DateFormat, CultureInfo.InvariantCulture)}-{EndLocalTime.ToString(DateFormat, CultureInfo.InvariantCulture)}");
+    public string PassportTimeStr => Util.DateText(Util.GetSvrDateTime(_beginTime), EndLocalTime);
 
     public string PassportTimeRemainingStr => Util.GetTimeRemain2(EndLocalTime - Util.GetSvrDateTime());
 

@@ -6,23 +6,13 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>
 {
-    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
-    static readonly Action end = DestroyInstance;
-    static T? _instance;
+    static readonly SingletonSlot<T> _slot = new(CreateInstance, DestroyInstance);
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
-    public static T Instance
-    {
-        get
-        {
-            if (AutoCreate && !HasInstance)
-                CreateInstance();
-            return _instance!;
-        }
-    }
+    public static T Instance => HasInstance ? _slot.Value! : _slot.Create();
 
     /// <summary>False once the engine has destroyed the component.</summary>
-    public static bool HasInstance => _instance != null;
+    public static bool HasInstance => _slot.Value != null;
 
     public static void CreateInstance() => CreateInstance(typeof(T));
 
@@ -36,8 +26,8 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
     /// <summary>Destroys the whole node immediately.</summary>
     public static void DestroyInstance()
     {
-        if (_instance != null)
-            _instance.Node.DestroyNow();
+        if (HasInstance)
+            _slot.Value!.Node.DestroyNow();
     }
 
     public virtual void Initialize() { }
@@ -51,17 +41,15 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
             this.DestroyNow();
             return;
         }
-        _instance = (T)this;
-        Singletons.Add(end);
+        _slot.Fill((T)this);
         Initialize();
     }
 
     protected override void HookDestroy()
     {
-        if (!ReferenceEquals(_instance, this))
+        if (!ReferenceEquals(_slot.Value, this))
             return;
         Uninitialize();
-        _instance = null;
-        Singletons.Remove(end);
+        _slot.Clear();
     }
 }

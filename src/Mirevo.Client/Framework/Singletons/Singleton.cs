@@ -6,33 +6,29 @@ namespace Mirevo.Client.Framework;
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
-    static readonly bool AutoCreate = AutoCreateSingletonAttribute.Check<T>();
-    static readonly Action end = DestroyInstance;
-    static T? _instance;
+    static readonly SingletonSlot<T> _slot = new(static () => CreateInstance(), DestroyInstance);
 
     /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>.</summary>
-    public static T Instance => _instance ?? (AutoCreate ? CreateInstance() : null!);
+    public static T Instance => _slot.Value ?? _slot.Create();
 
-    public static bool HasInstance => _instance != null;
+    public static bool HasInstance => _slot.Value != null;
 
     public static T CreateInstance()
     {
-        if (_instance == null)
+        if (_slot.Value == null)
         {
-            _instance = new T();
-            Singletons.Add(end);
-            _instance.Initialize();
+            _slot.Fill(new T());
+            _slot.Value!.Initialize();
         }
-        return _instance!;
+        return _slot.Value!;
     }
 
     public static void DestroyInstance()
     {
-        if (_instance == null)
+        if (_slot.Value is not { } instance)
             return;
-        _instance.Uninitialize();
-        _instance = null;
-        Singletons.Remove(end);
+        instance.Uninitialize();
+        _slot.Clear();
     }
 
     public static implicit operator bool(Singleton<T>? singleton) => singleton is not null;

@@ -26,8 +26,6 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     public static void Ready()
     {
-        if (CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-            return;
         Hall.Ask(new CSReqGetTNRoomState { TournamentID = Cup?.TournamentId ?? 0 }, (CSRspGetTNRoomState room) =>
         {
             if (room.State == TeamState.Pvp)

@@ -17,7 +17,7 @@ public partial class CMatch
     /// <summary>Agrees to the match that was found.</summary>
     public void OnReqPVPConfirm(bool Confirm)
     {
-        if (MustLogOut())
+        if (PlatformBridge.Instance.MustRest())
             return;
         Hall.Ask(new CSReqPvpConfirm { Confirm = Confirm }, ended: msg =>
         {
@@ -30,8 +30,8 @@ public partial class CMatch
             isStart = true;
             if (MySeat is { } seat)
                 _listIndex.Add(seat.index);
-            ActivityManager.Instance.UpdateMatchAction();
-            ActivityManager.Instance.UpdateConfirmAction();
+            MatchAction.Invoke();
+            ConfirmAction.Invoke();
         }, quiet: true);
     }
 
@@ -55,16 +55,16 @@ public partial class CMatch
         if (msg.Ntf.PvpConfirm is not { } confirm)
             return;
         _listIndex.Add(confirm.Index);
-        ActivityManager.Instance.UpdateConfirmAction();
+        ConfirmAction.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
     void OnPvpNtf(CSTcpMsg msg)
     {
-        if (MustLogOut() || msg.Ntf.Pvp is not { } match || match.PvpId != 0 && match.PvpId == _enteredPvpId)
+        if (PlatformBridge.Instance.MustRest() || msg.Ntf.Pvp is not { } match || match.PvpId != 0 && match.PvpId == _enteredPvpId)
             return;
         OnMatchEnd();
-        ActivityManager.Instance.UpdateMatchSuccess();
+        MatchSuccess.Invoke();
         if (match.Result != RESULT.Success)
             TellFailure(match.Result);
         else if (match.PvpTCPSvrAddr == "")
@@ -82,14 +82,14 @@ public partial class CMatch
                 member.Status = PLAYERSTATUS.Pvp;
         foreach (var seat in listPlayerConfirm)
             _listIndex.Add(seat.index);
-        ActivityManager.Instance.UpdateConfirmAction();
+        ConfirmAction.Invoke();
         _enteredPvpId = match.PvpId;
         Scheduler.Instance.StartRoutine(MatchingSuccessRoutine(match), ref _handOver);
         if (ModeMgr.Instance.CurrentMode switch
             {
-                PVPMODE.Melee => "mode_fantasy",
-                PVPMODE.MirevoRank => "mode_ranked",
-                PVPMODE.Mirevo => "mode_casual",
+                PVPMODE.Melee => FirebaseEventNames.ModeFantasy,
+                PVPMODE.MirevoRank => FirebaseEventNames.ModeRanked,
+                PVPMODE.Mirevo => FirebaseEventNames.ModeCasual,
                 _ => null,
             } is { } name)
             PlatformBridge.Instance.FirebaseLogEvent(name, "1");
@@ -121,14 +121,5 @@ public partial class CMatch
         if (ModeMgr.Instance.CurrentMode != PVPMODE.NewPlayerGuide)
             yield return UIHallMatching.PlayMatchingAnim();
         BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr }, givenUp: () => StopMatching());
-    }
-
-    /// <summary>Whether a minor has used up today's play time.</summary>
-    static bool MustLogOut()
-    {
-        if (!PlatformBridge.Instance.TagNeedLogout)
-            return false;
-        UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
-        return true;
     }
 }

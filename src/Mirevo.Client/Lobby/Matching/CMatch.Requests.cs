@@ -2,15 +2,23 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CMatch
 {
+    /// <summary>Asked wherever a player sends for a match or gets ready for one, and nowhere else.</summary>
+    /// <param name="banText">For those who are banned: key of a text with places for the time left and the kind of ban.</param>
+    /// <returns>Whether the player must not play now, which is said.</returns>
+    public static bool MustNotPlay(PVPMODE mode, string banText) => PlatformBridge.Instance.MustRest()
+        || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, banText, mode) || SelfPlayerInfo.CheckGameRoundLimit(true);
+
     public void ReqPvpMatch(PVPMODE mode)
     {
-        if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", mode))
+        if (MustNotPlay(mode, "Punishment_17"))
+            OnMatchCallback.Invoke(false);
+        else
             Search(new CSReqPvp { Mode = mode });
     }
 
     public void ReqCustomPVP(PVPMODE mode, uint subMode)
     {
-        if (_expectSec < 1 && !CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", mode))
+        if (!MustNotPlay(mode, "Punishment_5"))
             Search(new CSReqPvp { Mode = mode, CustomSubMode = subMode });
     }
 
@@ -29,6 +37,8 @@ public partial class CMatch
 
     void Search(CSReqPvp request)
     {
+        if (_expectSec > 0)
+            return;
         request.ApkVersion = AppUtil.GetAppVersion();
         request.PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer();
         request.Language = Localization.CurrentLanguageText;
@@ -37,7 +47,7 @@ public partial class CMatch
 
     static void OnPvpMatchRsp(RESULT code)
     {
-        ActivityManager.Instance.OnMatchRetNtf(code == RESULT.Success);
+        OnMatchCallback.Invoke(code == RESULT.Success);
         if (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive)
             TellRefusal(code);
     }

@@ -5,6 +5,27 @@ public partial class CMatch : CActivity
 {
     const float MusicFade = .4f;
 
+    /// <summary>
+    /// A search begins or ends, with the time and the expected duration in seconds, or 0. Like all of these it isn't a member of the object,
+    /// because each login makes a new one.
+    /// </summary>
+    public static readonly Signal<float, int> MatchActionState = new();
+
+    /// <summary>The player has agreed to the match that was found.</summary>
+    public static readonly Signal MatchAction = new();
+
+    /// <summary>Anybody has agreed to it.</summary>
+    public static readonly Signal ConfirmAction = new();
+
+    /// <summary>A match begins.</summary>
+    public static readonly Signal MatchSuccess = new();
+
+    /// <summary>A request for a match was answered; true if the search begins.</summary>
+    public static readonly Signal<bool> OnMatchCallback = new();
+
+    /// <summary>A request for a match or team was refused.</summary>
+    public static readonly Signal<RESULT> OnMatchResult = new();
+
     /// <summary>The players of the match that was found.</summary>
     public readonly List<PlayerConfirm> listPlayerConfirm = [];
 
@@ -35,11 +56,7 @@ public partial class CMatch : CActivity
     public static void ReqCustomPVPMessage(PVPMODE mode, uint subMode) => Current?.ReqCustomPVP(mode, subMode);
 
     /// <summary>Looks for the next match of a tournament.</summary>
-    public static void ReqTournamentMatchMessage(ulong tournamentId)
-    {
-        if (ExpectSec < 1)
-            Current?.ReqTournamentPVP(tournamentId);
-    }
+    public static void ReqTournamentMatchMessage(ulong tournamentId) => Current?.ReqTournamentPVP(tournamentId);
 
     public static void ReqCancelMatch() => Current?.ReqCancelMatching();
 
@@ -72,10 +89,9 @@ public partial class CMatch : CActivity
             if (!keepsMusic)
                 PlayAny(GlobalConfig.Instance.HallBgm);
             (_startMatchingTime, _expectSec) = (0, 0);
-            ActivityManager.Instance.UpdateMatchAction(0, 0);
+            MatchActionState.Invoke(0, 0);
         }
         UIHallMatch.DestroyInstance();
-        UIGuidFirstMatch.SetFirstMatchGuidVisible(true);
         OnMatchEnd();
     }
 
@@ -89,7 +105,7 @@ public partial class CMatch : CActivity
             return;
         PlayAny(GlobalConfig.Instance.MatchingBgm);
         (_startMatchingTime, _expectSec) = ((float)Time.Real, (int)match.ExceptSecs);
-        ActivityManager.Instance.UpdateMatchAction(_startMatchingTime, _expectSec);
+        MatchActionState.Invoke(_startMatchingTime, _expectSec);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpMatchCancel)]

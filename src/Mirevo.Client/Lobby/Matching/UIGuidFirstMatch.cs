@@ -25,7 +25,11 @@ public class UIGuidFirstMatch : UIMenu<UIGuidFirstMatch>
 
     public void StopBattleGuid() => CMatch.ReqCancelMatch();
 
-    protected override void OnInitialize() => Show(isStart: true);
+    protected override void OnInitialize()
+    {
+        Show(isStart: true);
+        When(CMatch.MatchActionState, static (_, expected) => SetFirstMatchGuidVisible(expected == 0));
+    }
 
     void Show(bool isStart)
     {

@@ -31,8 +31,8 @@ public class UIHallMatch : UIMenu<UIHallMatch>
     protected override void OnInitialize()
     {
         Seat.Node.SetActive(false);
-        When(ActivityManager.Instance.ConfirmAction, InitUI);
-        When(ActivityManager.Instance.MatchAction, UpdateButtonState);
+        When(CMatch.ConfirmAction, InitUI);
+        When(CMatch.MatchAction, UpdateButtonState);
     }
 
     protected override void OnVisable()

@@ -11,13 +11,13 @@ public class HallSetUserNameState : THallState<HallSetUserNameState>
         UIHallSetUserName.ShowPopup();
         RandomRoleName.InitRandomName();
         GuideManager.SetGuideProgress(GuideManager.GuideProgressState.None);
-        PlatformBridge.Instance.SetEvent("FirstSetName", nothing);
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetName, nothing);
     }
 
     public override void OnLeaveState()
     {
         UIHallSetUserName.DestroyInstance();
         RandomRoleName.ClearRandomName();
-        PlatformBridge.Instance.SetEvent("FirstSetNameEnd", nothing);
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetNameEnd, nothing);
     }
 }

@@ -78,8 +78,8 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
             _trackEvent = true;
             PlatformBridge.Instance.TrackEvent("OTHER_REG_" + player.UserId);
             PlatformBridge.Instance.TrackEvent("OTHER_LOGIN_" + player.UserId);
-            PlatformBridge.Instance.SetEvent("FirstSetName", Array.Empty<string>());
-            PlatformBridge.Instance.SetEvent("FirstSetNameEnd", Array.Empty<string>());
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetName, Array.Empty<string>());
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetNameEnd, Array.Empty<string>());
         }
         if (!HasArea)
             return;

@@ -27,7 +27,7 @@ public partial class UIHallPlayerDetails
     public void OnResetClick()
     {
         if (SelfPlayerInfo.resetInviteCodeCD > Util.GetSvrUtcTime())
-            UIPopupTips.Show(Localization.GetText("MainPlayer_CodeLater", Util.GetTimeDateFormat(SelfPlayerInfo.resetInviteCodeCD, "yyyy/MM/dd HH:mm")));
+            UIPopupTips.Show(Localization.GetText("MainPlayer_CodeLater", Util.MomentText(Util.GetSvrDateTime(SelfPlayerInfo.resetInviteCodeCD))));
         else
             UIPopupDialog.Confirm(Localization.GetText("MainPlayer_CodeNew"), RenewCode);
     }

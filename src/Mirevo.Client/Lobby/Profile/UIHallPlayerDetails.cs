@@ -28,7 +28,14 @@ public partial class UIHallPlayerDetails : UIAttach
 
     public void ChooseCountry() => FunctionSkip.OpenUIByChannelConfig();
 
-    public void ShowRules() => UIPopupRules.ShowLocalized(Localization.GetText("MainPlayer_URLCode"), "MainPlayer_URLCode");
+    /// <summary>Editions can have rules of their own.</summary>
+    public void ShowRules()
+    {
+        var key = GlobalConfig.Instance.GetChannelConfig()?.URLCodeKey;
+        if (Localization.GetTextSimple(key) == "")
+            key = "MainPlayer_URLCode";
+        UIPopupRules.ShowLocalized(Localization.GetText(key), key!);
+    }
 
     public void Share() => UIShareCommon.OpenUI(AttachTab.UISharePersonal);
 
@@ -84,10 +91,10 @@ public partial class UIHallPlayerDetails : UIAttach
         Follow(ActivityManager.Instance.SetNameNtfDlg, Refresh);
     }
 
-    /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     public void ExplainDevice() =>
         UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)), eTipsPos.Below, isNeedShade: true);
 
+    /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     void OnAccountChangeCallback(CSRspLogin rsp)
     {
         if (isManPlayer)

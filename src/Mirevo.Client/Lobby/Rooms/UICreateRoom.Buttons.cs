@@ -55,19 +55,15 @@ public partial class UICreateRoom
             if (CanStart())
                 CMatch.ReqCustomPVPMessage(PVPMODE.Custom, _customInfo.CustomSubModeUint);
         }
-        else if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
-        {
-            var isReady = Team.IsReady(SelfPlayerInfo.UserId ?? "");
-            if (isReady || WorkshopMgr.Instance.CheckTicket(_customInfo.SettingData?.Workshop))
-                Team.ReqTeamReady(!isReady);
-        }
+        else
+            Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
 
     /// <summary>Tells the captain what is missing.</summary>
     bool CanStart()
     {
         if (_customInfo.WorkshopIsValid && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat)
-            || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom) || SelfPlayerInfo.CheckGameRoundLimit(true))
+            || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom))
             return false;
         if (!ModeMgr.Instance.CheckModeIsOpen(_customInfo.CustomSubMode))
             return Refuse(Localization.GetText("Mode_Tips_5"));

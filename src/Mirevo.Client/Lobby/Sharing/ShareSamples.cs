@@ -42,6 +42,8 @@ sealed class ShareSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             Show(AttachTab.UISharePicBookChess, ChessCardResManager.Instance.GetResByCardId(Hero, 2));
         },
+        [nameof(UIShare)] = () => UIShare.OpenUI(eShareCommonType.None, ""),
+        [nameof(UIScreenShot)] = () => UIScreenShot.OpenUI(""),
     };
 
     static void Show(uint tab, object? data)

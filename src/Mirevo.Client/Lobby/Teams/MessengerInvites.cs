@@ -16,6 +16,21 @@ sealed class MessengerInvites(TeamManager team)
         _ => "",
     };
 
+    /// <summary>The player chooses friends in the messenger. Whoever has no team makes one first.</summary>
+    public void InviteAnybody()
+    {
+        var channel = (CHANELTYPE)OrskParam.CurrentType;
+        if (!ShareMgr.Instance.CheckAppInstall(channel))
+            return;
+        var type = channel == CHANELTYPE.Parlo ? OFFLINE_INVITE.HxParlo : OFFLINE_INVITE.HxCr;
+        if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
+            UIPopupTips.Show(reason);
+        else if (team.HasTeam)
+            Invite(type, "");
+        else
+            team.ReqCreateTeam(ModeMgr.Instance.CurrentMode, null, () => Invite(type, ""));
+    }
+
     /// <summary>Asks whether to invite a friend.</summary>
     /// <param name="friend">The friend's id in the messenger; empty to choose there.</param>
     public void Ask(string friend)

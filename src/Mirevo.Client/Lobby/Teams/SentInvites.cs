@@ -55,7 +55,7 @@ sealed class SentInvites(TeamManager team)
     /// <returns>Whether anybody was invited.</returns>
     public bool InviteAll(List<string> ids)
     {
-        if (TeamTexts.RefuseToTired() || !CanInviteAll || FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).Count == 0)
+        if (PlatformBridge.Instance.MustRest() || !CanInviteAll || FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).Count == 0)
             return false;
         var request = new CSReqInviteJoinTeam { Mode = ModeMgr.Instance.CurrentMode };
         foreach (var id in ids)

@@ -15,7 +15,7 @@ sealed class TeamJoining(TeamManager team)
 
     public void Join(TeamManager.JoinTeamData data)
     {
-        if (TeamTexts.RefuseToTired())
+        if (PlatformBridge.Instance.MustRest())
             return;
         var request = new CSReqJoinTeam { TeamId = data.TeamId, JoinType = data.JoinType, IsFriend = data.IsFriend, Pwd = data.Pwd };
         if (data.JoinType == JOINTEAMTYPE.Tournament)
@@ -112,7 +112,7 @@ sealed class TeamJoining(TeamManager team)
         if (result == RESULT.FrequentPvp)
         {
             UIPopupTips.ShowLocalized("Team_40");
-            ActivityManager.Instance.UpdateMatchResult(result);
+            CMatch.OnMatchResult.Invoke(result);
             return;
         }
         if (HallCreateRoomState.IsInstanceActive)

@@ -57,6 +57,9 @@ public partial class TeamManager
     /// <summary>Invites a player to watch a match.</summary>
     public void ReqInviteWatch(string id, ulong pvpid, PVPMODE mode, ulong tNClassRoundId) => _sent.InviteToWatch(id, pvpid, mode, tNClassRoundId);
 
+    /// <inheritdoc cref="MessengerInvites.InviteAnybody"/>
+    public void InviteFromMessenger() => _messenger.InviteAnybody();
+
     /// <summary>Seconds until the friend can be invited again.</summary>
     public float GetReaminOfflineInviteTime(string openId) => _messenger.Pauses.Remaining(openId);
 

@@ -58,9 +58,10 @@ public partial class TeamManager
 
     public void ClearReadyIds() => ReadyIds.Clear();
 
+    /// <summary>Some have to do something first, which they are told.</summary>
     public void ReqTeamReady(bool ready)
     {
-        if (!ready || !TeamTexts.RefuseToTired())
+        if (!ready || !CMatch.MustNotPlay(ModeMgr.Instance.CurrentMode, "Punishment_5") && (!IsRoom || WorkshopMgr.Instance.CheckTicket(CustomInfo.SettingData?.Workshop)))
             Hall.Ask(new CSReqTeamReady { Id = SelfPlayerInfo.UserId, IsReady = ready });
     }
 

@@ -25,7 +25,7 @@ sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(notice.Id, null, isWait: false);
             team.Status = eTeamStatus.Teaming;
             upkeep.TellInChat(notice.Id, ETeamTipsMsgType.Join);
-            PlatformBridge.Instance.FirebaseLogEvent("game_invite", "1");
+            PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.GameInvite, "1");
         }
         team.NotifyTeamStatusChange();
     }

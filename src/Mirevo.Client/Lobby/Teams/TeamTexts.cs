@@ -19,12 +19,4 @@ static class TeamTexts
             Refuse("Mode_Tips_7");
         return CMatch.ExpectSec > 0;
     }
-
-    /// <returns>Whether the player has to rest, which is said.</returns>
-    public static bool RefuseToTired()
-    {
-        if (PlatformBridge.Instance.TagNeedLogout)
-            UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
-        return PlatformBridge.Instance.TagNeedLogout;
-    }
 }

@@ -23,7 +23,7 @@ public partial class WorkshopMgr
     /// <summary>The captain first chooses the map for the whole team; the search follows when everybody has heard of it.</summary>
     public void StartWorkshopMatch(int mapId, int subMapId)
     {
-        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat))
+        if (CMatch.ExpectSec > 0 || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat) || CMatch.MustNotPlay(PVPMODE.Mirevo, "Punishment_17"))
             return;
         if (Team.IsValid)
         {

@@ -67,7 +67,7 @@ public partial class FriendsDataMgr
         if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Fans) && Befriend(id))
             ChatMgr.Instance.ReqSendChat(new(Localization.GetText("Friend_EachFriendSuccess", SelfPlayerInfo.PlayerInfo.UserName), ReceiverId: id), PriChatType.FollowNtf);
         if (Add(FRIENDTYPE.Follow, id))
-            PlatformBridge.Instance.FirebaseLogEvent("follow_friend", "1");
+            PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.FollowFriend, "1");
         UIPopupTips.ShowLocalized("Friend_FollowSuccess");
     }
 

@@ -15,7 +15,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    public Node Mask, SearchPanel, TabTeam, Nobody;
+    public Node Mask, SearchPanel, TabTeam, Nobody, MessengerBtn;
     public TabButtonGroup FriendsAndTeam;
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
@@ -111,6 +111,9 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public void SlideAway() => OnTweenMove(MoveType.Right);
 
+    /// <summary>For friends who aren't in the game now.</summary>
+    public static void InviteFromMessenger() => Team.InviteFromMessenger();
+
     public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
     protected override void OnInitialize()
@@ -118,6 +121,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         AdjustToContainer();
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
+        MessengerBtn.SetActive(!OnlineState.InMatch && OrskParam.CanInviteFromMessenger);
         FilterInputField.OnChanged.Add(_ => RefreshUI());
         FriendsAndTeam.TabClickEvent.Add(tab =>
         {

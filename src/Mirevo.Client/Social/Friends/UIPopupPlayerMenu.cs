@@ -51,6 +51,9 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
         Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
             () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
+        if (group is GroupType.Follow or GroupType.Fans && (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_AddFreindToParlo))
+            Add("PopPlayerMenu_9", player.AddOnMessenger);
         if (!isMember && GuildUtility.CheckPlayerCanInvite(player))
             Add("PopPlayerMenu_8", () => GuildManager.Instance.ReqGuildInvite(id));
         if (message is { Msg: not "" } said)

@@ -38,7 +38,7 @@ public partial class GuildManager
             Refusals.Show(RESULT.GuildRejoinCd);
         else if (guild.IsFull)
             Refusals.Show(RESULT.GuildMemberFull);
-        else if (!isInvite && SelfPlayerInfo.PlayerInfo.Cup < guild.Info.RequireCup)
+        else if (!isInvite && !SelfPlayerInfo.CheckCup((int)guild.Info.RequireCup))
             UIPopupTips.ShowLocalized("Guild_Join_TipsContent_05");
         else
             Hall.Ask(new CSReqGuildApply { ID = guild.Id, IsInvite = isInvite }, () =>

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 /// <summary>The card of a guild.</summary>
 public class UIGuildInfoView : UILink
 {
-    public Text TextName, TextLevel, TextNotice, TextNumber, TextLanguage, TextLeader, TextAuthority, TextGUID;
+    public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID, TextLanguage;
     public Image ImageLogo, ImageCountry;
     public UIGuildTagItems Tags;
 
@@ -20,8 +20,8 @@ public class UIGuildInfoView : UILink
         TextLeader.Content = $"{Localization.GetText("Guild_Join_UITitle_03")}: {info.OwnerName}";
         TextNumber.Content =
             $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
-        TextLanguage.Content = Localization.GetLanguageBySimple(info.Language);
         TextAuthority.Content = guild.LimitTips;
+        TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);
         Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);

@@ -36,7 +36,7 @@ public class UIEmailInformation : UILink
         textEmaliTitle.Content = title;
         textEmali.Content = Utility.GetUrl(content.Replace(@"\n", "\n"), out List<string> links, remove: true)!;
         _links.ShowFor(links, UIUrlItem, UIUrlItem.Node.Parent!, static (row, link) => row.InitUI(link));
-        textDate.Content = $"{Util.GetSvrDateTime(mail.Ts):yyyy.M.d}";
+        textDate.Content = Util.DateText(Util.GetSvrDateTime(mail.Ts));
         if (isOther)
             PnlCountentList.NormalizedPosition = Vector2.UnitY;
         ShowAwards(mail);

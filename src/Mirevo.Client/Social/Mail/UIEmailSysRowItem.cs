@@ -22,7 +22,7 @@ public class UIEmailSysRowItem : UILink, IScrollViewFillItem
         _item = item;
         textTitle.Content = MailText.Of(item.Mail).Title;
         TxtItemsCount.Content = item.HaveAwards ? Localization.GetText("Email_Items_Tips", item.Mail.Awards.Count) : "";
-        TxtEmailTime.Content = $"{item.MallDateTime:yyyy.M.d}";
+        TxtEmailTime.Content = Util.DateText(item.MallDateTime);
         picFujian.SetSpriteDynamic(item.HaveAwards ? "icon_gift" : item.IsRead ? "ui_yj_icon2" : "ui_yj_icon");
         GoIsChoose.SetActive(item.IsChoose);
         GoRedpoint.SetActive(!item.IsRead);

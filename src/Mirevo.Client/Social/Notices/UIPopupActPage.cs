@@ -82,7 +82,7 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
     }
 
     /// <param name="step">1 for shown, 2 for clicked.</param>
-    static void Report(CSDTNotice notice, int step) => PlatformBridge.Instance.SetEvent("NoticePage", new Dictionary<string, string>
+    static void Report(CSDTNotice notice, int step) => PlatformBridge.Instance.SetEvent(StatisticsEventNames.NoticePage, new Dictionary<string, string>
     {
         ["accountId"] = SelfPlayerInfo.UserId, ["popupId"] = $"{notice.Id}", ["step"] = $"{step}",
     });

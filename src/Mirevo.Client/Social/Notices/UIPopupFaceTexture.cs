@@ -70,7 +70,7 @@ public class UIPopupFaceTexture : PicturePopup<UIPopupFaceTexture>
             Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { (uint)noticeID, 0, 1 } }, quiet: true);
             return;
         }
-        PlatformBridge.Instance.SetEvent("PaiLianTu", new Dictionary<string, string>
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.PaiLianTu, new Dictionary<string, string>
         {
             ["PaiLianTuId"] = noticeID.ToString(),
             ["UserId"] = SelfPlayerInfo.UserId,

@@ -13,11 +13,7 @@ public partial class SpectatorMgr
     /// <param name="entrance">Where the player has found the match.</param>
     public void ReqDoSpectator(ulong pvpId, string userId, string entrance)
     {
-        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchObserve))
-            return;
-        if (PlatformBridge.Instance.TagNeedLogout)
-            UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
-        else
+        if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchObserve) && !PlatformBridge.Instance.MustRest())
             Hall.Ask(new CSReqObserve { PvpId = pvpId, PlayerId = userId, Entrance = entrance },
                 (CSRspObserve match) => Watch(pvpId, match.TcpAddr, userId), code => Refuse(code, pvpId, userId));
     }

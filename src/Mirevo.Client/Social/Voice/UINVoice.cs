@@ -3,17 +3,12 @@ namespace Mirevo.Client.Social;
 /// <summary>Microphone and loudspeaker of the voice chat, with the choice who hears the player and whom the player hears.</summary>
 public class UINVoice : UILink
 {
-    const float TipSeconds = 2;
-
     public Node Content, animSpeaking, MicOff, SpeakerOff;
     public RectNode GroupsMic, GroupsSpeaker;
     public NVoiceButton BtnMic;
 
     /// <summary>In the order of <see cref="MicrophoneChoose"/> and <see cref="SpeakerChoose"/>.</summary>
     public Node[] MicChoices, SpeakerChoices;
-    public Text Tip;
-
-    double _tipUntil;
 
     static VoiceManager Voice => VoiceManager.Instance;
 
@@ -78,8 +73,6 @@ public class UINVoice : UILink
         var isShown = !Voice.DisableNVocieAPI && !Voice.IsHidden && HasCompany;
         if (isShown != Content.ActiveSelf)
             Content.SetActive(isShown);
-        if (Tip.Node.ActiveSelf && Time.Real > _tipUntil)
-            Tip.Node.SetActive(false);
         CloseFromOutside(GroupsMic);
         CloseFromOutside(GroupsSpeaker);
     }
@@ -110,11 +103,9 @@ public class UINVoice : UILink
         animSpeaking.SetActive(Voice.IsHolding);
     }
 
-    void Tell(string key)
+    static void Tell(string key)
     {
-        Tip.Node.SetActive(key != "");
         if (key != "")
-            Tip.Content = Localization.GetText(key);
-        _tipUntil = Time.Real + TipSeconds;
+            UIPopupTips.ShowLocalized(key);
     }
 }

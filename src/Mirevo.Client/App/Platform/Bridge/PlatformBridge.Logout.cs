@@ -26,6 +26,14 @@ public partial class PlatformBridge
     /// <summary>The player still has to be told about the logout.</summary>
     public bool TagShowLogoutTips { get; set; }
 
+    /// <returns>Whether a minor has used up today's play time, which is said.</returns>
+    public bool MustRest()
+    {
+        if (TagNeedLogout)
+            UIPopupTips.ShowLocalized("Account_AntiAddiction_2");
+        return TagNeedLogout;
+    }
+
     /// <param name="needSdkLogout">Also logs out of the host's account.</param>
     public void Logout(bool needSdkLogout)
     {

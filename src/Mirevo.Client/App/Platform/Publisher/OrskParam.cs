@@ -36,6 +36,14 @@ public static partial class OrskParam
     /// <summary>The login channel in use.</summary>
     public static int CurrentType => PlatformBridge.Instance.CurrentChannelId;
 
+    /// <summary>The messenger of this login can invite friends who aren't in the game.</summary>
+    public static bool CanInviteFromMessenger => (CHANELTYPE)CurrentType switch
+    {
+        CHANELTYPE.Parlo => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ParloOfflineInvite),
+        CHANELTYPE.Cr => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_CROfflineInvite),
+        _ => false,
+    };
+
     public static bool IsParloOrCRChannel => (CHANELTYPE)CurrentType is CHANELTYPE.Parlo or CHANELTYPE.Cr;
 
     /// <summary>The team to join, and who invites.</summary>

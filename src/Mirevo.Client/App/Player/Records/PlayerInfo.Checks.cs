@@ -6,6 +6,7 @@ namespace Mirevo.Client.App;
 public partial class PlayerInfo
 {
     const int Minute = 60, Day = 86400;
+    const string AddedKey = "LastAddParlo_";
 
     /// <summary>The player hasn't logged in for a long time, and hasn't been called back recently.</summary>
     public bool CheckRecallable
@@ -20,7 +21,19 @@ public partial class PlayerInfo
     }
 
     /// <summary>Enough time has passed since the last invitation on the messenger.</summary>
-    public bool CheckParloCanAdd => TryGetStored("LastAddParlo_", "", out var until) && until < Util.GetSvrUtcTime();
+    public bool CheckParloCanAdd => TryGetStored(AddedKey, "0", out var until) && until < Util.GetSvrUtcTime();
+
+    /// <summary>Asks the player to become a friend on the messenger, too.</summary>
+    public void AddOnMessenger()
+    {
+        if (!CheckParloCanAdd)
+        {
+            UIPopupTips.ShowLocalized("Friend_AddedLately");
+            return;
+        }
+        Prefs.SetText(AddedKey + UserId, $"{Util.GetSvrUtcTime() + GlobalConfig.Instance.AddParloInterval}");
+        ShareMgr.Instance.AddGameFriendToParlo(channelId, UserName, Localization.GetText("Add_GameFriend_To_Parlo", SelfPlayerInfo.PlayerInfo.UserName));
+    }
 
     /// <summary>Players of all platforms play together.</summary>
     public bool CanPlayInterflow(PLATFORMTYPE tp) => true;

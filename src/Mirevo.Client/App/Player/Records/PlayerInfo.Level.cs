@@ -20,7 +20,7 @@ public partial class PlayerInfo
                 TellNewLevel(value);
             _level = Math.Max(1, value);
             if (value != 0)
-                PlatformBridge.Instance.FirebaseLogEvent("level_up", $"{value}");
+                PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.LevelUp, $"{value}");
             _lvData = CfgDataMgr.Instance.GetAccountLevelData(_level);
         }
     }

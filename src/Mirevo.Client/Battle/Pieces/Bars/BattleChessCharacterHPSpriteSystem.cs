@@ -16,8 +16,6 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
     Query _createGroup = null!, _runGroup = null!, _deleteGroup = null!, _deadGroup = null!;
     CreateSceneObjectExFromPool<Entity> _createHP = null!;
     CreateSceneObjectExSimple<(ChessCharacterHPSpritePerformer Bar, int Part)> _createSubSprites = null!;
-    ForeachIter<Entity> _begin = null!;
-    ForeachIter<(ChessCharacterHPSpritePerformer Bar, int Part)> _beginPart = null!;
     EndOfFrameFreePoolSystem _freeSystem = null!;
     BattleResControlEndOfFrame _commands = null!;
 
@@ -27,9 +25,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
         _runGroup = Find().With<ChessCharacterHPSpritePerformer>().Build();
         _deleteGroup = Find().With<HPSprite>().Without<AreaPerformerData>().Build();
         _deadGroup = Find().With<HPSprite, DeadData>().Build();
-        _createHP = new(Entities);
-        _createSubSprites = new(Entities);
-        (_begin, _beginPart) = (Begin, BeginPart);
+        _createHP = new(Entities, Begin);
+        _createSubSprites = new(Entities, BeginPart);
         _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
@@ -41,8 +38,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
         {
             if (Camera.Main != null)
                 foreach (var model in _createGroup.Each()) Ask(model);
-            _createHP.Run(_begin);
-            _createSubSprites.Run(_beginPart);
+            _createHP.Run();
+            _createSubSprites.Run();
             foreach (var chunk in _runGroup)
                 foreach (var bar in chunk.Objects<ChessCharacterHPSpritePerformer>())
                     if (bar is { IsDestroyed: false }) Refresh(bar);

@@ -13,7 +13,6 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     readonly List<Entity> _trails = [];
     ulong _lastHandle;
     CreateSceneObjectExFromPool<BindNode> _createAction = null!;
-    ForeachIter<BindNode> _begin = null!;
     EndOfFrameFreePoolSystem _freeSystem = null!;
     BattleResControlEndOfFrame _commands = null!;
 
@@ -72,8 +71,7 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
 
     protected override void OnCreate()
     {
-        _createAction = new(Entities);
-        _begin = Begin;
+        _createAction = new(Entities, Begin);
         _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
@@ -82,7 +80,7 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     {
         for (int i = 0, count = _nodes.Count; i < count; i++) // those that come meanwhile wait for the next frame
             if (!_nodes[i].isOver) Step(_nodes[i]);
-        _createAction.Run(_begin);
+        _createAction.Run();
         foreach (var entity in _trails) Entities.Add<FXClearEnable>(entity);
         _trails.Clear();
         DropEnded();

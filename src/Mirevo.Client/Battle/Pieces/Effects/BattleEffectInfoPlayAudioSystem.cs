@@ -2,11 +2,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Plays the sound of an effect once, when it is seen for the first time.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleEffectInfoPlayAudioSystem : EntitySystem
+public sealed class BattleEffectInfoPlayAudioSystem : EffectSystem
 {
     Query _playAudioGroup = null!;
 

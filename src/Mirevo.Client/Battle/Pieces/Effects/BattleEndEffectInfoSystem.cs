@@ -12,7 +12,6 @@ public sealed class BattleEndEffectInfoSystem : EntitySystem
 
     Query _loadingGroup = null!;
     CreateSceneObjectExFromPool<Entity> _createAttachAction = null!;
-    ForeachIter<Entity> _begin = null!;
     BattleBindPerformerSystem _binding = null!;
     BattleResControlEndOfFrame _commands = null!;
 
@@ -21,8 +20,7 @@ public sealed class BattleEndEffectInfoSystem : EntitySystem
     protected override void OnCreate()
     {
         _loadingGroup = Find().With<VisibleState, EffectInfoConfigIndex, RemoveState>().Without<EndLoadComplete>().Build();
-        _createAttachAction = new(Entities);
-        _begin = Begin;
+        _createAttachAction = new(Entities, Begin);
         _binding = World.GetOrCreate<BattleBindPerformerSystem>();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
@@ -30,7 +28,7 @@ public sealed class BattleEndEffectInfoSystem : EntitySystem
     protected override void OnUpdate()
     {
         foreach (var owner in _loadingGroup.Each()) Load(owner);
-        _createAttachAction.Run(_begin);
+        _createAttachAction.Run();
     }
 
     void Load(Entity owner)

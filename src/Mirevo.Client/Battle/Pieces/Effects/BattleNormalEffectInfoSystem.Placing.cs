@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 public sealed partial class BattleNormalEffectInfoSystem
 {
     void PlaceOnce(Entity effect, Entity figure, in EffectInfoRow row, in NormalEffectInfoData info) =>
-        _binding.PushEffectCreate(figure, row.SocketOf(info.index), row.Data.ScaleRule == AttachTargetType.SnapToTarget, effect,
+        Binding.PushEffectCreate(figure, row.SocketOf(info.index), row.Data.ScaleRule == AttachTargetType.SnapToTarget, effect,
             row.Data.ParticleFadeOut ? FadeTime : 0);
 
     internal void Attach(Entity effect, Entity owner, in EffectInfoRow row, in NormalEffectInfoData info)
@@ -16,7 +16,7 @@ public sealed partial class BattleNormalEffectInfoSystem
             if (row.Data.ScaleRule == AttachTargetType.KeepRelative) node.LocalScale = new Vector3(SizeOf(EffectOwners.CarrierOf(owner, Entities)));
         }
         if (row.Data.AbsoluteRotation) flags &= ~(int)AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT;
-        _binding.PushBindEffect(info.targetEntity, row.Data.LocationRule, row.SocketOf(info.index), effect,
+        Binding.PushBindEffect(info.targetEntity, row.Data.LocationRule, row.SocketOf(info.index), effect,
             row.Data.AttachedRelativeLocation, row.Data.ParticleFadeOut, FadeTime, flags);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class BattleNormalEffectInfoSystem
             node.GetOrAdd<TargetMoveEffect>().SetData(config.flyTime, config.keepTime, to);
         }
         else _freeSystem.mainThreadFreeQueueNodes.Enqueue(effect);
-        _commands.AddComponent<EffectLoadComplete>(buff, false);
+        Commands.AddComponent<EffectLoadComplete>(buff, false);
     }
 
     Node? SocketOf(Entity fighter, in EffectInfoRow row) =>

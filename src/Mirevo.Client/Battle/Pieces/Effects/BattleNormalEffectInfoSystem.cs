@@ -2,37 +2,27 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Loads the usual effects of skills, buffs and skill objects, and hands them on to be placed.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
+public sealed partial class BattleNormalEffectInfoSystem : EffectSystem
 {
     const float FadeTime = 5;
     const int FollowButSize = AttachBonePositionComponent.FollowAll & ~(int)AttachBonePositionComponent.AttachFlag.SCALE_SHIFT;
 
     Query _loadingGroup = null!, _visibleRemoveGroup = null!;
     CreateSceneObjectExFromPool<(Entity Owner, NormalEffectInfoData Info)> _createAction = null!;
-    ForeachIter<(Entity Owner, NormalEffectInfoData Info)> _begin = null!;
     EndOfFrameFreePoolSystem _freeSystem = null!;
-    BattleBindPerformerSystem _binding = null!;
-    BattleResControlEndOfFrame _commands = null!;
 
     protected override void OnCreate()
     {
         _loadingGroup = Find().With<VisibleState, NormalEffectInfoData>().Without<EffectLoadComplete>().Build();
         _visibleRemoveGroup = Find().With<EffectLoadComplete>().Without<VisibleState>().Build();
-        _createAction = new(Entities);
-        _begin = Begin;
+        _createAction = new(Entities, Begin);
         _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
-        _binding = World.GetOrCreate<BattleBindPerformerSystem>();
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
 
     protected override void OnUpdate()
     {
         foreach (var owner in _loadingGroup.Each()) Load(owner, ref Entities.Write<NormalEffectInfoData>(owner));
-        _createAction.Run(_begin);
+        _createAction.Run();
         if (!_visibleRemoveGroup.IsEmpty) Entities.Remove<EffectLoadComplete>(_visibleRemoveGroup);
     }
 
@@ -42,7 +32,7 @@ public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
         if (isKnown && string.IsNullOrEmpty(row.TemplateOf(info.index))) info.index = info.index == 0 ? 1 : 0;
         if (!isKnown || string.IsNullOrEmpty(row.TemplateOf(info.index)))
         {
-            _commands.AddComponent<EffectLoadComplete>(owner, false);
+            Commands.AddComponent<EffectLoadComplete>(owner, false);
             return;
         }
         if (Entities.Has<RemoveState>(owner) && !row.Data.ParticleFadeOut) return;
@@ -65,8 +55,8 @@ public sealed partial class BattleNormalEffectInfoSystem : EntitySystem
         else Attach(effect, owner, row, info);
 
         if (info.isSkillObject && row.Data.EffectType == EET.EET_BianFu) StartAtLaunch(effect, owner);
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
-        if (Entities.Has<CharacterPerformerType>(owner)) _commands.RemoveComponent<NormalEffectInfoData>(owner, false);
-        else _commands.AddComponent<EffectLoadComplete>(owner, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
+        if (Entities.Has<CharacterPerformerType>(owner)) Commands.RemoveComponent<NormalEffectInfoData>(owner, false);
+        else Commands.AddComponent<EffectLoadComplete>(owner, false);
     }
 }

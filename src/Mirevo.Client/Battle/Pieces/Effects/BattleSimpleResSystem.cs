@@ -11,7 +11,6 @@ public sealed class BattleSimpleResSystem : EntitySystem
     readonly List<string> _copyPath = [];
     Query _loadingGroup = null!, _deleteGroup = null!;
     CreateSceneObjectExFromPool<Entity> _createAction = null!;
-    ForeachIter<Entity> _begin = null!;
     BattleResControlEndOfFrame _commands = null!;
 
     struct LoadComplete : IEntityData;
@@ -20,8 +19,7 @@ public sealed class BattleSimpleResSystem : EntitySystem
     {
         _loadingGroup = Find().With<VisibleState, OtherResPath>().Without<LoadComplete>().Build();
         _deleteGroup = Find().With<LoadComplete>().Without<VisibleState>().Build();
-        _createAction = new(Entities);
-        _begin = Begin;
+        _createAction = new(Entities, Begin);
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
     }
 
@@ -37,7 +35,7 @@ public sealed class BattleSimpleResSystem : EntitySystem
                 if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled) _createAction.Add(pooled, owner);
             _commands.AddComponent<LoadComplete>(owner, false);
         }
-        _createAction.Run(_begin);
+        _createAction.Run();
     }
 
     void Begin(ref Entity made, ref Entity owner) => _commands.AddComponentData(made, new AreaPerformerData { attachEntity = owner }, false);

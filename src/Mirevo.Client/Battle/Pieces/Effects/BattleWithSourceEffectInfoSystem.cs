@@ -2,33 +2,25 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Loads effects that lead from one figure to another. They stay hidden until both are there.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleWithSourceEffectInfoSystem : EntitySystem
+public sealed class BattleWithSourceEffectInfoSystem : EffectSystem
 {
     const float FadeTime = 3;
 
     Query _loadingGroup = null!;
     CreateSceneObjectExFromPool<(Entity Owner, WithSourceEffectInfoData Info)> _createAction = null!;
-    ForeachIter<(Entity Owner, WithSourceEffectInfoData Info)> _begin = null!;
-    BattleResControlEndOfFrame _commands = null!;
 
     struct LoadComplete : IEntityData;
 
     protected override void OnCreate()
     {
         _loadingGroup = Find().With<VisibleState, WithSourceEffectInfoData>().Without<LoadComplete>().Build();
-        _createAction = new(Entities);
-        _begin = Begin;
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+        _createAction = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
     {
         foreach (var owner in _loadingGroup.Each()) Load(owner, Entities.Get<WithSourceEffectInfoData>(owner));
-        _createAction.Run(_begin);
+        _createAction.Run();
     }
 
     void Load(Entity owner, in WithSourceEffectInfoData info)
@@ -46,15 +38,15 @@ public sealed class BattleWithSourceEffectInfoSystem : EntitySystem
         var (owner, info) = made;
         if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
         var socket = row.SocketOf(info.index) is not EffectBindSocket.None and var named ? named : EffectBindSocket.e_spine;
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = Entities.Exists(info.attachEntity) ? info.attachEntity : owner }, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = Entities.Exists(info.attachEntity) ? info.attachEntity : owner }, false);
         CommonHelper.SetEntityShowEnable(effect, Entities, false);
-        _commands.AddComponentData(effect, new LineEffectData
+        Commands.AddComponentData(effect, new LineEffectData
         {
             startCharacterEntity = EffectOwners.SourceOf(owner, Entities), startBindSocket = socket, endCharacterEntity = info.targetEntity,
             endBindSocket = socket,
         }, false);
-        if (row.Data.ParticleFadeOut) _commands.AddComponentData(effect, new AutoDestroyKeepTime { destroyTime = FadeTime, isUsedPool = true }, false);
-        if (Entities.Has<CharacterPerformerType>(owner)) _commands.RemoveComponent<WithSourceEffectInfoData>(owner, false);
-        else _commands.AddComponent<LoadComplete>(owner, false);
+        if (row.Data.ParticleFadeOut) Commands.AddComponentData(effect, new AutoDestroyKeepTime { destroyTime = FadeTime, isUsedPool = true }, false);
+        if (Entities.Has<CharacterPerformerType>(owner)) Commands.RemoveComponent<WithSourceEffectInfoData>(owner, false);
+        else Commands.AddComponent<LoadComplete>(owner, false);
     }
 }

@@ -11,14 +11,12 @@ public sealed class BattleChessInfoSystem : EntitySystem
     Query _loading = null!;
     BattleResControlEndOfFrame _commands = null!;
     CreateSceneObjectExFromPool<Entity> _createNodes = null!;
-    ForeachIter<Entity> _begin = null!;
 
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, CharacterPerformerType, CurrentModelPath>().Without<SinglePerformerData>().Build();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
-        _createNodes = new(Entities);
-        _begin = Begin;
+        _createNodes = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -31,7 +29,7 @@ public sealed class BattleChessInfoSystem : EntitySystem
             node.GetOrAdd<CharacterPerformer>();
             _createNodes.Add(pooled, entity);
         }
-        _createNodes.Run(_begin);
+        _createNodes.Run();
     }
 
     void Begin(ref Entity model, ref Entity shown)

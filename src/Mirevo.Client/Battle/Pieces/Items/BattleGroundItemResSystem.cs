@@ -11,14 +11,12 @@ public sealed class BattleGroundItemResSystem : EntitySystem
     Query _loading = null!;
     BattleResControlEndOfFrame _commands = null!;
     CreateSceneObjectExFromPool<Entity> _createNodes = null!;
-    ForeachIter<Entity> _begin = null!;
 
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, Handle, ConfigIndex>().Without<SinglePerformerData, RemoveState>().Build();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
-        _createNodes = new(Entities);
-        _begin = Begin;
+        _createNodes = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -32,7 +30,7 @@ public sealed class BattleGroundItemResSystem : EntitySystem
             node.GetOrAdd<EquipmentCollider>();
             _createNodes.Add(pooled, item);
         }
-        _createNodes.Run(_begin);
+        _createNodes.Run();
     }
 
     void Begin(ref Entity model, ref Entity item)

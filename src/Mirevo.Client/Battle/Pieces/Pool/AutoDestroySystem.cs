@@ -8,7 +8,6 @@ public sealed class AutoDestroySystem : EntitySystem
     EndOfFrameSystem _clearSystem = null!;
     EndOfFrameFreePoolSystem _freeSystem = null!;
     CreateSceneObjectExFromPool<Entity> _createAction = null!;
-    ForeachIter<Entity> _begin = null!;
 
     /// <param name="isManulRun">Ends everything now, not with the next update.</param>
     public void ForceClear(bool isManulRun)
@@ -25,8 +24,7 @@ public sealed class AutoDestroySystem : EntitySystem
         _attachSystem = World.GetOrCreate<AttachBonePositionSystem>();
         _clearSystem = World.GetOrCreate<EndOfFrameSystem>();
         _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
-        _createAction = new(Entities);
-        _begin = Begin;
+        _createAction = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -47,7 +45,7 @@ public sealed class AutoDestroySystem : EntitySystem
             served.Add(entity);
         }
         if (served.Count == 0) return;
-        _createAction.Run(_begin);
+        _createAction.Run();
         foreach (var entity in served)
         {
             if (Entities.Get<AutoLoadNode>(entity).isAutoDestroyLoadComplete) Entities.Destroy(entity);

@@ -2,16 +2,17 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Gives nodes their entities, all of one kind in a single step.</summary>
 /// <typeparam name="T">Comes back with the new entity.</typeparam>
-public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
+/// <param name="begin">Called with each new entity.</param>
+public abstract class CreateSceneObjectEx<T>(EntityManager entityManager, ForeachIter<T> begin)
 {
     readonly OrderedDictionary<Archetype, List<(SceneObjectEntityEx Node, T Data)>> _createCallbacks = [];
 
     /// <summary>Errors of a callback reach the caller. The nodes after it stay without an entity.</summary>
-    protected void Create(ForeachIter<T>? callback)
+    protected void Create()
     {
         try
         {
-            for (var i = 0; i < _createCallbacks.Count; i++) Create(_createCallbacks.GetAt(i).Key, _createCallbacks.GetAt(i).Value, callback);
+            for (var i = 0; i < _createCallbacks.Count; i++) Create(_createCallbacks.GetAt(i).Key, _createCallbacks.GetAt(i).Value);
         }
         finally
         {
@@ -33,7 +34,7 @@ public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
         group.Add((excom, userData));
     }
 
-    void Create(Archetype archetype, List<(SceneObjectEntityEx Node, T Data)> group, ForeachIter<T>? callback)
+    void Create(Archetype archetype, List<(SceneObjectEntityEx Node, T Data)> group)
     {
         using var entities = new RawArray<Entity>(group.Count, Lifetime.Job);
         entityManager.Create(archetype, entities.AsSpan());
@@ -41,7 +42,7 @@ public abstract class CreateSceneObjectEx<T>(EntityManager entityManager)
         {
             var (entity, data) = (entities[i], group[i].Data);
             group[i].Node.OnCreateOK(entity);
-            callback?.Invoke(ref entity, ref data);
+            begin(ref entity, ref data);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Collects objects from pools during an update and then gives them all their entities.</summary>
 /// <inheritdoc/>
-public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager) : CreateSceneObjectEx<T>(entityManager)
+public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager, ForeachIter<T> begin) : CreateSceneObjectEx<T>(entityManager, begin)
 {
     readonly List<(PoolResProcessor.PoolGameNode Node, T Data)> _poolNodes = [];
 
@@ -10,7 +10,7 @@ public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager) 
 
     public int Count() => _poolNodes.Count;
 
-    public void Run(ForeachIter<T>? callback)
+    public void Run()
     {
         if (_poolNodes.Count == 0) return;
         foreach (var (pooled, data) in _poolNodes)
@@ -21,6 +21,6 @@ public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager) 
             PushArchetype(node, data);
         }
         _poolNodes.Clear();
-        Create(callback);
+        Create();
     }
 }

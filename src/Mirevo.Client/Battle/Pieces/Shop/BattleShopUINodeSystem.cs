@@ -14,7 +14,6 @@ public sealed class BattleShopUINodeSystem : EntitySystem
     Query _wanted = null!, _jumping = null!, _left = null!, _shown = null!;
     BattleResControlEndOfFrame _commands = null!;
     CreateSceneObjectExFromPool<Entity> _createAction = null!;
-    ForeachIter<Entity> _begin = null!;
 
     protected override void OnCreate()
     {
@@ -23,8 +22,7 @@ public sealed class BattleShopUINodeSystem : EntitySystem
         _left = Find().With<RoleNode>().Without<ShopRoleNode>().Build();
         _shown = Find().With<RoleNode>().Build();
         _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
-        _createAction = new(Entities);
-        _begin = Begin;
+        _createAction = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -32,7 +30,7 @@ public sealed class BattleShopUINodeSystem : EntitySystem
         if (checkRefresh) ForgetDestroyed();
         checkRefresh = false;
         foreach (var card in _wanted.Each()) Load(card);
-        _createAction.Run(_begin);
+        _createAction.Run();
         foreach (var card in _jumping.Each()) Jump(card);
         foreach (var card in _left.Each()) Release(card);
     }

@@ -54,7 +54,7 @@ public partial class BattleCreateInfo
     /// <summary>The tutorial inside the process.</summary>
     public static BattleCreateInfo CreateGuideBattle()
     {
-        PlatformBridge.Instance.SetEvent("BattleGuideCreate", Array.Empty<object>());
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstBattleGuideCreate, Array.Empty<object>());
         if (SelfPlayerInfo.UserId.Length == 0)
             (SelfPlayerInfo.PlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserName) = ("001", "Test");
         var own = SelfPlayerInfo.PlayerInfo;
@@ -86,7 +86,7 @@ public partial class BattleCreateInfo
         foreach (var player in info.PlayerList)
             FillDefaultPlayerData(player, player.id);
         info.FrameProcessor = new LocalFrameProcessor(info);
-        PlatformBridge.Instance.SetEvent("BattleGuideCreateEnd", Array.Empty<object>());
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstBattleGuideCreateEnd, Array.Empty<object>());
         return info;
     }
 

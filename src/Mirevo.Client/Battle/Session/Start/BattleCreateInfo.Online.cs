@@ -13,7 +13,7 @@ public partial class BattleCreateInfo
     {
         var isGuide = pvpLogin.Mode == PVPMODE.NewPlayerGuide;
         if (isGuide)
-            PlatformBridge.Instance.SetEvent("BattleGuideCreate", Array.Empty<object>());
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstBattleGuideCreate, Array.Empty<object>());
         var info = new BattleCreateInfo
         {
             gameIndex = pvpLogin.PvpId,
@@ -48,7 +48,7 @@ public partial class BattleCreateInfo
         info.NameComputers();
         info.FrameProcessor = new NetFrameProcessor();
         if (isGuide)
-            PlatformBridge.Instance.SetEvent("BattleGuideCreateEnd", Array.Empty<object>());
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstBattleGuideCreateEnd, Array.Empty<object>());
         return info;
     }
 

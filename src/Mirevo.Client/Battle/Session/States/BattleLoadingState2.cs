@@ -22,7 +22,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
 
     public override void OnLeaveState()
     {
-        PlatformBridge.Instance.SetEvent("BattleLoadingTime", new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleLoadingTime, new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
         StopLoad();
         UIBattleLoading.DestroyInstance();
         ReportGuide(BattleLogicHelper.CreateInfo, "BattleGuideLoadEnd");

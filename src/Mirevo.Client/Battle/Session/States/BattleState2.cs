@@ -110,7 +110,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         world.Dispose();
     }
 
-    static void ReportDelays(TcpNetwork link) => PlatformBridge.Instance.SetEvent("BattleNetStatus", new Dictionary<string, string>
+    static void ReportDelays(TcpNetwork link) => PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleNetStatus, new Dictionary<string, string>
     {
         ["Average"] = link.AverageDelayMs.ToString(CultureInfo.InvariantCulture),
         ["Max"] = link.MaxDelayMs.ToString(CultureInfo.InvariantCulture),

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/Activity/UILimitTimeProtectDan")]
 public class UILimitTimeProtectDan : EventPage<CLimitTimeBuff>
 {
-    public Text TxtDesContent, TxtTimeContent, TxtStatus;
+    public Text TxtDesContent, TxtTimeContent, TxtStatus, TxtReFreshTime;
     public GrayGraphics StatusFlag;
     public Node Ui_duanwei_icon, TaskPlace;
     public TaskRow Row;
@@ -19,6 +19,7 @@ public class UILimitTimeProtectDan : EventPage<CLimitTimeBuff>
             ? Localization.GetText("Activity_Buff_Des_2", team, activity.GetPvpModeDesc(", "), NameOf(low), NameOf(high))
             : Localization.GetText("Activity_Buff_4", activity.GetPvpModeDesc(", "));
         TxtTimeContent.Content = TimesOf(activity.Ref);
+        TxtReFreshTime.Content = Localization.GetText("Activity_Buff_Des_4", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime);
         TaskPlace.SetActive(activity.Task != null);
         Row.Node.SetActive(activity.Task != null);
         Row.SetFillParam(activity.Task, 0);

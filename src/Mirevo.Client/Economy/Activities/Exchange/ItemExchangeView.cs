@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class ItemExchangeView : Component, IScrollViewFillItem
 {
     public GoodsStrip CollectionList, AwardList;
-    public Text Progress;
+    public Text Progress, TxtName;
     public Node Ready, RedPoint, Got;
     public GrayGraphics GetBtn;
 
@@ -17,6 +17,7 @@ public class ItemExchangeView : Component, IScrollViewFillItem
         _taskItemInfo = offer;
         CollectionList.Show([.. offer.Conds.Select(cost => GoodsData.Create(cost.Id, cost.Count)).OfType<GoodsData>()]);
         AwardList.Show(offer.Awards);
+        TxtName.Content = offer.Awards is [var only] ? GoodsData.GetGoodsName(only.Id) : "";
         Progress.Content = $"{offer.ExchangedTime}/{offer.LimitedExchangeTime}";
         var can = offer.CanExchange();
         Ready.SetActive(can);

@@ -71,7 +71,12 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             StartRoutine(EndOnceSeen());
             return;
         }
-        var chosen = all.Find(each => each.GroupId == wanted?.GroupId) ?? all[0];
+        var chosen = all.Find(each => each.GroupId == wanted?.GroupId);
+        if (chosen == null)
+        {
+            wanted?.ShowActivityEndTips();
+            chosen = all[0];
+        }
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
         _chosen = chosen;
         _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));

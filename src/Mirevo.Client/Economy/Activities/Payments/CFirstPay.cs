@@ -28,7 +28,7 @@ public class CFirstPay : TaskActivity
             Collect(task.Id, () =>
             {
                 task.IsGot = true;
-                PlatformBridge.Instance.FirebaseLogEvent("first_purchase_gift", "1");
+                PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.FirstPurchaseGift, "1");
             });
     }
 }

@@ -36,7 +36,13 @@ public partial class CSignIn : CActivity
 
     public override bool OpenUI() => SignInData is { TodayAwardDay: not 0 };
 
-    public override void Login(CSRspLogin rsp) => Take(rsp.SignData);
+    public override void Login(CSRspLogin rsp)
+    {
+        Take(rsp.SignData);
+        ShareMgr.Instance.Rewarded.Add(CountShare);
+    }
+
+    protected override void Dispose(bool disposing) => ShareMgr.Instance.Rewarded.Remove(CountShare);
 
     public override void OnPassDay(CSNtfPassDayBody ntf)
     {
@@ -83,7 +89,7 @@ public partial class CSignIn : CActivity
                 SignInData?.SignList.Add(new Sign { Day = (uint)Util.GetSvrUtcTime(), AwardDay = gift.Day });
                 Give(gift.Awards);
                 ActivityManager.Instance.UpdateSignInNtfDlg();
-                PlatformBridge.Instance.FirebaseLogEvent("login_rewards", "1");
+                PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.LoginRewards, "1");
             }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_9"));
     }
 
@@ -96,6 +102,15 @@ public partial class CSignIn : CActivity
                 Give([gift.AwardInfo]);
             ActivityManager.Instance.UpdateSignInNtfDlg();
         }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_8"));
+
+    /// <summary>The server has counted it, too.</summary>
+    void CountShare(DailyShareType type)
+    {
+        if (type != DailyShareType.Calendar || SignInData is not { } data)
+            return;
+        data.ShareCount++;
+        ActivityManager.Instance.UpdateSignInNtfDlg();
+    }
 
     void Take(CSDTSignData? news)
     {

@@ -103,7 +103,7 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
         _fit.ShowFor(fit, objFitItem, objFitItem.Node.Parent!, static (line, row) => line.Content = Localization.GetText(row.LanguageId));
         _avoid.ShowFor(avoid, objAviodItem, objAviodItem.Node.Parent!, static (line, row) => line.Content = Localization.GetText(row.LanguageId));
         var today = CSignIn.Today;
-        Date.Content = $"{Localization.GetText($"SignIn_Week_{(int)today.DayOfWeek}")}, {today:d.M.yyyy}";
+        Date.Content = $"{Localization.GetText($"SignIn_Week_{(int)today.DayOfWeek}")}, {Util.DateText(today)}";
         Proverb.Content = activity.GetCalendarData(activity.SignInData?.FortuneProverb ?? 0) is { } saying ? Localization.GetText(saying.LanguageId) : "";
     }
 

@@ -74,8 +74,11 @@ sealed class MallPayment(MallConsume? offer, int count)
         }
         if (PriceInDonuts is { } other)
         {
-            UIPopupCandyTips.OpenUI(0, other.GetMallGoodsPrice(count), new MallPayment(other, count).Start, Title,
-                Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
+            var inDonuts = new MallPayment(other, count);
+            if (inDonuts.Owned >= inDonuts.Price || PayManager.PayOpened)
+                UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
+            else
+                Tell("HallStoreNoCandy");
             return;
         }
         var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);

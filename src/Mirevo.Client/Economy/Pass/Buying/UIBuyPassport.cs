@@ -113,6 +113,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.BuyPassportSucceed, PassportEventViewType.UIBuyPassport);
         TxtBuySucceedTips.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{type}");
         UIBuySucceedPopup.SetActive(true);
+        ui_animation.Node.SetActive(false); // the cards lie above everything else
     }
 }
 

@@ -10,6 +10,8 @@ public class UIPassportShowArea : UILink
     public Node Featured;
 
     readonly List<UIGoodsItem> _cells = [];
+
+    /// <summary>What stands on the stage, which is emptied while it is hidden.</summary>
     GoodsData? _goods;
 
     /// <summary>Opens the large view.</summary>
@@ -20,6 +22,8 @@ public class UIPassportShowArea : UILink
         var pass = BattlePassportMgr.Instance;
         Follow(ShowChosen, pass.ClickLvAwardDlg, pass.DataChgDlg, pass.UnlockStateDlg);
     }
+
+    protected override void HookDisable() => _goods = null;
 
     /// <summary>At first, the best award of all.</summary>
     void ShowChosen()

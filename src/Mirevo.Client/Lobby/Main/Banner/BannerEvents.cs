@@ -25,7 +25,7 @@ static class BannerEvents
             Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Pailiantu, QuorrParamList = { banner.Id, (uint)step, 0 } }, quiet: true);
             return;
         }
-        PlatformBridge.Instance.SetEvent("banner", new Dictionary<string, string>
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.BannerTag, new Dictionary<string, string>
         {
             ["accountId"] = SelfPlayerInfo.UserId,
             ["bannerId"] = banner.Id.ToString(),

@@ -28,6 +28,9 @@ public partial class UIHallBanner : Component
     /// <summary>Behind the banners: what season it is.</summary>
     [Authored] Image _seasonPicture;
     [Authored] Text _seasonName;
+
+    /// <summary>Contains its name, and is hidden between seasons.</summary>
+    [Authored] Node _season;
     Vector2 _vectorBegin;
 
     /// <summary>Number of banners, not counting the second copy.</summary>
@@ -93,6 +96,7 @@ public partial class UIHallBanner : Component
         var season = SelfPlayerInfo.PlayerInfo.season.CurRankSeason;
         _seasonPicture.SetSpriteDynamic(SeasonTheme.Picture(season));
         _seasonName.Content = SeasonTheme.Name(season);
+        _season.SetActive(season != 0);
     }
 
     /// <summary>Players who have never paid see that offer first. Without any banners there is a default picture, which leads nowhere.</summary>

@@ -9,9 +9,6 @@ public partial class UICityStartChess
         var team = TeamManager.Instance;
         if (modes.CurrentPvpType == ePvpType.Tournament)
             TournamentMgr.Instance.ReqTournamentPVP(TournamentMgr.Instance.CurTournamentIdInMode);
-        else if (MustRest() || CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_17", modes.CurrentMode)
-            || SelfPlayerInfo.CheckGameRoundLimit(true))
-            return;
         else if (!modes.CheckModeIsOpen(modes.CurrentMode) && modes.CloseModeTypes.Contains(modes.CurrentMode))
             Tell("Mode_Tips_5");
         else if (!IsCaptainOrAlone)
@@ -25,8 +22,6 @@ public partial class UICityStartChess
     public static void OnClickStartChessBtn(PVPMODE mode)
     {
         var modes = ModeMgr.Instance;
-        if (CMatch.ExpectSec > 0)
-            return;
         if (modes.CurrentPvpType == ePvpType.Workshop)
             WorkshopMgr.Instance.StartWorkshopMatch(WorkshopMgr.Instance.CurMapId, WorkshopMgr.Instance.CurSubMapId);
         else if (modes.CheckModeChangeMMR(mode) && !SelfPlayerInfo.PlayerInfo.InSeason)
@@ -37,15 +32,12 @@ public partial class UICityStartChess
         else if (!modes.CheckModeIsOpen(mode))
             Tell("Mode_Tips_5");
         else
-        {
             CMatch.ReqPvpMatchMessage(mode);
-            UIGuidFirstMatch.SetFirstMatchGuidVisible(false);
-        }
     }
 
     public static void ShowCreateRoom()
     {
-        if (MustRest() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom))
+        if (PlatformBridge.Instance.MustRest() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeRoom))
             return;
         if (CMatch.ExpectSec > 0)
             Tell("Mode_Tips_7");
@@ -53,15 +45,6 @@ public partial class UICityStartChess
             UIHallWorkshopRoomList.OpenUI();
         else
             UIPopupTips.Show(Localization.GetText("Mode_Tips_6_short", level));
-    }
-
-    /// <summary>Whether a minor has used up today's play time.</summary>
-    static bool MustRest()
-    {
-        if (!PlatformBridge.Instance.TagNeedLogout)
-            return false;
-        Tell("Account_AntiAddiction_2");
-        return true;
     }
 
     static void Tell(string key) => UIPopupTips.Show(Localization.GetText(key));

@@ -48,7 +48,7 @@ public partial class UICityStartChess : Component
         When(ModeMgr.Instance.PvpTypeChangeCallback, UpdateUI);
         When(ModeMgr.Instance.OnModeChange, UpdateUI);
         When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateUI);
-        When(ActivityManager.Instance.MatchActionState, OnMatchAction);
+        When(CMatch.MatchActionState, OnMatchAction);
     }
 
     protected override void HookEnable()

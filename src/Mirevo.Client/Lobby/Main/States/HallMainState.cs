@@ -49,7 +49,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
     static void ReportDelays()
     {
         var link = HallConnector.Instance.Network;
-        PlatformBridge.Instance.SetEvent("HallNetStatus", new Dictionary<string, string>
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.HallNetStatus, new Dictionary<string, string>
         {
             ["Average"] = link.AverageDelayMs.ToString(CultureInfo.InvariantCulture),
             ["Max"] = link.MaxDelayMs.ToString(CultureInfo.InvariantCulture),

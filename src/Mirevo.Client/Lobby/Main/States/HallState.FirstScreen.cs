@@ -55,7 +55,7 @@ public partial class HallState
     {
         UIScreenLock.Add(PVPMODE.NewPlayerGuide, LessonPatience, bShow: true);
         ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayerGuide);
-        var (answers, isRefused, end) = (ActivityManager.Instance.OnMatchCallback, false, Time.UnscaledNow + LessonPatience);
+        var (answers, isRefused, end) = (CMatch.OnMatchCallback, false, Time.UnscaledNow + LessonPatience);
         answers.Add(Hear);
         CMatch.ReqPvpMatchMessage(PVPMODE.NewPlayerGuide);
         while (!isRefused && Time.UnscaledNow < end)

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Menu of actions for a team member. Closes when the player presses anywhere else.</summary>
 public class UIHeadInfoBtn : UIHeadInfoBase
 {
-    /// <summary>Page of the chat window for private messages.</summary>
-
     PlayerInfo? _playerInfo;
     [Authored] RectNode _root;
     [Authored] Node _goFocusOn, _goPrivate, _goKickedOut, _goLeaveTeam;

@@ -2,16 +2,10 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>The tide: an area that grows around a skill object, effects where somebody stands who is hit, and on the caster.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleChaoXiEffectInfoSystem : EntitySystem
+public sealed class BattleChaoXiEffectInfoSystem : EffectSystem
 {
     Query _shots = null!, _spreading = null!, _spreads = null!, _buffs = null!, _casters = null!, _hidden = null!;
     CreateSceneObjectExFromPool<(Entity Owner, Entity Place, bool IsArea)> _create = null!;
-    ForeachIter<(Entity Owner, Entity Place, bool IsArea)> _begin = null!;
-    BattleResControlEndOfFrame _commands = null!;
 
     struct LoadComplete : IEntityData
     {
@@ -27,24 +21,22 @@ public sealed class BattleChaoXiEffectInfoSystem : EntitySystem
         _buffs = Find().With<VisibleState, EffectInfoConfigIndex, ChaoXiBuffEffectInfo>().Without<RemoveState, LoadComplete>().Build();
         _casters = Find().With<VisibleState, ChaoXiSkillEffectInfo>().Without<RemoveState>().Build();
         _hidden = Find().With<LoadComplete>().Without<VisibleState>().Build();
-        _create = new(Entities);
-        _begin = Begin;
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+        _create = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
     {
         foreach (var shot in _shots.Each())
-            if (Load(shot, Entities.Get<EffectInfoConfigIndex>(shot).configIndex, default)) _commands.AddComponent<LoadComplete>(shot, false);
+            if (Load(shot, Entities.Get<EffectInfoConfigIndex>(shot).configIndex, default)) Commands.AddComponent<LoadComplete>(shot, false);
         foreach (var shot in _spreading.Each()) Spread(shot, Entities.Get<SpreadCmd>(shot).radius * 2);
         if (!_spreads.IsEmpty) Entities.Remove<SpreadCmd>(_spreads);
         foreach (var buff in _buffs.Each())
             if (Load(buff, Entities.Get<EffectInfoConfigIndex>(buff).configIndex, EffectOwners.CarrierOf(buff, Entities)))
-                _commands.AddComponent<LoadComplete>(buff, false);
+                Commands.AddComponent<LoadComplete>(buff, false);
         foreach (var caster in _casters.Each())
             if (Load(caster, Entities.Get<ChaoXiSkillEffectInfo>(caster).configIndex, default))
-                _commands.RemoveComponent<ChaoXiSkillEffectInfo>(caster, false);
-        _create.Run(_begin);
+                Commands.RemoveComponent<ChaoXiSkillEffectInfo>(caster, false);
+        _create.Run();
         if (!_hidden.IsEmpty) Entities.Remove<LoadComplete>(_hidden);
     }
 
@@ -65,11 +57,11 @@ public sealed class BattleChaoXiEffectInfoSystem : EntitySystem
 
     void Begin(ref Entity effect, ref (Entity Owner, Entity Place, bool IsArea) made)
     {
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = made.Owner }, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = made.Owner }, false);
         if (Entities.GetObject<Node>(effect) is not { } node) return;
         node.LocalScale = Vector3.One;
         if (Entities.Has<Position>(made.Place)) node.Position = BattleLogicHelper.GetAreaScenePosition(made.Place, Entities);
-        if (made.IsArea) _commands.AddComponentData(made.Owner, new LoadComplete { targetEntity = effect }, false);
+        if (made.IsArea) Commands.AddComponentData(made.Owner, new LoadComplete { targetEntity = effect }, false);
     }
 
     void Spread(Entity shot, float width)

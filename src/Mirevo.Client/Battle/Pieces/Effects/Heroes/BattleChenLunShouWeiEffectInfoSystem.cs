@@ -5,7 +5,6 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
 {
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity Buff, ChenLunShouWeiInfo Info)> _create = null!;
-    ForeachIter<(Entity Buff, ChenLunShouWeiInfo Info)> _begin = null!;
 
     // They belong to battles, and this system is there before the first one.
     BattleNormalEffectInfoSystem Normal => field ??= World.GetOrCreate<BattleNormalEffectInfoSystem>();
@@ -15,8 +14,7 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, ChenLunShouWeiInfo>().Without<EffectLoadComplete>().Build();
-        _create = new(Entities);
-        _begin = Begin;
+        _create = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -30,7 +28,7 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
                 && PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), buff)).asset is { node: not null } pooled)
                 _create.Add(pooled, (buff, info));
         }
-        _create.Run(_begin);
+        _create.Run();
     }
 
     void Begin(ref Entity effect, ref (Entity Buff, ChenLunShouWeiInfo Info) made)

@@ -2,11 +2,7 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>The blow of a ship where it runs aground, once for each.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleChuanZhangEffectInfoSystem : EntitySystem
+public sealed class BattleChuanZhangEffectInfoSystem : EffectSystem
 {
     const string OTHER_RES = "Effect/Templates/Battle/h041:h041s1_fx_skill_hit_u";
     const float KeepTime = 5;

@@ -2,19 +2,13 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Lets thorns grow out of a figure.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleJingJiSystem : EntitySystem
+public sealed class BattleJingJiSystem : EffectSystem
 {
     const string RES_NAME = "effect/templates/battle/h074:h074s1_fx_skill";
     const float FirstLength = .01f, ShortestTime = .2f, LongestTime = .51f;
 
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity Owner, Node Figure, JingjiInfo Thorn)> _create = null!;
-    ForeachIter<(Entity Owner, Node Figure, JingjiInfo Thorn)> _begin = null!;
-    BattleResControlEndOfFrame _commands = null!;
 
     /// <summary>The thorns are there, or the figure has none.</summary>
     struct LoadComplete : IEntityData;
@@ -22,9 +16,7 @@ public sealed class BattleJingJiSystem : EntitySystem
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, JingJiDataEffectInfo>().Without<LoadComplete, RemoveState>().Build();
-        _create = new(Entities);
-        _begin = Begin;
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+        _create = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
@@ -41,24 +33,24 @@ public sealed class BattleJingJiSystem : EntitySystem
                     node.GetOrAdd<AttachBonePositionComponent>();
                     _create.Add(pooled, (owner, figure, thorn));
                 }
-            _commands.AddComponent<LoadComplete>(owner, false);
+            Commands.AddComponent<LoadComplete>(owner, false);
         }
-        _create.Run(_begin);
+        _create.Run();
     }
 
     void Begin(ref Entity effect, ref (Entity Owner, Node Figure, JingjiInfo Thorn) made)
     {
         var (owner, figure, thorn) = made;
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
-        _commands.AddComponent<DisableRefreshTrans>(effect, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
+        Commands.AddComponent<DisableRefreshTrans>(effect, false);
         var node = Entities.GetObject<Node>(effect)!;
         var follower = node.GetOrAdd<AttachBonePositionComponent>();
         (follower.attachTransform, follower.offset, follower.flag) = (CommonHelper.FindRecurveChild(figure, thorn.boneName) ?? figure,
             thorn.localPosition, AttachBonePositionComponent.FollowAll);
         node.Rotation = Facing.Along(thorn.forward);
         if (node.Children.FirstOrDefault() is { } shape) shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
-        _commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);
-        _commands.AddComponentData(effect, new ScaleInterpolation { startScale = node.LocalScale with { Z = FirstLength },
+        Commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);
+        Commands.AddComponentData(effect, new ScaleInterpolation { startScale = node.LocalScale with { Z = FirstLength },
             endScale = Vector3.One }, false);
     }
 }

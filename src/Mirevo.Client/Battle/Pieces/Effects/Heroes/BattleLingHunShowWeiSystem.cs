@@ -2,36 +2,26 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Ties two souls together: an effect on the ground, one on each of the two, and a line between them.</summary>
 [BattleSystem]
-[NoAutoCreate]
-[RunIn(typeof(BattleResControlGroup))]
-[RunAfter(typeof(BattleAreaPerformerVisbleSystem))]
-[RunBefore(typeof(BattleEndEffectInfoSystem))]
-public sealed class BattleLingHunShowWeiSystem : EntitySystem
+public sealed class BattleLingHunShowWeiSystem : EffectSystem
 {
     const float KeepTime = 5;
 
     readonly string[] _paths = new string[4];
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity Owner, Entity Target, Piece Piece)> _create = null!;
-    ForeachIter<(Entity Owner, Entity Target, Piece Piece)> _begin = null!;
-    BattleBindPerformerSystem _binding = null!;
-    BattleResControlEndOfFrame _commands = null!;
 
     enum Piece { Ground, Own, Other, Line }
 
     protected override void OnCreate()
     {
         _loading = Find().With<VisibleState, LingHunShowWeiEffectInfoData>().Without<EffectLoadComplete, RemoveState>().Build();
-        _create = new(Entities);
-        _begin = Begin;
-        _binding = World.GetOrCreate<BattleBindPerformerSystem>();
-        _commands = World.GetOrCreate<BattleResControlEndOfFrame>();
+        _create = new(Entities, Begin);
     }
 
     protected override void OnUpdate()
     {
         foreach (var owner in _loading.Each()) Load(owner, Entities.Get<LingHunShowWeiEffectInfoData>(owner));
-        _create.Run(_begin);
+        _create.Run();
     }
 
     void Load(Entity owner, in LingHunShowWeiEffectInfoData info)
@@ -49,19 +39,19 @@ public sealed class BattleLingHunShowWeiSystem : EntitySystem
             if ((Piece)i == Piece.Line) node.GetOrAdd<LineRendererBinder>();
             _create.Add(pooled, (owner, info.targetEntity, (Piece)i));
         }
-        _commands.AddComponent<EffectLoadComplete>(owner, false);
+        Commands.AddComponent<EffectLoadComplete>(owner, false);
     }
 
     void Begin(ref Entity effect, ref (Entity Owner, Entity Target, Piece Piece) made)
     {
         var (owner, target, piece) = made;
-        _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
+        Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
         if (piece == Piece.Line)
         {
             CommonHelper.SetEntityShowEnable(effect, Entities, false);
             Entities.Add(effect, new LineEffectData { startCharacterEntity = owner, endCharacterEntity = target });
         }
-        else _binding.PushBindEffect(piece == Piece.Other ? target : owner, AttachTargetType.KeepWorld,
+        else Binding.PushBindEffect(piece == Piece.Other ? target : owner, AttachTargetType.KeepWorld,
             piece == Piece.Ground ? EffectBindSocket.None : EffectBindSocket.e_spine, effect, default, true, KeepTime,
             AttachBonePositionComponent.FollowAll);
     }

@@ -9,7 +9,6 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
     readonly List<Entity> _removed = [];
     Query _loading = null!;
     CreateSceneObjectExFromPool<(Entity, ulong)> _createNodes = null!;
-    ForeachIter<(Entity, ulong)> _tell = null!;
 
     /// <returns>For <see cref="ResKeyData.processorHandle"/>.</returns>
     public ulong Register(ILoadingComplete processor) => _loadedNodes.AddItem(new(processor));
@@ -28,8 +27,7 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
     protected override void OnCreate()
     {
         _loading = Find().With<ResKeyData>().Build();
-        _createNodes = new(Entities);
-        _tell = Tell;
+        _createNodes = new(Entities, Tell);
     }
 
     protected override void OnUpdate()
@@ -39,7 +37,7 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
         foreach (var (entity, key) in _added) Entities.Add(entity, key);
         _added.Clear();
         foreach (var entity in _loading.Each()) Load(entity, Entities.Get<ResKeyData>(entity));
-        _createNodes.Run(_tell);
+        _createNodes.Run();
     }
 
     void Load(Entity entity, ResKeyData wanted)
