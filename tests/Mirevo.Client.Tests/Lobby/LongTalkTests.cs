@@ -24,9 +24,7 @@ public sealed class LongTalkTests : IDisposable
     public void OfAThousandLinesOnlyThoseInSightHaveRows()
     {
         const int Lines = 1000, MostRows = 12;
-        for (var i = 0; i < Lines; i++)
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = $"{i}", Timestamp = 1000 });
-        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        new ChatSamples().All[nameof(UIChat) + "-long"]();
         var list = UIChat.Instance.Page.ScrollViewFiller;
         lobby.Run(.1f);
         list.SkipTo(list.ItemsParams[Lines / 2].MsgId);
