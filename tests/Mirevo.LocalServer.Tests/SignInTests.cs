@@ -46,4 +46,20 @@ public class SignInTests
             server.Clock.Advance(Day);
         }
     }
+
+    [Fact]
+    public void EveryMatchCanBeSharedForAnAwardOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        Assert.Equal([RESULT.AwardsBeGotten], ShareAfter(match: 0, times: 1));
+        Assert.Equal([RESULT.Success, RESULT.AwardsBeGotten], ShareAfter(match: 7, times: 2));
+        Assert.Equal([RESULT.Success, RESULT.AwardsBeGotten], ShareAfter(match: 8, times: 2)); // on the same day
+
+        RESULT[] ShareAfter(ulong match, int times)
+        {
+            server.Change("anna", save => save.RewardedPvpId = match);
+            using var client = server.Connect("anna", out _);
+            return [.. Enumerable.Range(0, times).Select(_ => client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = new() { Typ = DailyShareType.Pvptop3 } }).ErrCode)];
+        }
+    }
 }

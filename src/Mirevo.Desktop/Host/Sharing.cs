@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Desktop;
 
 /// <summary>Shares through a folder, mail or the clipboard, which every system has.</summary>
@@ -45,14 +47,17 @@ sealed class Sharing
         var text = string.Join('\n', ((string[])[content, url]).Where(part => part != ""));
         try
         {
-            if (platform == nameof(PlatformType.Copy))
+            if (platform == nameof(PlatformType.Copy) && imagePath != "")
             {
-                Copy(text, imagePath);
+                Scheduler.Instance.StartRoutine(CopyPicture(imagePath));
                 return true;
             }
             var picture = imagePath == "" ? "" : Pictures.Keep(imagePath);
             switch (platform)
             {
+                case nameof(PlatformType.Copy):
+                    Clipboard.Text = text;
+                    break;
                 case nameof(PlatformType.Mail):
                     // Mail links can't attach files, so open the folder for the player to add the picture.
                     opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
@@ -73,13 +78,14 @@ sealed class Sharing
     }
 
     /// <summary>The picture itself, to be pasted into a conversation.</summary>
-    void Copy(string text, string imagePath)
+    IEnumerator CopyPicture(string path)
     {
-        var isDone = true;
-        if (imagePath == "")
-            Clipboard.Text = text;
-        else
-            isDone = Clipboard.SetPicture(Picture.Decode(File.ReadAllBytes(imagePath)));
+        var encoding = Task.Run(() => Clipboard.FileOf(Picture.Decode(File.ReadAllBytes(path))));
+        while (!encoding.IsCompleted)
+            yield return null;
+        if (encoding.Exception is { } fault)
+            Log.Error($"The picture could not be copied: {fault.InnerException!.Message}");
+        var isDone = encoding.IsCompletedSuccessfully && Clipboard.SetPicture(encoding.Result);
         host.Post("onShareResult", $"{nameof(PlatformType.Copy)};{(isDone ? 0 : 2)}");
     }
 

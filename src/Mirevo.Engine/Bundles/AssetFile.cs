@@ -1,13 +1,15 @@
 namespace Mirevo.Engine;
 
 /// <summary>What a reader gets to make an asset of.</summary>
-public readonly struct AssetFile(Bundle bundle, BundleAsset asset, byte[] bytes)
+public readonly struct AssetFile(Bundle bundle, BundleAsset asset)
 {
     public Bundle Bundle => bundle;
     public string Name => asset.Name;
 
-    /// <summary>Empty for an asset that is part of another one.</summary>
-    public byte[] Bytes => bytes;
+    /// <summary>Reads all of it, each time.</summary>
+    public byte[] Bytes => bundle.Read(asset);
+
+    internal AssetPieces Pieces => bundle.ReadPieces(asset);
 
     public ReadOnlySpan<float> Values => asset.Values;
 

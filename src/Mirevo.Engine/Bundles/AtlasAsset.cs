@@ -11,6 +11,11 @@ public static class AtlasAsset
 
     const int Head = 4;
 
+    /// <summary>Rows that are read together.</summary>
+    const int Strip = 128;
+
+    static Picture? strip;
+
     public static byte[] Write(IReadOnlyCollection<Picture> pages)
     {
         var bytes = new byte[pages.Sum(page => Head + page.Pixels.Length * 4)];
@@ -25,14 +30,21 @@ public static class AtlasAsset
         return bytes;
     }
 
-    internal static IEnumerable<Picture> Read(byte[] bytes)
+    /// <summary>Puts the next page where canvases find it.</summary>
+    internal static AtlasPage ReadPage(AssetPieces file)
     {
-        for (var at = 0; at < bytes.Length;)
+        Span<byte> head = stackalloc byte[Head];
+        file.Read(head);
+        var (width, height) = (BinaryPrimitives.ReadUInt16LittleEndian(head), BinaryPrimitives.ReadUInt16LittleEndian(head[2..]));
+        var page = SpritePages.Add(width, height);
+        for (var row = 0; row < height; row += Strip)
         {
-            var picture = new Picture(BinaryPrimitives.ReadUInt16LittleEndian(bytes.AsSpan(at)), BinaryPrimitives.ReadUInt16LittleEndian(bytes.AsSpan(at + 2)));
-            bytes.AsSpan(at + Head, picture.Pixels.Length * 4).CopyTo(MemoryMarshal.AsBytes(picture.Pixels.AsSpan()));
-            at += Head + picture.Pixels.Length * 4;
-            yield return picture;
+            var rows = Math.Min(Strip, height - row);
+            if (strip == null || (strip.Width, strip.Height) != (width, rows) || SpritePages.Texture.KeepsPictures) strip = new Picture(width, rows);
+            file.Read(MemoryMarshal.AsBytes(strip.Pixels.AsSpan()));
+            SpritePages.Write(page, strip, 0, row);
+            page.AddHits(strip, row);
         }
+        return page;
     }
 }

@@ -78,6 +78,21 @@ public sealed class Bundle : EngineObject
     public IEnumerable<EngineObject> LoadAll(Type? type = null)
         => index.Assets.Where(asset => AssetReaders.Makes(asset.Kind, type)).Select(Make).OfType<EngineObject>();
 
+    internal byte[] Read(BundleAsset asset)
+    {
+        var entry = EntryOf(asset);
+        var bytes = new byte[entry.Length];
+        using (var stream = entry.Open()) stream.ReadExactly(bytes);
+        Checksum.Verify(Checksum.Of(bytes), asset.Check);
+        return bytes;
+    }
+
+    internal AssetPieces ReadPieces(BundleAsset asset)
+    {
+        var entry = EntryOf(asset);
+        return new AssetPieces(entry.Open(), entry.Length, asset.Check ?? 0);
+    }
+
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
     public void Unload(bool withAssets)
     {
@@ -100,7 +115,7 @@ public sealed class Bundle : EngineObject
         EngineObject? result = null;
         try
         {
-            result = AssetReaders.Read(asset.Kind, new AssetFile(this, asset, Bytes(asset)));
+            result = AssetReaders.Read(asset.Kind, new AssetFile(this, asset));
         }
         catch (Exception exception)
         {
@@ -115,13 +130,5 @@ public sealed class Bundle : EngineObject
     bool IsPartOfDamaged(BundleAsset asset)
         => asset.Of is { } whole && assets.TryGetValue(whole, out var named) && Array.Exists(named, other => made.TryGetValue(other, out var known) && known is null);
 
-    byte[] Bytes(BundleAsset asset)
-    {
-        if (asset.Check is null) return [];
-        var entry = files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
-        var bytes = new byte[entry.Length];
-        using (var stream = entry.Open()) stream.ReadExactly(bytes);
-        var check = Checksum.Of(bytes);
-        return check == asset.Check ? bytes : throw new InvalidDataException($"it has the digest {check:x8} instead of {asset.Check:x8}");
-    }
+    ZipArchiveEntry EntryOf(BundleAsset asset) => files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
 }

@@ -44,6 +44,10 @@ public static class Blit
     {
         if (!Gpu.IsOpen || ReferenceEquals(source, destination)) return;
         if (source != null) source.CopyTo(destination);
-        else destination!.CopyFromScreen();
+        else
+        {
+            CameraLoop.Draw(); // not every frame has a picture
+            destination!.CopyFromScreen();
+        }
     }
 }

@@ -14,8 +14,8 @@ public static class SpriteTextures
         if (sprite.Texture != null || sprite.Page == null) return sprite.Texture;
         return cut.GetValue(sprite, static sprite =>
         {
-            var (area, page) = (sprite.Area, sprite.Page!.Index);
-            return new Texture(SpritePages.Texture.Read(page, (int)area.X, (int)area.Y, (int)area.Width, (int)area.Height), sprite.Name);
+            var (area, page) = (sprite.Area, sprite.Page!);
+            return new Texture(SpritePages.Texture.Read(page.Index, (int)area.X, page.FirstRow + (int)area.Y, (int)area.Width, (int)area.Height), sprite.Name);
         });
     }
 }

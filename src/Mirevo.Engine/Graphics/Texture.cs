@@ -99,18 +99,22 @@ public unsafe class Texture : EngineObject
             throw new ArgumentOutOfRangeException(nameof(picture), $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
         if (IsDestroyed) return;
         MarkChanged();
-        if (id == 0)
+        if (id == 0 && !(Pages > 0 && Gpu.IsOpen)) // piles are large, and shown anyway
         {
             (waiting ??= []).Add(new Patch(picture, x, y, page));
             return;
         }
+        if (id == 0) Create();
         Send(new Patch(picture, x, y, page));
     }
+
+    /// <summary>There is no card yet: what is written must not change afterwards.</summary>
+    internal bool KeepsPictures => id == 0 && !Gpu.IsOpen;
 
     internal void MarkChanged() => Version = ++lastVersion;
 
     /// <summary>What waits for the card need not reach it.</summary>
-    internal void Forget(int page) => waiting?.RemoveAll(patch => patch.Page == page);
+    internal void Forget(int page, int firstRow, int rows) => waiting?.RemoveAll(patch => patch.Page == page && patch.Y >= firstRow && patch.Y < firstRow + rows);
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);

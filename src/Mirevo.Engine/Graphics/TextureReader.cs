@@ -20,6 +20,12 @@ static unsafe class TextureReader
     /// <summary>Copies all pages to another texture, which may have more, without a way through memory.</summary>
     public static void Copy(Texture from, Texture to)
     {
+        if (Gpu.CopiesTextures) // without a graphics card the other way takes seconds
+        {
+            Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0, to.Id, CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0,
+                (uint)from.Width, (uint)from.Height, (uint)from.Pages);
+            return;
+        }
         to.BindForWork();
         for (var page = 0; page < from.Pages; page++)
         {

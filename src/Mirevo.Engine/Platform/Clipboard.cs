@@ -26,14 +26,16 @@ public static unsafe class Clipboard
         }
     }
 
+    /// <summary>A picture as other programs take it. This needs longer than a frame, and any thread can do it.</summary>
+    public static byte[] FileOf(Picture shown) => OperatingSystem.IsWindows() ? ToBitmap(shown) : shown.ToPng();
+
+    /// <param name="file">From <see cref="FileOf"/>.</param>
     /// <returns>False if the system has no clipboard.</returns>
-    public static bool SetPicture(Picture shown)
+    public static bool SetPicture(byte[] file)
     {
-        var isWindows = OperatingSystem.IsWindows();
-        var file = isWindows ? ToBitmap(shown) : shown.ToPng();
         picture = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
         file.CopyTo(picture, 0);
-        return Window.Current == null || SDL_SetClipboardData(&Give, null, 0, [isWindows ? Bitmap : Png]);
+        return Window.Current == null || SDL_SetClipboardData(&Give, null, 0, [OperatingSystem.IsWindows() ? Bitmap : Png]);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

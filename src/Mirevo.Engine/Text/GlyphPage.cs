@@ -3,11 +3,14 @@ namespace Mirevo.Engine;
 /// <summary>A page of distance fields: four layers of them, one in each colour channel.</summary>
 sealed class GlyphPage
 {
-    const int Side = AtlasPage.Side;
+    /// <summary>Enough for all letters of most languages. Further ones are added for Chinese.</summary>
+    public const int Rows = 512;
+
+    const int Width = AtlasPage.Side;
 
     readonly AtlasPage page;
-    readonly ShelfPacker[] packers = [new(Side), new(Side), new(Side), new(Side)];
-    readonly ByteColor[] pixels = new ByteColor[Side * Side];
+    readonly ShelfPacker[] packers = [new(Width, Rows), new(Width, Rows), new(Width, Rows), new(Width, Rows)];
+    readonly ByteColor[] pixels = new ByteColor[Width * Rows];
 
     public GlyphPage(AtlasPage page, bool holdsWhiteSpot)
     {
@@ -15,10 +18,13 @@ sealed class GlyphPage
         if (!holdsWhiteSpot) return;
         foreach (var packer in packers) packer.TryPlace(SpritePages.WhiteSide + 1, SpritePages.WhiteSide + 1, out _, out _);
         for (var i = 0; i < SpritePages.WhiteSide * SpritePages.WhiteSide; i++)
-            pixels[i / SpritePages.WhiteSide * Side + i % SpritePages.WhiteSide] = ByteColor.White;
+            pixels[i / SpritePages.WhiteSide * Width + i % SpritePages.WhiteSide] = ByteColor.White;
     }
 
     public byte Index => page.Index;
+
+    /// <summary>On the page that it shares with others.</summary>
+    public int FirstRow => page.FirstRow;
 
     /// <summary>Keeps room for a field that is drawn later.</summary>
     public bool TryPlace(int width, int height, out byte channel, out int x, out int y)
@@ -35,7 +41,7 @@ sealed class GlyphPage
         var changed = new Picture(width, height);
         for (var row = 0; row < height; row++)
         {
-            var target = pixels.AsSpan((y + row) * Side + x, width);
+            var target = pixels.AsSpan((y + row) * Width + x, width);
             var source = field.Slice((height - 1 - row) * width, width);
             for (var column = 0; column < width; column++) target[column] = With(target[column], channel, source[column]);
             target.CopyTo(changed.Pixels.AsSpan(row * width));

@@ -100,7 +100,7 @@ public static class GlyphStore
     {
         const int Rim = DistanceField.Reach;
         var area = new Rect(left + Rim, -(top + height - Rim), width - 2 * Rim, height - 2 * Rim);
-        var uv = new Vector4(x + Rim, y + Rim, x + width - Rim, y + height - Rim) / AtlasPage.Side;
+        var uv = new Vector4(x + Rim, page.FirstRow + y + Rim, x + width - Rim, page.FirstRow + y + height - Rim) / AtlasPage.Side;
         return new Glyph(advance, new Rect(area.Min / Resolution, area.Size / Resolution), uv, new Ink(page.Index, channel, 128));
     }
 
@@ -108,7 +108,7 @@ public static class GlyphStore
     {
         foreach (var page in pages)
             if (page.TryPlace(width, height, out channel, out x, out y)) return page;
-        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(), holdsWhiteSpot: false));
+        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(GlyphPage.Rows), holdsWhiteSpot: false));
         pages[^1].TryPlace(width, height, out channel, out x, out y);
         return pages[^1];
     }

@@ -19,8 +19,11 @@ public sealed class Atlas(string name) : EngineObject
 
     public AtlasPage AddPage(Picture picture)
     {
-        pages.Add(SpritePages.Add(picture));
-        return pages[^1];
+        var page = SpritePages.Add(picture.Width, picture.Height);
+        SpritePages.Write(page, picture, 0, 0);
+        page.AddHits(picture, 0);
+        pages.Add(page);
+        return page;
     }
 
     /// <summary>Of two with one name the first stays.</summary>
@@ -29,7 +32,9 @@ public sealed class Atlas(string name) : EngineObject
     internal static Atlas Read(AssetFile file)
     {
         var atlas = new Atlas(file.Bundle.Name);
-        foreach (var page in AtlasAsset.Read(file.Bytes)) atlas.AddPage(page);
+        using var pages = file.Pieces;
+        while (!pages.IsAtEnd) atlas.pages.Add(AtlasAsset.ReadPage(pages));
+        pages.Verify();
         return atlas;
     }
 

@@ -3,12 +3,12 @@ namespace Mirevo.Engine;
 /// <summary>A named part of an atlas page, or a whole texture, that controls show.</summary>
 public sealed class Sprite : EngineObject
 {
-    /// <param name="area">Pixels from the lower left corner of the page.</param>
+    /// <param name="area">Pixels from the lower left corner of the page's rows.</param>
     /// <param name="density">Pixels for each canvas unit.</param>
     public Sprite(string name, AtlasPage page, Rect area, Vector4 border = default, float density = 1)
     {
         (Name, Page, Area, Border, Density) = (name, page, area, border, density);
-        OuterUv = new Vector4(area.X, area.Y, area.Right, area.Top) / AtlasPage.Side;
+        OuterUv = new Vector4(area.X, page.FirstRow + area.Y, area.Right, page.FirstRow + area.Top) / AtlasPage.Side;
     }
 
     /// <summary>A whole texture, for pictures that come from elsewhere. The texture stays its owner's.</summary>

@@ -7,10 +7,14 @@ namespace Mirevo.Engine;
 /// </summary>
 static class SpritePages
 {
-    const int Side = AtlasPage.Side, FirstRoom = 4, MoreRoom = 2, MostPages = 250; // a page takes 16 MB
+    const int Side = AtlasPage.Side, FirstRoom = 4, MostPages = 250; // a page takes 16 MB
 
-    static readonly List<bool> taken = [];
-    static readonly ConcurrentQueue<byte> lost = new();
+    static readonly PageRows rows = new(Side);
+    static readonly ConcurrentQueue<(byte Page, int FirstRow)> lost = new();
+
+    /// <summary>Above each picture: its upper edge must not mix with what lies there.</summary>
+    static readonly Picture clearRow = new(Side, 1);
+
     static Texture? texture;
 
     /// <summary>Pixels along each edge of the white spot that plain areas are drawn with.</summary>
@@ -22,66 +26,59 @@ static class SpritePages
     public static readonly Ink WhiteInk = new(0);
 
     /// <summary>Has the white spot in its lower left corner; the rest belongs to glyphs.</summary>
-    public static readonly AtlasPage First = new(0, null);
+    public static readonly AtlasPage First = AddEmpty(GlyphPage.Rows);
 
     /// <summary>The texture with everything added so far.</summary>
     public static Texture Texture => texture ??= Grown(FirstRoom);
 
-    /// <summary>A page for a whole atlas.</summary>
-    public static AtlasPage Add(Picture picture)
+    /// <summary>Rows for the picture of an atlas, which is written next.</summary>
+    public static AtlasPage Add(int width, int height)
     {
-        if (picture.Width > Side || picture.Height > Side) throw new ArgumentException($"{picture.Width} x {picture.Height} is too large for a page of {Side}.");
-        var page = new AtlasPage(Take(), picture);
-        Texture.Write(picture, 0, 0, page.Index);
-        return page;
+        if (width > Side || height > Side) throw new ArgumentException($"{width} x {height} is too large for a page of {Side}.");
+        var (page, first) = Take(Math.Min(Side, height + clearRow.Height));
+        if (first + height < Side) Texture.Write(clearRow, 0, first + height, page);
+        return new AtlasPage(page, first, height);
     }
 
-    /// <summary>An empty page to be filled piece by piece.</summary>
-    public static AtlasPage AddEmpty() => new(Take(), null);
+    /// <summary>Empty rows to be filled piece by piece.</summary>
+    public static AtlasPage AddEmpty(int count)
+    {
+        var (page, first) = Take(count);
+        return new AtlasPage(page, first);
+    }
 
-    public static void Write(AtlasPage page, Picture picture, int x, int y) => Texture.Write(picture, x, y, page.Index);
+    public static void Write(AtlasPage page, Picture picture, int x, int y) => Texture.Write(picture, x, page.FirstRow + y, page.Index);
 
     public static void Release(AtlasPage page)
     {
         GC.SuppressFinalize(page);
-        Release(page.Index);
+        Release(page.Index, page.FirstRow);
     }
 
     /// <summary>For pages that were never released. May be called beside the main thread.</summary>
-    public static void Lose(byte index) => lost.Enqueue(index);
+    public static void Lose(AtlasPage page) => lost.Enqueue((page.Index, page.FirstRow));
 
-    static byte Take()
+    static (byte Page, int FirstRow) Take(int count)
     {
-        if (taken.Count == 0) taken.Add(true); // the first page is never free
-        var index = FindFree();
-        if (index < 0 && taken.Count >= Texture.Pages) // to look for lost ones is faster than to copy all pages
-        {
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-            index = FindFree();
-        }
-        if (index < 0)
-        {
-            index = taken.Count;
-            if (index >= MostPages) throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
-            taken.Add(true);
-            if (index >= Texture.Pages) texture = Grown(Texture.Pages + MoreRoom);
-        }
-        taken[index] = true;
-        return (byte)index;
+        if (TryTake(count, Texture.Pages, out var taken)) return taken;
+        GC.Collect(); // to look for lost ones is better than to grow
+        GC.WaitForPendingFinalizers();
+        if (TryTake(count, Texture.Pages, out taken)) return taken;
+        if (Texture.Pages == MostPages) throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
+        texture = Grown(Texture.Pages + 1);
+        TryTake(count, Texture.Pages, out taken);
+        return taken;
     }
 
-    static int FindFree()
+    static bool TryTake(int count, int most, out (byte Page, int FirstRow) taken)
     {
-        while (lost.TryDequeue(out var index)) Release(index);
-        return taken.IndexOf(false);
+        while (lost.TryDequeue(out var block)) Release(block.Page, block.FirstRow);
+        var isFound = rows.TryTake(count, most, out var page, out var first);
+        taken = ((byte)page, first);
+        return isFound;
     }
 
-    static void Release(byte index)
-    {
-        taken[index] = false;
-        Texture.Forget(index);
-    }
+    static void Release(byte page, int firstRow) => Texture.Forget(page, firstRow, rows.Release(page, firstRow));
 
     static Texture Grown(int pages)
     {

@@ -66,9 +66,12 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
     RESULT Share(Account account, CSReqShareReward request, CSRspShareReward response)
     {
         var save = account.Save;
-        if (GiftFor(request.Typ) is not { Count: > 0 } gift || save.Extra.ShareReward.ContainsKey((int)request.Typ))
+        var isWin = request.Typ == DailyShareType.Pvptop3; // once for each match, all others once a day
+        var taken = isWin ? $"match {save.RewardedPvpId}" : Taken;
+        if (GiftFor(request.Typ) is not { Count: > 0 } gift || isWin && save.RewardedPvpId == 0
+            || save.Extra.ShareReward.GetValueOrDefault((int)request.Typ) == taken)
             return RESULT.AwardsBeGotten;
-        save.Extra.ShareReward[(int)request.Typ] = Taken;
+        save.Extra.ShareReward[(int)request.Typ] = taken;
         save.Give([gift]);
         if (request.Typ == DailyShareType.Calendar)
             save.SignIn.ShareCount++;

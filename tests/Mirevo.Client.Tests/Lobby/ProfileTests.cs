@@ -43,6 +43,20 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(("2", "2"), (Text("textFollowCount"), Text("textFansCount")));
     }
 
+    [Fact]
+    public void TheBookIsStillOpenAtTheSamePageWhenThePlayerComesBack()
+    {
+        UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
+        lobby.Run(1);
+        UIHallPicBook.Instance.ShowPicUI(AttachTab.UIPicBookHero);
+        UIHallInventory.OpenUI();
+        lobby.Run(1);
+        Assert.False(UIHallPicBook.IsVisable);
+        lobby.Content.Press(KeyCode.Escape);
+        lobby.Run(1);
+        Assert.True(UIHallPicBook.Instance.Node.GetBelow<UIPicBookHero>()!.Node.ActiveInTree);
+    }
+
     /// <summary>Tiers: 0, 120, 240 … and the highest, which nothing follows.</summary>
     [Theory]
     [InlineData(0, "0/120 points")]

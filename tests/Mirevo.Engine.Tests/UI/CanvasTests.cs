@@ -120,14 +120,21 @@ public class CanvasTests
     [InlineData(50, 100, 4, 0, 12, 16)]
     [InlineData(100, 50, 0, 4, 16, 12)]
     public void CroppedPicturesShowTheirMiddle(float width, float height, float left, float bottom, float right, float top)
-        => Assert.Equal(new Vector4(left, bottom, right, top), ImageMesh.Middle(HalfSprite(), new Vector2(width, height)) * AtlasPage.Side);
+    {
+        var sprite = HalfSprite();
+        var place = new Vector4(0, sprite.Page!.FirstRow, 0, sprite.Page.FirstRow);
+        Assert.Equal(new Vector4(left, bottom, right, top), ImageMesh.Middle(sprite, new Vector2(width, height)) * AtlasPage.Side - place);
+    }
 
     [Fact]
     public void AtlasesThatNobodyShowsMakeRoomForOthers()
     {
         var kept = HalfSprite();
-        var places = Enumerable.Range(0, 300).Select(_ => HalfSprite().Page!.Index).ToHashSet();
-        Assert.DoesNotContain(kept.Page!.Index, places);
+        var places = Enumerable.Range(0, 300).Select(_ => PlaceOf(HalfSprite())).ToHashSet();
+        Assert.DoesNotContain(PlaceOf(kept), places);
+        Assert.True(places.Max(static place => place.Index) < 3);
+
+        static (byte Index, int Row) PlaceOf(Sprite sprite) => (sprite.Page!.Index, sprite.Page.FirstRow);
     }
 
     [Fact]

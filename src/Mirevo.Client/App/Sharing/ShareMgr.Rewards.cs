@@ -42,6 +42,7 @@ public partial class ShareMgr
     {
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
+        UIPopupTips.Hide(); // the award says it better
         AwardConsumeHandler.Give([award]);
         Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)

@@ -8,6 +8,9 @@ public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<
     /// <param name="arg">For its window.</param>
     public static void Enter(object? arg = null) => Instance?.ParentFsm?.EnterState(Name, arg);
 
+    /// <summary>What its window has turned to, for when the player comes back.</summary>
+    public static void Remember(object? arg) => (Instance?.ParentFsm as StackFsm)?.UpdateStateParam(Name, arg);
+
     /// <summary>To the screen before. Does nothing outside the lobby.</summary>
     public static void GoBack()
     {

@@ -152,7 +152,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
             return;
         AudioManager.Instance.StopSound(_soundHandle);
         AudioManager.Instance.SetBgmFadeOut(MusicFade);
-        _soundHandle = AudioManager.Instance.PlaySound(key, MusicVolume, AudioGroupType.Bgm);
+        _soundHandle = AudioManager.Instance.PlayLoopSound(key, MusicVolume, AudioGroupType.Bgm);
     }
 
     /// <summary>Pairs share a place.</summary>

@@ -63,6 +63,7 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
 
     public void ShowPicUI(uint tab)
     {
+        HallPicBookState.Remember(tab);
         if (_pages.Turn(tab, out var isNew) is { } page && isNew)
             page.InitUI();
     }

@@ -26,6 +26,9 @@ public partial class GoodsShow : UILink
     /// <summary>Of portraits and frames, and of other things.</summary>
     public float HeadScale = 2.6f, CellScale = 2.6f;
 
+    /// <summary>Of figures, which are taller than chests.</summary>
+    public float FigureScale = 1;
+
     /// <summary>Figures stand there at once. Otherwise they make an entrance the first time.</summary>
     public bool IsCalm;
 
@@ -107,7 +110,9 @@ public partial class GoodsShow : UILink
             return null;
         Stage.SetActive(true);
         cameras.SetPlateByNmae(Plate, goods, StageLayer); // first, because it hides what it doesn't know
-        var put = SceneObjectPoolMgr.Alloc(model, cameras.GetCameraTransform(Plate));
+        var place = cameras.GetCameraTransform(Plate);
+        place.LocalScale = Vector3.One;
+        var put = SceneObjectPoolMgr.Alloc(model, place);
         put?.SetLayer(StageLayer);
         Stage.SetActive(put != null);
         return put;
@@ -118,7 +123,9 @@ public partial class GoodsShow : UILink
         if (CityRoleCamera.Instance is not { } cameras)
             return false;
         Stage.SetActive(true);
-        _figure = new CRoleObjectEquip(goods.HighModelPath, cameras.GetCameraTransform(Plate), clothes ?? [], bHighQua: true,
+        var place = cameras.GetCameraTransform(Plate);
+        place.LocalScale = new Vector3(FigureScale);
+        _figure = new CRoleObjectEquip(goods.HighModelPath, place, clothes ?? [], bHighQua: true,
             bPlayAudio: true, bInitPlayAni: !IsCalm && _met.Add(goods.ID));
         _figure.SetLayer(StageLayer);
         cameras.SetPlateByNmae(Plate, goods, StageLayer);

@@ -134,6 +134,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (_page != page)
             ForgetNews();
         (_page, _chosen) = (page, chosen);
+        HallBagState.Remember(page.Tab);
         if (page != BagPage.Outfit)
             _dressed = 0;
         SetRows(page == BagPage.Avatars ? rowFigures : rowItem);

@@ -15,7 +15,10 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     /// <summary>Tells how to get a star that the player hasn't reached.</summary>
     public Node goLocked;
     public Text txtLocked;
-    public Node goLeft, goRight, Panle;
+    public Node goLeft, goRight, Panle, btnShare;
+
+    /// <summary>Sharing still earns today's reward.</summary>
+    public Node Tips;
     public UICommonMenu UICommonMenu;
 
     AttachPages _pages;
@@ -62,6 +65,8 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
             Show(grown);
     }
 
+    public void Share() => UIShareCommon.OpenUI(AttachTab.UISharePicBookChess, _shown.CurCardRes);
+
     public void OnBtnClose()
     {
         HallPicInfoState.GoBack();
@@ -79,9 +84,13 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         When(BackKey.Pressed, OnBtnClose);
         When(ChessSkinManager.Instance.ChessSkinNotifyDataDlg, (_, _) => ShowPages());
         When(ChessSkinManager.Instance.ChessSkinClickDataDlg, _ => UICommonMenu.RefreshPointShow());
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
+        ShowShareReward();
     }
 
     protected override void OnInvisable() => Release();
+
+    void ShowShareReward() => Tips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));
 
     void Show(ChessCardRes hero)
     {
@@ -118,6 +127,7 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     void Turn(uint tab)
     {
         _shown.Attach = tab;
+        btnShare.SetActive(tab == AttachTab.UIHallPicBookHeroInfo && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChessImg));
         if (tab == AttachTab.UIHallPicBookHeroEquipSkin)
             _shown.ChooseSkin();
         ShowLock();

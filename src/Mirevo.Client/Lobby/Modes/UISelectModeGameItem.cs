@@ -129,7 +129,7 @@ public class UISelectModeGameItem : UILink
         {
             room.Workshop = null;
             room.SubMode = (uint)_mode;
-            HallState.Instance.Fsm.UpdateStateParam(HallBaseCreateRoomSetState.Name, room);
+            HallBaseCreateRoomSetState.Remember(room);
         }
         else
         {

@@ -58,9 +58,6 @@ public class CampData
     /// <summary>New players also win by lasting to the end.</summary>
     public bool IsWon => Rank == 0 && HasPlace || NewPlayerMode && PlayerStat.Round >= LastRound;
 
-    /// <summary>New players' matches end before their last round.</summary>
-    public uint RoundsLasted => Math.Min(PlayerStat.Round, LastRound);
-
     static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
         ? (uint)rules.Common.MaxRound - 1 : uint.MaxValue;
 

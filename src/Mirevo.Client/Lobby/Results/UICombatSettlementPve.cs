@@ -41,7 +41,7 @@ public class UICombatSettlementPve : UIAttach
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
         TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) = (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
-        (textRoundAll.Content, textRoundOr.Content) = ($"{main.RoundsLasted}", $"{player.WinRound}-{player.FailRound}");
+        (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
         BtnFlaunt.SetActive(main is { Rank: 0, HasPlace: true } && pvpCombatSettlement is { IsObserve: false });
         BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A finished task of the pass, with its number in large.</summary>
@@ -15,8 +17,10 @@ public abstract class PassTaskPicture : UIAttach
             return;
         Title.Content = task.Title;
         var number = $"{task.TargetProg}";
-        var parts = task.Des.Split(number, 2);
-        (Txt1.Content, TxtValue.Content, Txt2.Content) = parts is [var before, var after] ? (before.Trim(), number, after.Trim()) : (task.Des, "", "");
+        var place = Regex.Match(task.Des, $@"(?<!\d){number}(?!\d)"); // a 3 isn't part of 13
+        (Txt1.Content, TxtValue.Content, Txt2.Content) = place.Success
+            ? (task.Des[..place.Index].Trim(), number, task.Des[(place.Index + number.Length)..].Trim())
+            : (task.Des, "", "");
         for (var i = 1; i < task.BaseData.QuestLevel; i++)
             star.Copy(star.Parent!);
     }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 public partial class CityRoleCamera
 {
     const string PlateFolder = "Role/Plates:", EffectFolder = "Effect/Templates/UI:";
-    const string PlateEnd = "_Plate", AwardPlate = "UIPopupAward_Plate";
+    const string PlateEnd = "_Plate", AwardPlate = "UIPopupAward_Plate", SharePlate = "UISharePicture_Plate";
     const float UsualGlow = .85f;
     const int BestQuality = 6;
 
@@ -55,8 +55,8 @@ public partial class CityRoleCamera
                 child.SetActive(true);
                 Lay(child, platPath, layer, platEffect, effectScale);
             }
-            else if (plateName == AwardPlate)
-                continue; // awards are shown on top of everything else
+            else if (plateName is AwardPlate or SharePlate)
+                continue; // they are shown on top of everything else
             else
                 child.SetActive(false);
             UpdateCameaAdjust(child, beUpdate: false);
@@ -71,7 +71,7 @@ public partial class CityRoleCamera
         if (platPath == "" || !place.ActiveInTree)
             return;
         var resource = PlateFolder + platPath;
-        var key = place.Name == AwardPlate ? AwardPlate : resource;
+        var key = place.Name switch { AwardPlate => AwardPlate, SharePlate => SharePlate + platPath, _ => resource };
         var isNew = !_dicPlate.TryGetValue(key, out var plate) || plate == null;
         if (isNew)
         {

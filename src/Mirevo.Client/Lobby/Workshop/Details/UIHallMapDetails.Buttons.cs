@@ -37,7 +37,7 @@ public partial class UIHallMapDetails
     {
         room.Workshop ??= new WorkshopSetting();
         (room.Workshop.MapId, room.Workshop.SubMapId, room.SubMode) = (mapId, subMapId, 0);
-        HallState.Instance.Fsm.UpdateStateParam(HallBaseCreateRoomSetState.Name, room);
+        HallBaseCreateRoomSetState.Remember(room);
         HallState.Instance.Fsm.TryTracebackState(HallBaseCreateRoomSetState.Name);
     }
 
