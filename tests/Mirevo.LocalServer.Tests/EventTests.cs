@@ -138,7 +138,7 @@ public class EventTests
     [Fact]
     public void AllKindsOfEventsCanRun()
     {
-        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Package = 31, Pack = 501;
+        const uint Postcard = 41, FirstPay = 54, GroupBuy = 56, Messenger = 58, Package = 31, Pack = 501;
         using var server = new ServerFixture(withConfig: true, allEvents: true);
         using var lobby = server.Connect("anna", out var login);
         Assert.Equal(1u, Assert.Single(login.Activity.Questionnaires));
@@ -149,6 +149,13 @@ public class EventTests
         Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
         Assert.Equal(RESULT.QuestionnaireAnswered, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).ErrCode);
         Assert.Contains("\"2\"", File.ReadAllText(Path.Combine(server.Options.DataFolder, "surveys.jsonl")));
+
+        var friends = JsonNode.Parse(lobby.Ask(CSMsgID.ReqGetRelationstarCr, new() { RelationStarCR = new() }).RelationStarCR.Data.ToStringUtf8())!["friends"]!.AsArray();
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Messenger, 1).ErrCode);
+        foreach (var friend in friends.Take(3))
+            Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRealationStar, new() { RealationStar = new() { Openid = $"{friend!["openid"]}" } }).ErrCode);
+        Assert.Equal(3, lobby.Ask(CSMsgID.ReqGetRealationStar, new() { GetRealationStar = new() }).GetRealationStar.Openids.Count);
+        Assert.Equal(RESULT.Success, Collect(lobby, Messenger, 1).ErrCode);
 
         Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstPay, 1).ErrCode);
         Assert.Equal(RESULT.DissatisfyCondition, Take(0, Package).ErrCode);

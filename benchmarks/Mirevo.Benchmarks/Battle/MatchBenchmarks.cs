@@ -100,8 +100,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         BattleLogicHelper.LockController.req_CheatCode((int)BattleLogicHelper.LockPlayer!.ID, (int)CheatCode.AddEquipToBag, Item, 0);
         Explain();
         report.Limit("  with a piece, items and a recipe explained", FrameCost.Allocated(game.Frame), "bytes", 0);
-        var usual = FrameCost.Usual(game.Frame);
-        report.Limit("the longest frame while the shop opens, times the usual one", Enumerable.Range(0, 3).Min(_ => OpenShop()) / usual, "", 2);
+        report.Limit("the longest frame while the shop opens", Enumerable.Range(0, 3).Min(_ => OpenShop()), "ms", 33);
 
         void Explain()
         {

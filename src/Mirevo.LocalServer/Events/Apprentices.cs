@@ -23,6 +23,7 @@ sealed class Apprentices(TimeProvider clock)
     public uint? Progress(CSDTActivityGroup own, Cond task) => task.Type switch
     {
         CONDTYPE.FriendsIngame => (uint)Of(own).Count(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess),
+        CONDTYPE.RealationshipStar => (uint)Of(own).Count(each => each.State.Status != PlayerRecruitStatus.RecruitInit),
         CONDTYPE.RecruitPlayerBattlecount => (uint)Of(own).Sum(each => each.State.BattleCount),
         _ => null,
     };

@@ -56,6 +56,52 @@ public sealed class EventTests : IDisposable
         Assert.Empty(Manager.GetPageActivity(ActivityKind.WELFARE));
     }
 
+    /// <summary>Tasks without conditions, texts or awards, and records that make no sense, are shown as well as they can be.</summary>
+    [Theory]
+    [InlineData("""{"Reward":5,"Process":[1],"Players":{"10001":7},"Inviter":{},"rtntick":99999999999999999,"rtninv":-1}""")]
+    [InlineData("""{"Reward":{"1":3},"Process":{"1":{}},"rtntick":"12""")]
+    [InlineData("[]")]
+    public void PagesBearOddRows(string record)
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        List<ActivityGroup> rows = [.. Manager.GetAllFromAT(0).Where(activity => activity.Ref != null).Select(Rows)];
+        var odd = new CSDTActivity();
+        foreach (var group in rows)
+        {
+            foreach (var task in group.Activities)
+                (task.Cond, task.Unit, task.Desc) = (task.Id % 2 == 0 ? null : new Cond { Type = task.Cond!.Type }, 0, "Event_Task_Matches");
+            odd.Groups[group.Group.Id] = new() { BeginTime = Util.GetSvrUtcTime() - 60, Record = new() { Params = ByteString.CopyFromUtf8(record) }, Activities = { [777] = new() } };
+        }
+        Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
+        Tell(CSMsgID.NtfPassDay, new CSNtfBody { PassDay = new() { Activity = odd } });
+        lobby.Content.Complaints.Clear(); // records that can't be read are named
+        foreach (var activity in Manager.GetPageActivity(ActivityKind.WELFARE))
+        {
+            UIHallActivity.ShowUI(activity.AttachType);
+            lobby.Run(.2f);
+        }
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>The server's news can overtake its reply to the login, and come after a logout.</summary>
+    [Fact]
+    public void NewsWithoutALoginChangesNothing()
+    {
+        Manager.Logout();
+        BattlePassportMgr.Instance.Logout();
+        SeasonMgr.Instance.Logout();
+        var news = new CSNtfBody
+        {
+            ActivityProgress = new(), ActivityTaskUnlock = new(), ActivityConfig = new(), BuffAct = new(), PassDay = new() { Activity = new() }, PassWeek = new(), RemoveActivity = new(),
+            PassportClose = new(), UpgradeBattleStage = new() { Level = 3 }, PassportTaskProgress = new() { Id = 1 }, RankSeasonEval = new(), SeasonTaskProgress = new(),
+        };
+        foreach (var id in (CSMsgID[])[CSMsgID.NtfActivityProgress, CSMsgID.NtfActivitytaskUnlock, CSMsgID.NtfActivityConfig, CSMsgID.NtfBuffAct, CSMsgID.NtfPassDay, CSMsgID.NtfPassWeek,
+            CSMsgID.NtfRemoveActivity, CSMsgID.NtfPassportClose, CSMsgID.NtfUpgradeBattleStage, CSMsgID.NtfPassportTaskProgress, CSMsgID.NtfRankseasonEval, CSMsgID.NtfSeasonTaskProgress])
+            Tell(id, news);
+        lobby.Run(1);
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
     /// <summary>Every page can be turned to and drawn, twice.</summary>
     [Fact]
     public void AllPagesOpen()

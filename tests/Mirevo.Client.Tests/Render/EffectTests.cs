@@ -63,6 +63,15 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(expected < 0 ? default : new Vector4(.25f, .5f, expected % 4 * .25f, expected < 4 ? .5f : 0), Of(thing, texture));
     }
 
+    [Fact]
+    public void AGridWithoutColumnsIsTheWholeTexture()
+    {
+        var thing = Thing();
+        thing.Node.Add<TextureAnimation>().TileX = 0;
+        content.Game.Run(2);
+        Assert.Equal(new Vector4(1, 1, 0, 0), Of(thing, texture));
+    }
+
     /// <summary>The first one says how fast, for all. The last one leaves the material as it was.</summary>
     [Fact]
     public void AMaterialFlowsForAllWhoUseIt()
@@ -147,6 +156,39 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(new Vector3(7), thing.Position);
 
         static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < .001f;
+    }
+
+    /// <summary>They run all the time, so they mustn't leave anything to clean up.</summary>
+    [Fact]
+    public void WhatMovesByItselfTakesNoMemory()
+    {
+        var usual = Taken();
+        ObjectBlinker.AddBlink(Thing().Node, interval: .5f, duration: 0);
+        UIBlinker.AddBlink(new RectNode("panel").Add<Image>().Node, interval: .5f, duration: 0);
+        Thing().Node.Add<TextureAnimation>().TileX = 4;
+        Thing().Node.Add<UvAnimation>().uvOffsetSpeed = Vector2.One;
+        Thing().Node.Add<SharedTextureAnimation>().TileX = 4;
+        Thing().Node.Add<SharedUvAnimation>();
+        Thing().Node.Add<RenderLayerSortor>();
+        Thing().Node.Add<FilledQuad>();
+        Thing().Node.Add<ArcMesh>();
+        Thing().Node.Add<SectorMesh>();
+        var sun = new Node("sun") { Angles = new Vector3(50, 30, 0) };
+        sun.Add<Light>();
+        sun.Add<Light2D>();
+        sun.Add<RotateXYZ>().YSpeed = 90;
+        Thing().Node.Add<CubeShadow2D>();
+        var frame = new Node("frame").Add<MaterialRectComputer>();
+        (frame.Max, frame.BindRenderers) = (Vector2.One, [Thing()]);
+        Assert.Equal(usual, Taken());
+
+        long Taken()
+        {
+            content.Game.Run(120);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            content.Game.Run(60);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     static MeshRenderer Thing(Material? material = null)

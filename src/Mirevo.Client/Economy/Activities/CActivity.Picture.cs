@@ -36,10 +36,9 @@ public abstract partial class CActivity
 
     static bool IsNewDay(string mark)
     {
-        var today = Util.GetSvrUtcTime() / Util.DAY_MILLION_SECONDS;
-        if (AccountProfile.GetProfileLong(mark, 0) == today)
+        if (AccountProfile.GetProfileLong(mark, 0) == Today)
             return false;
-        Keep(mark, today);
+        Keep(mark, Today);
         return true;
     }
 

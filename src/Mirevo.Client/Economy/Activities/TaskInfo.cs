@@ -22,10 +22,10 @@ public class TaskInfo(ActivityData row)
     public string Title => Localization.GetCfgText(BaseData.Title);
 
     /// <summary>What to do, in the current language.</summary>
-    public string Des => Describe(Localization.GetCfgText);
+    public string Des => Describe(Localization.GetText);
 
     /// <summary>The same for controls that turn Arabic letters themselves.</summary>
-    public string ArabicDes => Describe(static key => Localization.GetText(key, false));
+    public string ArabicDes => Describe(Localization.GetNoRTLText);
 
     /// <summary>Some pages show a picture in place of words.</summary>
     public string Icon => BaseData.Desc;
@@ -83,11 +83,11 @@ public class TaskInfo(ActivityData row)
 
     static string CupName(int cup) => CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : $"{cup}";
 
-    string Describe(Func<string, string> text)
+    string Describe(Func<string, object?[], string> text)
     {
         var language = Localization.CurrentLanguage;
         if (!_desDics.TryGetValue(language, out var description))
-            _desDics[language] = description = string.Format(text(BaseData.Desc), Util.CondParamConvert(BaseData.Cond, BaseData.Unit));
+            _desDics[language] = description = text(BaseData.Desc, Util.CondParamConvert(BaseData.Cond, BaseData.Unit));
         return description == "" ? BaseData.Desc : description;
     }
 }

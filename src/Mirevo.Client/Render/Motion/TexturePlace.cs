@@ -26,5 +26,8 @@ static class TexturePlace
 
     /// <summary>A picture of a texture that holds a grid of them, counted from the top left.</summary>
     public static Vector4 Tile(int columns, int rows, int tile)
-        => new(1f / columns, 1f / rows, (float)(tile % columns) / columns, (rows - 1 - tile / columns) / (float)rows);
+    {
+        (columns, rows) = (Math.Max(1, columns), Math.Max(1, rows));
+        return new Vector4(1f / columns, 1f / rows, (float)(tile % columns) / columns, (rows - 1 - tile / columns) / (float)rows);
+    }
 }

@@ -29,7 +29,7 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
         {
             AttachTab.UIHallCupRankView or AttachTab.UIHallMvpRankView => SelfPlayerInfo.PlayerInfo.season.CurRankSeason == 0 ? "Ranking_12" : null,
             AttachTab.UIHallLevelRankView => null,
-            AttachTab.UIHallPassportRankView => BattlePassportMgr.Instance.IsValid ? null : "Ranking_11",
+            AttachTab.UIHallPassportRankView => BattlePassportMgr.Instance.Period != 0 ? null : "Ranking_11",
             AttachTab.UIHallTournamentRankView => SelfPlayerInfo.CheckTournamentRankAvailable() ? null : "Tournament_ShowRank_WindowContent_1",
             _ => "",
         };

@@ -17,7 +17,7 @@ public partial class PlatformBridge
     public bool IsNeedRealNameAuth =>
         _isNeedRealNameAuth ??= string.Equals(AppUtil.GetBaseConfigValueByKey("needRealName", ""), "true", StringComparison.OrdinalIgnoreCase);
 
-    bool IsLimited => GetChannelID() == LimitedChannel && GetPlayInfo("adult", "") == "1";
+    bool IsLimited => GetPlayInfo("adult", "") == "1" && GetChannelID() == LimitedChannel;
 
     public void PlayBegin()
     {

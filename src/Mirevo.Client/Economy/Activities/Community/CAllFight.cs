@@ -36,5 +36,5 @@ public class CAllFight : TaskActivity
 
     protected override Action? WayTo(ActivityData row) => static () => FunctionSkip.OpenUI("UIHallMain", null);
 
-    static bool IsForAll(TaskInfo task) => task.BaseData.Cond.Type == CONDTYPE.AllFightTotal;
+    static bool IsForAll(TaskInfo task) => task.BaseData.Cond?.Type == CONDTYPE.AllFightTotal;
 }

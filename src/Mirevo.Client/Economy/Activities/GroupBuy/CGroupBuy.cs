@@ -70,7 +70,7 @@ public class CGroupBuy : CActivity
             pack.SelfBoughtNumber = (int)record.Process.GetValueOrDefault(pack.Package.Id);
             pack.SelfGotNumber = (int)record.Reward.GetValueOrDefault(pack.Package.Id);
             pack.GrouponNumber = (int)((json?["Process"] as JsonObject)?.Number($"{pack.Type}") ?? 0);
-            if (json?["Reward"]?[$"{pack.Type}"]?["Rewards"] is JsonObject got)
+            if (((json?["Reward"] as JsonObject)?[$"{pack.Type}"] as JsonObject)?["Rewards"] is JsonObject got)
                 for (var i = 0; i < pack.Steps.Count; i++)
                     pack.Steps[i].IsGot = got.Number($"{i}") == 1;
         }

@@ -6,6 +6,8 @@ public class CFirstCharge : CActivity
     const int Knight = 1, KnightPlus = 2, Supply = 3;
 
     List<ChargeData> _packages = [];
+
+    /// <summary>Before the last login.</summary>
     uint[] _bought = [];
 
     public override int ATType => ActivityType.FirstCharge;
@@ -34,5 +36,5 @@ public class CFirstCharge : CActivity
 
     protected override void Take(CSDTActivityGroup own) => state = State.Open;
 
-    bool Has(int package) => _bought.Any(id => ShopMgr.Instance.GetChargeDataById(id)?.PrivatePara == package);
+    bool Has(int package) => _bought.Concat(SelfPlayerInfo.PayHistoryDic.Keys).Any(id => ShopMgr.Instance.GetChargeDataById(id)?.PrivatePara == package);
 }

@@ -54,7 +54,7 @@ public class CReturn : PersonalActivity
         if (record.Read() is not { } json)
             return;
         _absence = (uint)json.Number("rtninv");
-        _returned = json.Number("rtntick");
+        _returned = Math.Min(json.Number("rtntick"), Util.GetSvrUtcTime());
         BeginTime = _returned <= 0 ? 0 : _returned - (long)Util.GetSvrDateTime(_returned).TimeOfDay.TotalSeconds;
     }
 }

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using Google.Protobuf;
+using Mirevo.LocalServer.Cast;
+using Mirevo.LocalServer.Events;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>Friends of a messenger who don't play yet. Here they are beginners of the cast, and answer as apprentices do.</summary>
+sealed class MessengerFeature(EventState events, Apprentices friends, EventFeature tasks) : Feature
+{
+    public override void Register(Router router)
+    {
+        router.On<CSReqGetRelationStarCR, CSRspGetRelationStarCR>(CSMsgID.ReqGetRelationstarCr, (account, _, response) =>
+        {
+            var known = Of(account).Select(each => new { openid = each.Member.Id, sopenid = each.Member.Id, nick_name = each.Member.Name });
+            response.Data = ByteString.CopyFrom(JsonSerializer.SerializeToUtf8Bytes(new { friends = known }));
+            return RESULT.Success;
+        });
+        router.On<CSReqGetRealationStar, CSRspGetRealationStar>(CSMsgID.ReqGetRealationStar, (account, _, response) =>
+        {
+            response.Openids.Add(Of(account).Where(each => each.State.Status != PlayerRecruitStatus.RecruitInit).Select(each => each.Member.Id));
+            return RESULT.Success;
+        });
+        router.On<CSReqGetRealationStarInviteSucc, CSRspGetRealationStarInviteSucc>(CSMsgID.ReqGetRealationStarInviteSucc, (account, _, response) =>
+        {
+            response.Openids.Add(Of(account).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess).Select(each => each.Member.Id));
+            return RESULT.Success;
+        });
+        router.On<CSReqRealationStar, CSRspRealationStar>(CSMsgID.ReqRealationStar, Invite);
+    }
+
+    RESULT Invite(Account account, CSReqRealationStar request, CSRspRealationStar response)
+    {
+        if (Find(account) is not { } own)
+            return RESULT.Fail;
+        var result = friends.Invite(own, request.Openid);
+        tasks.Look(account);
+        return result;
+    }
+
+    IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(Account account) => Find(account) is { } own ? friends.Of(own) : [];
+
+    CSDTActivityGroup? Find(Account account) => events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRealationshipStar).Own;
+}
