@@ -36,6 +36,7 @@ public sealed class FaultTests
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Price=\"much\"/>\n</panel>", 2, "UI142")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Title=\"@Titel\"/>\n</panel>", 2, "UI152")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<btn click=\"Bye(1)\"/>\n</panel>", 2, "UI157")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node at=\"t 0,-20\" dock=\"t 60\"/>\n</panel>", 2, "UI163")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Nobody\"/>", 1, "UI131")]
     [InlineData("ui/Templates/A.xml", "<panel>\n<item class=\"Till\">\n<node id=\"Drawer\"/><node id=\"Sum\"/>\n</item>\n</panel>", 2, "UI154")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n</window>", 2, "UI101")]

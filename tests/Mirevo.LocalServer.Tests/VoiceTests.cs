@@ -64,7 +64,8 @@ public class VoiceTests
             ticket = Guid.ParseExact(service.AppKey, "N").ToByteArray();
             socket.Connect(IPEndPoint.Parse(service.Region));
             socket.Client.ReceiveTimeout = 5000;
-            socket.Send([.. new byte[16], 0]); // a foreign ticket isn't answered
+            foreach (var wrong in (byte[][])[[.. new byte[16], 0], ticket, [.. ticket, 0, 1], [.. ticket, .. new byte[VoicePacket.Longest]]])
+                socket.Send(wrong); // a foreign ticket, and packets that are cut or too long, aren't answered
             Greet();
             Number = Hear().Who;
         }

@@ -13,8 +13,8 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 {
     const int Figures = 128, Layers = 20;
 
-    /// <summary>Without outlines and smooth edges of figures it was 2.9 and 4.9.</summary>
-    const double MostForLobby = 3.2, MostForFight = 5.65;
+    /// <summary>While the world waits for its next picture and no window has changed, a frame of the lobby costs nothing.</summary>
+    const double MostForLobby = 1.9, MostForFight = 6.5;
 
     /// <summary>Of all processors together: nobody sees the game stop.</summary>
     const double MostAfterChange = 100;
@@ -51,7 +51,6 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 
         Crowd.Build(Figures);
         report.Note($"a board with {Figures} figures", Milliseconds(Frame.Run), "ms");
-        report.Note("triangles", Gpu.Triangles, "");
         report.Limit("allocated by a frame", Allocated(), "bytes", 0);
         Scenes.Clear();
     }

@@ -33,7 +33,7 @@ sealed class StartBenchmarks : IBenchmarkGroup
         report.Note("the game, from the start of the process to its first picture", first, "ms");
         report.Limit("times the empty program", first / empty, "", 3);
         report.Note("until the lobby can be used", lobby, "ms");
-        report.Limit("times the empty program", lobby / empty, "", 22);
+        report.Limit("times the empty program", lobby / empty, "", 16);
     }
 
     /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>

@@ -41,6 +41,7 @@ static class Placing
         var own = rect.Get<Image>()?.Sprite?.Size;
         var size = element.Take("size") is { } written ? new Vector2(FieldValues.Numbers(written, 2, element)) : own;
         var (at, fill, dock) = (element.Take("at"), element.Take("fill"), element.Take("dock"));
+        if ((at is null ? 0 : 1) + (fill is null ? 0 : 1) + (dock is null ? 0 : 1) > 1) throw element.Fault("UI163", "only one of 'at', 'fill' and 'dock' can say where this element stands");
         if (isLaidOut)
         {
             if (size is { } asked && element.Attributes.ContainsKey("size")) Ask(rect, preferred: asked);
@@ -82,11 +83,13 @@ static class Placing
         return (point, words.Length > 1 ? new Vector2(FieldValues.Numbers(words[1], 2, element)) : Vector2.Zero);
     }
 
-    /// <summary>"t 60": a strip along the upper edge.</summary>
+    /// <summary>"t 60": a strip along the upper edge. "t 60 20": one that lies 20 below it.</summary>
     static void Dock(TemplateElement element, RectNode rect, string text)
     {
-        if (text.Split(' ') is not [var edge, var thickness]) throw element.Fault("UI161", $"'{text}' should be an edge and a thickness: \"t 60\"");
+        if (text.Split(' ') is not [var edge, var thickness, .. { Length: <= 1 } distance])
+            throw element.Fault("UI161", $"'{text}' should be an edge, a thickness and perhaps the distance from the edge: \"t 60 20\"");
         var size = FieldValues.Numbers(thickness, 1, element)[0];
+        var inset = distance is [var written] ? FieldValues.Numbers(written, 1, element)[0] : 0;
         rect.Fill();
         rect.SetInset(edge switch
         {
@@ -95,7 +98,7 @@ static class Placing
             "l" => Edge.Left,
             "r" => Edge.Right,
             _ => throw element.Fault("UI161", $"'{edge}' is none of t b l r"),
-        }, 0, size);
+        }, inset, size);
     }
 
     /// <summary>The rectangle stays where it is.</summary>

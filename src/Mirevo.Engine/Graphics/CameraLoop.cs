@@ -58,7 +58,7 @@ static class CameraLoop
             if (camera.Target != null) camera.DrawInto(camera.Target);
             else if (IsOnStage(camera) && !isFilled) DrawWorld(i, worldStays);
             else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera)) DrawIntoWindow(camera);
-            else if (WindowPicture.Refresh(camera) || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
+            else if (WindowPicture.Refresh() || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
             {
                 ShowStage();
                 FillWindow();

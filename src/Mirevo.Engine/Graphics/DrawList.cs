@@ -56,12 +56,19 @@ public sealed class DrawList
             if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view)) found.Add(figure);
     }
 
-    /// <summary>Whether a camera sees nothing but canvases.</summary>
-    internal bool IsFlat(DrawView view, int layers)
+    /// <summary>Whether canvases lie above everything else that a camera sees.</summary>
+    /// <param name="hasMore">There is something else.</param>
+    internal bool EndsWithCanvases(DrawView view, int layers, out bool hasMore)
     {
+        var (lowestCanvas, highest) = (ulong.MaxValue, ulong.MinValue);
+        hasMore = false;
         foreach (var member in members)
-            if (member is not (Canvas or GroundShadows) && IsOn(layers, member) && member.IsSeenBy(view)) return false;
-        return true;
+        {
+            if (member is GroundShadows || !IsOn(layers, member) || !member.IsSeenBy(view)) continue;
+            if (member is Canvas) lowestCanvas = Math.Min(lowestCanvas, OrderOf(member));
+            else (hasMore, highest) = (true, Math.Max(highest, OrderOf(member)));
+        }
+        return !hasMore || highest < lowestCanvas;
     }
 
     /// <summary>Changes when any scenery on these layers looks different.</summary>
@@ -75,12 +82,15 @@ public sealed class DrawList
 
     static bool IsOn(int layers, IDrawn member) => member.Layer < 0 || (layers & 1 << member.Layer) != 0;
 
+    static ulong OrderOf(IDrawn member) => (ulong)member.SortRank << 48 | (ulong)(uint)(member.SortOrder ^ int.MinValue) << 16 | (ushort)member.Queue;
+
     static bool TakesPart(IDrawn member, DrawPart part) => part switch
     {
         DrawPart.Scenery => member.SceneryState != null,
         DrawPart.AllButScenery => member.SceneryState == null,
         DrawPart.Figures => member.IsFigure,
         DrawPart.AllButFigures => member.SceneryState == null && !member.IsFigure,
+        DrawPart.AllButCanvases => member is not Canvas,
         DrawPart.Shadows => member.CastsShadows && member.Queue < Shader.SeeThrough,
         _ => true,
     };
@@ -99,8 +109,7 @@ public sealed class DrawList
             }
             var distance = member.DistanceFrom(view);
             if (member.Queue >= Shader.SeeThrough) distance = -distance;
-            var order = (ulong)member.SortRank << 48 | (ulong)(uint)(member.SortOrder ^ int.MinValue) << 16 | (ushort)member.Queue;
-            keys[count] = new Key(order, distance, member.TreeOrder, i);
+            keys[count] = new Key(OrderOf(member), distance, member.TreeOrder, i);
             seen[count++] = member;
         }
         return count;

@@ -14,26 +14,31 @@ static class WindowPicture
     static readonly PictureTiles tiles = new();
     static readonly Material material = new(ShaderList.Laid);
     static Target? picture;
+    static int layers;
 
-    /// <summary>Whether the camera sees nothing but windows, and it pays to keep them.</summary>
+    /// <summary>Effects behind the windows.</summary>
+    static bool hasMore;
+
+    /// <summary>Whether it pays to keep what the camera sees, and nothing lies between windows or above them.</summary>
     public static bool CanShow(Camera camera)
     {
         if (!Gpu.IsSoftware || !camera.ShowsAllPlainly) return false;
         view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, Lighting.None);
-        return DrawList.World.IsFlat(view, camera.LayerMask);
+        layers = camera.LayerMask;
+        return DrawList.World.EndsWithCanvases(view, layers, out hasMore);
     }
 
     /// <summary>Brings it up to date. <see cref="CanShow"/> comes first.</summary>
     /// <returns>Whether anything has changed.</returns>
-    public static bool Refresh(Camera camera)
+    public static bool Refresh()
     {
         changes.Clear();
-        if (FindChanges(camera.LayerMask))
+        if (FindChanges())
         {
             changes.Clear();
             changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
         }
-        if (changes.All.IsEmpty) return false;
+        if (changes.All.IsEmpty) return hasMore && !Quality.WorldWaits;
         Target.Use(picture);
         foreach (var part in changes.All) Draw(part);
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
@@ -42,7 +47,15 @@ static class WindowPicture
     }
 
     /// <summary>Lays it over what the window shows so far.</summary>
-    public static void Show() => tiles.Draw(material);
+    public static void Show()
+    {
+        if (hasMore)
+        {
+            Target.ClearDepth();
+            DrawList.World.Draw(view, layers, DrawPart.AllButCanvases);
+        }
+        tiles.Draw(material);
+    }
 
     public static void Free()
     {
@@ -52,7 +65,7 @@ static class WindowPicture
     }
 
     /// <returns>Whether all of it has to be drawn again.</returns>
-    static bool FindChanges(int layers)
+    static bool FindChanges()
     {
         var isNew = picture == null || (picture.Width, picture.Height) != (Screen.Width, Screen.Height);
         if (isNew)

@@ -24,14 +24,21 @@ public sealed class LongTalkTests : IDisposable
     public void OfAThousandLinesOnlyThoseInSightHaveRows()
     {
         const int Lines = 1000, MostRows = 12;
-        for (var i = 0; i < Lines; i++)
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = $"{i}", Timestamp = 1000 });
-        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        new ChatSamples().All[nameof(UIChat) + "-long"]();
         var list = UIChat.Instance.Page.ScrollViewFiller;
         lobby.Run(.1f);
         list.SkipTo(list.ItemsParams[Lines / 2].MsgId);
         lobby.Run(.1f);
         Assert.Equal(Lines, list.ItemsParams.Count);
         Assert.InRange(list.Node.GetAllBelow<ChatItem>().Count(), 1, MostRows);
+    }
+
+    [Fact]
+    public void CommentsFlyBelowEachOther()
+    {
+        UIPopupBulletScreen.Show(true);
+        lobby.Run(.1f);
+        var heights = UIPopupBulletScreen.Instance.Lanes.ConvertAll(static lane => lane.RectNode.Position.Y);
+        Assert.Equal(heights.Distinct().OrderDescending(), heights);
     }
 }

@@ -20,6 +20,17 @@ public class MailTests
         bool IsMarked() => menu.Node.GetAllBelow<Component>().Any(part => part.Node.Name.Contains("Redpoint", StringComparison.OrdinalIgnoreCase) && part.Node.ActiveInTree);
     }
 
+    /// <summary>The server may know goods that this version of the game doesn't.</summary>
+    [Fact]
+    public void UnknownGoodsCanBeCollected()
+    {
+        using var lobby = new LobbyGame();
+        _ = EmailDataMgr.Instance;
+        Receive(new CSDTMail { Id = ulong.MaxValue, Title = "Hello", Content = "Here you are.", Awards = { new Award { Id = 999_999_999, Count = 1 } } });
+        UIEmail.ShowUI(null);
+        Assert.True(UIEmail.Instance.PnlEmailInfo.btnAccept.ActiveSelf);
+    }
+
     static void Receive(CSDTMail mail)
     {
         var news = new CSTcpMsg(CSMsgID.NtfMails);

@@ -140,4 +140,22 @@ public class BannerTests
     }
 
     static Button Record => UIBattleInfoPanel.Instance.Button_Record;
+
+    /// <summary>Both stand at the same place, and a banner tells what matters now.</summary>
+    [Fact]
+    public void TipsMakeRoomForBanners()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Until(() => UITopTipWindow.Instance.IsBannerShown);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
+        match.Run(.6f);
+        Assert.Equal((true, false), (UITopTipWindow.Instance.IsBannerShown, UIDynamicTips.Instance.Node.ActiveSelf));
+
+        match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 10);
+        Assert.False(UITopTipWindow.Instance.IsBannerShown);
+        match.GoTo(2, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(.3f);
+        Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
+    }
 }

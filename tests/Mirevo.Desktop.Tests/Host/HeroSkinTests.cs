@@ -64,6 +64,15 @@ public sealed class HeroSkinTests : IDisposable
         Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
     }
 
+    /// <summary>Ten seconds in which the player only looks.</summary>
+    [Fact]
+    public void NothingIsAllocatedWhileThePlayerLooks()
+    {
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[1] });
+        lobby.Run(15);
+        Assert.InRange(lobby.FramesThatAllocate(300), 0, 20);
+    }
+
     /// <summary>Copies are what the next skin is made of.</summary>
     [Theory]
     [InlineData(false, 0)]

@@ -61,6 +61,8 @@ public class WindowPictureTests
             (camera.Orthographic, camera.Near, camera.Far, camera.LayerMask) = (true, -1000, 1000, 1 << Layers.UI);
             (camera.Clear, camera.Order) = (CameraClear.DepthOnly, 1);
 
+            var glow = new Node("glow") { Layer = Layers.UI, Position = new Vector3(-60, 30, 0) }.Add<Glow>(); // behind the windows
+            (glow.Radius, glow.SortOrder) = (90, -1);
             var back = Open(camera, "back", 1);
             Add("under", back, -60, 0).Add<Image>().Color = new Color(1, 0, 0, .6f);
             Add("over", back, 0, 30).Add<Image>().Color = new Color(0, 1, 0, .6f);

@@ -4,26 +4,30 @@ public sealed class BookSamples : WindowSamples
 {
     const uint SecondStar = 110012, Class = 342006, Race = 341005;
 
+    static readonly RecommendBaseItem _lineUp = new()
+    {
+        id = "sample", userName = People[2], content = "Buy the first three early, and keep gold for the last ones.",
+        chessIds = ["1001100", "1007100", "1013100", "1025100", "1030100", "1041100", "1055100", "1061100"],
+    };
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHeroSimpleIconElementPic)] = static () => ShowRow(),
-        [nameof(UIHallPicBook)] = static () => Open(AttachTab.UIPicBookHero),
-        ["UIHallPicBook-items"] = static () => Open(AttachTab.UIPicBookEquip),
-        ["UIHallPicBook-lineups"] = static () => Open(LineUpList.Official),
-        ["UIHallPicBook-manual"] = static () => Open(AttachTab.UIPicGameManual),
-        ["UIHallPicBook-operation"] = static () => Open(AttachTab.UIPicOperation),
+        [nameof(UIHallPicBook)] = static () => ShowInLobby(AttachTab.UIPicBookHero),
+        ["UIHallPicBook-lineups"] = static () => ShowInLobby(LineUpList.Official),
+        [nameof(UIPicBookEquip)] = static () => ShowInLobby(AttachTab.UIPicBookEquip),
+        [nameof(UIPicChessLineUp)] = static () => ShowInLobby(_lineUp),
+        [nameof(UIPicGameManual)] = static () => ShowInLobby(AttachTab.UIPicGameManual),
+        [nameof(UIPicOperation)] = static () => ShowInLobby(AttachTab.UIPicOperation),
+        [nameof(UIPicBattleChessLineUp)] = static () => ShowInMatch(AttachTab.UIPicBattleChessLineUp),
+        [nameof(UIPicGameBattleManual)] = static () => ShowInMatch(AttachTab.UIPicGameBattleManual),
+        [nameof(UIPicBattleOperation)] = static () => ShowInMatch(AttachTab.UIPicBattleOperation),
         [nameof(UIPopupPicSelection)] = static () =>
         {
             ConfigManagerProcessor.LoadAllConfig();
-            UIPopupPicSelection.OpenUI(0, 0, 0, hallState: true, null);
+            UIPopupPicSelection.OpenUI(SelectionData.AnyQuality, Race, 0, hallState: true, null);
         },
     };
-
-    static void Open(object page)
-    {
-        ConfigManagerProcessor.LoadAllConfig();
-        UIHallPicBook.ShowUI(page);
-    }
 
     /// <summary>Pieces and synergies of a line-up; the first of each can be pressed and is chosen.</summary>
     public static (UIHeroSimpleIconElementPic Piece, UIPicGroupBuff Synergy) ShowRow()
@@ -47,5 +51,17 @@ public sealed class BookSamples : WindowSamples
             widget.Node.LocalPosition = new Vector3(place, 0);
             return widget;
         }
+    }
+
+    static void ShowInLobby(object page)
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        UIHallPicBook.ShowUI(page);
+    }
+
+    static void ShowInMatch(uint page)
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        UIBattlePicBook.OpenUI(page);
     }
 }

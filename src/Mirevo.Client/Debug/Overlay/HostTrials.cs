@@ -13,7 +13,7 @@ sealed class HostTrials
 
     static readonly (string Name, (string Caption, Action Press)[] Buttons)[] _rows =
     [
-        ("Share", [("This screen", static () => Scheduler.Instance.StartRoutine(ShareScreen())), ("The game's picture", SharePicture), ("Its icon", ShareIcon)]),
+        ("Share", [("This screen", static () => Scheduler.Instance.StartRoutine(ShareScreen())), ("The last picture", ShareLast)]),
         ("Microphone", [("Ask for permission", AskPermission), ("Have permission?", TellPermission), ("Settings", static () => PlatformBridge.Instance.SetPermission())]),
     ];
 
@@ -22,8 +22,11 @@ sealed class HostTrials
 
     public void DrawButton()
     {
-        if (DebugGUI.Button("Try the host"))
-            _isOpen = !_isOpen;
+        if (!DebugGUI.Button("Try the host"))
+            return;
+        _isOpen = !_isOpen;
+        if (_chessId == "")
+            _chessId = $"{CfgDataMgr.Instance.GetChessData.Keys.FirstOrDefault()}";
     }
 
     public void Draw()
@@ -65,22 +68,15 @@ sealed class HostTrials
 
     static IEnumerator ShareScreen()
     {
-        yield return null; // this window is still to be seen
-        yield return ShareMgr.Instance.Capture();
-        UIShare.OpenUI(eShareCommonType.ScreenShoot, "");
+        using (Tester.WithoutTools())
+        {
+            yield return Wait.RealSeconds(Tester.Vanishing);
+            yield return ShareMgr.Instance.Capture();
+        }
+        ShareLast();
     }
 
-    static void SharePicture()
-    {
-        if (ShareMgr.Instance.CopyGeneralImage())
-            UIShare.OpenUI(eShareCommonType.ScreenShoot, ShareMgr.Instance.GeneralImagePath);
-    }
-
-    static void ShareIcon()
-    {
-        if (ShareMgr.Instance.CopyAppIconImage())
-            UIShare.OpenUI(eShareCommonType.ScreenShoot, ShareMgr.Instance.AppIconImagePath);
-    }
+    static void ShareLast() => UIShare.OpenUI(eShareCommonType.ScreenShoot, "");
 
     static void AskPermission()
     {

@@ -14,7 +14,7 @@ public class Tester
     const int Quality = 100;
 
     /// <summary>Seconds until the tools are gone from the screen.</summary>
-    const float Vanishing = .2f;
+    internal const float Vanishing = .2f;
 
     static Routine? _running;
 
@@ -34,6 +34,16 @@ public class Tester
 
     /// <summary>One large picture of what can be seen now.</summary>
     public static void Screenshot() => Begin(TakeScreenshot());
+
+    /// <summary>What developers see is no part of pictures.</summary>
+    internal static Staging WithoutTools()
+    {
+        var stage = new Staging(Time.Scale);
+        stage.Hide(DebugPanel.Instance?.Node);
+        stage.SwitchOff(Scenes.Get<DebugGUI>());
+        stage.SwitchOff(BackKey.Instance);
+        return stage;
+    }
 
     public virtual IEnumerator ProcessTest()
     {
@@ -113,14 +123,5 @@ public class Tester
         yield return Wait.RealSeconds(Vanishing);
         yield return AllTesters[0].SaveScreen($"Screenshot/{DateTime.Now.Ticks}.jpg", hight: true);
         yield return MemoryControlSystem.Instance.ForceUnloadAndWait();
-    }
-
-    static Staging WithoutTools()
-    {
-        var stage = new Staging(Time.Scale);
-        stage.Hide(DebugPanel.Instance?.Node);
-        stage.SwitchOff(Scenes.Get<DebugGUI>());
-        stage.SwitchOff(BackKey.Instance);
-        return stage;
     }
 }

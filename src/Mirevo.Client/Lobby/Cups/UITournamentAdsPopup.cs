@@ -12,7 +12,7 @@ public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
 
     public static void ShowOnce()
     {
-        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false)
+        if (!TournamentMgr.IsOpen
             || TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Find(CanEnter) is not { } cup)
             return;
         AccountProfile.SetProfileInt(KeyOf(cup), 1);

@@ -43,7 +43,7 @@ public partial class UIToolBar
             entries.Add(new() { icon = "ui_store_icon", uiName = nameof(UIHallMall) });
         if (UIHallActivity.HasPages)
             entries.Add(new() { icon = "ui_event_icon", uiName = nameof(UIHallActivity) });
-        if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false))
+        if (TournamentMgr.IsOpen)
             entries.Add(new() { icon = "icon_trophy", uiName = nameof(UIHallTournament) });
         entries.Add(new() { icon = "ui_season_icon", uiName = nameof(UIHallSeason) });
         return entries;

@@ -32,6 +32,12 @@ sealed class ChatSamples : WindowSamples
             }
             UIChat.OpenUI("2");
         },
+        [nameof(UIChat) + "-long"] = static () =>
+        {
+            for (var line = 1; line <= 1000; line++)
+                Tell(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "1", Msg = $"{line}. {(line % 5 == 0 ? LongText : Text("ShortCutChat1"))}", Timestamp = Util.GetSvrUtcTime() });
+            UIChat.OpenUI(EChatType.TEAM_CHAT);
+        },
         [nameof(UIChat) + "-match"] = static () =>
         {
             foreach (var (speaker, words) in new[] { ("Bramblewick", Text("ShortCutChat1")), (SelfPlayerInfo.UserId, Text("ShortCutChat2")), ("Pearlgrumble", LongText), ("Pearlgrumble", NamesInAllQualities) })

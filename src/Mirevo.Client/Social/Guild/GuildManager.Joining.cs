@@ -4,17 +4,22 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     /// <param name="isLocal">Only those of the player's country.</param>
-    public void ReqGuildList(bool isLocal, bool quiet = false) => Hall.Ask(new CSReqGuildList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
+    public void ReqGuildList(bool isLocal, bool quiet = false, bool showTips = false) => Hall.Ask(new CSReqGuildList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
         (CSRspGuildList answer) =>
         {
             _guildApplyedList.Clear();
             _guildApplyedList.UnionWith(answer.ApplyList);
             Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend);
+            TellUpdate(showTips);
         }, quiet: quiet);
 
     /// <inheritdoc cref="ReqGuildList"/>
-    public void ReqGuildInviteList(bool isLocal, bool quiet = false) => Hall.Ask(new CSReqGuildInviteList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
-        (CSRspGuildInviteList answer) => Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite), quiet: quiet);
+    public void ReqGuildInviteList(bool isLocal, bool quiet = false, bool showTips = false) => Hall.Ask(new CSReqGuildInviteList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
+        (CSRspGuildInviteList answer) =>
+        {
+            Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite);
+            TellUpdate(showTips);
+        }, quiet: quiet);
 
     /// <summary>Looks for a guild by its id. The callback isn't called if there is none.</summary>
     public void ReqGuildInfo(string id, Action<CGuild.Brief> found) => Hall.Ask(new CSReqGuildInfo { IDs = { id.Trim().ToUpperInvariant() } }, (CSRspGuildInfo answer) =>

@@ -39,7 +39,7 @@ public partial class GuildManager
 
     public void ReqGuildSetRole(CGuild.Member member, GUILDROLETYPE role)
     {
-        if (SelfPlayerInfo.IsSelf(member.Id) || !Guild.Validate)
+        if (SelfPlayerInfo.IsSelf(member.Id) || !Guild.Validate || PlayerInfoManager.Instance.CheckIsPS4Only(member.Id, showTips: true))
             return;
         var isRaised = role > member.Role;
         if (isRaised && role != GUILDROLETYPE.Owner && !HasRoleTypeEnough(role))
@@ -60,7 +60,7 @@ public partial class GuildManager
     public void ReqGuildDismiss() => Hall.Ask(new CSReqGuildDismiss(), () => LeaveGuild(hasToWait: true, "Guild_MainPage_TipsContent_02"));
 
     /// <param name="isLocal">Only those of the guild's country.</param>
-    public void ReqGuildRecommendPlayers(bool isLocal) => Hall.Ask(new CSReqGuildRecommendPlayers { Country = isLocal ? Guild.baseInfo.Country : "" },
+    public void ReqGuildRecommendPlayers(bool isLocal, bool showTips = false) => Hall.Ask(new CSReqGuildRecommendPlayers { Country = isLocal ? Guild.baseInfo.Country : "" },
         (CSRspGuildRecommendPlayers answer) =>
         {
             Guild.InvitePlayers.Clear();
@@ -70,6 +70,7 @@ public partial class GuildManager
                 Guild.InvitePlayers.Add(new CGuild.InvitePlayer(player.Id));
             }
             TellChange(GuildAttachTitleType.GuildPlayerInvite);
+            TellUpdate(showTips);
         });
 
     public void ReqGuildInvite(string id, Action? invited = null)

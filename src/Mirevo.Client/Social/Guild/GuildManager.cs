@@ -91,4 +91,10 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
     static void Fire<T>(T news) where T : IEvent => CEventManager.FireEvent(Instance, news);
 
     static void TellChange(GuildAttachTitleType list) => Fire(new CEvent.GuildListRefresh(list));
+
+    static void TellUpdate(bool showTips)
+    {
+        if (showTips)
+            UIPopupTips.ShowLocalized("Guild_Join_TipsContent_06");
+    }
 }

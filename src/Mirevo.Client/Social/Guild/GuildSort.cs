@@ -14,7 +14,7 @@ public static class GuildSort
             GuildListSortType.WAU => other.WAU.CompareTo(one.WAU),
             GuildListSortType.LoginTime => other.LoginTime.CompareTo(one.LoginTime),
             GuildListSortType.ApplyTime => one.ApplyTime.CompareTo(other.ApplyTime),
-            GuildListSortType.Role => other.Role.CompareTo(one.Role),
+            GuildListSortType.Role => ((int)other.Role).CompareTo((int)one.Role),
             _ => 0,
         };
         if (order == 0)

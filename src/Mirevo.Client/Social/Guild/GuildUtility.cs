@@ -70,6 +70,8 @@ public static partial class GuildUtility
     /// <summary>Opens the player's guild, or the guild search if the player has none.</summary>
     public static void OpenGuild()
     {
+        if (!ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Guild))
+            return;
         if (Guild.Validate)
             UIHallGuildMain.OpenUI();
         else

@@ -45,6 +45,7 @@ public static class NoticeText
     public static string SummaryOf(CSDTNotice notice)
     {
         var text = IsLink(notice) ? SubtitleOf(notice) : PartsOf(notice).Find(static part => part.Part == NoticePart.Text).Value ?? "";
+        text = string.Join(' ', text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
         return text.Length > SummaryLength ? text[..SummaryLength].TrimEnd('.', ' ') + Dots : text;
     }
 

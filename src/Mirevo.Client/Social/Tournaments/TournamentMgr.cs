@@ -44,8 +44,11 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     /// <summary>Tournaments that run now and that the player has signed up for.</summary>
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
+    /// <summary>Whether this edition and the server have tournaments.</summary>
+    public static bool IsOpen => ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Tournament) && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false);
+
     public bool IsTournamentOpen() => SpectatorMgr.Instance.HaveThirdPvp
-        || SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false) && GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, false).Count > 0;
+        || IsOpen && GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, false).Count > 0;
 
     /// <summary>Whether there is a tournament to watch.</summary>
     public bool IsTournamentGameOpen() => SpectatorMgr.Instance.HaveThirdPvp

@@ -82,6 +82,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         if (parameter is not EquipSource { IsValid: true } source)
             return;
         (IsOpen, ShowState) = (true, source.CurState);
+        if (UITopTipWindow.HasInstance)
+            UITopTipWindow.Instance.CloseWindow(); // a banner would lie above it
         var isGift = source.CurState == EquipSource.State.InRoundChoose;
         _isOwn = !isGift && (source.Handler == 0 || UIBattleHelper.CheckEquipBelongToLockPlayer(source));
         Node.SetActive(true);

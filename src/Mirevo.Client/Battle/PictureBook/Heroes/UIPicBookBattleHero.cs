@@ -11,7 +11,13 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     /// <summary>What the list shows.</summary>
     public Text textFilter;
 
-    /// <summary>Picture and name of what is explained.</summary>
+    /// <summary>No hero has all that was asked for.</summary>
+    public Node goEmpty;
+
+    /// <summary>What is explained.</summary>
+    public Node Details;
+
+    /// <summary>Its picture and name.</summary>
     public Image picSign;
     public Text textTitle;
 
@@ -32,17 +38,17 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
         textFilter.Content = string.Join(" · ", SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
             SelectionData.GetCommentByChessPropByTab(3, _class));
         (ScrollView.Template, ScrollView.ItemsParams) = (UIBookBattleHero.Node, heroes);
+        Details.SetActive(heroes.Count > 0);
+        goEmpty.SetActive(heroes.Count == 0);
         if (heroes is [var first, ..])
             ShowSynergy(first, first.Synergies.FirstOrDefault());
         else
             ScrollView.RefreshItems();
     }
 
-    public void OnFilter() => UIPopupPicSelection.OpenUI(_quality, _race, _class, hallState: false, (quality, race, profession) =>
-    {
-        (_quality, _race, _class) = (quality, race, profession);
-        InitUI();
-    });
+    public void OnFilter() => UIPopupPicSelection.OpenUI(_quality, _race, _class, hallState: false, Filter);
+
+    public void OnReset() => Filter(SelectionData.AnyQuality, 0, 0);
 
     public void ShowSynergy(ChessCardRes hero, uint synergy)
     {
@@ -58,6 +64,12 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
         picSign.SetSpriteDynamic(hero.GetSkillIconName);
         textTitle.Content = hero.Skill.LocalizadName;
         Skill.InitUI(hero);
+    }
+
+    void Filter(uint quality, uint race, uint profession)
+    {
+        (_quality, _race, _class) = (quality, race, profession);
+        InitUI();
     }
 
     void Choose(ChessCardRes hero, uint synergy)

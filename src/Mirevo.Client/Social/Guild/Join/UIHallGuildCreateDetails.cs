@@ -83,6 +83,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
 
         SetCountry(CfgDataMgr.Instance.GetCountryDataByCountry(SelfPlayerInfo.PlayerInfo.Country));
         SetRank(0);
+        AuditToggle.IsOn = true;
         SetLogo(CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Logo));
         SetTags([CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Tag)]);
         ItemIcon.SetSpriteDynamic(GoodsData.Create(Cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));

@@ -41,13 +41,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
             Instance.ShowMenu(arg is IConvertible ? Convert.ToUInt32(arg, null) : AttachTab.UIGuildRecommendView);
     }
 
-    public void Refresh()
-    {
-        if (IsInvite)
-            Guilds.ReqGuildInviteList(UIGuildRecommendView.IsShowLocalArena);
-        else
-            Guilds.ReqGuildList(UIGuildRecommendView.IsShowLocalArena);
-    }
+    public void Refresh() => AskForList(showTips: true);
 
     public void Search()
     {
@@ -105,8 +99,16 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     {
         _tab = entry.id;
         ShowList();
-        Refresh();
+        AskForList(showTips: false);
     }, null, MenuGap);
+
+    void AskForList(bool showTips)
+    {
+        if (IsInvite)
+            Guilds.ReqGuildInviteList(UIGuildRecommendView.IsShowLocalArena, showTips: showTips);
+        else
+            Guilds.ReqGuildList(UIGuildRecommendView.IsShowLocalArena, showTips: showTips);
+    }
 
     void ShowList() => UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.PlayerInfo.Country);
 

@@ -61,7 +61,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
 
     public static void Search() => UIGuildFindPlayer.ShowPopup();
 
-    public void Refresh() => Guilds.ReqGuildRecommendPlayers(UIGuildPlayerInviteView.IsShowLocalArena);
+    public void Refresh() => Guilds.ReqGuildRecommendPlayers(UIGuildPlayerInviteView.IsShowLocalArena, showTips: true);
 
     public override void OnClose() => HallGuildMemberState.GoBack();
 
@@ -116,7 +116,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         UIGuildPlayerInviteView.Node.SetActive(tab == AttachTab.UIGuildPlayerInviteView);
         ShowList();
         if (tab == AttachTab.UIGuildPlayerInviteView && Guild.InvitePlayers.Count == 0)
-            Refresh();
+            Guilds.ReqGuildRecommendPlayers(UIGuildPlayerInviteView.IsShowLocalArena);
     }
 
     void ShowList()

@@ -1,0 +1,39 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class PrivateHistoryTests : IDisposable
+{
+    readonly TestFolder folder = new();
+
+    public PrivateHistoryTests() => Device.DataFolder = folder.Path;
+
+    string File => Assert.Single(Directory.GetFiles(folder["ChatsFile"], "*.bin"));
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void TalksComeBackAndForgottenOnesDoNot()
+    {
+        const string Own = "../../etc/TILDA"; // a server names it
+        foreach (var (sender, receiver) in new[] { ("PIM", Own), (Own, "PIM"), ("ODA", Own) })
+            PrivateHistory.Of(Own).Add(new CSNtfChat { SenderId = sender, RecverId = receiver, Content = sender });
+        Assert.EndsWith("Chats_etcTILDA.bin", File);
+        Assert.Equal(["PIM", Own, "ODA"], PrivateHistory.Of(Own).Lines.Select(line => line.Content));
+        PrivateHistory.Of(Own).Forget("PIM");
+        Assert.Equal(["ODA"], PrivateHistory.Of(Own).Lines.Select(line => line.Content));
+    }
+
+    [Theory]
+    [InlineData(-3), InlineData(100 << 20)]
+    public void ABrokenFileIsSetAside(int growth)
+    {
+        PrivateHistory.Of("TILDA").Add(new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello" });
+        using (var file = new FileStream(File, FileMode.Open))
+            file.SetLength(file.Length + growth);
+        var history = PrivateHistory.Of("TILDA");
+        Assert.Empty(history.Lines);
+        Assert.True(System.IO.File.Exists(folder["ChatsFile/Chats_TILDA.bin.broken"]));
+        history.Add(new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello again" });
+        Assert.Single(PrivateHistory.Of("TILDA").Lines);
+    }
+}
