@@ -90,6 +90,7 @@ public class UIShare : UIMenu<UIShare>
         if (!decoding.IsCompletedSuccessfully)
         {
             Log.Error($"{file} can't be shown: {decoding.Exception?.InnerException?.Message}");
+            UIPopupTips.ShowLocalized("Share_1");
             yield break;
         }
         rawImage.Texture = new Texture(decoding.Result, file);
