@@ -13,10 +13,11 @@ public sealed class MatchScreenTests : IDisposable
     [InlineData(nameof(UICreateRoom))]
     [InlineData(nameof(UICombatSettlementOne))]
     [InlineData(nameof(UICombatSettlementTwo))]
+    [InlineData(nameof(UIHallMainPlayer))]
     public void NothingIsAllocatedWhileThePlayerLooks(string window)
     {
         const int Frames = 300, MayAllocate = 20;
-        Dictionary<string, Action> samples = new(new ResultSamples().All.Concat(new RoomSamples().All)) { [nameof(UIHallSelectMode)] = () => UIHallSelectMode.OpenUI() };
+        Dictionary<string, Action> samples = new(((WindowSamples[])[new ResultSamples(), new RoomSamples(), new ProfileSamples()]).SelectMany(static few => few.All)) { [nameof(UIHallSelectMode)] = () => UIHallSelectMode.OpenUI() };
         samples[window]();
         lobby.Run(15);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);

@@ -3,6 +3,9 @@ namespace Mirevo.TestKit;
 /// <summary>Time that passes when a test says so.</summary>
 public sealed class FakeClock : TimeProvider
 {
+    /// <summary>Seconds. Of a longer time only the end is lived through: a server looks around once a second.</summary>
+    const double Day = 86400;
+
     readonly Lock gate = new();
     readonly List<Alarm> alarms = [];
     DateTimeOffset now;
@@ -37,7 +40,9 @@ public sealed class FakeClock : TimeProvider
 
     public void Advance(double seconds)
     {
-        var end = GetUtcNow() + TimeSpan.FromSeconds(seconds);
+        if (seconds > Day)
+            Sleep(seconds - Day);
+        var end = GetUtcNow() + TimeSpan.FromSeconds(Math.Min(seconds, Day));
         while (true)
         {
             Alarm? next;

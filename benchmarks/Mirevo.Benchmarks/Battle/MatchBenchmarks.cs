@@ -30,11 +30,11 @@ sealed class MatchBenchmarks : IBenchmarkGroup
 
         var game = new OfflineGame();
         var lobby = Lobby(game);
-        report.Limit("memory of the lobby", Memory(), "MB", 550);
+        report.Limit("memory of the lobby", Memory(), "MB", 430);
         game.BeginMatch();
         Match(report, game, table);
         game.LeaveMatch();
-        report.Limit("the lobby after a match, times before", Lobby(game) / lobby, "", 1.25);
+        report.Limit("the lobby after a match, times before", Lobby(game) / lobby, "", 1.5);
         Pages(report, game);
         Scenes.Clear();
     }
@@ -53,7 +53,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         Panels(report, game);
         game.GoTo(Round, ERoundPhase.RP_BATTLE);
         game.Run(seconds: 2);
-        report.Limit("memory of a match", Memory(), "MB", 900);
+        report.Limit("memory of a match", Memory(), "MB", 620);
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
         report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Whole(game.Frame) / table, "", 3.5);

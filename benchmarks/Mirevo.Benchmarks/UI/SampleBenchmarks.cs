@@ -1,3 +1,4 @@
+using Mirevo.Client.Battle;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 
@@ -27,7 +28,9 @@ sealed class SampleBenchmarks : IBenchmarkGroup
         (Time.Clock, Time.TargetRate) = (() => now, 0);
         var found = new List<(string What, double Figure, string Unit)>();
         var (count, failed, restless, late, slow) = (0, 0, 0, 0, 0);
-        foreach (var name in WindowShow.Names.Order(StringComparer.OrdinalIgnoreCase).ToArray())
+        var names = WindowShow.Names.Order(StringComparer.OrdinalIgnoreCase).ToArray();
+        ConfigManagerProcessor.LoadAllConfig(); // as after the login
+        foreach (var name in names)
         {
             try
             {

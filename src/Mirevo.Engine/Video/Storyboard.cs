@@ -19,5 +19,10 @@ public sealed class Storyboard(string name, float length) : EngineObject
     public List<StorySound> Sounds { get; } = [];
 
     /// <summary>What is said at a moment; null when nothing is.</summary>
-    public string? CaptionAt(float time) => Captions.Find(caption => time >= caption.Time && time < caption.Time + caption.Length)?.Text;
+    public string? CaptionAt(float time)
+    {
+        foreach (var caption in Captions)
+            if (time >= caption.Time && time < caption.Time + caption.Length) return caption.Text;
+        return null;
+    }
 }

@@ -32,4 +32,13 @@ public sealed class LongTalkTests : IDisposable
         Assert.Equal(Lines, list.ItemsParams.Count);
         Assert.InRange(list.Node.GetAllBelow<ChatItem>().Count(), 1, MostRows);
     }
+
+    [Fact]
+    public void CommentsFlyBelowEachOther()
+    {
+        UIPopupBulletScreen.Show(true);
+        lobby.Run(.1f);
+        var heights = UIPopupBulletScreen.Instance.Lanes.ConvertAll(static lane => lane.RectNode.Position.Y);
+        Assert.Equal(heights.Distinct().OrderDescending(), heights);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.App;
 
 /// <summary>Shows a picture and the places it can be shared to.</summary>
@@ -73,12 +75,27 @@ public class UIShare : UIMenu<UIShare>
     {
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
         ShareMgr.isOnShare = true;
-        if (Utility.SafeReadAllBytes(_url) is { Length: > 0 } picture)
-        {
-            rawImage.Texture = Texture.Load(picture, _url);
-            FitFrame(new Vector2(rawImage.Texture.Width, rawImage.Texture.Height));
-        }
+        StartRoutine(ShowPicture());
         platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
+    }
+
+    /// <summary>Decoding takes longer than a frame.</summary>
+    IEnumerator ShowPicture()
+    {
+        rawImage.Node.SetActive(false);
+        var file = _url;
+        var decoding = Task.Run(() => Picture.Decode(File.ReadAllBytes(file)));
+        while (!decoding.IsCompleted)
+            yield return null;
+        if (!decoding.IsCompletedSuccessfully)
+        {
+            Log.Error($"{file} can't be shown: {decoding.Exception?.InnerException?.Message}");
+            UIPopupTips.ShowLocalized("Share_1");
+            yield break;
+        }
+        rawImage.Texture = new Texture(decoding.Result, file);
+        rawImage.Node.SetActive(true);
+        FitFrame(new Vector2(rawImage.Texture.Width, rawImage.Texture.Height));
     }
 
     /// <summary>Pictures have the shape of the player's window.</summary>

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.App;
 
 /// <summary>A screen of the lobby. Opens its window on entering and closes it on leaving.</summary>
-[HallStateAttribute] // the short form would name the state
+[HallStateAttribute] // [HallState] would mean the class of that name
 public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<T>, new()
 {
     /// <summary>Leads the player to this screen.</summary>

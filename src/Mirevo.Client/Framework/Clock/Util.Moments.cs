@@ -2,7 +2,7 @@ namespace Mirevo.Client.Framework;
 
 public static partial class Util
 {
-    /// <summary>A day as all windows write it, such as 2026.03.01.</summary>
+    /// <summary>A day as windows write it, such as 2026.03.01.</summary>
     public static string DateText(DateTime day) => day.ToString("yyyy.MM.dd", _sFormatProvider);
 
     /// <summary>First and last day.</summary>

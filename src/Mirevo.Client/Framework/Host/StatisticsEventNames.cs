@@ -8,6 +8,8 @@ public static class StatisticsEventNames
     public const string HallNetConnectBreak = nameof(HallNetConnectBreak);
     public const string BattleNetConnectFailed = nameof(BattleNetConnectFailed);
     public const string BattleNetConnectSuccess = nameof(BattleNetConnectSuccess);
+    public const string SdkLogin = nameof(SdkLogin);
+    public const string SdkLoginSuccess = nameof(SdkLoginSuccess);
     public const string SDKLoginFailed = nameof(SDKLoginFailed);
     public const string CDNFailed = nameof(CDNFailed);
     public const string HallNetStatus = nameof(HallNetStatus);
@@ -33,6 +35,7 @@ public static class StatisticsEventNames
     public const string NoticePage = nameof(NoticePage);
     public const string AccessTag = nameof(AccessTag);
     public const string SvrCfgSyncUseTime = nameof(SvrCfgSyncUseTime);
+    public const string TournamentSignup = nameof(TournamentSignup);
     public const string LineupFavourite = "lineupFavourite";
     public const string LineupBrowse = "lineupBrowse";
 }

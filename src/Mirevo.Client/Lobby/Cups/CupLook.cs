@@ -20,6 +20,7 @@ static class CupLook
     {
         { IsEnroll: false } => Localization.GetText(TournamentUtility.JudgeJoinTournamentNumIsLimit(cup, out _) ? "Tournament_Championship_TipsContent_End"
             : TournamentUtility.EnrollIsEnd(cup, out _) ? "Tournament_Championship_SignUp_UIButton_End" : "Tournament_Championship_SignUp_UIButton"),
+        _ when !cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup) => Localization.GetText("Tournament_Championship_End_UIButton"),
         { OutState: true } => Localization.GetText("Tournament_Championship_Eliminate_UIButton"),
         { IsFinishLastRound: true } => Localization.GetText("Tournament_Championship_TipsContent_End"),
         var status => status.CurRoundInfo?.Name ?? "",

@@ -5,17 +5,17 @@ static class CupReport
 {
     public static void Seen(TournamentPackInfo cup)
     {
-        var (key, view, rank) = ($"Quorr{cup.TournamentId}", (int)cup.TournamentType, SelfPlayerInfo.PlayerInfo.Cup);
+        var (key, kind, tier) = ($"Quorr{cup.TournamentId}", (int)cup.TournamentType, SelfPlayerInfo.PlayerInfo.Cup);
         if (AccountProfile.GetProfileInt(key, 0) != 0)
             return;
         AccountProfile.SetProfileInt(key, 1);
         if (OrskParam.IsOrskChannel)
-            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.TournamentSignup, QuorrStr = $"{view}|{cup.TournamentId}{rank}" },
-                refused: _ => AccountProfile.SetProfileInt(key, 0), quiet: true);
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.TournamentSignup, QuorrStr = $"{kind}|{cup.TournamentId}{tier}" },
+                refused: _ => AccountProfile.SetProfileInt(key, 0), quiet: true); // the next look counts
         else
-            PlatformBridge.Instance.SetEvent("TournamentSignup", new Dictionary<string, string>
+            PlatformBridge.Instance.SetEvent(StatisticsEventNames.TournamentSignup, new Dictionary<string, string>
             {
-                ["viewId"] = $"{view}", ["tournamentId"] = $"{cup.TournamentId}", ["cup"] = $"{rank}",
+                ["viewId"] = $"{kind}", ["tournamentId"] = $"{cup.TournamentId}", ["cup"] = $"{tier}",
             });
     }
 }

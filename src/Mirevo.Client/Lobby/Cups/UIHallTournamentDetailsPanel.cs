@@ -103,10 +103,11 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
         ScoreText.Content = CupAward.PointsOf(cup) is { } points ? Localization.GetText("Tournament_EntryPoints", points) : "";
         GroupBtnText.Content = Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
-        GroupBtn.SetActive(cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed);
-        RankBtn.SetActive(cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed);
+        var hasGroups = cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;
+        GroupBtn.SetActive(hasGroups);
+        RankBtn.SetActive(!hasGroups);
         JoinCountText.Content = Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
-        LeadText.Content = cup.Data.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed ? CupLook.LeadOf(cup) : "";
+        LeadText.Content = hasGroups ? "" : CupLook.LeadOf(cup);
         ShowTicket(cup.StatusInfo.IsEnroll ? null : division?.ClassData.EnrollTickets.FirstOrDefault());
         ShowButton(cup, division);
         ShowTime();

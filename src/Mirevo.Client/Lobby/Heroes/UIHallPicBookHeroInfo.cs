@@ -3,8 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>What is known about a hero with a certain star: its values, skill and synergies, and the items that suit it.</summary>
 public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
 {
-    const float Cell = 100;
-
     public ScrollView Scroll;
     public Image picSkill;
     public Text txtPrice, txtTag, txtHp, txtAttack, txtSpeed, txtReach, txtArmour, txtMagicArmour, txtDamage, txtSkill, txtMana, txtSkillDesc;
@@ -28,7 +26,7 @@ public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
         var values = hero.SheetData;
         (txtPrice.Content, txtTag.Content) = ($"{hero.SellPrice}", hero.ChessmanTag);
         (txtHp.Content, txtAttack.Content, txtArmour.Content) = ($"{values.hp}", $"{(values.atk_min + values.atk_max) / 2}", $"{values.physic_defence}");
-        (txtSpeed.Content, txtReach.Content) = (hero.AtkSpeed.ToString("0.0"), $"{values.atk_range / Cell:0.#}");
+        (txtSpeed.Content, txtReach.Content) = (CardShowView.SpeedText(hero.AtkSpeed), $"{CardShowView.CellsOf(values.atk_range)}");
         (txtMagicArmour.Content, txtDamage.Content) = ($"{values.magic_defence}%", $"{hero.PlayerDamage}");
         picSkill.SetSpriteDynamic(hero.GetSkillIconName);
         (txtSkill.Content, txtMana.Content) = (hero.Skill.LocalizadName, hero.localizadSkillCDDes);

@@ -51,13 +51,15 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
         }
         ChessCardResManager.MarkPresented(id);
         AudioManager.PlayEffect(Sound);
-        var star = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(id);
-        titleText.Content = Localization.GetText("PicBook_AllStars", star);
-        if (ChessCardResManager.Instance.GetResByCardId(id, star) is not { } hero)
+        var cards = ChessCardResManager.Instance;
+        var star = Math.Min(SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(id), (uint)(cards.GetResByCardId(id, 1)?.MaxStar ?? 0));
+        if (cards.GetResByCardId(id, star) is not { } hero)
         {
             Log.Error($"No  ChessmanCardRes  By  {id}");
+            ShowHero();
             return;
         }
+        titleText.Content = Localization.GetText("PicBook_AllStars", star);
         _currentChess = hero;
         heroNameText.Content = hero.LocalizedName;
         for (var i = 0; i < starObj.Length; i++)

@@ -58,10 +58,10 @@ public partial class TeamManager
 
     public void ClearReadyIds() => ReadyIds.Clear();
 
-    /// <summary>Some have to do something first, which they are told.</summary>
+    /// <summary>Whoever must not play now, or lacks the ticket for the room's map, is told so and doesn't get ready.</summary>
     public void ReqTeamReady(bool ready)
     {
-        if (!ready || !CMatch.MustNotPlay(ModeMgr.Instance.CurrentMode, "Punishment_5") && (!IsRoom || WorkshopMgr.Instance.CheckTicket(CustomInfo.SettingData?.Workshop)))
+        if (!ready || CanGetReady())
             Hall.Ask(new CSReqTeamReady { Id = SelfPlayerInfo.UserId, IsReady = ready });
     }
 
@@ -94,6 +94,9 @@ public partial class TeamManager
 
     /// <inheritdoc cref="TeamModes.TakeMeleeAward"/>
     public void ReqGetMeleeTaskAward(Action? callback) => TeamModes.TakeMeleeAward(callback);
+
+    bool CanGetReady() => !CMatch.MustNotPlay(ModeMgr.Instance.CurrentMode, "Punishment_5")
+        && (!IsRoom || WorkshopMgr.Instance.CheckTicket(CustomInfo.SettingData?.Workshop));
 
     public class JoinTeamData
     {

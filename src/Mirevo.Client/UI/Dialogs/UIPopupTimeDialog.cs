@@ -10,7 +10,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
     public Button Btn1, Btn2;
 
     string _message = "";
-    long _endTime;
+    long _endTime, _shownLeft;
 
     public enum PopupStyle
     {
@@ -35,7 +35,7 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
     public void Init(PopupStyle style, string? title, string msg, long endTime, string btn1, string btn2, Action<ButtonType>? callback)
     {
         Ask(callback);
-        (_message, _endTime) = (msg, endTime);
+        (_message, _endTime, _shownLeft) = (msg, endTime, long.MinValue);
         Title.Content = string.IsNullOrEmpty(title) ? Localization.GetText("Prompt") : title;
         ShowTime();
         SetHeight(Msg, Math.Max(LeastHeight, MathF.Ceiling(Utility.GetTextHeight(Msg.Content, Msg))));
@@ -47,7 +47,13 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
         CallRepeating(nameof(ShowTime), Interval, Interval);
     }
 
-    void ShowTime() => Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(_endTime - Util.GetSvrUtcTime())));
+    void ShowTime()
+    {
+        var left = _endTime - Util.GetSvrUtcTime();
+        if (left == _shownLeft) return;
+        _shownLeft = left;
+        Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(left)));
+    }
 
     /// <summary>Shows the two largest units, but only the days if there are any.</summary>
     static string TextOf(TimeSpan left) => left switch

@@ -9,11 +9,11 @@ static class Lexicon
     static Advice? Heroes(string question)
     {
         var cards = ChessCardResManager.Instance.HeroCards;
-        if (cards.FirstOrDefault(stars => Names(question, stars[0].LocalizedName)) is not [var hero, ..] all)
+        if (cards.FirstOrDefault(stars => Names(question, stars[0].LocalizedName)) is not [var hero, ..])
             return null;
         var synergies = string.Join(", ", hero.Synergies.Select(static id => NameOf(id)));
         return new($"{hero.LocalizedName}: {synergies}\n{hero.Skill.LocalizadName}: {hero.Skill.LocalizadShortDesc}",
-            () => UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = [.. all], CurCardRes = hero }), []);
+            () => UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = [.. cards.Select(static stars => stars[0])], CurCardRes = hero }), []);
     }
 
     static Advice? Synergies(string question)

@@ -60,7 +60,7 @@ public partial class PlatformBridge
         _isBinding = isBinding;
         if (channelId == NoChannel)
             channelId = LastLoginChannelId;
-        SetEvent("SdkLogin");
+        SetEvent(StatisticsEventNames.SdkLogin);
         if (!isBinding) // linking leaves the current login as it is: its data is needed to reconnect
         {
             ClearAuthCache();
@@ -144,7 +144,7 @@ public partial class PlatformBridge
             BindCallBack?.Invoke(eSDKLoginResult.Success, text);
             return;
         }
-        SetEvent("SdkLoginSuccess");
+        SetEvent(StatisticsEventNames.SdkLoginSuccess);
         if (LoginCallBack == null)
         {
             LoginSuccessParamStr = text;

@@ -56,8 +56,13 @@ public class PlayerReportMgr : Singleton<PlayerReportMgr>, IPlayerData
         UIPopupDialog.Open2(Localization.GetText("Chat_ExposePlayer"), Localization.GetText(question, name), Localization.GetText("Chat_Expose"),
             Localization.GetText("Common_Cancel"), button =>
             {
-                if (button != ButtonType.Yes || PlayerInfoManager.Instance.GetPlayerInfo(userId) is not { } player)
+                if (button != ButtonType.Yes)
                     return;
+                if (PlayerInfoManager.Instance.GetPlayerInfo(userId) is not { } player)
+                {
+                    UIPopupTips.ShowLocalized("Chat_ExposeFail");
+                    return;
+                }
                 var context = GetEReportedTypeToEContextType(type);
                 SendUrl(new(GetEReportedTypeToEGeneralType(context), context, type, sentAt, content, "",
                     new() { Id = userId, UsrName = name, ChannelType = player.ChannelType }), isCombatSettlement: false);

@@ -49,7 +49,7 @@ public class RecommendBaseItem
     /// <summary>Who made it and when, and what it has achieved.</summary>
     public string Facts => string.Join(" · ", new[]
     {
-        userName, createTime > 0 ? $"{Util.GetSvrDateTime(createTime / 1000):yyyy.M.d}" : "", Fact("Recommend_UITab_08", raceCount), Fact("Recommend_UITab_10", winRate, "%"),
+        userName, createTime > 0 ? Util.DateText(Util.GetSvrDateTime(createTime / 1000)) : "", Fact("Recommend_UITab_08", raceCount), Fact("Recommend_UITab_10", winRate, "%"),
         Fact("Recommend_UITab_09", thumbNum > 0 ? $"{thumbNum}" : ""),
     }.Where(static fact => fact != ""));
 

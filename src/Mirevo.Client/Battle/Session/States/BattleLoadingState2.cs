@@ -25,7 +25,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleLoadingTime, new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
         StopLoad();
         UIBattleLoading.DestroyInstance();
-        ReportGuide(BattleLogicHelper.CreateInfo, "BattleGuideLoadEnd");
+        ReportGuide(BattleLogicHelper.CreateInfo, StatisticsEventNames.FirstBattleGuideLoadEnd);
         ChatMgr.Instance.IsShowMarquee = true;
     }
 
@@ -41,7 +41,7 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         (_battleWorldLoadProgress, _isBattleLoadComplete, _isPlayerAllReady) = (0, false, false);
         PlayerList.Clear();
         PlayerList.AddRange(info.PlayerList.Select(player => new PlayerReadyInfo { Data = player, Ready = info.IsOfflineModel }));
-        ReportGuide(info, "BattleGuideLoadStart");
+        ReportGuide(info, StatisticsEventNames.FirstBattleGuideLoadStart);
         _fastRandom = new FastRandom();
         _fastRandom.InitSeed(info.BattleId);
         _fastRandom.NextInt(10);

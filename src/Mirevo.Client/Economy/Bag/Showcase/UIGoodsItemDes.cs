@@ -104,5 +104,5 @@ public class UIGoodsItemDes : UILink
         txtTime.Content = Localization.GetText("GoodsSet_VT_1", true);
     }
 
-    static string Moment(string time) => $"{Util.GetDataTimeByStringToTime(time).ToLocalTime():yyyy/M/d HH:mm}";
+    static string Moment(string time) => Util.MomentText(Util.GetDataTimeByStringToTime(time).ToLocalTime());
 }

@@ -63,7 +63,7 @@ public partial class CardShowView(UIChessData chessData)
         : 0;
 
     /// <summary>Cells.</summary>
-    public int AtkDistance => (int)MathF.Floor(Range / UnitsPerCell);
+    public int AtkDistance => CellsOf(Range);
 
     public int Armor => Fighter<DefenceData>() is { } fight ? fight.physic_defence
         : WithItems ? _attributeWithEquip.physic_defence
@@ -79,8 +79,7 @@ public partial class CardShowView(UIChessData chessData)
 
     float Range => Fighter<AttackRangeData>() is { } fight ? fight.atk_range : WithItems ? _attributeWithEquip.atk_range : Sheet?.atk_range ?? 0;
 
-    /// <summary>Blows in a second: more is better, as with all other numbers.</summary>
-    public string GetCurAtkSpeed() => Shown(AtkSpeed == 0 ? 0 : 1 / AtkSpeed, "0.00");
+    public string GetCurAtkSpeed() => ChessData.IsNull ? "" : SpeedText(AtkSpeed);
 
     public string GetCurAtkDistance() => Shown(AtkDistance, "0");
 
@@ -91,6 +90,13 @@ public partial class CardShowView(UIChessData chessData)
     public string GetCurHpRecover() => Shown(HpRecover, "0");
 
     public string GetCurMagicArmor() => Shown(MagicArmor, "0");
+
+    /// <summary>Blows in a second: more is better, as with all other numbers.</summary>
+    /// <param name="pause">Seconds between two blows.</param>
+    public static string SpeedText(float pause) => (pause == 0 ? 0 : 1 / pause).ToString("0.00", CultureInfo.InvariantCulture);
+
+    /// <summary>How far a range reaches.</summary>
+    public static int CellsOf(float range) => (int)MathF.Floor(range / UnitsPerCell);
 
     /// <summary>How much of a blow armour takes away, in percent.</summary>
     public static float CalArmorValueRatio(float armor) => armor == 0 ? 0 : armor * .052f / (MathF.Abs(armor) * .048f + .9f) * 100;
