@@ -94,12 +94,13 @@ public sealed class GameContent : IDisposable
         host.Dispose();
     }
 
-    /// <summary>Keys and fingers that the test has left down would press for the next one.</summary>
+    /// <summary>Keys and fingers that the test has left down would press for the next one, and a mouse that rests on a control would open its explanation.</summary>
     void LetGo()
     {
         foreach (var touch in Input.Touches)
             Input.Send(InputEvent.TouchNow(touch.Id, touch.Position, TouchPhase.Ended));
         Input.ReleaseKeys();
+        Input.Send(InputEvent.PointerAt(default));
         Game.Run(2);
     }
 

@@ -64,6 +64,18 @@ public sealed class HeroSkinTests : IDisposable
         Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
     }
 
+    /// <summary>The lobby asks for heroes before they are loaded, and again after new ones have come from the server.</summary>
+    [Fact]
+    public void WithoutTablesThereAreNoHeroes()
+    {
+        var id = heroes[0].CardResId;
+        ConfigManagerProcessor.ReleaseAllConfig();
+        BattleChessCardResManager.DestroyInstance();
+        Assert.Null(ChessCardResManager.Instance.GetResByCardId(id, 1));
+        ConfigManagerProcessor.LoadAllConfig();
+        Assert.Equal(id, ChessCardResManager.Instance.GetResByCardId(id, 1)?.CardResId);
+    }
+
     /// <summary>Ten seconds in which the player only looks.</summary>
     [Fact]
     public void NothingIsAllocatedWhileThePlayerLooks()

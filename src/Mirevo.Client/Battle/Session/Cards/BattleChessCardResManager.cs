@@ -65,8 +65,9 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     /// <returns>Null if the piece doesn't exist with so many stars.</returns>
     public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => GetResByEntityId(CardIdToEntityResId(cardResId, lvl));
 
-    /// <returns>Null if no piece has such a model.</returns>
-    public ChessCardRes? GetResByEntityId(uint entityResId) => EntityIdToChessIdMap.TryGetValue(entityResId, out var id) ? GetResById(id) : null;
+    /// <returns>Null if no piece has such a model, or while there are no tables.</returns>
+    public ChessCardRes? GetResByEntityId(uint entityResId) =>
+        EntityIdToChessIdMap.TryGetValue(entityResId, out var id) && BattleLogicHelper.CheckCharaCfgValidByID(id) ? GetResById(id) : null;
 
     public void Reload()
     {
