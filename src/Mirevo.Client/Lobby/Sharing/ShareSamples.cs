@@ -42,7 +42,7 @@ sealed class ShareSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             Show(AttachTab.UISharePicBookChess, ChessCardResManager.Instance.GetResByCardId(Hero, 2));
         },
-        [nameof(UIShare)] = () => UIShare.OpenUI(eShareCommonType.None, ""),
+        [nameof(UIShare)] = () => UIShare.OpenUI(eShareCommonType.None, Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", "101.png")),
         [nameof(UIScreenShot)] = () => UIScreenShot.OpenUI(""),
     };
 
