@@ -105,6 +105,22 @@ public sealed class MatchingTests : IDisposable
         Assert.Equal((true, false), (UIScreenLock.HasInstance, UIPopupTips.HasInstance));
     }
 
+    /// <summary>It could never be agreed to, and others would wait for it.</summary>
+    [Fact]
+    public void WhoMustRestCantLookForAMatchOfACup()
+    {
+        PlatformBridge.Instance.TagNeedLogout = true;
+        try
+        {
+            CMatch.ReqTournamentMatchMessage(7);
+            Assert.Equal((false, true), (UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+        }
+        finally
+        {
+            PlatformBridge.Instance.TagNeedLogout = false;
+        }
+    }
+
     void Wait(int seconds)
     {
         Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CMatch
 {
-    /// <summary>Asked wherever a player sends for a match or gets ready for one, and nowhere else.</summary>
+    /// <summary>Asked wherever a player sends for a match or gets ready for one, and nowhere else. Bans don't cover the matches of cups.</summary>
     /// <param name="banText">For those who are banned: key of a text with places for the time left and the kind of ban.</param>
     /// <returns>Whether the player must not play now, which is said.</returns>
     public static bool MustNotPlay(PVPMODE mode, string banText) => PlatformBridge.Instance.MustRest()
@@ -22,7 +22,12 @@ public partial class CMatch
             Search(new CSReqPvp { Mode = mode, CustomSubMode = subMode });
     }
 
-    public void ReqTournamentPVP(ulong tournamentId) => Search(new CSReqPvp { Mode = PVPMODE.Mirevo, TournamentId = tournamentId });
+    /// <summary>Whoever has to rest couldn't agree to the match, and would make others wait.</summary>
+    public void ReqTournamentPVP(ulong tournamentId)
+    {
+        if (!PlatformBridge.Instance.MustRest())
+            Search(new CSReqPvp { Mode = PVPMODE.Mirevo, TournamentId = tournamentId });
+    }
 
     public void ReqCancelMatching()
     {
