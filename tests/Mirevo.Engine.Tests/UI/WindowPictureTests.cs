@@ -18,6 +18,12 @@ public class WindowPictureTests
         ["a window moves"] = static find => find("front").AnchoredPosition += new Vector2(20, 10),
         ["a window closes"] = static find => find("front").DestroyNow(),
         ["a window comes to the front"] = static find => find("back").Get<Canvas>()!.SortOrder = 9,
+        ["a material gets another value"] = static find =>
+        {
+            var material = find("sheet").Get<Image>()!.Material = new Material(Shader.Find("UI/Default_Gray")!);
+            Frame.Run();
+            material.SetKeyword("UI_GRAY", true);
+        },
         ["letters come that others were waiting for, too"] = static find => DrawBeside(find("label").Get<Text>()!, "Ŵŷ Ħđ"),
         ["all at once"] = static find => { foreach (var change in changes!.Values.SkipLast(1).Where(static change => change != changes["a window closes"])) change(find); },
     };
