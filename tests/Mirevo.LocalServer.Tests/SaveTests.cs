@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Mirevo.LocalServer.Accounts;
+using Mirevo.LocalServer.Maps;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -118,6 +119,23 @@ public class SaveTests
         server.Restart();
         server.Connect("anna", out var later).Dispose();
         Assert.Equal((login.Id, 1u), (later.Id, later.Stat.CompetitionCnt));
+    }
+
+    [Fact]
+    public void WhatWasRemovedLastStaysRemoved()
+    {
+        using var folder = new TestFolder();
+        using var writer = new SaveWriter(new ServerOptions { DataFolder = folder.Path });
+        var book = Open();
+        book.Content.Maps.Add(7, new() { Good = 1 });
+        book.Store();
+        book = Open();
+        Assert.Single(book.Content.Maps);
+        book.Content.Maps.Clear();
+        book.Store();
+        Assert.Empty(Open().Content.Maps);
+
+        Book<MapBook> Open() => new(new FileStore(folder.Path, writer), "maps", static () => new(), static _ => true, static _ => { });
     }
 
     static byte[] Flip(byte[] bytes, int index)

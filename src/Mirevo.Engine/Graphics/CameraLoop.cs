@@ -25,11 +25,16 @@ static class CameraLoop
     static int worldSeen;
     static bool isWorldNew;
 
+    /// <summary>The last picture shows something that may be gone without a trace: effects, or what lay over all windows.</summary>
+    static bool isPassing;
+
     /// <summary>How many frames share a picture.</summary>
     public static int FramesPerPicture { get; set; } = 1;
 
     /// <summary>There is a picture of this frame.</summary>
     public static bool HasDrawn => drawn == Time.Frame;
+
+    static bool IsOverlaid => DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }];
 
     /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
@@ -49,6 +54,8 @@ static class CameraLoop
         Gpu.ResetCounts();
         Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
         isFilled = false;
+        var wasPassing = isPassing;
+        isPassing = true;
         FigurePicture.Refresh();
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
         var worldStays = !FindWorld() && Quality.WorldWaits && !isWanted;
@@ -58,15 +65,16 @@ static class CameraLoop
             if (camera.Target != null) camera.DrawInto(camera.Target);
             else if (IsOnStage(camera) && !isFilled) DrawWorld(i, worldStays);
             else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera)) DrawIntoWindow(camera);
-            else if (WindowPicture.Refresh() || isWorldNew || isWanted || DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }])
+            else if (WindowPicture.Refresh() || isWorldNew || isWanted || IsOverlaid || wasPassing && !WindowPicture.HasMore)
             {
                 ShowStage();
                 FillWindow();
                 WindowPicture.Show();
+                isPassing = IsOverlaid || WindowPicture.HasMore;
             }
             else
             {
-                (drawn, isWaiting) = (-1, false);
+                (drawn, isWaiting, isPassing) = (-1, false, wasPassing);
                 return;
             }
         }

@@ -25,6 +25,9 @@ public static class GlyphStore
     /// <summary>Seconds that drawing new glyphs may take in one frame. Pictures for files want all of them at once.</summary>
     public static double TimePerFrame { get; set; } = .003;
 
+    /// <summary>Rises when texts look different because the glyphs that they waited for have come, whoever asked for them.</summary>
+    internal static uint Version { get; private set; }
+
     /// <summary>Glyphs drawn beforehand are read from here when they are needed.</summary>
     public static void Add(GlyphSheet sheet) => sheets.Add(sheet);
 
@@ -53,10 +56,9 @@ public static class GlyphStore
     }
 
     /// <summary>Draws what is waiting, as far as the time allows.</summary>
-    /// <returns>Whether texts look different now.</returns>
-    internal static bool DrawWaiting()
+    internal static void DrawWaiting()
     {
-        if (waiting.Count == 0) return false;
+        if (waiting.Count == 0) return;
         if (drawnIn != Time.Frame) (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
         var (start, before) = (Stopwatch.GetTimestamp(), waiting.Count);
         while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
@@ -66,7 +68,7 @@ public static class GlyphStore
             next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
         timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
-        return waiting.Count < before;
+        if (waiting.Count < before) Version++;
     }
 
     /// <summary>Draws a glyph for a sheet.</summary>

@@ -14,7 +14,8 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
 
     uint place, drawn, scoped, picture;
 
-    readonly uint PictureVersion => Graphic.OwnTexture?.Version ?? 0;
+    /// <summary>Both only rise, and another texture or material is a change of the control.</summary>
+    readonly uint PictureVersion => (Graphic.OwnTexture?.Version ?? 0) + (uint)(Graphic.Material?.Values.Version ?? 0);
 
     /// <summary>The mask that cuts it. A mask's own picture is cut by the next one above.</summary>
     public readonly ShapeMask? Mask => Scope.Mask is { } mask && ReferenceEquals(mask.Node, Graphic.Node) ? Scope.OuterMask : Scope.Mask;
@@ -23,7 +24,7 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
 
     public void SetCurrent() => (drawn, place, scoped, picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
 
-    /// <summary>Looks different now though it need not be written anew: others draw into its picture, or light flows over it.</summary>
+    /// <summary>Looks different now though it need not be written anew: others draw into its picture or change its material, or light flows over it.</summary>
     public bool HasNewPicture()
     {
         if (Graphic.Material is { Shader.IsMoving: true }) return !Quality.WorldWaits;

@@ -16,8 +16,11 @@ static class WindowPicture
     static Target? picture;
     static int layers;
 
-    /// <summary>Effects behind the windows.</summary>
-    static bool hasMore;
+    /// <summary>The state of <see cref="GlyphStore"/> that it shows.</summary>
+    static uint letters;
+
+    /// <summary>There are effects behind the windows.</summary>
+    public static bool HasMore { get; private set; }
 
     /// <summary>Whether it pays to keep what the camera sees, and nothing lies between windows or above them.</summary>
     public static bool CanShow(Camera camera)
@@ -25,7 +28,9 @@ static class WindowPicture
         if (!Gpu.IsSoftware || !camera.ShowsAllPlainly) return false;
         view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, Lighting.None);
         layers = camera.LayerMask;
-        return DrawList.World.EndsWithCanvases(view, layers, out hasMore);
+        var isLast = DrawList.World.EndsWithCanvases(view, layers, out var hasMore);
+        HasMore = hasMore;
+        return isLast;
     }
 
     /// <summary>Brings it up to date. <see cref="CanShow"/> comes first.</summary>
@@ -38,7 +43,7 @@ static class WindowPicture
             changes.Clear();
             changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
         }
-        if (changes.All.IsEmpty) return hasMore && !Quality.WorldWaits;
+        if (changes.All.IsEmpty) return HasMore && !Quality.WorldWaits;
         Target.Use(picture);
         foreach (var part in changes.All) Draw(part);
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
@@ -49,7 +54,7 @@ static class WindowPicture
     /// <summary>Lays it over what the window shows so far.</summary>
     public static void Show()
     {
-        if (hasMore)
+        if (HasMore)
         {
             Target.ClearDepth();
             DrawList.World.Draw(view, layers, DrawPart.AllButCanvases);
@@ -88,7 +93,10 @@ static class WindowPicture
         }
         isNew |= count < places.Count;
         places.RemoveRange(count, places.Count - count);
-        return GlyphStore.DrawWaiting() | isNew;
+        GlyphStore.DrawWaiting();
+        isNew |= letters != GlyphStore.Version;
+        letters = GlyphStore.Version;
+        return isNew;
     }
 
     static void AddChanges(in Place place)

@@ -9,7 +9,9 @@ sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<
 
     readonly IStateStore store = saves.Folder(folder);
     T? content;
-    byte[] stored = [];
+
+    /// <summary>What the file holds; null until something was written.</summary>
+    byte[]? stored;
 
     public T Content => content ??= Load() ?? first();
 
@@ -17,10 +19,10 @@ sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<
     public void Store()
     {
         var state = Content.ToByteArray();
-        if (state.AsSpan().SequenceEqual(stored))
+        if (stored != null && state.AsSpan().SequenceEqual(stored))
             return;
-        stored = state;
         store.Save(Name, state);
+        stored = state;
     }
 
     T? Load()

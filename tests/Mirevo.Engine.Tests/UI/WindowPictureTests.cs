@@ -18,6 +18,13 @@ public class WindowPictureTests
         ["a window moves"] = static find => find("front").AnchoredPosition += new Vector2(20, 10),
         ["a window closes"] = static find => find("front").DestroyNow(),
         ["a window comes to the front"] = static find => find("back").Get<Canvas>()!.SortOrder = 9,
+        ["a material gets another value"] = static find =>
+        {
+            var material = find("sheet").Get<Image>()!.Material = new Material(Shader.Find("UI/Default_Gray")!);
+            Frame.Run();
+            material.SetKeyword("UI_GRAY", true);
+        },
+        ["letters come that others were waiting for, too"] = static find => DrawBeside(find("label").Get<Text>()!, "Ŵŷ Ħđ"),
         ["all at once"] = static find => { foreach (var change in changes!.Values.SkipLast(1).Where(static change => change != changes["a window closes"])) change(find); },
     };
 
@@ -32,6 +39,70 @@ public class WindowPictureTests
         var (kept, anew) = (Shoot(change, hasCard: false), Shoot(change, hasCard: true));
         Assert.Equal(0, CountDifferent(kept, anew));
         Assert.NotEqual(0, CountDifferent(before.Value, anew));
+    }
+
+    /// <summary>Effects and what lies over all windows aren't in the picture that is kept, but the player must not go on seeing them.</summary>
+    [Fact]
+    public void NothingIsDrawnWhileNothingChangesAndWhatEndsDisappears() => Display.Run(static () =>
+    {
+        using var game = new Game();
+        var had = Gpu.IsSoftware;
+        Gpu.IsSoftware = true;
+        try
+        {
+            var camera = new Node("camera of windows").Add<Camera>();
+            (camera.Orthographic, camera.Near, camera.Far, camera.LayerMask, camera.Clear) = (true, -1000, 1000, 1 << Layers.UI, CameraClear.DepthOnly);
+            var window = new RectNode("window") { Layer = Layers.UI };
+            window.Add<Canvas>().Camera = camera;
+            Stage.Add("picture", window, 0, 0).Add<Image>();
+            Assert.True(IsDrawn(game));
+            game.Until(static () => !CameraLoop.HasDrawn); // letters of earlier tests may still wait for their turn
+
+            var effect = new Node("effect") { Layer = Layers.UI };
+            (effect.Add<Glow>().Radius, effect.Get<Glow>()!.SortOrder) = (90, -1);
+            var message = new RectNode("message");
+            message.Add<Canvas>().Mode = CanvasMode.Overlay;
+            Stage.Add("text", message, 0, 0).Add<Image>();
+            effect.SetActive(false);
+            message.SetActive(false);
+            foreach (var passing in new[] { effect, message })
+            {
+                passing.SetActive(true);
+                Assert.True(IsDrawn(game));
+                passing.SetActive(false);
+                Assert.Equal((true, false), (IsDrawn(game), IsDrawn(game)));
+            }
+        }
+        finally
+        {
+            Gpu.IsSoftware = had;
+        }
+    });
+
+    /// <summary>In one of three frames: some may wait.</summary>
+    static bool IsDrawn(Game game)
+    {
+        var isDrawn = false;
+        for (var i = 0; i < 3; i++)
+        {
+            game.Run();
+            isDrawn |= CameraLoop.HasDrawn;
+        }
+        return isDrawn;
+    }
+
+    /// <summary>There is no time for new letters when the text is shown, and somebody else asks for them in the next frame.</summary>
+    static void DrawBeside(Text label, string text)
+    {
+        var usual = GlyphStore.TimePerFrame;
+        GlyphStore.TimePerFrame = 0;
+        label.Content = text;
+        Frame.Run();
+        GlyphStore.TimePerFrame = 10;
+        Frame.On(FrameStep.Layouts, GlyphStore.DrawWaiting);
+        Frame.Run();
+        Frame.Off(FrameStep.Layouts, GlyphStore.DrawWaiting);
+        GlyphStore.TimePerFrame = usual;
     }
 
     static int CountDifferent(Picture a, Picture b) => a.Pixels.Zip(b.Pixels).Count(static pair => Differ(pair.First, pair.Second));
