@@ -81,13 +81,6 @@ sealed class DrawScope
     static Rect InCanvas(RectNode node, Rect rect, in Matrix4x4 toCanvas)
     {
         var matrix = node.Matrix * toCanvas;
-        Span<Vector2> corners = [rect.Min, new(rect.X, rect.Top), rect.Max, new(rect.Right, rect.Y)];
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var corner in corners)
-        {
-            var place = Vector2.Transform(corner, matrix);
-            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
-        }
-        return Rect.Between(min, max);
+        return rect.Transformed(new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42));
     }
 }

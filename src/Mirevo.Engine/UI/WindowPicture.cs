@@ -62,7 +62,7 @@ static class WindowPicture
         tiles.Draw(material);
     }
 
-    public static void Free()
+    static void Free()
     {
         picture.DestroyNow();
         picture = null;
@@ -138,13 +138,7 @@ static class WindowPicture
     /// <summary>In whole units, as pixels at the edges belong to it.</summary>
     static Rect Around(Rect area, in Matrix3x2 matrix)
     {
-        Span<Vector2> corners = [area.Min, new(area.X, area.Top), area.Max, new(area.Right, area.Y)];
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var corner in corners)
-        {
-            var point = Vector2.Transform(corner, matrix);
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-        }
-        return Rect.Between(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)), new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
+        var around = area.Transformed(matrix);
+        return Rect.Between(new Vector2(MathF.Floor(around.X), MathF.Floor(around.Y)), new Vector2(MathF.Ceiling(around.Right), MathF.Ceiling(around.Top)));
     }
 }
