@@ -31,7 +31,8 @@ static class FrameCost
         return Enumerable.Range(0, Rounds).Min(_ =>
         {
             var before = Environment.CpuUsage.TotalTime;
-            for (var i = 0; i < Sample / Rounds; i++) run();
+            for (var i = 0; i < Sample / Rounds; i++)
+                run();
             return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds * Rounds / Sample;
         });
     }
@@ -47,7 +48,8 @@ static class FrameCost
     static double[] Sorted(Func<double> measure, int frames = Sample)
     {
         var found = new double[frames];
-        for (var i = 0; i < frames; i++) found[i] = measure();
+        for (var i = 0; i < frames; i++)
+            found[i] = measure();
         Array.Sort(found);
         return found;
     }

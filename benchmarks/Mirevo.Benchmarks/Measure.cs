@@ -25,7 +25,8 @@ static class Measure
 
     public static double[] Seconds(Action[] actions, int runs = Runs)
     {
-        foreach (var action in actions) WarmUp(action);
+        foreach (var action in actions)
+            WarmUp(action);
         var best = Enumerable.Repeat(double.MaxValue, actions.Length).ToArray();
         for (var run = 0; run < runs; run++)
         {
@@ -50,7 +51,8 @@ static class Measure
         for (var round = 0; round < 5; round++)
         {
             var before = GC.GetTotalAllocatedBytes(precise: true);
-            for (var i = 0; i < times; i++) action();
+            for (var i = 0; i < times; i++)
+                action();
             least = Math.Min(least, GC.GetTotalAllocatedBytes(precise: true) - before);
         }
         return least;
@@ -59,6 +61,7 @@ static class Measure
     static void WarmUp(Action action)
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < warmUp) action();
+        while (Stopwatch.GetElapsedTime(start) < warmUp)
+            action();
     }
 }

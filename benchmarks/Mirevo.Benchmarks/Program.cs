@@ -23,7 +23,8 @@ if (chosen.Count == 0)
     return 2;
 }
 
-if (chosen.Count > 1) return chosen.Max(group => RunAlone(group.Name));
+if (chosen.Count > 1)
+    return chosen.Max(group => RunAlone(group.Name));
 Console.WriteLine(chosen[0].Name);
 var report = new Report();
 chosen[0].Run(report);

@@ -10,7 +10,8 @@ sealed class Report
     public void Limit(string what, double figure, string unit, double limit)
     {
         var holds = figure <= limit;
-        if (!holds) Broken = 1;
+        if (!holds)
+            Broken = 1;
         Write(what, figure, unit, $"limit {limit:0.###}  {(holds ? "holds" : "BROKEN")}");
     }
 

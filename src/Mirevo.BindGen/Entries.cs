@@ -37,7 +37,8 @@ static class Entries
         foreach (var field in type.Fields)
             foreach (var accessor in Accessors(type.Name, field))
                 yield return accessor;
-        if (type.Create) yield return new(null, [], type.Name, "new_" + type.Name);
+        if (type.Create)
+            yield return new(null, [], type.Name, "new_" + type.Name);
         yield return new(null, [self], "void", "delete_" + type.Name, CallsBack: type.DeleteCallsBack);
         foreach (var method in Methods(type.Name, type.Methods))
             yield return method;

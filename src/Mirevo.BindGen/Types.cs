@@ -47,10 +47,14 @@ sealed class Types(Description description, ModuleDescription module)
     /// <summary>As a field in the module's memory.</summary>
     public string Stored(string type)
     {
-        if (type == "string") return "NativeList<byte>";
-        if (!IsObject(type)) return Boundary(type);
-        if (IsClass(type)) return Struct(type) + "*";
-        if (Container(type) is not { IsArray: false } container) return Struct(type);
+        if (type == "string")
+            return "NativeList<byte>";
+        if (!IsObject(type))
+            return Boundary(type);
+        if (IsClass(type))
+            return Struct(type) + "*";
+        if (Container(type) is not { IsArray: false } container)
+            return Struct(type);
         var element = Stored(container.Element);
         return container.IsMap ? $"NativeMap<{container.Key}, {element}>" : $"NativeList<{element}>";
     }

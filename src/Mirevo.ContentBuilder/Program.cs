@@ -25,10 +25,12 @@ switch (args)
     case ["new", var name, var area]: return New(name, Path.Combine(Content, "ui", "Templates", area, name + ".xml"));
     case ["sheet", var folder]:
         var sources = SourceTree.Read(Content);
-        foreach (var atlas in sources.FoldersIn("art/atlas")) Store.WriteWhole(Path.Combine(folder, atlas + ".png"), SpriteSheet.Paint(sources, $"art/atlas/{atlas}"));
+        foreach (var atlas in sources.FoldersIn("art/atlas"))
+            Store.WriteWhole(Path.Combine(folder, atlas + ".png"), SpriteSheet.Paint(sources, $"art/atlas/{atlas}"));
         return 0;
     case ["hear", var name, var file]:
-        if (SoundPreview.Render(SourceTree.Read(Content), name) is not { } wave) return Fail($"There is no sound or tune '{name}'.");
+        if (SoundPreview.Render(SourceTree.Read(Content), name) is not { } wave)
+            return Fail($"There is no sound or tune '{name}'.");
         Store.WriteWhole(file, wave);
         return 0;
     default: return Fail(Usage);
@@ -40,9 +42,12 @@ bool Build(string content, string package, bool isDraft)
     var faults = new FaultList(isDraft);
     var store = new Store(Store.DefaultFolder);
     var changed = ContentBuild.Run(SourceTree.Read(content), faults, store, package, classes);
-    foreach (var fault in faults.Sorted()) Console.WriteLine(fault);
-    if (faults.HasErrors) return false;
-    if (changed == 0) return true;
+    foreach (var fault in faults.Sorted())
+        Console.WriteLine(fault);
+    if (faults.HasErrors)
+        return false;
+    if (changed == 0)
+        return true;
     store.Clean();
     Console.WriteLine($"Content: {changed} files made in {clock.Elapsed.TotalSeconds:0.0} s");
     return true;
@@ -50,8 +55,10 @@ bool Build(string content, string package, bool isDraft)
 
 int New(string name, string file)
 {
-    if (new ClassIndex(classes).Find(name, typeof(Component)) is not { } type) return Fail($"The game has no component '{name}'.");
-    if (File.Exists(file)) return Fail($"{file} exists already.");
+    if (new ClassIndex(classes).Find(name, typeof(Component)) is not { } type)
+        return Fail($"The game has no component '{name}'.");
+    if (File.Exists(file))
+        return Fail($"{file} exists already.");
     Store.WriteWhole(file, System.Text.Encoding.UTF8.GetBytes(NewTemplate.Write(type)));
     Console.WriteLine(file);
     return 0;

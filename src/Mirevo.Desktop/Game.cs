@@ -9,17 +9,22 @@ static class Game
         using var driver = options.IsDriven ? new Driver(window, hurries: options.Show == null) : null;
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         AutoCreateECSWorld.Initialize();
-        if (host != null) Boot.Begin();
-        if (host is { CanDeliver: false }) GlobalConfig.Instance.GetChannelConfig().PayOpen = false;
-        if (options.Language != null) Localization.SetLanguage(SystemLanguage.Of(options.Language));
+        if (host != null)
+            Boot.Begin();
+        if (host is { CanDeliver: false })
+            GlobalConfig.Instance.GetChannelConfig().PayOpen = false;
+        if (options.Language != null)
+            Localization.SetLanguage(SystemLanguage.Of(options.Language));
         window.IsFullScreen = options.IsFullScreen;
         using var speaker = options.IsMute ? null : new Speaker(Mixer.Game);
-        if (options.Show != null && !Showcase.Open(options.Show)) return Showcase.Unknown(options.Show);
+        if (options.Show != null && !Showcase.Open(options.Show))
+            return Showcase.Unknown(options.Show);
         var pace = new Pace();
         for (var left = options.Frames - 1; !window.CloseAsked && !(host?.IsOver ?? MatchShow.IsLeft); left--)
         {
             Frame.Run();
-            if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode)) UiMonitor.IsShown = !UiMonitor.IsShown;
+            if (Input.WasPressed(KeyCode.F3) && (host == null || DebugConfig.IsDebugMode))
+                UiMonitor.IsShown = !UiMonitor.IsShown;
             if (Input.WasPressed(KeyCode.F11) || Input.WasPressed(KeyCode.Enter, KeyMods.Alt))
                 window.IsFullScreen = !window.IsFullScreen;
             if (left == 1)

@@ -94,7 +94,9 @@ sealed record Options
                 "--rich" => options with { IsRich = true },
                 "--shot" => options with { Shot = After("--shot"), Picture = After("--shot") },
                 "--show" => options with { Show = After("--show") },
-                "--gallery" => options with { Show = args.ElementAtOrDefault(i + 1) is { } page && !page.StartsWith('-') ? $"gallery-{args[++i]}" : "gallery" },
+                "--gallery" =>
+                    options with { Show = args.ElementAtOrDefault(i + 1) is { } page && !page.StartsWith('-')
+                        ? $"gallery-{args[++i]}" : "gallery" },
                 "--frames" => options with { Frames = Number(After("--frames")) },
                 "--drive" => options with { IsDriven = true },
                 "--at" => options with { Moment = Seconds(After("--at")) },
@@ -143,11 +145,13 @@ sealed record Options
         }
     }
 
-    static int Number(string text) => int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' isn't a number above 0.");
+    static int Number(string text) =>
+        int.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"'{text}' isn't a number above 0.");
 
     static Options WithSize(Options options, string text)
     {
-        if (text.Split('x') is [var width, var height] && int.TryParse(width, out var x) && int.TryParse(height, out var y) && x is > 0 and < 16384 && y is > 0 and < 16384)
+        if (text.Split('x') is [var width, var height] && int.TryParse(width, out var x) && int.TryParse(height, out var y)
+            && x is > 0 and < 16384 && y is > 0 and < 16384)
             return options with { Width = x, Height = y };
         throw new FormatException($"'{text}' isn't a window size. Write it like 1334x750.");
     }

@@ -33,11 +33,15 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
-    if (options.Show == null) _ = Task.Run(MsgField.Prepare); // the slowest step before the login, so start it now
+    if (options.Show == null)
+        _ = Task.Run(MsgField.Prepare); // the slowest step before the login, so start it now
     using var window = new Window("Mirevo", options.Width, options.Height);
-    if (options.Show == null) FirstPicture.Show();
-    else Frame.Run();
-    if (options.Frames == 1) return Game.TellTime();
+    if (options.Show == null)
+        FirstPicture.Show();
+    else
+        Frame.Run();
+    if (options.Frames == 1)
+        return Game.TellTime();
     using var studio = options.Show == null ? null : new Studio(options);
     using var host = options.Show == null ? new HostSetup(options, folders) : null;
     return Game.Run(window, host, options);

@@ -2,7 +2,9 @@ namespace Mirevo.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <summary>Where the engine and the game report what happened. Whoever keeps or shows lines listens to <see cref="Written"/>. Any thread.</summary>
+/// <summary>
+/// Where the engine and the game report what happened. Whoever keeps or shows lines listens to <see cref="Written"/>. Any thread.
+/// </summary>
 public static class Log
 {
     /// <summary>Kind, text and, for exceptions, the stack trace.</summary>
@@ -21,8 +23,11 @@ public static class Log
 
     static void Write(LogKind kind, string text, string? trace = null)
     {
-        if (kind < Least) return;
-        if (Written is { } written) written(kind, text, trace);
-        else Console.Error.WriteLine(trace ?? $"{kind}: {text}");
+        if (kind < Least)
+            return;
+        if (Written is { } written)
+            written(kind, text, trace);
+        else
+            Console.Error.WriteLine(trace ?? $"{kind}: {text}");
     }
 }

@@ -41,5 +41,6 @@ static class Calendar
     public static uint MondayInUtc(TimeProvider clock) => clock.GetLocalNow().Offset > TimeSpan.Zero ? 7u : 1;
 
     /// <summary>Summer time may have begun or ended since.</summary>
-    public static long Seconds(DateTime local, TimeProvider clock) => new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
+    public static long Seconds(DateTime local, TimeProvider clock) =>
+        new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
 }

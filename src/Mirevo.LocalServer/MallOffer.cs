@@ -31,7 +31,9 @@ sealed class MallOffer
         (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
-    /// <summary>The dearest things of each department are shown on its door; those of these are also advertised on the first page.</summary>
+    /// <summary>
+    /// The dearest things of each department are shown on its door; those of these are also advertised on the first page.
+    /// </summary>
     static readonly uint[] advertised = [2, 3];
 
     long week;
@@ -41,13 +43,14 @@ sealed class MallOffer
         Goods = [.. from department in departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
                     select Offer(item, department.Tab, tables.IsWorn(item)), .. TrialsOf(tables)];
-        Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab)).Select((department, place) => new MallTabData
-        {
-            Id = department.Tab,
-            Title = $"Mall_Tab_{department.Tab}",
-            Type = MALLTABTYPE.TabGeneral,
-            Sort = (uint)(departments.Length - place),
-        })];
+        Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
+            .Select((department, place) => new MallTabData
+            {
+                Id = department.Tab,
+                Title = $"Mall_Tab_{department.Tab}",
+                Type = MALLTABTYPE.TabGeneral,
+                Sort = (uint)(departments.Length - place),
+            })];
         foreach (var department in Goods.GroupBy(goods => goods.MallTabId))
             foreach (var goods in department.OrderByDescending(goods => goods.Consumes[0].Count).Take(3))
                 (goods.Recommend, goods.Recommend2Nd) = (advertised.Contains(department.Key) ? department.Key : 0, 1);
@@ -63,14 +66,16 @@ sealed class MallOffer
         if (week == now / Week)
             return;
         week = now / Week;
-        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green).GroupBy(goods => goods.MallTabId))
+        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
+            .GroupBy(goods => goods.MallTabId))
         {
             var chosen = department.ElementAt((int)(week % department.Count()));
             foreach (var goods in department)
             {
                 var isOnSale = goods == chosen;
                 (goods.Flag, goods.Recommend3Rd) = isOnSale ? (SaleFlag, 1) : (0u, 0u);
-                (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale ? (week * Week, (week + 1) * Week) : (0, 0);
+                (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale
+                    ? (week * Week, (week + 1) * Week) : (0, 0);
                 foreach (var price in goods.Consumes.Concat(goods.Consumes2Nd))
                 {
                     price.Para.Clear();

@@ -22,7 +22,9 @@ public sealed record ServerOptions
     /// </summary>
     public string RunToken { get; init; } = RandomNumberGenerator.GetHexString(32);
 
-    /// <summary>Name of the resources that clients should have. The usual one is what a fresh installation records, so nothing is downloaded.</summary>
+    /// <summary>
+    /// Name of the resources that clients should have. The usual one is what a fresh installation records, so nothing is downloaded.
+    /// </summary>
     public string Resources { get; init; } = "1.0";
 
     /// <summary>The content network that has them, such as "http://127.0.0.1:8000".</summary>

@@ -77,7 +77,8 @@ sealed class Tables(ServerOptions options)
     public SeasonData? CurrentSeason(TimeProvider clock)
     {
         var now = Calendar.Now(clock);
-        return Seasons.Datas.FirstOrDefault(season => Calendar.Seconds(season.BeginDate, clock) <= now && now <= Calendar.Seconds(season.EndDate, clock));
+        return Seasons.Datas.FirstOrDefault(season => Calendar.Seconds(season.BeginDate, clock) <= now
+            && now <= Calendar.Seconds(season.EndDate, clock));
     }
 
     /// <summary>The rules take turns, week by week.</summary>

@@ -14,7 +14,8 @@ static class Texts
     public static bool IsLine(string text, uint emotion) => text == "" ? emotion != 0 : IsPlain(text, LongestLine);
 
     /// <summary>The same, or a line-up as JSON.</summary>
-    public static bool IsLine(string text, uint emotion, CHATSOURCETYPE source) => source == CHATSOURCETYPE.RecommendShare ? IsLineup(text) : IsLine(text, emotion);
+    public static bool IsLine(string text, uint emotion, CHATSOURCETYPE source) =>
+        source == CHATSOURCETYPE.RecommendShare ? IsLineup(text) : IsLine(text, emotion);
 
     public static bool IsPlain(string text, int longest) =>
         text.Length > 0 && text.Length <= longest && !text.Any(char.IsControl);
@@ -22,7 +23,8 @@ static class Texts
     /// <summary>A name needs something to see: a letter, a digit or a picture.</summary>
     public static bool IsName(string text, int longest) =>
         IsPlain(text, longest) && text.EnumerateRunes().Any(sign =>
-            (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) == UnicodeCategory.OtherSymbol) && !Blanks.Contains(sign.ToString()));
+            (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) == UnicodeCategory.OtherSymbol)
+            && !Blanks.Contains(sign.ToString()));
 
     /// <summary>A text of the client's own, in the player's language.</summary>
     public static string Key(string key, string value) => $"{key}|{Convert.ToBase64String(Encoding.UTF8.GetBytes(value))}";

@@ -25,7 +25,8 @@ sealed class Wiring(ServerOptions options)
         if (parts.TryGetValue(type, out var part))
             return part ?? throw new InvalidOperationException($"{type.Name} needs itself, through what it asks for.");
         if (type.GetConstructors() is not [var constructor])
-            throw new InvalidOperationException($"Nobody gave a {type.Name}, and it can't be made: it has to be a class with one constructor.");
+            throw new InvalidOperationException(
+                $"Nobody gave a {type.Name}, and it can't be made: it has to be a class with one constructor.");
         parts[type] = null;
         return parts[type] = constructor.Invoke([.. constructor.GetParameters().Select(parameter => Get(parameter.ParameterType))]);
     }

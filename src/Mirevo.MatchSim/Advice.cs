@@ -22,11 +22,13 @@ static class Advice
         var clock = Stopwatch.StartNew();
         var search = new LineUpSearch(content, mode, matches, seed);
         var advice = new List<FoundLineUp>();
-        foreach (var found in content.SynergiesInOrder.AsParallel().Select(search.Around).OfType<FoundLineUp>().OrderByDescending(static found => found.Won))
+        foreach (var found in content.SynergiesInOrder.AsParallel().Select(search.Around).OfType<FoundLineUp>()
+            .OrderByDescending(static found => found.Won))
             if (found.Won >= Least && advice.TrueForAll(other => other.Heroes.Intersect(found.Heroes).Count() < Same))
                 advice.Add(found);
         foreach (var found in advice)
-            Console.WriteLine($"{found.Won,4:0 %}  {found.Synergy.Name,-12} {string.Join(", ", found.Heroes.Select(static hero => hero.Name))}");
+            Console.WriteLine(
+                $"{found.Won,4:0 %}  {found.Synergy.Name,-12} {string.Join(", ", found.Heroes.Select(static hero => hero.Name))}");
         File.WriteAllText(Path.Combine(tables, "genreinfo.json"), Rows(advice.Select(Genre)));
         File.WriteAllText(Path.Combine(tables, "lineupinfo.json"), Rows(advice.Select(static found =>
             $$"""{"RaceId": {{found.Synergy.Id}}, "Icon": "genre_{{found.Synergy.Id}}", "Weight": {{found.Won * 100:0}}, "Modes": [0, 1]}""")));
@@ -38,7 +40,8 @@ static class Advice
     static string Genre(FoundLineUp found, int index)
     {
         var name = $"Synergy_Name_{found.Synergy.Id}";
-        var substitutes = string.Join(", ", found.Substitutes.Select(static pair => $$"""{"Left": "{{Models([pair.Hero])}}", "Right": "{{Models([pair.Other])}}"}"""));
+        var substitutes = string.Join(", ",
+            found.Substitutes.Select(static pair => $$"""{"Left": "{{Models([pair.Hero])}}", "Right": "{{Models([pair.Other])}}"}"""));
         return string.Create(CultureInfo.InvariantCulture, $$"""
             {"RaceId": {{found.Synergy.Id}}, "Id": {{index + 1}}, "Name": "{{name}}", "Desc": "{{(found.Synergy.IsRace ? "Lineup_Race" : "Lineup_Class")}}", "Difficulty": {{Difficulty(found)}}, "ChessList": "{{Models(found.Heroes)}}", "AdvantageList": "{{string.Join('|', Strengths(found))}}", "WeaknessList": "{{string.Join('|', Weaknesses(found))}}", "PriorChessList": "{{Models(found.Priority)}}", "StandbyChessList": [{{substitutes}}], "ShareName": "{{name}}", "Modes": [0, 1]}
             """);
@@ -49,20 +52,29 @@ static class Advice
 
     static IEnumerable<string> Strengths(FoundLineUp found)
     {
-        if (found.Early > found.Late + Clear) yield return "Lineup_Strong_Early";
-        if (found.Late > found.Early + Clear) yield return "Lineup_Strong_Late";
-        if (found.MeanPrice < Cheap) yield return "Lineup_Strong_Cheap";
-        if (found.Synergy.TierOf(found.Heroes.Count(hero => hero.Kinship.Has(found.Synergy.Id))) == found.Synergy.Tiers.Count) yield return "Lineup_Strong_Tier";
-        if (Math.Abs(found.Early - found.Late) <= Clear) yield return "Lineup_Strong_Steady";
+        if (found.Early > found.Late + Clear)
+            yield return "Lineup_Strong_Early";
+        if (found.Late > found.Early + Clear)
+            yield return "Lineup_Strong_Late";
+        if (found.MeanPrice < Cheap)
+            yield return "Lineup_Strong_Cheap";
+        if (found.Synergy.TierOf(found.Heroes.Count(hero => hero.Kinship.Has(found.Synergy.Id))) == found.Synergy.Tiers.Count)
+            yield return "Lineup_Strong_Tier";
+        if (Math.Abs(found.Early - found.Late) <= Clear)
+            yield return "Lineup_Strong_Steady";
     }
 
     static IEnumerable<string> Weaknesses(FoundLineUp found)
     {
-        if (found.Early > found.Late + Clear) yield return "Lineup_Weak_Late";
-        if (found.Late > found.Early + Clear) yield return "Lineup_Weak_Early";
-        if (found.MeanPrice > Dear) yield return "Lineup_Weak_Dear";
+        if (found.Early > found.Late + Clear)
+            yield return "Lineup_Weak_Late";
+        if (found.Late > found.Early + Clear)
+            yield return "Lineup_Weak_Early";
+        if (found.MeanPrice > Dear)
+            yield return "Lineup_Weak_Dear";
     }
 
     /// <summary>Numbers by which the game's tables know heroes with one star.</summary>
-    static string Models(IEnumerable<CharacterRow> heroes) => string.Join('|', heroes.Select(static hero => 1_000_100 + hero.SortIndex / 10 * 1000));
+    static string Models(IEnumerable<CharacterRow> heroes) =>
+        string.Join('|', heroes.Select(static hero => 1_000_100 + hero.SortIndex / 10 * 1000));
 }

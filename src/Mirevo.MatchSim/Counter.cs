@@ -16,6 +16,7 @@ sealed class Counter<T>
 
     public void Add(Counter<T> other)
     {
-        foreach (var (thing, times) in other.counts) Add(thing, times);
+        foreach (var (thing, times) in other.counts)
+            Add(thing, times);
     }
 }

@@ -19,9 +19,11 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
     {
         var isFine = true;
         Console.WriteLine("Points that an item adds to the chance of winning a fight");
-        foreach (var item in content.Equipment.Values.Where(item => item.Quality == Crafted).OrderBy(item => item.Id)) Show(item.Name, WorthOf(item.Id), 4, 10);
+        foreach (var item in content.Equipment.Values.Where(item => item.Quality == Crafted).OrderBy(item => item.Id))
+            Show(item.Name, WorthOf(item.Id), 4, 10);
         Console.WriteLine("Points that the first tier of a synergy adds");
-        foreach (var synergy in content.SynergiesInOrder) Show(synergy.Name, WorthOf(synergy), 3, 15);
+        foreach (var synergy in content.SynergiesInOrder)
+            Show(synergy.Name, WorthOf(synergy), 3, 15);
         return isFine;
 
         void Show(string name, double worth, int least, int most)
@@ -38,10 +40,12 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
         var fights = new List<(FightSide, FightSide)>();
         Game.Play(content, mode, seed, afterRound: match =>
         {
-            if (match.State.IsCreepRound || match.State.Round < FirstRound) return;
+            if (match.State.IsCreepRound || match.State.Round < FirstRound)
+                return;
             foreach (var player in match.State.Players)
             {
-                if (!player.IsHome || player.IsMirrorEnemy || player.AliveRounds < match.State.Round) continue;
+                if (!player.IsHome || player.IsMirrorEnemy || player.AliveRounds < match.State.Round)
+                    continue;
                 var (home, visitor) = (SideOf(player), SideOf(match.State.Players[player.Enemy]));
                 fights.AddRange([(home, visitor), (visitor, home)]);
             }
@@ -53,7 +57,8 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
 
     double WorthOf(int item) => Gain(repeats: 1, (own, index) =>
     {
-        if (index % 3 != 0) return null;
+        if (index % 3 != 0)
+            return null;
         var wearer = own.Pieces.OrderByDescending(piece => content.Characters[piece.Id].Price).ElementAtOrDefault(index / 3 % Wearers);
         return wearer.Id == 0 ? null : (Dress(own, wearer, []), Dress(own, wearer, [new Item(item, 1)]));
     });
@@ -70,7 +75,8 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
     double Gain(int repeats, Func<FightSide, int, (FightSide Without, FightSide With)?> vary)
     {
         var gains = fights.AsParallel().SelectMany((fight, index) => vary(fight.Own, index) is not { } sides ? []
-            : Enumerable.Range(index * repeats, repeats).Select(seed => Win(sides.With, fight.Other, seed) - Win(sides.Without, fight.Other, seed)));
+            : Enumerable.Range(index * repeats, repeats)
+            .Select(seed => Win(sides.With, fight.Other, seed) - Win(sides.Without, fight.Other, seed)));
         return 100 * gains.DefaultIfEmpty().Average();
     }
 

@@ -28,20 +28,23 @@ static class FirstMatches
             Console.WriteLine($"  {played + 1}: {results[^1].Reached,5:0.0} %  {place.Mean:0.00}  {100.0 * place.Wins / matches:0.0} %");
         }
 
-        var trusting = Enumerable.Range(0, matches).AsParallel().Count(i => Play(content, content.Modes["Normal03"], seed + i, 0, trusts: true).Rank == 0);
+        var trusting = Enumerable.Range(0, matches).AsParallel()
+            .Count(i => Play(content, content.Modes["Normal03"], seed + i, 0, trusts: true).Rank == 0);
         Console.WriteLine($"The computer alone wins {100.0 * trusting / matches:0.0} % of the first ones");
 
         var wins = results.Select(result => 100.0 * result.Place.Wins / matches).ToArray();
         var isFine = Expect(results[0].Reached >= 80, $"the first match reaches round {Goal} in 80 % or more");
         isFine &= Expect(trusting * 2 <= matches, "who leaves all to the computer wins half of the first matches at most");
-        isFine &= Expect(wins.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance), $"wins near {string.Join(", ", aims)} %");
+        isFine &= Expect(wins.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
+            $"wins near {string.Join(", ", aims)} %");
         isFine &= Expect(wins.Zip(wins.Skip(1)).All(pair => pair.Second < pair.First + 1), "later matches are harder to win, step by step");
         return isFine;
     }
 
     static bool Expect(bool holds, string what)
     {
-        if (!holds) Console.WriteLine($"Not fulfilled: {what}");
+        if (!holds)
+            Console.WriteLine($"Not fulfilled: {what}");
         return holds;
     }
 
@@ -59,8 +62,10 @@ static class FirstMatches
         var others = new ComputerPlayers(match);
         while (match.Result is null)
         {
-            if (trusts) match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
-            else newcomer.Play();
+            if (trusts)
+                match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
+            else
+                newcomer.Play();
             others.PlayPhase();
             match.NextPhase();
             match.Happenings.Clear();

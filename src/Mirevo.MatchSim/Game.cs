@@ -10,8 +10,8 @@ static class Game
     /// <param name="others">How well the others play.</param>
     /// <param name="habits">What the first seat does better than the computer.</param>
     public static PlayedGame Play(
-        MatchContent content, ModeRules mode, int seed, string plan = "", BotGrade grade = BotGrade.Normal, BotGrade others = BotGrade.Normal,
-        Habit habits = Habit.None, Action<MatchRules>? afterRound = null)
+        MatchContent content, ModeRules mode, int seed, string plan = "", BotGrade grade = BotGrade.Normal,
+        BotGrade others = BotGrade.Normal, Habit habits = Habit.None, Action<MatchRules>? afterRound = null)
     {
         var match = new MatchRules(content, new MatchSetup
         {
@@ -29,13 +29,16 @@ static class Game
         var steps = 0;
         while (match.Result is null)
         {
-            if (habits != Habit.None) person.Begin();
+            if (habits != Habit.None)
+                person.Begin();
             players.PlayPhase();
-            if (habits != Habit.None) person.End();
+            if (habits != Habit.None)
+                person.End();
             steps += match.State.Phase == RoundPhase.WaitingForPlayers ? 0 : match.State.PhaseLength;
             match.NextPhase();
             match.Happenings.Clear();
-            if (match.State.Phase == RoundPhase.AfterBattle) afterRound?.Invoke(match);
+            if (match.State.Phase == RoundPhase.AfterBattle)
+                afterRound?.Invoke(match);
         }
         return new PlayedGame(match, players.Plans, steps);
     }

@@ -15,31 +15,41 @@ sealed class HabitPlayer(MatchRules match, int seat, Habit habits)
     /// <summary>Before the computer plays, so that it can spend what was gained.</summary>
     public void Begin()
     {
-        if (!Builds || !habits.HasFlag(Habit.SellsBench) || match.State.Round < SellsFrom) return;
+        if (!Builds || !habits.HasFlag(Habit.SellsBench) || match.State.Round < SellsFrom)
+            return;
         foreach (var piece in self.Bench.ToArray())
-            if (piece is not null && !HasFuture(piece)) Do(Command.Sell(piece.Handle));
+            if (piece is not null && !HasFuture(piece))
+                Do(Command.Sell(piece.Handle));
     }
 
     public void End()
     {
-        if (!Builds) return;
-        if (habits.HasFlag(Habit.TakesBack)) TakeOff(self.Bench);
-        if (habits.HasFlag(Habit.HandsOut)) TakeOff(self.Board.Concat(self.Bench));
-        if (habits.HasFlag(Habit.Stacks)) Stack();
+        if (!Builds)
+            return;
+        if (habits.HasFlag(Habit.TakesBack))
+            TakeOff(self.Bench);
+        if (habits.HasFlag(Habit.HandsOut))
+            TakeOff(self.Board.Concat(self.Bench));
+        if (habits.HasFlag(Habit.Stacks))
+            Stack();
         else if (habits != Habit.SellsBench)
-            foreach (var command in adviser.Equip()) Do(command);
+            foreach (var command in adviser.Equip())
+                Do(command);
     }
 
     void TakeOff(IEnumerable<Piece?> pieces)
     {
         foreach (var item in pieces.OfType<Piece>().Where(piece => !piece.IsShadow).SelectMany(piece => piece.Items).ToArray())
-            if (!item.IsEmpty) Do(new Command(CommandKind.TakeOffItem, item.Handle));
+            if (!item.IsEmpty)
+                Do(new Command(CommandKind.TakeOffItem, item.Handle));
     }
 
     void Stack()
     {
-        while (RuleFunctions.Recipes(match.Content, Loose()).OrderByDescending(recipe => Quality(recipe.Id)).FirstOrDefault() is { Handles: not null } recipe)
-            if (!Do(Command.Craft(recipe.Id, recipe.Handles))) break;
+        while (RuleFunctions.Recipes(match.Content, Loose()).OrderByDescending(recipe => Quality(recipe.Id))
+            .FirstOrDefault() is { Handles: not null } recipe)
+            if (!Do(Command.Craft(recipe.Id, recipe.Handles)))
+                break;
         var items = new Queue<Item>(Loose().OrderByDescending(item => Quality(item.Id)));
         foreach (var piece in self.Board.OfType<Piece>().Where(piece => !piece.IsShadow).OrderByDescending(Strength))
             for (var slot = piece.ItemCount; slot < match.Mode.ItemsPerPiece && items.TryDequeue(out var item); slot++)

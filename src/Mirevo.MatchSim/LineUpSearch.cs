@@ -39,7 +39,8 @@ sealed class LineUpSearch
 
         Board[] Play(int first)
         {
-            var played = Enumerable.Range(first, matches / 2).AsParallel().SelectMany(match => BoardsOf(Game.Play(content, mode, match).Match))
+            var played = Enumerable.Range(first, matches / 2).AsParallel()
+                .SelectMany(match => BoardsOf(Game.Play(content, mode, match).Match))
                 .ToLookup(static entry => (entry.Board.Round, entry.Worth / Alike), static entry => entry.Board);
             return [.. played.SelectMany(static alike =>
             {
@@ -52,8 +53,10 @@ sealed class LineUpSearch
             from player in match.State.Players
             from record in match.RecordsOf(player.Index)
             where record is { IsCreepRound: false, Round: >= FirstRound and <= LastRound, FightSteps: > 0 }
-            let heroes = record.Lineup.Aggregate(0ul, (set, piece) => places.TryGetValue(content.Characters[piece.Id].BaseId, out var place) ? set | 1ul << place : set)
-            select (new Board(heroes, record.IsWinner ? 1 : record.IsDraw ? .5f : 0, record.Round), record.Lineup.Sum(piece => WorthOf(content.Characters[piece.Id])));
+            let heroes = record.Lineup.Aggregate(0ul,
+                (set, piece) => places.TryGetValue(content.Characters[piece.Id].BaseId, out var place) ? set | 1ul << place : set)
+            select (new Board(heroes, record.IsWinner ? 1 : record.IsDraw ? .5f : 0, record.Round),
+                record.Lineup.Sum(piece => WorthOf(content.Characters[piece.Id])));
 
         static int WorthOf(CharacterRow piece) => piece.Price * (int)Math.Pow(Copies, piece.Star - 1);
     }
@@ -72,13 +75,16 @@ sealed class LineUpSearch
             (lineUp, best) = (next, Score(next));
         }
         var played = measuredBy.Where(board => IsPlayed(board, lineUp)).ToArray();
-        return played.Length < Doubt ? null : new FoundLineUp(synergy, [.. HeroesIn(lineUp).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id)], played.Average(board => board.Won))
-        {
-            Early = Won(played.Where(static board => board.Round < (FirstRound + LastRound) / 2)),
-            Late = Won(played.Where(static board => board.Round > (FirstRound + LastRound) / 2)),
-            Priority = [.. HeroesIn(lineUp).OrderByDescending(hero => WorthOf(hero, played)).Take(2)],
-            Substitutes = [.. HeroesIn(lineUp).OrderByDescending(hero => hero.Price).Take(2).Select(hero => (hero, SubstituteFor(hero, lineUp))).Where(pair => pair.Item2 is not null)!],
-        };
+        return played.Length < Doubt
+            ? null : new FoundLineUp(synergy, [.. HeroesIn(lineUp).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id)],
+                played.Average(board => board.Won))
+                {
+                    Early = Won(played.Where(static board => board.Round < (FirstRound + LastRound) / 2)),
+                    Late = Won(played.Where(static board => board.Round > (FirstRound + LastRound) / 2)),
+                    Priority = [.. HeroesIn(lineUp).OrderByDescending(hero => WorthOf(hero, played)).Take(2)],
+                    Substitutes = [.. HeroesIn(lineUp).OrderByDescending(hero => hero.Price).Take(2)
+                        .Select(hero => (hero, SubstituteFor(hero, lineUp))).Where(pair => pair.Item2 is not null)!],
+                };
     }
 
     static bool IsPlayed(in Board board, ulong lineUp) => BitOperations.PopCount(board.Heroes & lineUp) >= Most;
@@ -91,8 +97,10 @@ sealed class LineUpSearch
     ulong Begin(ulong members, int needed)
     {
         var boards = chosenBy.Where(board => BitOperations.PopCount(board.Heroes & members) >= needed).ToArray();
-        var ranked = Enumerable.Range(0, heroes.Length).OrderByDescending(place => boards.Sum(board => (board.Heroes >> place & 1) * board.Won)).ToArray();
-        return ranked.Where(place => (members >> place & 1) != 0).Take(needed).Union(ranked).Take(Size).Aggregate(0ul, static (set, place) => set | 1ul << place);
+        var ranked = Enumerable.Range(0, heroes.Length)
+            .OrderByDescending(place => boards.Sum(board => (board.Heroes >> place & 1) * board.Won)).ToArray();
+        return ranked.Where(place => (members >> place & 1) != 0).Take(needed).Union(ranked).Take(Size)
+            .Aggregate(0ul, static (set, place) => set | 1ul << place);
     }
 
     IEnumerable<ulong> Neighbours(ulong lineUp) =>
@@ -122,7 +130,8 @@ sealed class LineUpSearch
         var boards = measuredBy.Where(board => BitOperations.PopCount(board.Heroes & others) >= Most - 1).ToArray();
         return heroes.Where(other => (SetOf([other]) & lineUp) == 0 && other.Price <= hero.Price && AreKin(other.Kinship, hero.Kinship))
             .Select(other => (Hero: other, Boards: boards.Where(board => (board.Heroes & SetOf([other])) != 0).ToArray()))
-            .Where(static entry => entry.Boards.Length >= Doubt / 3).OrderByDescending(static entry => Won(entry.Boards)).FirstOrDefault().Hero;
+            .Where(static entry => entry.Boards.Length >= Doubt / 3)
+            .OrderByDescending(static entry => Won(entry.Boards)).FirstOrDefault().Hero;
     }
 
     ulong SetOf(IEnumerable<CharacterRow> some) => some.Aggregate(0ul, (set, hero) => set | 1ul << Array.IndexOf(heroes, hero));

@@ -15,17 +15,22 @@ sealed class Newcomer(MatchRules match, int seat)
 
     public void Play()
     {
-        if (match.State.Phase != RoundPhase.BuildFormation || self.IsDead) return;
+        if (match.State.Phase != RoundPhase.BuildFormation || self.IsDead)
+            return;
         foreach (var item in self.Ground.ToArray())
-            if (!item.IsEmpty) Do(new Command(CommandKind.PickItem, item.Item.Handle));
+            if (!item.IsEmpty)
+                Do(new Command(CommandKind.PickItem, item.Item.Handle));
         foreach (var offer in self.Picks)
-            if (offer.Picked < 0) Do(Command.Pick(offer.Round, 0));
+            if (offer.Picked < 0)
+                Do(Command.Pick(offer.Round, 0));
         foreach (var offer in self.Shop.ToArray())
-            if (offer is not null && (Pieces().Count() < self.Level || Pieces().Any(piece => HeroOf(piece) == HeroOf(offer)))) Do(Command.Buy(offer.Handle));
+            if (offer is not null && (Pieces().Count() < self.Level || Pieces().Any(piece => HeroOf(piece) == HeroOf(offer))))
+                Do(Command.Buy(offer.Handle));
         while (self.Gold >= Comfort && Do(new Command(CommandKind.BuyExperience)))
         {
         }
-        foreach (var command in adviser.Arrange().Concat(adviser.Equip())) Do(command);
+        foreach (var command in adviser.Arrange().Concat(adviser.Equip()))
+            Do(command);
     }
 
     bool Do(in Command command) => match.Apply(seat, command);

@@ -12,12 +12,14 @@ sealed class Places<T> : IEnumerable<KeyValuePair<T, Place>>
 
     public void Count(IEnumerable<T> things, int rank)
     {
-        foreach (var thing in things) places[thing] = Of(thing) + new Place(1, rank + 1, rank == 0 ? 1 : 0);
+        foreach (var thing in things)
+            places[thing] = Of(thing) + new Place(1, rank + 1, rank == 0 ? 1 : 0);
     }
 
     public void Add(Places<T> others)
     {
-        foreach (var (thing, place) in others) places[thing] = Of(thing) + place;
+        foreach (var (thing, place) in others)
+            places[thing] = Of(thing) + place;
     }
 
     public IEnumerator<KeyValuePair<T, Place>> GetEnumerator() => places.GetEnumerator();

@@ -35,9 +35,12 @@ if (options.Advice)
     Advice.Write(content, mode, options.Matches, options.Seed, Path.Combine(Path.GetDirectoryName(options.Content)!, "../tables"));
     return 0;
 }
-if (options.Newcomer) return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
-if (options.Habits) return new ThoughtfulMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
-if (options.Fights) return new FightTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;
+if (options.Newcomer)
+    return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
+if (options.Habits)
+    return new ThoughtfulMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
+if (options.Fights)
+    return new FightTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;
 
 var total = new Tally();
 Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
@@ -46,12 +49,15 @@ Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
     return tally;
 }, tally =>
 {
-    lock (total) total.Add(tally);
+    lock (total)
+        total.Add(tally);
 });
 var report = new Report(total, content, mode);
 report.PrintMatches();
 report.PrintPlans();
 report.PrintSynergies();
-if (options.Heroes) report.PrintHeroes();
-if (options.Items) report.PrintItems();
+if (options.Heroes)
+    report.PrintHeroes();
+if (options.Items)
+    report.PrintItems();
 return report.PrintVerdict(options.Grade) ? 0 : 1;

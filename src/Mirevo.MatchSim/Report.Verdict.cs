@@ -6,13 +6,18 @@ sealed partial class Report
 {
     readonly List<string> problems = [];
 
-    /// <summary>What must hold for the run to be accepted; a seat that plays better or worse than the others is judged by that alone.</summary>
+    /// <summary>
+    /// What must hold for the run to be accepted; a seat that plays better or worse than the others is judged by that alone.
+    /// </summary>
     /// <returns>Whether it does.</returns>
     public bool PrintVerdict(BotGrade grade)
     {
-        if (grade != BotGrade.Normal) JudgeGrade(grade);
-        else if (mode.GameMode == GameMode.Double) Expect(SuddenEnds <= 10, "the last round puts out more than one team in 10 % of the matches at most");
-        else JudgeBalance();
+        if (grade != BotGrade.Normal)
+            JudgeGrade(grade);
+        else if (mode.GameMode == GameMode.Double)
+            Expect(SuddenEnds <= 10, "the last round puts out more than one team in 10 % of the matches at most");
+        else
+            JudgeBalance();
         Console.WriteLine(problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", problems)}");
         return problems.Count == 0;
     }
@@ -22,7 +27,8 @@ sealed partial class Report
         var own = tally.FirstSeat.Of(0).Mean;
         // All places together are 36.
         var difference = (36 - own) / 7 - own;
-        Expect(grade == BotGrade.Strong ? difference >= 1 : difference <= -1, $"a {grade} player ends a place or more from normal ones, not {difference:0.00}");
+        Expect(grade == BotGrade.Strong ? difference >= 1 : difference <= -1,
+            $"a {grade} player ends a place or more from normal ones, not {difference:0.00}");
     }
 
     void JudgeBalance()
@@ -36,9 +42,12 @@ sealed partial class Report
         Expect(ThirdTiers >= 5, "third tiers stand on 5 % of the winners' boards or more");
         Expect(WinsFrom(1, 1) <= 40, $"who leads after round {Tally.JudgedRound} wins 40 % at most, not {WinsFrom(1, 1):0.0}");
         Expect(WinsFrom(5, 8) >= 24, $"places 5 to 8 after round {Tally.JudgedRound} win 24 % or more, not {WinsFrom(5, 8):0.0}");
-        foreach (var (plan, place) in tally.Plans) Expect(place.Mean is >= 4.0 and <= 4.9, $"plan {plan}: mean place {place.Mean:0.00}, from 4.0 to 4.9");
-        foreach (var synergy in content.SynergiesInOrder) JudgeSynergy(synergy);
-        foreach (var heroes in mode.Heroes.Select(id => content.Characters[id]).GroupBy(hero => hero.Price)) JudgeHeroes([.. heroes]);
+        foreach (var (plan, place) in tally.Plans)
+            Expect(place.Mean is >= 4.0 and <= 4.9, $"plan {plan}: mean place {place.Mean:0.00}, from 4.0 to 4.9");
+        foreach (var synergy in content.SynergiesInOrder)
+            JudgeSynergy(synergy);
+        foreach (var heroes in mode.Heroes.Select(id => content.Characters[id]).GroupBy(hero => hero.Price))
+            JudgeHeroes([.. heroes]);
     }
 
     void JudgeSynergy(SynergyRow synergy)
@@ -46,7 +55,8 @@ sealed partial class Report
         var tiers = synergy.Tiers.Select((_, i) => tally.Synergies.Of((synergy.Id, i + 1))).ToArray();
         Expect(tiers[0].Mean is >= 4.0 and <= 5.0, $"{synergy.Name}: first tier's mean place 4.0 to 5.0, not {tiers[0].Mean:0.00}");
         for (var i = 1; i < tiers.Length; i++)
-            Expect(tiers[i].Count > 0 && tiers[i].Mean - tiers[i].Error < tiers[i - 1].Mean, $"{synergy.Name}: tier {i + 1} better than tier {i}");
+            Expect(tiers[i].Count > 0 && tiers[i].Mean - tiers[i].Error < tiers[i - 1].Mean,
+                $"{synergy.Name}: tier {i + 1} better than tier {i}");
     }
 
     void JudgeHeroes(CharacterRow[] heroes)
@@ -63,6 +73,7 @@ sealed partial class Report
 
     void Expect(bool holds, string what)
     {
-        if (!holds) problems.Add(what);
+        if (!holds)
+            problems.Add(what);
     }
 }

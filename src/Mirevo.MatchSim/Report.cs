@@ -22,7 +22,8 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         Line("winner", $"level {PerMatch(tally.WinnerLevels):0.0}");
         Line("its pieces", $"{PerMatch(tally.WinnerStars[2]):0.0} with two stars, {PerMatch(tally.WinnerStars[3]):0.00} with three");
         Line("third tiers", $"on {ThirdTiers:0.0} % of the winners' boards");
-        Line("who wins", $"of the places after round {Tally.JudgedRound}: {string.Join(", ", Enumerable.Range(1, 8).Select(place => $"{WinsFrom(place, place):0} %"))}");
+        Line("who wins",
+            $"of the places after round {Tally.JudgedRound}: {string.Join(", ", Enumerable.Range(1, 8).Select(place => $"{WinsFrom(place, place):0} %"))}");
         Line("sudden ends", $"{SuddenEnds:0.0} %");
         Line("first seat", $"mean place {tally.FirstSeat.Of(0).Mean:0.00}");
         Line("creeps won", string.Join(", ", tally.CreepFights.Things.Select(round => $"{round}: {CreepShare(round):0} %")));
@@ -51,14 +52,16 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         foreach (var hero in mode.Heroes.Select(id => content.Characters[id]).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id))
         {
             var bought = PerMatch(tally.Bought[hero.Id]);
-            Console.WriteLine($"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {CastsOf(hero.Id):0.00}");
+            Console.WriteLine(
+                $"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {CastsOf(hero.Id):0.00}");
         }
     }
 
     public void PrintItems()
     {
         Console.WriteLine("\nItems on the last board");
-        foreach (var (id, place) in tally.Items) Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(players)}");
+        foreach (var (id, place) in tally.Items)
+            Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(players)}");
     }
 
     double CastsOf(int hero) => (double)tally.Casts[hero] / Math.Max(1, tally.Fought[hero]);
@@ -67,7 +70,8 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
 
     double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / matches;
 
-    double WinsFrom(int first, int last) => 100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / matches;
+    double WinsFrom(int first, int last) =>
+        100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / matches;
 
     double DrawShare => 100.0 * tally.Fights["draw"] / tally.Fights.Total;
 

@@ -70,7 +70,8 @@ sealed class Tally
     {
         var match = game.Match;
         var players = match.Result!.Players;
-        FellTogether += players.Where(player => player.IsDead && player.Rounds == match.Result.Rounds).Select(player => player.Team).Distinct().Count() > 1 ? 1 : 0;
+        FellTogether += players.Where(player => player.IsDead && player.Rounds == match.Result.Rounds).Select(player => player.Team)
+            .Distinct().Count() > 1 ? 1 : 0;
         FirstSeat.Count([0], players[0].Rank);
         Seconds.Add((int)MatchClock.SecondsOf(game.Steps));
         if (match.Result.Rounds >= JudgedRound)
@@ -79,7 +80,8 @@ sealed class Tally
         FirstOut.Add(players.Min(player => player.Rounds));
         foreach (var player in players)
         {
-            for (var round = 1; round <= player.Rounds; round++) Alive.Add(round);
+            for (var round = 1; round <= player.Rounds; round++)
+                Alive.Add(round);
             AddFights(match, match.State.Players[player.Index]);
             AddLineup(match.Content, player);
             var plan = game.Plans[player.Index];
@@ -118,7 +120,8 @@ sealed class Tally
     {
         foreach (var record in match.RecordsOf(player.Index).Where(record => record.FightSteps > 0))
         {
-            foreach (var id in record.Bought) Bought.Add(id);
+            foreach (var id in record.Bought)
+                Bought.Add(id);
             foreach (var piece in record.Damage)
             {
                 var hero = match.Content.Characters[piece.Id].BaseId;
@@ -129,7 +132,8 @@ sealed class Tally
             if (outcome.IsCreepRound)
             {
                 CreepFights.Add(record.Round);
-                if (outcome.IsWinner) CreepWins.Add(record.Round);
+                if (outcome.IsWinner)
+                    CreepWins.Add(record.Round);
             }
             else if (outcome is { IsHome: true, IsMirror: false })
             {
@@ -145,9 +149,11 @@ sealed class Tally
         Synergies.Count(player.Synergies.Select(synergy => (synergy.SynergyId, synergy.Tier)), player.Rank);
         Heroes.Count(pieces.Select(piece => piece.BaseId).Distinct(), player.Rank);
         Items.Count(player.Lineup.SelectMany(piece => piece.Items).Where(item => !item.IsEmpty).Select(item => item.Id), player.Rank);
-        if (player.Rank != 0) return;
+        if (player.Rank != 0)
+            return;
         WinnersWithThirdTier += player.Synergies.Any(synergy => synergy.Tier == 3) ? 1 : 0;
         WinnerLevels += player.Level;
-        foreach (var piece in pieces) WinnerStars.Add(piece.Star);
+        foreach (var piece in pieces)
+            WinnerStars.Add(piece.Star);
     }
 }

@@ -22,16 +22,19 @@ sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
     {
         Console.WriteLine("A normal player who does more than the others: mean place, share of wins");
         var isFine = true;
-        foreach (var (name, habit) in habits) isFine &= Try(name, habit, BotGrade.Normal, matches, lowest: 3.6);
+        foreach (var (name, habit) in habits)
+            isFine &= Try(name, habit, BotGrade.Normal, matches, lowest: 3.6);
         // Strong players think thirty times as long.
         return Try("the last two, among strong ones", Everything, BotGrade.Strong, Math.Max(1, matches / 10), lowest: 4.0) && isFine;
     }
 
     bool Try(string name, Habit habit, BotGrade rivals, int matches, double lowest)
     {
-        var place = Enumerable.Range(seed, matches).AsParallel().Select(match => Play(match, habit, rivals)).Aggregate(default(Place), (sum, one) => sum + one);
+        var place = Enumerable.Range(seed, matches).AsParallel().Select(match => Play(match, habit, rivals))
+            .Aggregate(default(Place), (sum, one) => sum + one);
         var holds = place.Mean >= lowest;
-        Console.WriteLine($"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %{(holds ? "" : $"  Not fulfilled: {lowest:0.0} or more")}");
+        Console.WriteLine(
+            $"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %{(holds ? "" : $"  Not fulfilled: {lowest:0.0} or more")}");
         return holds;
     }
 

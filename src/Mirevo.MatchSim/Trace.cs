@@ -13,12 +13,14 @@ static class Trace
             foreach (var player in match.State.Players)
             {
                 var record = match.RecordsOf(player.Index)[^1];
-                if (player.IsDead && player.AliveRounds < match.State.Round) continue;
+                if (player.IsDead && player.AliveRounds < match.State.Round)
+                    continue;
                 var result = record.IsWinner ? "won" : record.IsDraw ? "drew" : "lost";
                 var enemy = record.Opponent < 0 ? "creeps" : $"player {record.Opponent}{(player.IsMirrorEnemy ? " (copy)" : "")}";
                 Console.Write($"  {player.Index}: hp {player.Hp,3} level {player.Level} gold {player.Gold,2}  ");
                 Console.Write($"{result,-4} against {enemy,-16} ");
-                Console.WriteLine($"{Names(player.Lineup.Select(piece => piece.Id))} | {Names(player.Bench.OfType<Piece>().Select(piece => piece.Id))}");
+                Console.WriteLine(
+                    $"{Names(player.Lineup.Select(piece => piece.Id))} | {Names(player.Bench.OfType<Piece>().Select(piece => piece.Id))}");
             }
         });
         Console.WriteLine($"\nPlans:  {string.Join(", ", game.Plans)}");

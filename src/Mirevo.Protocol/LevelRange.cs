@@ -16,6 +16,7 @@ public static class LevelRange
     public static (uint First, uint Last)? Ends(string range)
     {
         var ends = range.Split('-');
-        return uint.TryParse(ends[0], out var first) && uint.TryParse(ends.Length == 2 ? ends[1] : ends[0], out var last) ? (first, last) : null;
+        return uint.TryParse(ends[0], out var first) && uint.TryParse(ends.Length == 2 ? ends[1] : ends[0], out var last)
+            ? (first, last) : null;
     }
 }

@@ -77,7 +77,8 @@ public abstract class MsgField
 
     /// <summary>Each message belongs to one request only.</summary>
     public static CSMsgID RequestOf(IMessage message) =>
-        requests.Value.TryGetValue(message.Descriptor, out var id) ? id : throw new ArgumentException($"{message.Descriptor.Name} is no request.", nameof(message));
+        requests.Value.TryGetValue(message.Descriptor, out var id)
+            ? id : throw new ArgumentException($"{message.Descriptor.Name} is no request.", nameof(message));
 
     /// <summary>Response n + 1000 answers request n, but for one.</summary>
     public static CSMsgID ResponseId(CSMsgID request) =>

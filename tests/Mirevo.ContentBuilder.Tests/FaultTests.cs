@@ -38,7 +38,8 @@ public sealed class FaultTests
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<btn click=\"Bye(1)\"/>\n</panel>", 2, "UI157")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node at=\"t 0,-20\" dock=\"t 60\"/>\n</panel>", 2, "UI163")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Nobody\"/>", 1, "UI131")]
-    [InlineData("ui/Templates/A.xml", "<panel>\n<item class=\"Till\">\n<node id=\"Drawer\"/><node id=\"Sum\"/>\n</item>\n</panel>", 2, "UI154")]
+    [InlineData("ui/Templates/A.xml",
+        "<panel>\n<item class=\"Till\">\n<node id=\"Drawer\"/><node id=\"Sum\"/>\n</item>\n</panel>", 2, "UI154")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n</window>", 2, "UI101")]
     public void EachFaultNamesItsPlace(string file, string text, int line, string code)
     {
@@ -54,7 +55,8 @@ public sealed class FaultTests
     {
         var schema = Msg.ResReflection.Descriptor.Dependencies.Append(Msg.ResReflection.Descriptor).SelectMany(file => file.MessageTypes)
             .SelectMany(message => message.Fields.InDeclarationOrder().Select(field => $"{message.Name}.{field.Name}")).ToHashSet();
-        string[] fields = [.. TableFields.Texts, .. TableFields.Sprites, .. TableFields.Rows.Keys, .. TableFields.Rows.Values.Where(target => target.Contains('.')), .. TableFields.TextsByValue.Select(text => text.Field)];
+        string[] fields = [.. TableFields.Texts, .. TableFields.Sprites, .. TableFields.Rows.Keys,
+            .. TableFields.Rows.Values.Where(target => target.Contains('.')), .. TableFields.TextsByValue.Select(text => text.Field)];
         Assert.Equal([], fields.Except(schema));
     }
 
@@ -63,13 +65,15 @@ public sealed class FaultTests
     {
         using var workshop = new Workshop();
         workshop.Build(out var faults, code: typeof(Client.Framework.PendingAttribute).Assembly);
-        Assert.Contains(faults, fault => (fault.File, fault.Code) == ("content/texts/English", "MC307") && fault.Text.Contains("'Mall_Discount'"));
+        Assert.Contains(faults,
+            fault => (fault.File, fault.Code) == ("content/texts/English", "MC307") && fault.Text.Contains("'Mall_Discount'"));
     }
 
     [Fact]
     public void OneRunFindsAllFaults()
     {
-        using var workshop = new Workshop { ["tables/modeinfo.json"] = "[\n{\"A\":1},\n{\"B\":2}\n]", ["ui/Templates/A.xml"] = "<panel class=\"Plate\"><Knob/></panel>" };
+        using var workshop = new Workshop { ["tables/modeinfo.json"] = "[\n{\"A\":1},\n{\"B\":2}\n]",
+            ["ui/Templates/A.xml"] = "<panel class=\"Plate\"><Knob/></panel>" };
         workshop.Build(out var faults);
         Assert.Equal(3, faults.Length);
         Assert.False(Directory.Exists(workshop.Package));

@@ -14,7 +14,8 @@ public sealed class GameContentTests
         var complaints = new List<string>();
         void Note(LogKind kind, string text, string? trace)
         {
-            lock (complaints) complaints.Add(text);
+            lock (complaints)
+                complaints.Add(text);
         }
         Log.Written += Note;
         try
@@ -26,12 +27,14 @@ public sealed class GameContentTests
             var open = new Dictionary<string, Bundle>();
             foreach (var entry in entries.Values)
                 foreach (var name in entry.Dependencies.Append(entry.Name))
-                    if (!open.ContainsKey(name)) open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
+                    if (!open.ContainsKey(name))
+                        open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
             var shelf = new Node("shelf");
             shelf.SetActive(false); // windows that wake up look for the running game
             foreach (var bundle in open.Values)
                 foreach (var asset in bundle.LoadAll())
-                    if (asset is Node template) template.Copy(shelf).DestroyNow();
+                    if (asset is Node template)
+                        template.Copy(shelf).DestroyNow();
         }
         finally
         {

@@ -34,7 +34,9 @@ public class MusicTests
         Assert.Equal(Loudness.Of([side, side], music: false), Loudness.Of([side], music: false), 6);
     }
 
-    /// <summary>Whoever changes a tune hears it alone. Beside the others it must neither shout nor whisper, and its parts must agree.</summary>
+    /// <summary>
+    /// Whoever changes a tune hears it alone. Beside the others it must neither shout nor whisper, and its parts must agree.
+    /// </summary>
     [Fact]
     public void AllTunesAreAboutAsLoudAndInTune()
     {
@@ -73,29 +75,38 @@ public class MusicTests
         {
             var (second, within) = ((int)voice.Time, voice.Time % 1);
             mixer.Mix(block);
-            if (heard > 10 && within is > .1f and < .9f) Assert.InRange(block.Max(sample => sample.X) / LevelIn(second), .7f, 1.3f);
+            if (heard > 10 && within is > .1f and < .9f)
+                Assert.InRange(block.Max(sample => sample.X) / LevelIn(second), .7f, 1.3f);
         }
 
         static float LevelIn(int second) => .03f * (1 << second);
     }
 
-    /// <summary>Sixteen figures strike, half of them from afar, and call their skills: after the quiet of the build phase nobody should reach for the volume.</summary>
+    /// <summary>
+    /// Sixteen figures strike, half of them from afar, and call their skills: after the quiet of the build phase nobody should reach for
+    /// the volume.
+    /// </summary>
     [Fact]
     public void ACrowdedFightIsNoLouderThanItsFanfare()
     {
         var (mixer, random) = (new Mixer(), new Random(5));
-        string[] blows = ["hit_wood", "hit_metal", "hit_clay", "hit_blade", "hit_heavy", "hit_crit"], shots = ["shot_arrow", "shot_hex", "shot_bolt", "shot_spark"];
+        string[] blows = ["hit_wood", "hit_metal", "hit_clay", "hit_blade", "hit_heavy", "hit_crit"],
+            shots = ["shot_arrow", "shot_hex", "shot_bolt", "shot_spark"];
         string[] skills = [.. effects.Keys.Where(name => name.StartsWith("skill_", StringComparison.Ordinal))];
-        var sounds = blows.Concat(shots).Concat(skills).ToDictionary(name => name, name => Packed(name, SoundEffect.Render(effects[name], library, 1)));
+        var sounds = blows.Concat(shots).Concat(skills)
+            .ToDictionary(name => name, name => Packed(name, SoundEffect.Render(effects[name], library, 1)));
         var music = Composer.Render(tunes.First(tune => tune.Name == "bgm_battle_4"), library);
         mixer.Play(Packed("music", [.. music[0].Zip(music[1], (left, right) => (left + right) / 2)]), MixGroup.Bgm, loops: true);
 
         var heard = new Vector2[15 * Mixer.Rate / Mixer.BlockLength * Mixer.BlockLength];
         for (var start = 0; start < heard.Length; start += Mixer.BlockLength)
         {
-            if (random.NextDouble() < .15) Strike(blows);
-            if (random.NextDouble() < .08) Strike(shots);
-            if (random.NextDouble() < .025) Strike(skills);
+            if (random.NextDouble() < .15)
+                Strike(blows);
+            if (random.NextDouble() < .08)
+                Strike(shots);
+            if (random.NextDouble() < .025)
+                Strike(skills);
             mixer.Mix(heard.AsSpan(start, Mixer.BlockLength));
         }
         float[][] sides = [[.. heard.Select(sample => sample.X)], [.. heard.Select(sample => sample.Y)]];

@@ -29,7 +29,8 @@ public sealed class PackageTests : IDisposable
         var before = Workshop.Read(workshop.Package);
         workshop["texts/Chinese/Common.txt"] = "Common_Yes = 是是\nMatch_1 = {0}停止了匹配";
         workshop.Build();
-        var changed = Workshop.Read(workshop.Package).Where(file => before[file.Key] != file.Value).Select(file => file.Key.Replace('\\', '/'));
+        var changed = Workshop.Read(workshop.Package).Where(file => before[file.Key] != file.Value)
+            .Select(file => file.Key.Replace('\\', '/'));
         Assert.Equal(["Config/Localization/Chinese.bin", "build.json", "files.txt"], changed.Order(StringComparer.Ordinal));
     }
 
@@ -74,7 +75,8 @@ public sealed class PackageTests : IDisposable
         {
             var fields = line.Split('|');
             var bytes = File.ReadAllBytes(Path.Combine(workshop.Package, fields[0]));
-            Assert.Equal([fields[0], Convert.ToHexString(System.Security.Cryptography.MD5.HashData(bytes)).ToLowerInvariant(), bytes.Length.ToString(), "0"], fields);
+            Assert.Equal([fields[0], Convert.ToHexString(System.Security.Cryptography.MD5.HashData(bytes)).ToLowerInvariant(),
+                bytes.Length.ToString(), "0"], fields);
         }
     }
 
@@ -85,10 +87,12 @@ public sealed class PackageTests : IDisposable
         workshop.Build();
         var manifest = Bundle.Open(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles"))!;
         var entries = BundleEntry.Read(manifest.Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes);
-        Assert.Equal(["artresources/ui/textures/common.ab"], entries.Single(entry => entry.Name == "artresources/ui/templates/common/plate.ab").Dependencies);
+        Assert.Equal(["artresources/ui/textures/common.ab"],
+            entries.Single(entry => entry.Name == "artresources/ui/templates/common/plate.ab").Dependencies);
 
         var list = Scrambled.Bytes(File.ReadAllBytes(Path.Combine(workshop.Package, BundlePlan.Folder, "Android_Assetbundles.bin")));
         using var json = JsonDocument.Parse(Encoding.UTF8.GetString(list));
-        Assert.Contains(json.RootElement.GetProperty("Abs").EnumerateArray(), entry => entry.GetProperty("Name").GetString() == "ui/templates/common/plate");
+        Assert.Contains(json.RootElement.GetProperty("Abs").EnumerateArray(),
+            entry => entry.GetProperty("Name").GetString() == "ui/templates/common/plate");
     }
 }

@@ -116,7 +116,8 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void RowsOfAListWaitBesideItsContent()
     {
-        var plate = Open("<panel class=\"Plate\" size=\"300,200\"><list id=\"list\" gap=\"4\"><item id=\"row\" class=\"Plate\" size=\"300,40\"/></list></panel>");
+        var plate = Open(
+            "<panel class=\"Plate\" size=\"300,200\"><list id=\"list\" gap=\"4\"><item id=\"row\" class=\"Plate\" size=\"300,40\"/></list></panel>");
         var view = plate.Find("list")!.Get<ScrollView>()!;
         Assert.Equal(0, view.Content!.ChildCount);
         Assert.False(plate.Find("row")!.ActiveSelf);

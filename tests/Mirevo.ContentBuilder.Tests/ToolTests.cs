@@ -11,9 +11,12 @@ public sealed class ToolTests
     [Fact]
     public void ANewWindowFileHasAllThatItsClassNeeds()
     {
-        using var workshop = new Workshop { ["ui/theme.xml"] = "<theme><text name=\"body\" size=\"20\" color=\"$paper\"/></theme>", ["ui/Templates/Till.xml"] = NewTemplate.Write(typeof(Till)) };
+        using var workshop = new Workshop { ["ui/theme.xml"] = "<theme><text name=\"body\" size=\"20\" color=\"$paper\"/></theme>",
+            ["ui/Templates/Till.xml"] = NewTemplate.Write(typeof(Till)) };
         workshop.Build();
-        var ids = TemplateXml.Read(new SourceFile("a", System.Text.Encoding.UTF8.GetBytes(NewTemplate.Write(typeof(Till))))).Children[0].Children.Select(child => child.Attributes["id"]);
+        var ids = TemplateXml.Read(new SourceFile("a",
+            System.Text.Encoding.UTF8.GetBytes(NewTemplate.Write(typeof(Till))))).Children[0].Children.Select(
+                child => child.Attributes["id"]);
         Assert.Equal(["Picture", "Drawer", "Sum"], ids.Order(StringComparer.Ordinal).OrderBy(id => id != "Picture"));
     }
 

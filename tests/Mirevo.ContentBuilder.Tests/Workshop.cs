@@ -9,8 +9,10 @@ sealed class Workshop : IDisposable
     {
         ["texts/English/Common.txt"] = "Common_Yes = Yes\nMatch_1 = {0} stopped the search",
         ["texts/Chinese/Common.txt"] = "Common_Yes = 是\nMatch_1 = {0}停止了匹配",
-        ["art/atlas/common/ui_row.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"40\" height=\"20\"><rect width=\"40\" height=\"20\" fill=\"#f00\"/></svg>",
-        ["art/atlas/common/ui_btn.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"60\" height=\"30\"><rect width=\"60\" height=\"30\" fill=\"#0f0\"/></svg>",
+        ["art/atlas/common/ui_row.svg"] =
+            "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"40\" height=\"20\"><rect width=\"40\" height=\"20\" fill=\"#f00\"/></svg>",
+        ["art/atlas/common/ui_btn.svg"] =
+            "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"60\" height=\"30\"><rect width=\"60\" height=\"30\" fill=\"#0f0\"/></svg>",
         ["art/atlas/common/borders.txt"] = "ui_btn = 8,4,8,6",
         ["ui/theme.xml"] = "<theme><text name=\"row\" size=\"20\" color=\"$paper\"/></theme>",
     };
@@ -25,7 +27,8 @@ sealed class Workshop : IDisposable
         set
         {
             sources.Remove(path);
-            if (value != null) sources.Add(path, value);
+            if (value != null)
+                sources.Add(path, value);
         }
     }
 
@@ -35,7 +38,8 @@ sealed class Workshop : IDisposable
     {
         var faults = new FaultList();
         var tree = new SourceTree(sources.Select(source => new SourceFile(source.Key, Encoding.UTF8.GetBytes(source.Value))));
-        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(root, "store")), target ?? Package, [typeof(Workshop).Assembly, typeof(Engine.Node).Assembly, .. code]);
+        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(root, "store")), target ?? Package,
+            [typeof(Workshop).Assembly, typeof(Engine.Node).Assembly, .. code]);
         found = faults.Sorted();
         return changed;
     }
@@ -56,6 +60,7 @@ sealed class Workshop : IDisposable
 
     public void Dispose()
     {
-        if (Directory.Exists(root)) Directory.Delete(root, recursive: true);
+        if (Directory.Exists(root))
+            Directory.Delete(root, recursive: true);
     }
 }

@@ -17,7 +17,11 @@ public sealed class MatchScreenTests : IDisposable
     public void NothingIsAllocatedWhileThePlayerLooks(string window)
     {
         const int Frames = 300, MayAllocate = 20;
-        Dictionary<string, Action> samples = new(((WindowSamples[])[new ResultSamples(), new RoomSamples(), new ProfileSamples()]).SelectMany(static few => few.All)) { [nameof(UIHallSelectMode)] = () => UIHallSelectMode.OpenUI() };
+        Dictionary<string,
+            Action> samples = new(
+                ((WindowSamples[])[new ResultSamples(), new RoomSamples(),
+                    new ProfileSamples()]).SelectMany(static few => few.All)) { [nameof(UIHallSelectMode)] =
+                        () => UIHallSelectMode.OpenUI() };
         samples[window]();
         lobby.Run(15);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
@@ -64,7 +68,8 @@ public sealed class MatchScreenTests : IDisposable
     {
         new ResultSamples().All[nameof(UICombatSettlementOne)]();
         lobby.Run(6);
-        var figures = Scenes.Roots.SelectMany(static root => root.GetAllBelow<ActorModelBinder>(includeInactive: true)).Select(static figure => figure.Node.Name).ToArray();
+        var figures = Scenes.Roots.SelectMany(static root => root.GetAllBelow<ActorModelBinder>(includeInactive: true))
+            .Select(static figure => figure.Node.Name).ToArray();
         Assert.Equal(3, figures.Distinct().Count());
     }
 
@@ -89,14 +94,18 @@ public sealed class MatchScreenTests : IDisposable
         lobby.Run(2);
         Assert.Equal(["Marlow", "Pim"], Names(0, 2));
         var swap = new TeamOPSwitchSlot { PlayerOne = "1", PlayerTwo = "2", SlotTwo = 2 };
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot, SwitchSlot = swap } });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamOp,
+            new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot, SwitchSlot = swap } });
         lobby.Content.Game.Run(2, 1 / 30f);
         Assert.Equal(["Pim", "Marlow"], Names(0, 2));
 
         static string[] Names(params int[] seats)
         {
-            var shown = Scenes.Roots.SelectMany(root => root.GetAllBelow<UIRoomPlayerSlot>()).Where(seat => seat.Node.ActiveInTree).ToArray();
-            return [.. seats.Select(seat => shown[seat].Node.GetAllBelow<TextGraphic>().First(text => text.Node.Name == "NameTextMain").Content)];
+            var shown = Scenes.Roots.SelectMany(root => root.GetAllBelow<UIRoomPlayerSlot>())
+                .Where(seat => seat.Node.ActiveInTree).ToArray();
+            return [
+                .. seats.Select(
+                    seat => shown[seat].Node.GetAllBelow<TextGraphic>().First(text => text.Node.Name == "NameTextMain").Content)];
         }
     }
 }

@@ -11,10 +11,11 @@ public class PublishTests
     {
         using var folder = new TestFolder();
         using var build = Process.Start(new ProcessStartInfo("dotnet",
-            ["publish", Path.Combine(Repository.Root, "src/Mirevo.Desktop"), "-c", "Release", "-r", "win-x64", "--self-contained", "false", "-o", folder.Path, "-nologo", "-clp:ErrorsOnly"])
-        {
-            RedirectStandardOutput = true,
-        })!;
+            ["publish", Path.Combine(Repository.Root, "src/Mirevo.Desktop"), "-c", "Release", "-r", "win-x64", "--self-contained", "false",
+                "-o", folder.Path, "-nologo", "-clp:ErrorsOnly"])
+            {
+                RedirectStandardOutput = true,
+            })!;
         var told = build.StandardOutput.ReadToEnd();
         build.WaitForExit();
         Assert.True(build.ExitCode == 0, told);

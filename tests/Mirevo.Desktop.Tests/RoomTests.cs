@@ -29,20 +29,27 @@ public partial class RoomTests
 
         var found = new Dictionary<string, string>();
         foreach (var file in files)
-            if (string.Join(' ', file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room]).Order(StringComparer.Ordinal)) is { Length: > 0 } higher)
+            if (string.Join(' ',
+                file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room])
+                    .Order(StringComparer.Ordinal)) is { Length: > 0 } higher)
                 found[file.Path] = higher;
-        var known = Exceptions.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(": ")).ToDictionary(line => line[0], line => line[1]);
+        var known = Exceptions.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(": "))
+            .ToDictionary(line => line[0], line => line[1]);
 
-        var added = found.Select(file => (file.Key, New: file.Value.Split(' ').Except(known.GetValueOrDefault(file.Key, "").Split(' ')).ToArray()))
-            .Where(file => file.New.Length > 0).Select(file => $"{file.Key}: {string.Join(' ', file.New)}").Order(StringComparer.Ordinal).ToArray();
+        var added =
+            found.Select(file => (file.Key, New: file.Value.Split(' ').Except(known.GetValueOrDefault(file.Key, "").Split(' ')).ToArray()))
+            .Where(file => file.New.Length > 0).Select(file => $"{file.Key}: {string.Join(' ', file.New)}")
+            .Order(StringComparer.Ordinal).ToArray();
         Assert.True(added.Length == 0, $"""
             These files name types of a higher room:
             {string.Join('\n', added)}
             Move the code into the feature that it belongs to, or let the lower room raise a Signal that the feature follows. docs/house.md lists the rooms.
             """);
 
-        var gone = known.Where(file => found.GetValueOrDefault(file.Key) != file.Value).Select(file => $"{file.Key}: {found.GetValueOrDefault(file.Key, "nothing left, remove the line")}").ToArray();
-        Assert.True(gone.Length == 0, $"Well done, the list of exceptions gets shorter. Write these lines in RoomTests.Exceptions.cs:\n{string.Join('\n', gone)}");
+        var gone = known.Where(file => found.GetValueOrDefault(file.Key) != file.Value)
+            .Select(file => $"{file.Key}: {found.GetValueOrDefault(file.Key, "nothing left, remove the line")}").ToArray();
+        Assert.True(gone.Length == 0,
+            $"Well done, the list of exceptions gets shorter. Write these lines in RoomTests.Exceptions.cs:\n{string.Join('\n', gone)}");
     }
 
     /// <summary>Managers keep and tell; windows follow them. Two have nothing else to do than to open some, one after the other.</summary>
@@ -51,11 +58,14 @@ public partial class RoomTests
     {
         string[] openers = ["PopupManager", "TipsManager"];
         var windows = typeof(BagDataMgr).Assembly.GetTypes()
-            .Where(type => type.IsAssignableTo(typeof(IUIMenu)) && type.Namespace != typeof(IUIMenu).Namespace).Select(type => type.Name).ToHashSet();
+            .Where(type => type.IsAssignableTo(typeof(IUIMenu)) && type.Namespace != typeof(IUIMenu).Namespace)
+            .Select(type => type.Name).ToHashSet();
         var found = Directory.GetFiles(Path.Combine(Repository.Root, "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
             .Where(path => ManagerFile().Match(Path.GetFileName(path)) is { Success: true } name && !openers.Contains(name.Groups[1].Value))
             .Select(path => new Source(path))
-            .SelectMany(source => OpenedWindow().Matches(source.Code).Where(use => windows.Contains(use.Groups[1].Value)).Select(use => $"{source.Path}: {use.Value}"))
+            .SelectMany(
+                source => OpenedWindow().Matches(source.Code).Where(use => windows.Contains(use.Groups[1].Value))
+                    .Select(use => $"{source.Path}: {use.Value}"))
             .Distinct().Order(StringComparer.Ordinal).ToArray();
         Assert.True(found.Length == 0, $"""
             These managers open, close or use windows:
@@ -79,7 +89,8 @@ public partial class RoomTests
             Room = Path.Split('/')[0];
             Code = CommentOrText().Replace(File.ReadAllText(path), " ");
             Types = [.. TypeDeclaration().Matches(Code).Select(match => match.Groups[1].Value)];
-            var members = MemberDeclaration().Matches(Code).Where(match => !Keyword().IsMatch(match.Groups[1].Value)).Select(match => match.Groups[2].Value);
+            var members = MemberDeclaration().Matches(Code).Where(match => !Keyword().IsMatch(match.Groups[1].Value))
+                .Select(match => match.Groups[2].Value);
             var lists = MemberList().Matches(Code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
             Names = [.. Name().Matches(Code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
         }
@@ -95,7 +106,8 @@ public partial class RoomTests
         /// <summary>All that may be types of other files: neither behind a dot, nor declared or set here.</summary>
         public string[] Names { get; }
 
-        [GeneratedRegex("""//[^\n]*|/\*.*?\*/|"{3}.*?"{3}|(?<!\$)@"(?:[^"]|"")*"|(?<!\$)"(?:\\.|[^"\\\n])*"|'(?:\\.|[^'\\])+'""", RegexOptions.Singleline)]
+        [GeneratedRegex("""//[^\n]*|/\*.*?\*/|"{3}.*?"{3}|(?<!\$)@"(?:[^"]|"")*"|(?<!\$)"(?:\\.|[^"\\\n])*"|'(?:\\.|[^'\\])+'""",
+            RegexOptions.Singleline)]
         private static partial Regex CommentOrText();
 
         [GeneratedRegex("""^(?:\[[^\n]*\]\s*)*(?:(?:public|internal|sealed|abstract|static|partial|readonly|ref|unsafe) )*(?:class|struct|interface|enum|record(?: struct| class)?|delegate [^\n(]+?) (\w+)""", RegexOptions.Multiline)]

@@ -6,7 +6,9 @@ using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests;
 
-/// <summary>A match against computers with all that one sees of it. It goes as fast as the test wants, and takes the same course every time.</summary>
+/// <summary>
+/// A match against computers with all that one sees of it. It goes as fast as the test wants, and takes the same course every time.
+/// </summary>
 sealed class ShownMatch : IDisposable
 {
     const float Frame = 1 / 30f;
@@ -27,7 +29,8 @@ sealed class ShownMatch : IDisposable
             BattleCamera.Instance.Install();
         }
         UIBattleHelper.OnShowErrorTipsCallback.Add(Refusals.Add);
-        Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION } && BattleLogicHelper.LockPlayer != null);
+        Until(() => BattleLogicHelper.Context is { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION }
+            && BattleLogicHelper.LockPlayer != null);
     }
 
     public ChessPlayerBridge Player => BattleLogicHelper.HostPlayer!;
@@ -45,7 +48,8 @@ sealed class ShownMatch : IDisposable
 
     public void Run(float seconds, int frameRate = 30)
     {
-        for (var frame = 0; frame < seconds * frameRate - .5f; frame++) Step(1f / frameRate);
+        for (var frame = 0; frame < seconds * frameRate - .5f; frame++)
+            Step(1f / frameRate);
     }
 
     /// <param name="seconds">Of the match, after which it is given up.</param>
@@ -53,7 +57,9 @@ sealed class ShownMatch : IDisposable
     {
         for (var passed = 0f; !condition(); passed += Frame)
         {
-            if (passed >= seconds) Assert.Fail($"It never happened. Round {BattleLogicHelper.Context.currentRound}, {BattleLogicHelper.Context.currentPhase}. {string.Join("; ", Complaints)}");
+            if (passed >= seconds)
+                Assert.Fail(
+                    $"It never happened. Round {BattleLogicHelper.Context.currentRound}, {BattleLogicHelper.Context.currentPhase}. {string.Join("; ", Complaints)}");
             Step(Frame);
         }
     }
@@ -65,14 +71,18 @@ sealed class ShownMatch : IDisposable
         {
             var match = BattleLogicHelper.Context;
             var now = (match.currentRound, match.currentPhase);
-            if (now == (round, phase)) return true;
-            if (now != skipped) Server.goNextStage();
+            if (now == (round, phase))
+                return true;
+            if (now != skipped)
+                Server.goNextStage();
             skipped = now;
             return false;
         });
     }
 
-    /// <summary>The player has lost the connection and is back: the match has gone on meanwhile, and the client knows nothing of it.</summary>
+    /// <summary>
+    /// The player has lost the connection and is back: the match has gone on meanwhile, and the client knows nothing of it.
+    /// </summary>
     /// <param name="name">As it was begun.</param>
     /// <param name="isLoaded">Ends the loading screen.</param>
     public void Return(string name, Func<bool> isLoaded)
@@ -136,7 +146,8 @@ sealed class ShownMatch : IDisposable
     /// <summary>A swipe from the middle of a control.</summary>
     /// <param name="way">Pixels.</param>
     /// <inheritdoc cref="Drag(Vector3, Vector3, Action)"/>
-    public void Drag(Component control, Vector2 way, Action held) => Drag(GameContent.MiddleOf(control.Node), GameContent.MiddleOf(control.Node) + way, held);
+    public void Drag(Component control, Vector2 way, Action held) =>
+        Drag(GameContent.MiddleOf(control.Node), GameContent.MiddleOf(control.Node) + way, held);
 
     /// <summary>Where a control begins and ends, in the world of the windows.</summary>
     public static (float Left, float Right) SidesOf(RectNode control)
@@ -150,7 +161,9 @@ sealed class ShownMatch : IDisposable
     public bool IsOn<T>(Entity thing) => Entities.Has<T>(thing) && Entities.Get<AreaOwner>(thing).index == Index;
 
     /// <summary>What shows a thing; null if nothing does.</summary>
-    public Node? FigureOf(Entity thing) => Entities.TryGet<SinglePerformerData>(thing, out var shown) && Entities.Exists(shown.model) ? Entities.GetObject<Node>(shown.model) : null;
+    public Node? FigureOf(Entity thing) =>
+        Entities.TryGet<SinglePerformerData>(thing, out var shown) && Entities.Exists(shown.model)
+            ? Entities.GetObject<Node>(shown.model) : null;
 
     /// <summary>Things of this kind that are there now.</summary>
     public Entity[] All<T>() => [.. World.Default!.Find().With<T>().Build().ToList().AsSpan()];
@@ -163,7 +176,8 @@ sealed class ShownMatch : IDisposable
     public void PlaceArmy()
     {
         Server.setPlayerLevel(Index, 4, 0);
-        for (var x = 2; x < 6; x++) Server.addChessToMap(Index, Hero, x, 3);
+        for (var x = 2; x < 6; x++)
+            Server.addChessToMap(Index, Hero, x, 3);
     }
 
     public void Dispose()
@@ -178,7 +192,8 @@ sealed class ShownMatch : IDisposable
     void Drag(Vector2 from, Vector2 to, Action held)
     {
         content.Touch(TouchPhase.Began, from);
-        for (var step = 0; step < 2; step++) content.Touch(TouchPhase.Moved, to + new Vector2(step, 0));
+        for (var step = 0; step < 2; step++)
+            content.Touch(TouchPhase.Moved, to + new Vector2(step, 0));
         held();
         content.Touch(TouchPhase.Ended, to);
     }
@@ -192,6 +207,7 @@ sealed class ShownMatch : IDisposable
     {
         time.Advance(seconds);
         content.Game.Run(1, seconds);
-        for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield()) content.Game.Run(1, 0);
+        for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield())
+            content.Game.Run(1, 0);
     }
 }

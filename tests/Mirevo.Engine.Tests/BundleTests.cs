@@ -18,7 +18,8 @@ public sealed class BundleTests : IDisposable
     /// <summary>Other tests write lines at the same time.</summary>
     void Note(LogKind kind, string text, string? trace)
     {
-        if (text.Contains(file) || text.Contains("test/words.ab")) log.Add(text);
+        if (text.Contains(file) || text.Contains("test/words.ab"))
+            log.Add(text);
     }
 
     Bundle? Open(Func<byte[], byte[]>? damage = null)

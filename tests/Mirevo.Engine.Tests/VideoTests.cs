@@ -64,5 +64,6 @@ public class VideoTests
         Assert.Equal(255, middle[667, 375].R);
     }
 
-    static Storyboard Read() => new StoryboardReader(static _ => Texture.White, static _ => null).Read(RecipeLine.ReadAll(new StringReader(Film), "hills.vid"));
+    static Storyboard Read() =>
+        new StoryboardReader(static _ => Texture.White, static _ => null).Read(RecipeLine.ReadAll(new StringReader(Film), "hills.vid"));
 }

@@ -7,7 +7,9 @@ namespace Mirevo.LocalServer.Tests;
 public class BagAndMallTests
 {
     static IEnumerable<MallGoodsData> Offers(BareClient client, int tab) =>
-        client.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = tab } }).GetMallGoods.MallTabs.Values.SelectMany(t => t.MallGoods).Select(g => g.MallGoods);
+        client.Ask(CSMsgID.ReqGetMallGoods,
+            new() { GetMallGoods = new() { MallTabId = tab } }).GetMallGoods.MallTabs.Values.SelectMany(t => t.MallGoods)
+                .Select(g => g.MallGoods);
 
     [Fact]
     public void GoodsAreOnTheShelf()
@@ -59,7 +61,8 @@ public class BagAndMallTests
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         Assert.Contains(login.Items, item => item.Id == 10001);
-        Assert.NotEqual(RESULT.Success, client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = 10001, Count = 1 } }).ErrCode);
+        Assert.NotEqual(RESULT.Success,
+            client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = 10001, Count = 1 } }).ErrCode);
     }
 
     [Fact]
@@ -68,7 +71,8 @@ public class BagAndMallTests
         using var server = new ServerFixture(withConfig: true);
         server.Give("anna", 3286, 3);
         using var client = server.Connect("anna", out _);
-        var opened = client.Ask(CSMsgID.ReqOpenRandChest, new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = 3 } } } }).OpenRandChest;
+        var opened = client.Ask(CSMsgID.ReqOpenRandChest,
+            new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = 3 } } } }).OpenRandChest;
         Assert.Equal(3, opened.Awards.Select(award => award.SourceIdx).Distinct().Count());
     }
 
@@ -100,7 +104,8 @@ public class BagAndMallTests
         server.Give("anna", 1000, 5000);
         server.Give("anna", 1001, 500);
         using var client = server.Connect("anna", out _);
-        var bought = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = goods, Count = count, ConsumeNum = price } }).BuyMallGoods;
+        var bought = client.Ask(CSMsgID.ReqBuyMallGoods,
+            new() { BuyMallGoods = new() { GoodsId = goods, Count = count, ConsumeNum = price } }).BuyMallGoods;
         Assert.Equal(total, bought.Consumes.Single().Count);
     }
 
@@ -128,7 +133,10 @@ public class BagAndMallTests
         server.Give("anna", 3286, 30);
         using var client = server.Connect("anna", out _);
         uint[] Extras(uint count) =>
-            [.. client.Ask(CSMsgID.ReqOpenRandChest, new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = count } } } }).OpenRandChest.CumulateAwards.Select(award => award.Id)];
+            [.. client.Ask(CSMsgID.ReqOpenRandChest,
+                new() { OpenRandChest =
+                    new() { Consumes = { new Consume { Id = 3286, Count = count } } } }).OpenRandChest.CumulateAwards.Select(
+                        award => award.Id)];
 
         Assert.Empty(Extras(9));
         Assert.Equal([3051u], Extras(1));

@@ -44,7 +44,8 @@ public class BagTests
         using var client = server.Connect("anna", out var login);
         RESULT Open(uint count, out CSRspOpenRandChest? opened)
         {
-            var answer = client.Ask(CSMsgID.ReqOpenRandChest, new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = count } } } });
+            var answer = client.Ask(CSMsgID.ReqOpenRandChest,
+                new() { OpenRandChest = new() { Consumes = { new Consume { Id = 3286, Count = count } } } });
             opened = answer.OpenRandChest;
             return answer.ErrCode;
         }
@@ -82,7 +83,8 @@ public class BagTests
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         var tab = login.MallTabs.Single(tab => tab.Id == 6);
-        var goods = client.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = (int)tab.Id } }).GetMallGoods.MallTabs[tab.Id].MallGoods;
+        var goods = client.Ask(CSMsgID.ReqGetMallGoods,
+            new() { GetMallGoods = new() { MallTabId = (int)tab.Id } }).GetMallGoods.MallTabs[tab.Id].MallGoods;
         RESULT Buy(uint id, uint count, out CSRspBuyMallGoods? bought)
         {
             var answer = client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = id, Count = count } });
@@ -109,7 +111,8 @@ public class BagTests
         using var server = new ServerFixture(withConfig: true);
         server.Give("anna", frame, 2);
         using var anna = server.Connect("anna", out _);
-        CSRspBody Sell() => anna.Ask(CSMsgID.ReqSellItem, new() { SellItem = new() { Items = { new CSDTItem { Id = frame, Count = 1 } } } });
+        CSRspBody Sell() =>
+            anna.Ask(CSMsgID.ReqSellItem, new() { SellItem = new() { Items = { new CSDTItem { Id = frame, Count = 1 } } } });
         Assert.NotEmpty(Sell().SellItem.Awards);
         Assert.Equal(RESULT.ExceedTheLimit, Sell().ErrCode);
     }

@@ -19,7 +19,9 @@ public sealed class CupTests
         Assert.Equal((RESULT.Success, JOINTEAMTYPE.Tournament), (room.ErrCode, room.JoinTeam.JoinType));
     }
 
-    /// <summary>Ben comes later, into the same group. The match begins when he is ready, too; then the first four meet the best of the other groups.</summary>
+    /// <summary>
+    /// Ben comes later, into the same group. The match begins when he is ready, too; then the first four meet the best of the other groups.
+    /// </summary>
     [Fact]
     public void AGroupPlaysWhenAllAreReady()
     {
@@ -50,7 +52,9 @@ public sealed class CupTests
         Assert.InRange(place, 1u, 8u);
         Assert.Equal(place > 4, now.Out);
         if (!now.Out)
-            Assert.Equal((6, 8), (now.Classes[0].Groups.Count, now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
+            Assert.Equal((6, 8),
+                (now.Classes[0].Groups.Count,
+                    now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
     }
 
     /// <summary>Whoever is out can still see who wins.</summary>
@@ -72,7 +76,9 @@ public sealed class CupTests
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
         var now = Until(anna, cup, now => now.Out);
         List<CSDTRecommendPvpInfo> next = [];
-        SpinWait.SpinUntil(() => (next = [.. anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
+        SpinWait.SpinUntil(
+            () => (next =
+                [.. anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
             .GetRecommendPvp.Recommends.Where(match => match.Tournament?.TournamentID == cup.Id)]).Count > 0, 60_000);
         Assert.All(next, match => Assert.Equal(now.Round + 1, match.Tournament.TNClassRound));
         Assert.NotEmpty(next);
@@ -86,12 +92,14 @@ public sealed class CupTests
         using var anna = server.Connect("anna", out var login);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
-        var all = anna.Ask(CSMsgID.ReqGetEnrollPlayers, new() { GetEnrollPlayers = new() { TournamentId = cup.Id } }).GetEnrollPlayers.Players.Keys;
+        var all = anna.Ask(CSMsgID.ReqGetEnrollPlayers,
+            new() { GetEnrollPlayers = new() { TournamentId = cup.Id } }).GetEnrollPlayers.Players.Keys;
         Assert.Equal((32, true), (all.Count, all.Contains(login.Id)));
         Meet(anna, cup);
         var now = Until(anna, cup, now => now.Classes[0].Groups.Count > 0);
         Assert.All(now.Classes[0].Groups.Values, group => Assert.Subset(all.ToHashSet(), group.Players.Keys.ToHashSet()));
-        var ranks = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.Tournament, TournamentId = cup.Id, GroupIndex = (uint)now.GroupIdx } }).GetNumRank;
+        var ranks = anna.Ask(CSMsgID.ReqGetNumRank,
+            new() { GetNumRank = new() { Type = RANKTYPE.Tournament, TournamentId = cup.Id, GroupIndex = (uint)now.GroupIdx } }).GetNumRank;
         Assert.Equal(now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order(), ranks.Items.Select(item => item.Id).Order());
     }
 
@@ -169,11 +177,13 @@ public sealed class CupTests
     }
 
     static CSRspBody SignUp(BareClient client, CSDTTournament cup) =>
-        client.Ask(CSMsgID.ReqTournamentEnroll, new() { EnrollTournament = new() { TournamentId = cup.Id, ClassId = cup.Classes[0].ClassId } });
+        client.Ask(CSMsgID.ReqTournamentEnroll,
+            new() { EnrollTournament = new() { TournamentId = cup.Id, ClassId = cup.Classes[0].ClassId } });
 
     static CSRspBody Meet(BareClient client, CSDTTournament cup)
     {
-        var room = client.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { JoinType = JOINTEAMTYPE.Tournament, TournamentID = cup.Id } });
+        var room =
+            client.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { JoinType = JOINTEAMTYPE.Tournament, TournamentID = cup.Id } });
         client.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         return room;
     }

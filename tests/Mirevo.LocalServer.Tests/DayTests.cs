@@ -23,7 +23,8 @@ public class DayTests
                 told.AddRange(client.TakeEarly().Select(news => news.Id));
             }
             Assert.Single(told, CSMsgID.NtfPassDay);
-            Assert.Equal(isMonday ? [CSMsgID.NtfPassWeek, CSMsgID.NtfWeekIndex] : [], told.Where(id => id is CSMsgID.NtfPassWeek or CSMsgID.NtfWeekIndex));
+            Assert.Equal(isMonday ? [CSMsgID.NtfPassWeek, CSMsgID.NtfWeekIndex] : [],
+                told.Where(id => id is CSMsgID.NtfPassWeek or CSMsgID.NtfWeekIndex));
             week += isMonday ? 1u : 0;
         }
     }
@@ -61,10 +62,12 @@ public class DayTests
     sealed class SpringClock : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("test", default, "test", "test", "test",
-            [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new(2031, 1, 1), new(2031, 12, 31), TimeSpan.FromHours(1), Change(3, 30), Change(10, 26))]);
+            [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new(2031, 1, 1), new(2031, 12, 31), TimeSpan.FromHours(1),
+                Change(3, 30), Change(10, 26))]);
 
         public override DateTimeOffset GetUtcNow() => new(2031, 3, 26, 12, 0, 0, TimeSpan.Zero);
 
-        static TimeZoneInfo.TransitionTime Change(int month, int day) => TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), month, day);
+        static TimeZoneInfo.TransitionTime Change(int month, int day) =>
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), month, day);
     }
 }

@@ -16,13 +16,15 @@ public class EventTests
         using var lobby = server.Connect("anna", out var login);
         var rows = lobby.TakeEarly().Single(news => news.Id == CSMsgID.NtfActivityConfig).Body.ActivityConfig;
         Assert.Contains(rows.Groups, group => group is { Group: { Id: FirstWeek, Open: true }, Activities.Count: 24 });
-        Assert.Equal((true, false), (login.Activity.Groups[FirstWeek].Activities[1].Unlock, login.Activity.Groups[FirstWeek].Activities[4].Unlock));
+        Assert.Equal((true, false),
+            (login.Activity.Groups[FirstWeek].Activities[1].Unlock, login.Activity.Groups[FirstWeek].Activities[4].Unlock));
 
         Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, FirstWeek, 3).ErrCode);
         lobby.Ask(CSMsgID.ReqSkipInterface, new() { SkipInterface = new() { InterfaceId = 11 } });
         Assert.Equal(Candy, Assert.Single(Collect(lobby, FirstWeek, 3).GetActivityAward.Awards).Id);
         Assert.Equal(RESULT.AwardsBeGotten, Collect(lobby, FirstWeek, 3).ErrCode);
-        Assert.Contains(lobby.TakeEarly(), news => news is { Id: CSMsgID.NtfActivityProgress, Body.ActivityProgress: { GroupId: FirstWeek, Id: 31, Progress: 1 } });
+        Assert.Contains(lobby.TakeEarly(),
+            news => news is { Id: CSMsgID.NtfActivityProgress, Body.ActivityProgress: { GroupId: FirstWeek, Id: 31, Progress: 1 } });
 
         var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         using var _ = battle;
@@ -31,7 +33,8 @@ public class EventTests
 
         server.Clock.Advance(Day);
         using var tomorrow = server.Connect("anna", out login);
-        Assert.Equal((true, 1u), (login.Activity.Groups[FirstWeek].Activities[4].Unlock, login.Activity.Groups[FirstWeek].Activities[1].Progress));
+        Assert.Equal((true, 1u),
+            (login.Activity.Groups[FirstWeek].Activities[4].Unlock, login.Activity.Groups[FirstWeek].Activities[1].Progress));
         server.Clock.Advance(7 * Day);
         using var later = server.Connect("anna", out login);
         Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
@@ -78,7 +81,8 @@ public class EventTests
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Exchange(lobby, frame).ErrCode);
         Assert.Equal(RESULT.MaterialIsNotEnough, Exchange(lobby, frame + 1).ErrCode);
         using var again = server.Connect("anna", out login);
-        Assert.Equal((179u, 1u), (login.Items.Single(item => item.Id == Gingerbread).Count, login.Activity.Groups[market].Record.Process[frame]));
+        Assert.Equal((179u, 1u),
+            (login.Items.Single(item => item.Id == Gingerbread).Count, login.Activity.Groups[market].Record.Process[frame]));
     }
 
     /// <summary>Two weeks are a long time. Then there are gifts for a week, and what other seasons gave can be bought.</summary>
@@ -98,7 +102,8 @@ public class EventTests
         Assert.Equal(RESULT.AwardsBeGotten, Collect(lobby, Return, 1).ErrCode);
         Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Return, 3).ErrCode);
 
-        var offer = lobby.Ask(CSMsgID.ReqReturnMall, new() { ReturnMall = new() { GroupId = 3 } }).ReturnMall.Goods.Single().Value.MallGoods[0].MallGoods;
+        var offer = lobby.Ask(CSMsgID.ReqReturnMall,
+            new() { ReturnMall = new() { GroupId = 3 } }).ReturnMall.Goods.Single().Value.MallGoods[0].MallGoods;
         var purchase = new CSReqBody { BuyMallGoods = new() { GoodsId = offer.Id, Count = 1 } };
         Assert.Equal(offer.Contents[0].Id, lobby.Ask(CSMsgID.ReqBuyMallGoods, purchase).BuyMallGoods.Awards[0].Id);
         server.Clock.Sleep(8 * Day);
@@ -114,7 +119,8 @@ public class EventTests
     {
         using var server = new ServerFixture(withConfig: true, allEvents: true);
         using var lobby = server.Connect("anna", out var login);
-        var newcomers = JsonNode.Parse(login.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]!.AsObject().Select(player => player.Key).ToArray();
+        var newcomers = JsonNode.Parse(login.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]!.AsObject()
+            .Select(player => player.Key).ToArray();
         Assert.Equal(8, newcomers.Length);
         foreach (var id in newcomers)
             Assert.Equal(RESULT.Success, Invite(id).ErrCode);
@@ -131,7 +137,8 @@ public class EventTests
         using var later = server.Connect("anna", out login);
         Assert.Equal(RESULT.Success, Collect(later, Recruit, 3).ErrCode);
 
-        CSRspBody Invite(string id) => lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
+        CSRspBody Invite(string id) =>
+            lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
     /// <summary>What is off for most players works when somebody wants to see it.</summary>
@@ -145,15 +152,18 @@ public class EventTests
         lobby.Ask(CSMsgID.ReqActivityPicShare, new() { ActivityPicShare = new() { GroupId = Postcard, ActivityId = 1 } });
         Assert.Equal(RESULT.Success, Collect(lobby, Postcard, 1).ErrCode);
 
-        var answers = new CSReqBody { SubmitQuestionnaire = new() { ID = 1, Answers = { new AnswerData { Index = 1, Contents = { "2" } } } } };
+        var answers =
+            new CSReqBody { SubmitQuestionnaire = new() { ID = 1, Answers = { new AnswerData { Index = 1, Contents = { "2" } } } } };
         Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
         Assert.Equal(RESULT.QuestionnaireAnswered, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).ErrCode);
         Assert.Contains("\"2\"", File.ReadAllText(Path.Combine(server.Options.DataFolder, "surveys.jsonl")));
 
-        var friends = JsonNode.Parse(lobby.Ask(CSMsgID.ReqGetRelationstarCr, new() { RelationStarCR = new() }).RelationStarCR.Data.ToStringUtf8())!["friends"]!.AsArray();
+        var friends = JsonNode.Parse(lobby.Ask(CSMsgID.ReqGetRelationstarCr,
+            new() { RelationStarCR = new() }).RelationStarCR.Data.ToStringUtf8())!["friends"]!.AsArray();
         Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Messenger, 1).ErrCode);
         foreach (var friend in friends.Take(3))
-            Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRealationStar, new() { RealationStar = new() { Openid = $"{friend!["openid"]}" } }).ErrCode);
+            Assert.Equal(RESULT.Success,
+                lobby.Ask(CSMsgID.ReqRealationStar, new() { RealationStar = new() { Openid = $"{friend!["openid"]}" } }).ErrCode);
         Assert.Equal(3, lobby.Ask(CSMsgID.ReqGetRealationStar, new() { GetRealationStar = new() }).GetRealationStar.Openids.Count);
         Assert.Equal(RESULT.Success, Collect(lobby, Messenger, 1).ErrCode);
 
@@ -166,14 +176,17 @@ public class EventTests
         Assert.Equal(RESULT.AwardsBeGotten, Take(Pack, 0).ErrCode);
         Assert.Equal(RESULT.Fail, Take(Pack, 3).ErrCode);
         Assert.Equal(RESULT.Success, Collect(lobby, FirstPay, 1).ErrCode);
-        Assert.Equal(1u, lobby.Ask(CSMsgID.ReqGetActRecord, new() { ReqActRecord = new() { GroupId = GroupBuy } }).RspActRecord.Record.Reward[Package]);
+        Assert.Equal(1u,
+            lobby.Ask(CSMsgID.ReqGetActRecord, new() { ReqActRecord = new() { GroupId = GroupBuy } }).RspActRecord.Record.Reward[Package]);
 
         CSRspBody Take(uint kind, uint id) =>
-            lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
+            lobby.Ask(CSMsgID.ReqGetActivityAward,
+                new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
     }
 
     static CSRspBody Collect(BareClient lobby, uint group, uint task) =>
         lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = group, Id = task } });
 
-    static CSRspBody Exchange(BareClient lobby, uint id) => lobby.Ask(CSMsgID.ReqActItemExch, new() { ActItemExch = new() { ExchId = id } });
+    static CSRspBody Exchange(BareClient lobby, uint id) =>
+        lobby.Ask(CSMsgID.ReqActItemExch, new() { ActItemExch = new() { ExchId = id } });
 }

@@ -23,7 +23,8 @@ public class GuildTests
         anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = new() { ID = { benLogin.Id, benLogin.Id } } });
         Assert.True(PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildJoin).GuildJoin is { Limit: true });
 
-        Assert.DoesNotContain(anna.Ask(CSMsgID.ReqGuildRecommendPlayer, new() { GuildRecommendPlayers = new() }).GuildRecommendPlayers.List, player => player.GuildInfo != null);
+        Assert.DoesNotContain(anna.Ask(CSMsgID.ReqGuildRecommendPlayer, new() { GuildRecommendPlayers = new() }).GuildRecommendPlayers.List,
+            player => player.GuildInfo != null);
         anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { OfTheCast } } });
         server.Clock.Advance(5);
         Assert.Equal(OfTheCast, PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildMemberChange).MemberChange.Player[0]);
@@ -61,7 +62,8 @@ public class GuildTests
             (ben, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Name = "Coffeepots" } }, RESULT.GuildNoRight),
             (carl, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { annaLogin.Id } } }, RESULT.GuildNoRight),
-            (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight), // nor anybody of the own rank
+            // Nobody of the own rank can be sent away either.
+            (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { carlLogin.Id } } }, RESULT.Success),
             (ben, CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() }, RESULT.GuildNoRight),
             (anna, CSMsgID.ReqGuildExit, new() { GuildExit = new() }, RESULT.Success),
@@ -116,7 +118,8 @@ public class GuildTests
         server.Clock.Advance(2 * 86400);
         anna.Dispose();
         using var again = server.Connect("anna", out _);
-        Assert.Contains(again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members, member => member.ActiveScore > 0);
+        Assert.Contains(again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members,
+            member => member.ActiveScore > 0);
     }
 
     /// <summary>Whoever recruits gets an applicant.</summary>
@@ -126,7 +129,9 @@ public class GuildTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
         var id = Found(anna, "Teapots", limited: true).GuildCreate.ID;
-        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "Join us", GuildID = id, Type = INVITETYPE.InviteGuild } }).ErrCode);
+        Assert.Equal(RESULT.Success,
+            anna.Ask(CSMsgID.ReqWorldInvite,
+                new() { WorldInvite = new() { Content = "Join us", GuildID = id, Type = INVITETYPE.InviteGuild } }).ErrCode);
         server.Clock.Advance(30);
         Assert.NotEmpty(anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Players);
     }
@@ -156,11 +161,13 @@ public class GuildTests
             new() { Name = "Teapots", Country = "Atlantis" },
             new() { Name = "Teapots", RequireCup = 1000 },
         };
-        Assert.All(requests, request => Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = request }).ErrCode));
+        Assert.All(requests,
+            request => Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = request }).ErrCode));
     }
 
     static CSRspBody Found(BareClient client, string name, bool limited = false) =>
         client.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = name, RequirePermit = limited } });
 
-    static RESULT Apply(BareClient client, string guild) => client.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } }).ErrCode;
+    static RESULT Apply(BareClient client, string guild) =>
+        client.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } }).ErrCode;
 }

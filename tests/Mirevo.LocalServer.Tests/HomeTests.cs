@@ -30,7 +30,8 @@ public class HomeTests
         server.Clock.Sleep(31 * Day);
         using var later = server.Connect("anna", out login);
         Assert.Equal((31u, 0u), (login.Base.Province, login.Base.ChangeProvinceTimes));
-        Assert.True(login.Base.NextSetProvinceTime > login.ServerTime, "The client would ask for the province at every entry into the lobby.");
+        Assert.True(login.Base.NextSetProvinceTime > login.ServerTime,
+            "The client would ask for the province at every entry into the lobby.");
         Assert.Equal(1u, Province(later, 11).SetProvince.Times);
         Assert.Equal(1, Country(later, "CN").UserCountrySet.ChangeCountryNumber);
     }
@@ -42,13 +43,17 @@ public class HomeTests
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         Province(client, 44);
-        var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel, Country = "44" } }).GetNumRank;
+        var board =
+            client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel, Country = "44" } }).GetNumRank;
         Assert.Contains(board.Items, item => item.Id == login.Id);
-        var players = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { board.Items.Select(item => item.Id) } } }).PlayersBaseInfo;
+        var players = client.Ask(CSMsgID.ReqPlayersBaseInfo,
+            new() { PlayersBaseInfo = new() { Ids = { board.Items.Select(item => item.Id) } } }).PlayersBaseInfo;
         Assert.All(players.Info, player => Assert.Equal(44u, player.Province));
     }
 
-    static CSRspBody Province(BareClient client, uint province) => client.Ask(CSMsgID.ReqSetProvince, new() { SetProvince = new() { Province = province } });
+    static CSRspBody Province(BareClient client, uint province) =>
+        client.Ask(CSMsgID.ReqSetProvince, new() { SetProvince = new() { Province = province } });
 
-    static CSRspBody Country(BareClient client, string country) => client.Ask(CSMsgID.ReqUsercountrySet, new() { UserCountrySet = new() { Country = country } });
+    static CSRspBody Country(BareClient client, string country) =>
+        client.Ask(CSMsgID.ReqUsercountrySet, new() { UserCountrySet = new() { Country = country } });
 }

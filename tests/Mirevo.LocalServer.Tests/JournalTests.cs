@@ -26,7 +26,8 @@ public class JournalTests
         server.Start();
 
         using (var hasty = server.Connect()) // the battle link comes back before the lobby's: no answer, so it tries again
-            Assert.ThrowsAny<IOException>(() => hasty.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }));
+            Assert.ThrowsAny<IOException>(
+                () => hasty.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }));
         using (var stranger = server.Connect("ben", out _))
         {
             stranger.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
@@ -43,7 +44,8 @@ public class JournalTests
 
         var told = PlayedMatches.Watch(server, back, again);
         var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
-        Assert.True(SpinWait.SpinUntil(() => Journals(server).Length == 0, 10_000), "The journal is still there."); // it stays until the rewards are stored
+        // It stays until the rewards are stored.
+        Assert.True(SpinWait.SpinUntil(() => Journals(server).Length == 0, 10_000), "The journal is still there.");
         back.Dispose();
         using var later = server.Connect("anna", out login);
         Assert.Equal(candy + status.Money, login.Items.Single(item => item.Id == 1000).Count);
@@ -83,11 +85,13 @@ public class JournalTests
         var (_, playing) = PlayedMatches.Enter(server, anna, annaLogin.Id);
         using var _ = playing;
         PlayedMatches.Send(playing, new(RequestKind.Join), new(RequestKind.Ready));
-        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect(); // so the match goes on without her
-        watching.ChangeKey(watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin.TcpKey);
+        watching.ChangeKey(watching.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         playing.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
         server.Restart();

@@ -37,13 +37,15 @@ public sealed class KillTests : IDisposable
             using var server = Start(out var port);
             using var anna = new BareClient(port);
             anna.Login("anna", "");
-            var goods = anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
+            var goods = anna.Ask(CSMsgID.ReqGetMallGoods,
+                new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
             Assert.InRange(goods.Single(row => row.MallGoods.Id == Chest).BuyCount, answered, uint.MaxValue);
             using var end = new Timer(_ => server.Kill(), null, 100 + kill * 37 % 400, Timeout.Infinite);
             try
             {
                 while (true)
-                    answered = anna.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
+                    answered = anna.Ask(CSMsgID.ReqBuyMallGoods,
+                        new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
             }
             catch (IOException) { }
             server.WaitForExit();
@@ -75,10 +77,11 @@ public sealed class KillTests : IDisposable
     Process Start(out int port)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Mirevo.LocalServer.dll");
-        var server = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", saves.Options.DataFolder, "--config", saves.Options.ConfigFolder!])
-        {
-            RedirectStandardOutput = true,
-        })!;
+        var server = Process.Start(new ProcessStartInfo("dotnet",
+            [program, "--data", saves.Options.DataFolder, "--config", saves.Options.ConfigFolder!])
+            {
+                RedirectStandardOutput = true,
+            })!;
         port = int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
         return server;
     }

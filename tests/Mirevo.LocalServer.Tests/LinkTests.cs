@@ -106,7 +106,8 @@ public class LinkTests
         {
             var body = new byte[random.Next(20) == 0 ? random.Next(300) : 16 * random.Next(8)];
             random.NextBytes(body);
-            var head = new CSHead { MsgId = (CSMsgID)random.Next(1, 1010), BodyLen = (uint)body.Length, Compress = random.Next(3) == 0 }.ToByteArray();
+            var head = new CSHead { MsgId = (CSMsgID)random.Next(1, 1010), BodyLen = (uint)body.Length,
+                Compress = random.Next(3) == 0 }.ToByteArray();
             try
             {
                 client.Stream.Write([(byte)head.Length, .. head, .. body]);
@@ -165,7 +166,9 @@ public class LinkTests
         Assert.True(stranger.IsClosed());
 
         server.Clock.Advance(20);
-        while (lobby.Next().Id != CSMsgID.NtfProbeNetDelay) { }
+        while (lobby.Next().Id != CSMsgID.NtfProbeNetDelay)
+        {
+        }
         lobby.Ask(CSMsgID.ReqProbeNetDelay, new() { ProbeNetDelay = new() });
         server.Clock.Advance(50);
         Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);

@@ -15,7 +15,8 @@ public class LoginTests
         client.ChangeKey(lobby.Key);
 
         Assert.Equal(VERSIONUPGRADETYPE.Null, client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.UpgradeType);
-        Assert.Equal("1.0", client.Ask(CSMsgID.ReqResourceVersionCheck, new() { ResourceVersionCheck = new() }).ResourceVersionCheck.ResourceVersion);
+        Assert.Equal("1.0",
+            client.Ask(CSMsgID.ReqResourceVersionCheck, new() { ResourceVersionCheck = new() }).ResourceVersionCheck.ResourceVersion);
         Assert.Empty(client.Ask(CSMsgID.ReqGdcommonBin, new() { GDCommonBin = new() }).GDCommonBin.Bins);
 
         var request = new CSReqLogin { AuthSDKCode = { ["openid"] = "anna", ["local_token"] = server.Options.RunToken } };
@@ -25,7 +26,9 @@ public class LoginTests
         Assert.Equal(1u, login.Base.Level);
         Assert.False(login.Activity.UseExcelConf);
         Assert.Equal(server.Clock.GetUtcNow().ToUnixTimeSeconds(), login.ServerTime);
-        while (client.Next().Id != CSMsgID.NtfPhoneNumber) { }
+        while (client.Next().Id != CSMsgID.NtfPhoneNumber)
+        {
+        }
     }
 
     /// <summary>The client reads these without asking, and waits for ever when one is missing.</summary>
@@ -68,7 +71,8 @@ public class LoginTests
             id = first.Id;
             Assert.Equal(1u, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).UserNameSet.Count);
             foreach (var unseen in (string[])["\u0007", "\u200D\u200D", "\u3164"])
-                Assert.Equal(RESULT.DirtyWord, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = unseen } }).ErrCode);
+                Assert.Equal(RESULT.DirtyWord,
+                    client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = unseen } }).ErrCode);
             Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = 1 } }).ErrCode);
         }
         server.Restart();
@@ -84,7 +88,9 @@ public class LoginTests
         using var server = new ServerFixture();
         using var first = server.Connect("anna", out _);
         using var second = server.Connect("anna", out _);
-        while (first.Next() is var news && news.Id != CSMsgID.NtfKickoff || news.Body.KickOff.Reason != REASON.Relogin) { }
+        while (first.Next() is var news && news.Id != CSMsgID.NtfKickoff || news.Body.KickOff.Reason != REASON.Relogin)
+        {
+        }
         Assert.True(first.IsClosed());
         Assert.Equal(RESULT.Success, second.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
     }
@@ -104,7 +110,8 @@ public class LoginTests
     {
         using var server = new ServerFixture();
         server.Connect("anna", out var login).Dispose();
-        for (var tries = 0; server.OpenLinks > 0 && tries < 100; tries++) Thread.Sleep(20);
+        for (var tries = 0; server.OpenLinks > 0 && tries < 100; tries++)
+            Thread.Sleep(20);
         server.Host.DeleteAccount("anna");
         using var again = server.Connect("anna", out var later);
         Assert.NotEqual(login.Id, later.Id);

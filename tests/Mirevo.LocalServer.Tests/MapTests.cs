@@ -23,8 +23,11 @@ public class MapTests
         Assert.Equal("403", (await Ask(platform, "library", ("keyword", "moon"), tamper: query => query.Replace("moon", "pair"))).Code);
         using var web = new HttpClient();
         using var odd = new StringContent("""{"id":"101","content":null}""");
-        Assert.Contains("403", await (await web.PostAsync(platform.PlatUrl + "report", odd, TestContext.Current.CancellationToken)).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
-        Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync(platform.PlatUrl + "cover/..%2Fmaps.json", TestContext.Current.CancellationToken)).StatusCode);
+        Assert.Contains("403",
+            await (await web.PostAsync(platform.PlatUrl + "report", odd,
+                TestContext.Current.CancellationToken)).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        Assert.Equal(HttpStatusCode.NotFound,
+            (await web.GetAsync(platform.PlatUrl + "cover/..%2Fmaps.json", TestContext.Current.CancellationToken)).StatusCode);
         var intro = (await Ask(platform, "detail", ("id", $"{Moonwell}"))).Data!["introContent"]!.ToString();
         Assert.Contains("mana", await web.GetStringAsync(intro, TestContext.Current.CancellationToken));
     }
@@ -47,10 +50,12 @@ public class MapTests
             ("page", "2147483647", []),
         };
         foreach (var (what, value, found) in cases)
-            Assert.Equal((what, value, string.Join(' ', found)), (what, value, string.Join(' ', (await Ask(platform, "library", ("size", "20"), (what, value))).Data!["list"]!.AsArray())));
+            Assert.Equal((what, value, string.Join(' ', found)),
+                (what, value, string.Join(' ', (await Ask(platform, "library", ("size", "20"), (what, value))).Data!["list"]!.AsArray())));
 
         var page = (await Ask(platform, "library", ("size", "5"), ("page", "3"))).Data!;
-        Assert.Equal((12, 3, 2, true), ((int)page["total"]!, (int)page["pages"]!, page["list"]!.AsArray().Count, (bool)page["isLastPage"]!));
+        Assert.Equal((12, 3, 2, true),
+            ((int)page["total"]!, (int)page["pages"]!, page["list"]!.AsArray().Count, (bool)page["isLastPage"]!));
     }
 
     [Fact]
@@ -60,8 +65,11 @@ public class MapTests
         using (var anna = server.Connect("anna", out _))
         {
             for (var time = 0; time < 2; time++)
-                Assert.True(anna.Ask(CSMsgID.ReqFavouriteWorkshopMap, new() { FavouriteWorkshopMap = new() { MapID = Moonwell, IsFavourite = true } }).FavouriteWorkshopMap.Success);
-            Assert.Equal(RESULT.WorkshopMapNotFound, anna.Ask(CSMsgID.ReqFavouriteWorkshopMap, new() { FavouriteWorkshopMap = new() { MapID = 7, IsFavourite = true } }).ErrCode);
+                Assert.True(anna.Ask(CSMsgID.ReqFavouriteWorkshopMap,
+                    new() { FavouriteWorkshopMap = new() { MapID = Moonwell, IsFavourite = true } }).FavouriteWorkshopMap.Success);
+            Assert.Equal(RESULT.WorkshopMapNotFound,
+                anna.Ask(CSMsgID.ReqFavouriteWorkshopMap,
+                    new() { FavouriteWorkshopMap = new() { MapID = 7, IsFavourite = true } }).ErrCode);
             anna.Ask(CSMsgID.ReqScoreWorkshopMap, new() { ScoreWorkshopMap = new() { MapID = Moonwell } });
             anna.Ask(CSMsgID.ReqScoreWorkshopMap, new() { ScoreWorkshopMap = new() { MapID = Moonwell, IsLike = true } });
         }
@@ -84,7 +92,8 @@ public class MapTests
         var match = Play(server, anna, Moonwell, 1);
         using var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin;
-        Assert.Equal((PVPMODE.Custom, 2000u, (uint)Moonwell, 1u, 8), (entry.Mode, entry.CustomSubMode, entry.ExtData.MapID, entry.ExtData.SubMapID, entry.Players.Count));
+        Assert.Equal((PVPMODE.Custom, 2000u, (uint)Moonwell, 1u, 8),
+            (entry.Mode, entry.CustomSubMode, entry.ExtData.MapID, entry.ExtData.SubMapID, entry.Players.Count));
         Assert.Null(match.CostData);
     }
 
@@ -100,20 +109,31 @@ public class MapTests
         server.Give("anna", Ticket, 2);
         using var again = server.Connect("anna", out var before);
         Join(again, TrophyHunt, Champions);
-        var stakes = new[] { 5, 201, 100 }.Select(stake => again.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = stake } } } }).ErrCode);
+        var stakes = new[] { 5, 201,
+            100 }.Select(
+                stake =>
+                    again.Ask(CSMsgID.ReqTeamOp,
+                        new() { TeamOP =
+                            new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = stake } } } }).ErrCode);
         Assert.Equal([RESULT.Fail, RESULT.Fail, RESULT.Success], stakes);
         var match = Until(server, again, CSMsgID.NtfPvp).Pvp;
-        Assert.Equal(((int)Ticket, 1, (int)Candy, 100), (match.CostData.TicketId, match.CostData.CostTicketNum, match.CostData.CurrencyId, match.CostData.CostBountyNum));
+        Assert.Equal(((int)Ticket, 1, (int)Candy, 100),
+            (match.CostData.TicketId, match.CostData.CostTicketNum, match.CostData.CurrencyId, match.CostData.CostBountyNum));
         using var battle = server.Connect();
-        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = before.Id } }).PvpLogin.TcpKey);
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin,
+            new() { PvpLogin = new() { PvpId = match.PvpId, Id = before.Id } }).PvpLogin.TcpKey);
         var news = PlayedMatches.Watch(server, again, battle);
         var status = news.Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
-        var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
-        var pot = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count;
+        var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(
+            camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
+        var pot = again.Ask(CSMsgID.ReqGetEvalAward,
+            new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count;
         Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
         var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
-        Assert.Equal(fixedPrize + share * (pot - 550), status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
-        Assert.Equal(7, Until(server, again, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers.Count); // the others play for something again
+        Assert.Equal(fixedPrize + share * (pot - 550),
+            status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
+        // The others play for something again.
+        Assert.Equal(7, Until(server, again, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers.Count);
     }
 
     [Fact]
@@ -123,19 +143,23 @@ public class MapTests
         server.Give("anna", Candy, 900);
         using var anna = server.Connect("anna", out var login);
         anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } });
-        var setting = new TeamOPSetting { SubMode = (uint)PVPMODE.TeamBattle, Bounty = new() { CurrencyId = (int)Candy, CurrencyMin = 500, CurrencyMax = 900 } };
+        var setting = new TeamOPSetting { SubMode = (uint)PVPMODE.TeamBattle,
+            Bounty = new() { CurrencyId = (int)Candy, CurrencyMin = 500, CurrencyMax = 900 } };
         anna.Ask(CSMsgID.ReqSetTeamMode, new() { SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = setting } });
         Assert.NotNull(PlayedMatches.WaitFor(anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData);
         anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { "10003" } } });
         Assert.Equal(500, Until(server, anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers["10003"]);
         for (var player = 2; player < 4; player++)
             Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } }).ErrCode);
-        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 700 } } } }).ErrCode);
+        Assert.Equal(RESULT.Success,
+            anna.Ask(CSMsgID.ReqTeamOp,
+                new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 700 } } } }).ErrCode);
 
         Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
         var match = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp;
         using var battle = server.Connect();
-        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin,
+            new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
         var status = PlayedMatches.Watch(server, anna, battle).Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var camp = status.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
         Assert.Equal((2, camp.Rank == 0 ? 420u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
@@ -146,17 +170,23 @@ public class MapTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
-        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Bounty = new() { CurrencyId = (int)Candy, CurrencyMax = 50 } } } });
+        anna.Ask(CSMsgID.ReqTeamGame,
+            new() { TeamGame = new() { Mode = PVPMODE.Custom,
+                Setting = new() { Bounty = new() { CurrencyId = (int)Candy, CurrencyMax = 50 } } } });
         Assert.NotNull(PlayedMatches.WaitFor(anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData); // without it the client counts nothing
         var cases = new (int Currency, int Least, int Most, RESULT Result)[]
         {
             ((int)Candy, 10, 200, RESULT.Success), ((int)Candy, 10, 0, RESULT.Success), (0, 0, 0, RESULT.Success),
-            ((int)Candy, -1000, 200, RESULT.Fail), ((int)Candy, 200, 10, RESULT.Fail), ((int)Candy, 1, int.MaxValue, RESULT.Fail), ((int)Ticket, 1, 2, RESULT.Fail),
+            ((int)Candy, -1000, 200, RESULT.Fail), ((int)Candy, 200, 10, RESULT.Fail), ((int)Candy, 1, int.MaxValue, RESULT.Fail),
+            ((int)Ticket, 1, 2, RESULT.Fail),
         };
         foreach (var (currency, least, most, result) in cases)
         {
             var setting = new TeamOPSetting { Bounty = new() { CurrencyId = currency, CurrencyMin = least, CurrencyMax = most } };
-            Assert.Equal((currency, least, most, result), (currency, least, most, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode));
+            Assert.Equal((currency, least, most, result),
+                (currency, least, most,
+                    anna.Ask(CSMsgID.ReqTeamOp,
+                        new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode));
         }
     }
 
@@ -169,7 +199,8 @@ public class MapTests
         anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
         Until(server, anna, CSMsgID.NtfPlayerJoinTeam);
         setting.Pwd = "frost";
-        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode);
+        Assert.Equal(RESULT.Success,
+            anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = setting } } }).ErrCode);
         anna.TakeEarly();
         for (var second = 0; second < 20; second++)
         {
@@ -187,15 +218,18 @@ public class MapTests
         using var ben = server.Connect("ben", out _);
         var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame;
         ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team.TeamId } });
-        var choice = new CSReqBody { TeamOP = new() { OP = new() { Type = TEAMOP.Setting, Setting = new() { Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } } };
+        var choice = new CSReqBody { TeamOP =
+            new() { OP = new() { Type = TEAMOP.Setting, Setting = new() { Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } } };
         Assert.Equal(RESULT.Fail, ben.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
         Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqTeamOp, choice).ErrCode);
         Assert.Equal(Moonwell, PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamOp).TeamOP.OP.Setting.Workshop.MapId);
 
-        var room = anna.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = Moonwell, SubMapId = 1 } }).WorkshopMatch.TeamID;
+        var room =
+            anna.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = Moonwell, SubMapId = 1 } }).WorkshopMatch.TeamID;
         Assert.Equal(room, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorkshopMatchResult).WorkshopMatchResult.TeamID);
         foreach (var player in new[] { anna, ben })
-            Assert.Equal(RESULT.Success, player.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room, JoinType = JOINTEAMTYPE.Num } }).ErrCode);
+            Assert.Equal(RESULT.Success,
+                player.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room, JoinType = JOINTEAMTYPE.Num } }).ErrCode);
     }
 
     [Fact]
@@ -216,7 +250,9 @@ public class MapTests
         using var anna = server.Connect("anna", out _);
         for (var map = Moonwell; map < Moonwell + 12; map++)
             anna.Ask(CSMsgID.ReqObTeamInfo, new() { OBTeamInfo = new() { MapID = map } });
-        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Visible = true, Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } });
+        anna.Ask(CSMsgID.ReqTeamGame,
+            new() { TeamGame = new() { Mode = PVPMODE.Custom,
+                Setting = new() { Visible = true, Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } });
         anna.TakeEarly();
         var guests = 0;
         for (var second = 0; second < 40; second++)
@@ -238,7 +274,8 @@ public class MapTests
     {
         var found = client.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = map, SubMapId = variant } }).WorkshopMatch;
         Assert.True(found.Success);
-        Assert.True(client.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = found.TeamID, JoinType = JOINTEAMTYPE.Num } }).JoinTeam.SlotPlayers.Count >= 5);
+        Assert.True(client.Ask(CSMsgID.ReqJoinTeam,
+            new() { JoinTeam = new() { TeamId = found.TeamID, JoinType = JOINTEAMTYPE.Num } }).JoinTeam.SlotPlayers.Count >= 5);
         client.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
     }
 
@@ -256,20 +293,27 @@ public class MapTests
         throw new TimeoutException($"{id} didn't come.");
     }
 
-    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, params (string, string)[] parameters) => Ask(platform, question, parameters, null, null);
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, params (string, string)[] parameters) =>
+        Ask(platform, question, parameters, null, null);
 
-    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, (string, string) parameter, Func<string, string> tamper) => Ask(platform, question, [parameter], null, tamper);
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, (string, string) parameter,
+        Func<string, string> tamper) => Ask(platform, question, [parameter], null, tamper);
 
-    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, string key) => Ask(platform, question, [], key, null);
+    static Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, string key) =>
+        Ask(platform, question, [], key, null);
 
-    static async Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question, (string Name, string Value)[] parameters, string? key, Func<string, string>? tamper)
+    static async Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question,
+        (string Name, string Value)[] parameters, string? key, Func<string, string>? tamper)
     {
         var sorted = parameters.Append(("lang", "en")).OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
         var text = Convert.ToBase64String(Encoding.UTF8.GetBytes(string.Join('&', sorted.Select(pair => $"{pair.Item1}={pair.Item2}"))));
-        var code = Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key ?? platform.PlatAppSecret), Encoding.UTF8.GetBytes(text)));
-        var query = string.Join('&', sorted.Select(pair => $"{pair.Item1}={Uri.EscapeDataString(pair.Item2)}")) + "&sign=" + Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(code)));
+        var code = Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key ?? platform.PlatAppSecret),
+            Encoding.UTF8.GetBytes(text)));
+        var query = string.Join('&', sorted.Select(pair => $"{pair.Item1}={Uri.EscapeDataString(pair.Item2)}")) + "&sign="
+            + Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(code)));
         using var web = new HttpClient();
-        var answer = JsonNode.Parse(await web.GetStringAsync($"{platform.PlatUrl}{question}?{tamper?.Invoke(query) ?? query}", TestContext.Current.CancellationToken))!;
+        var answer = JsonNode.Parse(await web.GetStringAsync($"{platform.PlatUrl}{question}?{tamper?.Invoke(query) ?? query}",
+            TestContext.Current.CancellationToken))!;
         return (answer["code"]!.ToString(), answer["data"]);
     }
 }

@@ -27,9 +27,11 @@ public class MatchChatTests
         benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
 
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
-        Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = (CHATTYPE)99, Content = "Without a pause" } }).ErrCode);
+        Assert.Equal(RESULT.Fail,
+            annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = (CHATTYPE)99, Content = "Without a pause" } }).ErrCode);
         foreach (var (channel, words) in new[] { (CHATTYPE.Camp, "I go for frost"), (CHATTYPE.Battle, "Good luck") })
-            Assert.True(annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = channel, Content = words } }).PvpChat.NextSendTime > 0);
+            Assert.True(annaPlays.Ask(CSMsgID.ReqPvpChat,
+                new() { PvpChat = new() { ChatType = channel, Content = words } }).PvpChat.NextSendTime > 0);
         Assert.Equal(RESULT.Fail, Say("Good luck again"));
         server.Clock.Advance(2);
         Assert.Equal(RESULT.Success, Say("Good luck again"));
@@ -37,8 +39,10 @@ public class MatchChatTests
         Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
 
         using var benReturns = Enter(bens, benLogin.Id);
-        Assert.Equal(["Good luck", "Good luck again"], PlayedMatches.WaitFor(benReturns, CSMsgID.NtfHistoyChatMsg).HistroyChatMsg.PvpChat.Select(line => line.Content));
+        Assert.Equal(["Good luck", "Good luck again"],
+            PlayedMatches.WaitFor(benReturns, CSMsgID.NtfHistoyChatMsg).HistroyChatMsg.PvpChat.Select(line => line.Content));
 
-        RESULT Say(string words) => annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle, Content = words } }).ErrCode;
+        RESULT Say(string words) =>
+            annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle, Content = words } }).ErrCode;
     }
 }

@@ -74,7 +74,8 @@ public class MatchTests
         else
             server.Clock.Advance(15);
         Assert.Equal(result, PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.Result);
-        Assert.Equal(result == RESULT.Success ? RESULT.TeamPvping : RESULT.Success, lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+        Assert.Equal(result == RESULT.Success ? RESULT.TeamPvping : RESULT.Success,
+            lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
     }
 
     /// <summary>The player only watches, and is out before the others are done.</summary>
@@ -114,9 +115,11 @@ public class MatchTests
         var files = again.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() }).VersionCheck.ZoneCdn;
         using var http = new HttpClient();
         using var file = http.Send(new(HttpMethod.Get, $"{files}/{path}"), TestContext.Current.CancellationToken);
-        Assert.Equal((pvp.PvpId, end), (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
+        Assert.Equal((pvp.PvpId, end),
+            (id, PvpHistoryData.Parser.ParseFrom(file.Content.ReadAsStream(TestContext.Current.CancellationToken)).CampResult));
         var shown = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward;
-        Assert.Equal((award, 10_000u, award.Count / 2), (shown.PlayerAwards[login.Id].Awards[0], shown.PlayerRates[login.Id], status.ExtraMoney));
+        Assert.Equal((award, 10_000u, award.Count / 2),
+            (shown.PlayerAwards[login.Id].Awards[0], shown.PlayerRates[login.Id], status.ExtraMoney));
     }
 
     /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>
@@ -249,17 +252,21 @@ public class MatchTests
         battle.Dispose();
         var winner = end.Camp[0].PlayerStat[0];
 
-        using var latest = JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendLatest, new() { RecommendLatest = new() }).RecommendLatest.Info);
+        using var latest =
+            JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendLatest, new() { RecommendLatest = new() }).RecommendLatest.Info);
         var lineup = Assert.Single(latest.RootElement.EnumerateArray());
-        Assert.Equal(winner.ChessList.Select(piece => piece.ToString()), lineup.GetProperty("chessIds").EnumerateArray().Select(id => id.GetString()));
+        Assert.Equal(winner.ChessList.Select(piece => piece.ToString()),
+            lineup.GetProperty("chessIds").EnumerateArray().Select(id => id.GetString()));
         var id = lineup.GetProperty("id").GetString();
-        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
+        Assert.Equal(RESULT.Success,
+            lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
         Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = "none", BSet = true } }).ErrCode);
 
         var armed = winner.ShowChessList.First(piece => piece.Equip.Count > 0);
         var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{armed.ChessId}}]}""" };
         using var items = JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendEquip, new() { RecommendEquip = asked }).RecommendEquip.Info);
-        Assert.Contains(items.RootElement.GetProperty("chess_recommend").GetProperty($"{armed.ChessId}").EnumerateArray(), item => armed.Equip.Contains(item.GetUInt32()));
+        Assert.Contains(items.RootElement.GetProperty("chess_recommend").GetProperty($"{armed.ChessId}").EnumerateArray(),
+            item => armed.Equip.Contains(item.GetUInt32()));
 
         lobby.Dispose();
         server.Restart();

@@ -24,7 +24,8 @@ public class OrderTests
 
         client.Dispose();
         using var again = server.Connect("anna", out var later);
-        Assert.Equal(login.Items.Single(item => item.Id == Donuts).Count + bought.Count, later.Items.Single(item => item.Id == Donuts).Count);
+        Assert.Equal(login.Items.Single(item => item.Id == Donuts).Count + bought.Count,
+            later.Items.Single(item => item.Id == Donuts).Count);
         Assert.Equal(1u, later.PayRecord[2]);
     }
 
@@ -55,5 +56,6 @@ public class OrderTests
     }
 
     static PAYRESULT Report(BareClient client, string receipt, string signature) =>
-        client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = new() { Response = receipt, Signature = signature } }).ReportPayResponse.Result;
+        client.Ask(CSMsgID.ReqReportPayResponse,
+            new() { ReportPayResponse = new() { Response = receipt, Signature = signature } }).ReportPayResponse.Result;
 }

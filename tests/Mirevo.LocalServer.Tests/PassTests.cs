@@ -20,7 +20,8 @@ public class PassTests
         var status = PlayedMatches.Watch(server, lobby, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.True(status is { PassportLevel: 1, ChangeStar: > 0 });
         Assert.Equal(status.ChangeStar, status.CurrencyStar);
-        Assert.Contains(lobby.TakeEarly(), news => news is { Id: CSMsgID.NtfPassportTaskProgress, Body.PassportTaskProgress: { Id: 1, CurrTaskProgress: 1 } });
+        Assert.Contains(lobby.TakeEarly(),
+            news => news is { Id: CSMsgID.NtfPassportTaskProgress, Body.PassportTaskProgress: { Id: 1, CurrTaskProgress: 1 } });
 
         var stars = status.CurrencyStar;
         var award = Assert.Single(TakeTask(lobby, 1).GetPassportTaskAward.Awards);
@@ -40,7 +41,8 @@ public class PassTests
         using var lobby = server.Connect("anna", out _);
         var levels = lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 3 } }).BuyPassportLevel;
         Assert.Equal((3u, Donuts, 100u), (levels.NewLevel, levels.Consumes[0].Id, levels.Consumes[0].Count));
-        Assert.Equal(RESULT.PlayerLackMoney, lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 4 } }).ErrCode);
+        Assert.Equal(RESULT.PlayerLackMoney,
+            lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 4 } }).ErrCode);
         Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqBuyPassportLevel, new() { BuyPassportLevel = new() { Level = 31 } }).ErrCode);
 
         Assert.Equal(RESULT.DissatisfyCondition, TakeLevels(lobby, 4).ErrCode);

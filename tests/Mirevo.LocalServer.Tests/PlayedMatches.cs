@@ -9,7 +9,8 @@ static class PlayedMatches
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
-    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo, ulong cup = 0)
+    public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id,
+        PVPMODE mode = PVPMODE.Mirevo, ulong cup = 0)
     {
         lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = mode, TournamentId = cup } });
         WaitFor(lobby, CSMsgID.NtfPvpMatch);
@@ -25,7 +26,8 @@ static class PlayedMatches
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
         Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
-        Assert.Equal(mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank ? 4 : 8, entry.Players.Select(player => player.Camp).Distinct().Count());
+        Assert.Equal(mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank ? 4 : 8,
+            entry.Players.Select(player => player.Camp).Distinct().Count());
         return (pvp, battle);
     }
 
@@ -41,15 +43,18 @@ static class PlayedMatches
 
     /// <summary>Lets the others play, and returns all that was told until the end.</summary>
     /// <param name="wishes">What the player asks for at the start.</param>
-    public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby, BareClient battle, params Command[] wishes)
+    public static List<(CSMsgID Id, CSNtfBody Body)> Watch(ServerFixture server, BareClient lobby,
+        BareClient battle, params Command[] wishes)
     {
-        Send(battle, [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
+        Send(battle,
+            [new(RequestKind.Join), new(RequestKind.Ready), .. wishes.Select(wish => new ClientRequest(RequestKind.Command, 0, wish))]);
 
         var told = new List<(CSMsgID Id, CSNtfBody Body)>();
         var start = Stopwatch.GetTimestamp();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start) < patience, $"The match does not end; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
+            Assert.True(Stopwatch.GetElapsedTime(start) < patience,
+                $"The match does not end; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
             server.Clock.Advance(10);
             lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             battle.Ask(CSMsgID.ReqHeart, new() { Heart = new() });

@@ -128,6 +128,7 @@ public class ProfileTests
         using var again = server.Connect("anna", out var later);
         Assert.Equal(second, later.Id);
 
-        static RESULT Choose(BareClient client, string id) => client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
+        static RESULT Choose(BareClient client, string id) =>
+            client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
     }
 }

@@ -9,14 +9,17 @@ sealed class ServerFixture : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     LocalServerHost host;
 
-    /// <summary>The protobuf library reads schemas into an unguarded list, so tests side by side must not begin with different ones.</summary>
+    /// <summary>
+    /// The protobuf library reads schemas into an unguarded list, so tests side by side must not begin with different ones.
+    /// </summary>
     static ServerFixture()
     {
         Protocol.MsgField.Prepare();
         _ = Msg.ResReflection.Descriptor;
     }
 
-    public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false, bool allEvents = false, bool hasVoice = false, Dictionary<string, string[]>? roles = null)
+    public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false, bool allEvents = false,
+        bool hasVoice = false, Dictionary<string, string[]>? roles = null)
     {
         Options = new()
         {

@@ -34,7 +34,8 @@ public class SignInTests
             using var client = server.Connect("anna", out var login);
             Assert.Empty(login.SignData.Fit);
             client.Ask(CSMsgID.ReqDayFitAvoid, new() { DayFitAvoid = new() { Fit = { 101, 201 }, Avoid = { 102 }, LuckyChess = 7 } });
-            Assert.Equal(RESULT.DissatisfyCondition, client.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ErrCode);
+            Assert.Equal(RESULT.DissatisfyCondition,
+                client.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ErrCode);
             var share = new CSReqShareReward { Typ = DailyShareType.Calendar };
             Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = share }).ErrCode);
             Assert.Equal(RESULT.AwardsBeGotten, client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = share }).ErrCode);
@@ -42,7 +43,8 @@ public class SignInTests
             Assert.Equal([101, 201], login.SignData.Fit);
             Assert.Equal((7u, (uint)day), (login.SignData.LuckyChess, login.SignData.ShareCount));
             if (day == 3)
-                Assert.Equal(200u, again.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ShareCountAward.AwardInfo.Count);
+                Assert.Equal(200u,
+                    again.Ask(CSMsgID.ReqShareCountAward, new() { ShareCountAward = new() { Count = 3 } }).ShareCountAward.AwardInfo.Count);
             server.Clock.Advance(Day);
         }
     }
@@ -59,7 +61,8 @@ public class SignInTests
         {
             server.Change("anna", save => save.RewardedPvpId = match);
             using var client = server.Connect("anna", out _);
-            return [.. Enumerable.Range(0, times).Select(_ => client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = new() { Typ = DailyShareType.Pvptop3 } }).ErrCode)];
+            return [.. Enumerable.Range(0, times)
+                .Select(_ => client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = new() { Typ = DailyShareType.Pvptop3 } }).ErrCode)];
         }
     }
 }

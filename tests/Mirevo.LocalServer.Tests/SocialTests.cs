@@ -12,7 +12,8 @@ public class SocialTests
         using var other = server.Connect("ben", out var ben);
         var apply = lobby.Ask(CSMsgID.ReqApplyChat, new() { ApplyChat = new() }).ApplyChat;
         using var chat = server.Connect();
-        RESULT Login(string session) => chat.Ask(CSMsgID.ReqChatLogin, new() { ChatLogin = new() { Id = anna.Id, SessionId = session } }).ErrCode;
+        RESULT Login(string session) =>
+            chat.Ask(CSMsgID.ReqChatLogin, new() { ChatLogin = new() { Id = anna.Id, SessionId = session } }).ErrCode;
         Assert.Equal(RESULT.AuthenticFail, Login(""));
         Assert.Equal(RESULT.Success, Login(apply.SessionId));
 
@@ -51,13 +52,17 @@ public class SocialTests
         Assert.Equal(100, board.Items.Count); // of 120, and the player
         Assert.InRange(board.Rank, 101, (int)board.RankThreshold); // a beginner, who sees the own place all the same
         var best = board.Items[0].Id;
-        var info = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
-        Assert.Equal((board.Items[0].Number, login.Season.CurRankSeason), (Assert.Single(info).Level, info[0].CurRankSeason)); // or their rank doesn't count
+        var info =
+            client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { best, "nobody" } } }).PlayersBaseInfo.Info;
+        // Otherwise their rank doesn't count.
+        Assert.Equal((board.Items[0].Number, login.Season.CurRankSeason), (Assert.Single(info).Level, info[0].CurRankSeason));
 
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = best } }).ErrCode);
-        Assert.Equal(RESULT.PlayerNotBeFound, client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
+        Assert.Equal(RESULT.PlayerNotBeFound,
+            client.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } }).ErrCode);
         Assert.Contains(best, client.Ask(CSMsgID.ReqGetFansList, new() { GetFansList = new() }).GetFansList.IdList);
-        var stats = client.Ask(CSMsgID.ReqPlayerDetailInfo, new() { PlayerDetailInfo = new() { Ids = { best } } }).PlayerDetailInfo.Infos[0].Stat;
+        var stats =
+            client.Ask(CSMsgID.ReqPlayerDetailInfo, new() { PlayerDetailInfo = new() { Ids = { best } } }).PlayerDetailInfo.Infos[0].Stat;
         Assert.Equal((1u, 1u), (stats.FollowCount, stats.FansCount));
         Assert.NotEqual(0u, stats.CurChessPlr.Id);
         client.Dispose();
@@ -75,9 +80,12 @@ public class SocialTests
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
-        foreach (var (what, isMutual) in new[] { (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqUnfollowPlayer, false), (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqAddBlacklist, false) })
+        foreach (var (what, isMutual) in new[] { (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqUnfollowPlayer, false),
+            (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqAddBlacklist, false) })
         {
-            ben.Ask(what, new() { FollowPlayer = new() { Id = annaLogin.Id }, UnfollowPlayer = new() { Id = annaLogin.Id }, AddBlacklist = new() { Id = annaLogin.Id } });
+            ben.Ask(what,
+                new() { FollowPlayer = new() { Id = annaLogin.Id }, UnfollowPlayer = new() { Id = annaLogin.Id },
+                    AddBlacklist = new() { Id = annaLogin.Id } });
             using var again = server.Connect("anna", out _);
             Assert.Equal((what, isMutual), (what, PlayedMatches.WaitFor(again, CSMsgID.NtfFollowList).FollowList.Follows[benLogin.Id]));
         }
@@ -90,8 +98,12 @@ public class SocialTests
         server.Connect("ben", out var ben).Dispose();
         server.Restart();
         using var anna = server.Connect("anna", out _);
-        Assert.Equal(ben.Id, Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { ben.Id } } }).PlayersBaseInfo.Info).Id);
-        Assert.Equal(PLAYERSTATUS.Offline, Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { ben.Id } } }).PlayersStatusInfo.Info).PlayerStatus);
+        Assert.Equal(ben.Id,
+            Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo,
+                new() { PlayersBaseInfo = new() { Ids = { ben.Id } } }).PlayersBaseInfo.Info).Id);
+        Assert.Equal(PLAYERSTATUS.Offline,
+            Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+                new() { PlayersStatusInfo = new() { Ids = { ben.Id } } }).PlayersStatusInfo.Info).PlayerStatus);
     }
 
     [Fact]
@@ -113,11 +125,14 @@ public class SocialTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out var benLogin);
-        var match = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends[0];
+        var match =
+            ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends[0];
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
         ben.Ask(CSMsgID.ReqSetFriendInvisiable, new() { SetFriendInvisible = new() { Invisible = FRIENDINVISIBLE.True } });
-        var seen = Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { benLogin.Id } } }).PlayersStatusInfo.Info);
-        Assert.Equal((FRIENDINVISIBLE.True, PLAYERSTATUS.Observe, match.PvpId), (seen.FriendInvisible, seen.PlayerStatus, seen.ObservePvpId));
+        var seen = Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { benLogin.Id } } }).PlayersStatusInfo.Info);
+        Assert.Equal((FRIENDINVISIBLE.True, PLAYERSTATUS.Observe, match.PvpId),
+            (seen.FriendInvisible, seen.PlayerStatus, seen.ObservePvpId));
     }
 
     /// <summary>A friend can't join a team and be watched in a match at once.</summary>
@@ -126,10 +141,15 @@ public class SocialTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
-        var cast = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.Mmr } }).GetNumRank.Items.Select(item => item.Id).Where(id => id != login.Id).ToList();
-        var free = anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { cast } } }).PlayersStatusInfo.Info.Where(one => one.PlayerStatus == PLAYERSTATUS.Hall).Select(one => one.Id).ToList();
+        var cast = anna.Ask(CSMsgID.ReqGetNumRank,
+            new() { GetNumRank = new() { Type = RANKTYPE.Mmr } }).GetNumRank.Items.Select(item => item.Id)
+                .Where(id => id != login.Id).ToList();
+        var free = anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { cast } } }).PlayersStatusInfo.Info.Where(
+                one => one.PlayerStatus == PLAYERSTATUS.Hall).Select(one => one.Id).ToList();
         Assert.NotEmpty(free);
-        Assert.All(anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { free } } }).GetRecommendPvp.Recommends,
+        Assert.All(anna.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { free } } }).GetRecommendPvp.Recommends,
             friend => Assert.Equal(0u, friend.PvpId));
     }
 
@@ -139,14 +159,16 @@ public class SocialTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out _);
-        anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteTeam, WSSetting = new() { MapId = 7, SubMapId = 1 } } });
+        anna.Ask(CSMsgID.ReqWorldInvite,
+            new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteTeam, WSSetting = new() { MapId = 7, SubMapId = 1 } } });
         Assert.Equal(7, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.WSSetting?.MapId);
 
         using var playing = PlayedMatches.Enter(server, anna, annaLogin.Id).Item2;
         server.Clock.Advance(30);
         anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteObserve } });
         var match = PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo.ObservePvpId;
-        Assert.Equal(RESULT.Success, ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } }).ErrCode);
+        Assert.Equal(RESULT.Success,
+            ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } }).ErrCode);
     }
 
     /// <summary>The boards of friends are made of what is known about each player.</summary>
@@ -156,7 +178,8 @@ public class SocialTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
         var board = anna.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.MvpMirevoRank } }).GetNumRank.Items;
-        var best = Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { board[0].Id } } }).PlayersBaseInfo.Info);
+        var best = Assert.Single(anna.Ask(CSMsgID.ReqPlayersBaseInfo,
+            new() { PlayersBaseInfo = new() { Ids = { board[0].Id } } }).PlayersBaseInfo.Info);
         Assert.Equal(board[0].Number, best.MvpInfos.GetValueOrDefault((uint)PVPMODE.MirevoRank));
         Assert.InRange(best.Level, 1u, 50u); // the highest there is
     }

@@ -10,7 +10,8 @@ public class SpectatorTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var lobby = server.Connect("anna", out var login);
-        var list = lobby.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends;
+        var list =
+            lobby.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends;
         var match = list.First(match => match.Mode == PVPMODE.Mirevo);
         using var link = server.Connect();
         var enter = new CSReqObserveLogin { PvpId = match.PvpId, PlayerId = login.Id };
@@ -24,7 +25,11 @@ public class SpectatorTests
         PlayedMatches.Send(link, new ClientRequest(RequestKind.Join));
         server.Clock.Advance(0.1);
         Assert.NotEmpty(PlayedMatches.WaitFor(link, CSMsgID.NtfPassThrough).PassThrough.Data);
-        Assert.All([lobby, link], asker => Assert.Equal(match.ObserveCount + 1, asker.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount));
+        Assert.All([lobby, link],
+            asker =>
+                Assert.Equal(match.ObserveCount + 1,
+                    asker.Ask(CSMsgID.ReqGetObserveInfo,
+                        new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].ObserveCount));
         Assert.Equal(RESULT.Fail, link.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = new() { Pos = new() } }).ErrCode);
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }
@@ -38,11 +43,13 @@ public class SpectatorTests
         using var ben = server.Connect("ben", out var benLogin);
         var (_, playing) = PlayedMatches.Enter(server, anna, annaLogin.Id);
         using var _ = playing;
-        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect();
-        var entry = watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin;
+        var entry =
+            watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin;
         watching.ChangeKey(entry.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
 
@@ -60,13 +67,16 @@ public class SpectatorTests
         using var ben = server.Connect("ben", out var benLogin);
         var (_, battle) = PlayedMatches.Enter(server, anna, annaLogin.Id);
         using var playing = battle;
-        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        var list = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         RESULT Watch() => ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } }).ErrCode;
-        void Allow(OBSERVEPRIVILEGE who) => anna.Ask(CSMsgID.ReqObservePrivilegeSet, new() { SetObservePrivilege = new() { ObservePrivilege = who } });
+        void Allow(OBSERVEPRIVILEGE who) =>
+            anna.Ask(CSMsgID.ReqObservePrivilegeSet, new() { SetObservePrivilege = new() { ObservePrivilege = who } });
 
         using (var thief = server.Connect()) // the number of the list opens no player's seat
-            Assert.Equal(RESULT.PvpNotExist, thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
+            Assert.Equal(RESULT.PvpNotExist,
+                thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
         Assert.Equal(RESULT.Success, Watch());
         Allow(OBSERVEPRIVILEGE.ObserveNone);
         Assert.Equal(RESULT.DoNotObserve, Watch());
@@ -96,7 +106,8 @@ public class SpectatorTests
             var matches = CupMatches(anna);
             var announced = anna.Ask(CSMsgID.ReqThirdPvpInfo, new() { GetThirdPvpInfo = new() }).GetThirdPvpInfo.Info;
             Assert.NotEmpty(matches);
-            Assert.All(matches, match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime <= match.StartTime));
+            Assert.All(matches,
+                match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime <= match.StartTime));
             server.Clock.Advance(15 * 60);
         }
     }
@@ -111,7 +122,9 @@ public class SpectatorTests
         anna.Dispose();
         server.Clock.Advance(match.StartTime + 20 * 60 - server.Clock.GetUtcNow().ToUnixTimeSeconds());
         using var again = server.Connect("anna", out _);
-        Assert.Equal(RESULT.Success, again.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].Result);
+        Assert.Equal(RESULT.Success,
+            again.Ask(CSMsgID.ReqGetObserveInfo,
+                new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].Result);
     }
 
     /// <summary>The client stops the clock of its boxes, and shows the result, when it hears this.</summary>
@@ -121,7 +134,9 @@ public class SpectatorTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
         using var watching = Watch(server.Port, anna, login.Id);
-        while (server.Host.NextPhase() != RoundPhase.GameOver) { }
+        while (server.Host.NextPhase() != RoundPhase.GameOver)
+        {
+        }
         PlayedMatches.WaitFor(watching, CSMsgID.NtfPvpEnd);
         anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
@@ -132,7 +147,8 @@ public class SpectatorTests
     public void TimeOfWatchingOpensABoxOnce()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var host = new LocalServerHost(server.Options with { QuickMatches = false, DataFolder = server.Options.DataFolder + "-slow" });
+        using var host =
+            new LocalServerHost(server.Options with { QuickMatches = false, DataFolder = server.Options.DataFolder + "-slow" });
         using var anna = new BareClient(host.Port);
         var login = anna.Login("anna", host.RunToken);
         Assert.NotEmpty(login.ObserveTasks);
@@ -159,7 +175,8 @@ public class SpectatorTests
         var match = Shown(lobby)[0].PvpId;
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match } });
         var link = new BareClient(port);
-        link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
+        link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
         link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         return link;
     }
@@ -168,7 +185,10 @@ public class SpectatorTests
     static IReadOnlyList<CSDTRecommendPvpInfo> CupMatches(BareClient client)
     {
         IReadOnlyList<CSDTRecommendPvpInfo> matches = [];
-        SpinWait.SpinUntil(() => (matches = client.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends).Count > 0, 60_000);
+        SpinWait.SpinUntil(
+            () => (matches = client.Ask(CSMsgID.ReqGetRecommendPvp,
+                new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } }).GetRecommendPvp.Recommends).Count > 0,
+                    60_000);
         return matches;
     }
 }

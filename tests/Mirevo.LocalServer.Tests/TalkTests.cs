@@ -57,7 +57,9 @@ public class TalkTests
         using var server = new ServerFixture();
         using var client = server.Connect();
         client.ChangeKey(client.Ask(CSMsgID.ReqApplyHallServer, new() { ApplyHallServer = new() }).ApplyHallServer.Key);
-        client.Ask(CSMsgID.ReqLogin, new() { Login = new() { AuthSDKCode = { ["openid"] = "anna", ["local_token"] = server.Host.RunToken }, GameLanguage = "Chinese" } });
+        client.Ask(CSMsgID.ReqLogin,
+            new() { Login = new() { AuthSDKCode = { ["openid"] = "anna", ["local_token"] = server.Host.RunToken },
+                GameLanguage = "Chinese" } });
         client.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = "10001", Content = "你好" } });
         server.Clock.Advance(10);
         Assert.Contains(PlayedMatches.WaitFor(client, CSMsgID.NtfChat).Chat.Content, letter => letter >= '\u4E00');

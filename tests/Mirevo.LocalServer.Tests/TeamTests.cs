@@ -11,7 +11,8 @@ public class TeamTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
-        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
+        var room =
+            anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
         Assert.Equal(RESULT.Fail, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
         Assert.Null(ben.Ask(CSMsgID.ReqSearchTeam, new() { SearchTeam = new() { TeamId = 1 } }).SearchTeam.BaseInfo);
         Assert.True(ben.Ask(CSMsgID.ReqSearchTeam, new() { SearchTeam = new() { TeamId = room.TeamId } }).SearchTeam.BaseInfo.HasPwd);
@@ -19,7 +20,8 @@ public class TeamTests
         var join = new CSReqJoinTeam { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num };
         Assert.Equal(RESULT.TeamPwdErr, ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = join }).ErrCode);
         join.Pwd = "tea";
-        Assert.Equal([annaLogin.Id, benLogin.Id], ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = join }).JoinTeam.SlotPlayers.Select(player => player.Id));
+        Assert.Equal([annaLogin.Id, benLogin.Id],
+            ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = join }).JoinTeam.SlotPlayers.Select(player => player.Id));
         Assert.Equal(1u, PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Slot);
         anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
         Assert.True(PlayedMatches.WaitFor(ben, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam is { IsAI: true, Slot: 2 });
@@ -31,7 +33,8 @@ public class TeamTests
         var annas = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId;
         var match = PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId;
         using (var thief = server.Connect()) // a fellow player can't take the seat
-            Assert.Equal(RESULT.PvpNotExist, thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
+            Assert.Equal(RESULT.PvpNotExist,
+                thief.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = annaLogin.Id } }).ErrCode);
         Assert.NotEqual(annas, match);
         using var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = benLogin.Id } }).PvpLogin;
@@ -51,8 +54,10 @@ public class TeamTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
-        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { TeamType = TEAMTYPE.Observer } } }).TeamGame;
-        anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
+        var room = anna.Ask(CSMsgID.ReqTeamGame,
+            new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { TeamType = TEAMTYPE.Observer } } }).TeamGame;
+        anna.Ask(CSMsgID.ReqTeamOp,
+            new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
         PlayedMatches.WaitFor(anna, CSMsgID.NtfTeamOp);
         ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });
 
@@ -62,8 +67,10 @@ public class TeamTests
             (ben, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 8 } }, false),
             (ben, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 5 } }, true),
             (ben, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = annaLogin.Id, Slot = 3 } }, false),
-            (anna, new() { Type = TEAMOP.SwitchSlot, SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 1 } }, false),
-            (anna, new() { Type = TEAMOP.SwitchSlot, SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 5 } }, true),
+            (anna, new() { Type = TEAMOP.SwitchSlot,
+                SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 1 } }, false),
+            (anna, new() { Type = TEAMOP.SwitchSlot,
+                SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 5 } }, true),
             (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 1 } }, true),
             (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 3 } }, false),
             (anna, new() { Type = TEAMOP.Appointleader, AppointLeader = new() { Pid = benLogin.Id } }, true),
@@ -92,11 +99,14 @@ public class TeamTests
         using var carl = server.Connect("carl", out var carlLogin);
         var setting = new TeamOPSetting { TeamType = TEAMTYPE.Observer, SubMode = 3000 };
         var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } }).TeamGame;
-        anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
+        anna.Ask(CSMsgID.ReqTeamOp,
+            new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
         foreach (var (other, group) in new[] { (ben, TEAMGROUP.TypeReferee), (carl, TEAMGROUP.TypeObserver) })
         {
             other.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId } });
-            other.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { GroupId = (int)group } } } });
+            other.Ask(CSMsgID.ReqTeamOp,
+                new() { TeamOP =
+                    new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { GroupId = (int)group } } } });
         }
         anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
         Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
@@ -104,7 +114,8 @@ public class TeamTests
         BareClient Enter(BareClient lobby, string id, out CSRspPvpLogin entry)
         {
             var link = server.Connect();
-            entry = link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } }).PvpLogin;
+            entry = link.Ask(CSMsgID.ReqPvpLogin,
+                new() { PvpLogin = new() { PvpId = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } }).PvpLogin;
             link.ChangeKey(entry.TcpKey);
             return link;
         }
@@ -112,7 +123,8 @@ public class TeamTests
         using var referee = Enter(ben, benLogin.Id, out var judged);
         using var observer = Enter(carl, carlLogin.Id, out var watched);
         Assert.Equal((3000u, 3u), (played.CustomSubMode, played.MeleeRule));
-        Assert.Equal([TEAMGROUP.TypeCompetotpr, TEAMGROUP.TypeReferee, TEAMGROUP.TypeObserver], new[] { played, judged, watched }.Select(entry => entry.TeamGroup));
+        Assert.Equal([TEAMGROUP.TypeCompetotpr, TEAMGROUP.TypeReferee, TEAMGROUP.TypeObserver],
+            new[] { played, judged, watched }.Select(entry => entry.TeamGroup));
         Assert.Equal([(benLogin.Id, 1000u), (carlLogin.Id, 2000u)], played.Players.Skip(2).Select(other => (other.Id, other.Index)));
 
         PlayedMatches.Send(player, new(RequestKind.Join), new(RequestKind.Ready));
@@ -152,8 +164,11 @@ public class TeamTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out var benLogin);
-        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
-        RESULT Join() => ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num, Pwd = "?" } }).ErrCode;
+        var room =
+            anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
+        RESULT Join() =>
+            ben.Ask(CSMsgID.ReqJoinTeam,
+                new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num, Pwd = "?" } }).ErrCode;
         anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Custom } });
         Assert.Equal(RESULT.Success, Join());
         anna.Ask(CSMsgID.ReqKickoffTeamPlayer, new() { KickOffTeamPlayer = new() { Id = benLogin.Id } });

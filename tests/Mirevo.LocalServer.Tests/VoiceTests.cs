@@ -64,7 +64,8 @@ public class VoiceTests
             ticket = Guid.ParseExact(service.AppKey, "N").ToByteArray();
             socket.Connect(IPEndPoint.Parse(service.Region));
             socket.Client.ReceiveTimeout = 5000;
-            foreach (var wrong in (byte[][])[[.. new byte[16], 0], ticket, [.. ticket, 0, 1], [.. ticket, .. new byte[VoicePacket.Longest]]])
+            foreach (var wrong in (byte[][])[[.. new byte[16], 0], ticket, [.. ticket, 0, 1],
+                [.. ticket, .. new byte[VoicePacket.Longest]]])
                 socket.Send(wrong); // a foreign ticket, and packets that are cut or too long, aren't answered
             Greet();
             Number = Hear().Who;
@@ -82,7 +83,8 @@ public class VoiceTests
         {
             IPEndPoint? from = null;
             var packet = socket.Receive(ref from);
-            return (BinaryPrimitives.ReadUInt32LittleEndian(packet), packet.Length == VoicePacket.HeadLength ? (short)0 : BitConverter.ToInt16(packet, VoicePacket.HeadLength));
+            return (BinaryPrimitives.ReadUInt32LittleEndian(packet),
+                packet.Length == VoicePacket.HeadLength ? (short)0 : BitConverter.ToInt16(packet, VoicePacket.HeadLength));
         }
 
         public void Dispose() => socket.Dispose();

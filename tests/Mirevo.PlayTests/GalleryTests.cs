@@ -27,8 +27,10 @@ public class GalleryTests
     static string? NextStep(Player player, HashSet<string> done)
     {
         var steps = player.Look("Steps/TxtStep");
-        if (Array.Find(steps, step => done.Add(step.Text)) is { } next) return next.Text;
-        if (steps.Length < 2) return null;
+        if (Array.Find(steps, step => done.Add(step.Text)) is { } next)
+            return next.Text;
+        if (steps.Length < 2)
+            return null;
         player.Drag($"Steps/{steps[^1].Text}", steps[0].X - steps[^1].X, 0); // there may be more at the right
         return Array.Find(player.Look("Steps/TxtStep"), step => done.Add(step.Text))?.Text;
     }

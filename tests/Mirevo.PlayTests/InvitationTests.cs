@@ -29,7 +29,8 @@ public class InvitationTests
         player.GoOnToTheNextMatch();
         server.HoldRound(player); // the shop would open again
         player.ClickUntil("Button_Store", shown: "UIBattlePlayerPanel/Text_NameMain"); // else the list has no room for names
-        player.Until(() => player.Look("UIBattlePlayerPanel/Text_NameMain").Any(name => string.Concat(name.Text.Where(char.IsLetter)) == friend),
+        player.Until(
+            () => player.Look("UIBattlePlayerPanel/Text_NameMain").Any(name => string.Concat(name.Text.Where(char.IsLetter)) == friend),
             "the friend in the next match"); // the lobby leaves out the blanks of names
         player.Picture("friend-again");
         player.Close();

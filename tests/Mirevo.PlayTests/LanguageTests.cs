@@ -36,7 +36,8 @@ public class LanguageTests
         void CheckChinese()
         {
             player.CheckTexts();
-            var read = player.Look("").Where(sight => sight.Text != "Marlow" && !sight.Path.Contains("LastChat")); // people talk as they like
+            // People talk as they like.
+            var read = player.Look("").Where(sight => sight.Text != "Marlow" && !sight.Path.Contains("LastChat"));
             Assert.DoesNotContain(read, sight => sight.Text.Any(char.IsAsciiLetter));
         }
     }

@@ -4,7 +4,9 @@ public class MallTests
 {
     const uint Candy = 1000;
 
-    /// <summary>A new player's first evening: the gift in the mail pays for an avatar, which is worn at once and stays after a restart.</summary>
+    /// <summary>
+    /// A new player's first evening: the gift in the mail pays for an avatar, which is worn at once and stays after a restart.
+    /// </summary>
     [Fact]
     public void TheWelcomeGiftBuysAnAvatar()
     {
@@ -49,7 +51,9 @@ public class MallTests
         player.Close();
     }
 
-    /// <summary>Short of candy, then of donuts: each question says how much, and the purchase goes on by itself after the payment.</summary>
+    /// <summary>
+    /// Short of candy, then of donuts: each question says how much, and the purchase goes on by itself after the payment.
+    /// </summary>
     [Fact]
     public void WhoIsShortIsLedOn()
     {
@@ -76,7 +80,9 @@ public class MallTests
         player.Close();
     }
 
-    /// <summary>Ten boxes at once cost as much as nine and give one list of everything; what is in it lies in the bag, and can be worn there.</summary>
+    /// <summary>
+    /// Ten boxes at once cost as much as nine and give one list of everything; what is in it lies in the bag, and can be worn there.
+    /// </summary>
     [Fact]
     public void TenBoxesFillTheBag()
     {
@@ -127,7 +133,8 @@ public class MallTests
         var next = 0; // where the one in use lies depends on what was in the boxes
         player.Until(() =>
         {
-            if (player.Look("UIHallBag/imgIcon").ElementAtOrDefault(next++ % 4) is { } icon) player.ClickAt(icon);
+            if (player.Look("UIHallBag/imgIcon").ElementAtOrDefault(next++ % 4) is { } icon)
+                player.ClickAt(icon);
             return player.Sees("Equip");
         }, "a portrait that isn't in use");
         player.Picture("bag");

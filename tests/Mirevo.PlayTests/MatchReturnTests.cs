@@ -53,6 +53,7 @@ public class MatchReturnTests
             player.Click("Button_Chat");
         }
 
-        string Standing() => string.Join(' ', new[] { "Text_RoundCount", "Text_Money", "Text_ChessmanCount" }.Select(text => player.Read(text)));
+        string Standing() =>
+            string.Join(' ', new[] { "Text_RoundCount", "Text_Money", "Text_ChessmanCount" }.Select(text => player.Read(text)));
     }
 }

@@ -6,7 +6,9 @@ public class PassTests
 {
     const uint Candy = 1000, FirstMatchOfTheDay = 1;
 
-    /// <summary>Levels give what stands on the road, tasks give stars, stars give levels, and the coins from the road buy in the pass's own shop.</summary>
+    /// <summary>
+    /// Levels give what stands on the road, tasks give stars, stars give levels, and the coins from the road buy in the pass's own shop.
+    /// </summary>
     [Fact]
     public void TheRoadGivesWhatItPromises()
     {
@@ -82,7 +84,8 @@ public class PassTests
         void ReadAllUntil(string shown) => player.Until(() =>
         {
             foreach (var end in (string[])["UIHallActNotice/btnClosed", "UIPopupAward/btnOk"])
-                if (player.Look(end) is [{ IsFree: true } place, ..]) player.ClickAt(place);
+                if (player.Look(end) is [{ IsFree: true } place, ..])
+                    player.ClickAt(place);
             return player.Sees(shown);
         }, shown);
     }

@@ -50,7 +50,9 @@ public sealed partial class Player
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 
-    /// <summary>The lobby answers nothing while it fades in, so this clicks again, as people do. The notices of the day are closed.</summary>
+    /// <summary>
+    /// The lobby answers nothing while it fades in, so this clicks again, as people do. The notices of the day are closed.
+    /// </summary>
     public void ClickUntil(string what, string shown) => Insist(() =>
     {
         if (Look("UIHallActNotice/btnClosed") is [{ IsFree: true } end, ..])
@@ -58,7 +60,8 @@ public sealed partial class Player
             ClickAt(end);
             return false;
         }
-        if (FindFree(what) is not { } place) return false;
+        if (FindFree(what) is not { } place)
+            return false;
         ClickAt(place);
         return true;
     }, () => Sees(shown), $"'{shown}' to appear");
@@ -71,8 +74,10 @@ public sealed partial class Player
         var (acted, looks) = (new Stopwatch(), 0);
         Until(() =>
         {
-            if (isThere()) return true;
-            if (acted.IsRunning && (acted.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks) || !act()) return false;
+            if (isThere())
+                return true;
+            if (acted.IsRunning && (acted.Elapsed.TotalSeconds < 2 || looks++ < LeastLooks) || !act())
+                return false;
             acted.Restart();
             looks = 0;
             return false;

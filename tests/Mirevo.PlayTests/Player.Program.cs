@@ -11,13 +11,15 @@ public sealed partial class Player
 
     /// <summary>As the build has left it, with its packed content.</summary>
     internal static readonly string GameFile = Path.GetFullPath(
-        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin", Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
+        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
+            Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
 
     readonly Queue<string> log = new();
 
     Process Open()
     {
-        var start = new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. isNewcomer ? options : ["--no-tutorial", .. options]])
+        var start =
+            new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. isNewcomer ? options : ["--no-tutorial", .. options]])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         var opened = Process.Start(start)!;
@@ -42,7 +44,8 @@ public sealed partial class Player
         string? line;
         try { line = game.StandardOutput.ReadLineAsync().WaitAsync(standstill).GetAwaiter().GetResult(); }
         catch (TimeoutException) { throw Failure("The game stands still."); }
-        if (line == null) throw Failure("The game has ended.");
+        if (line == null)
+            throw Failure("The game has ended.");
         var reply = JsonSerializer.Deserialize<DriverReply>(line)!;
         var errors = reply.Errors.Where(error => !Expected.Exists(error.Contains)).ToArray();
         return errors.Length == 0 ? reply : throw Failure($"The game logged an error: {string.Join('\n', errors)}");
@@ -51,23 +54,27 @@ public sealed partial class Player
     [DoesNotReturn]
     void Fail(string reason)
     {
-        if (game.HasExited) throw Failure(reason);
+        if (game.HasExited)
+            throw Failure(reason);
         var texts = Look("").Select(sight => $"  {sight.Path}: {sight.Text}");
         throw Failure($"{reason} The screen ({Picture("failed-" + Guid.NewGuid().ToString("N")[..6])}) shows:\n{string.Join('\n', texts)}");
     }
 
     Exception Failure(string reason)
     {
-        lock (log) return new Xunit.Sdk.XunitException($"{reason}\nThe program's last lines:\n{string.Join('\n', log)}");
+        lock (log)
+            return new Xunit.Sdk.XunitException($"{reason}\nThe program's last lines:\n{string.Join('\n', log)}");
     }
 
     void Keep(string? line)
     {
-        if (line == null || line.StartsWith("ALSA lib", StringComparison.Ordinal)) return; // no sound card, told at length
+        if (line == null || line.StartsWith("ALSA lib", StringComparison.Ordinal))
+            return; // no sound card, told at length
         lock (log)
         {
             log.Enqueue(line);
-            if (log.Count > KeptLines) log.Dequeue();
+            if (log.Count > KeptLines)
+                log.Dequeue();
         }
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class Player : IDisposable
         options = other.options;
         foreach (var file in Directory.GetFiles(other.folder, "*", SearchOption.AllDirectories))
         {
-            if (file.EndsWith(".lock", StringComparison.Ordinal)) continue;
+            if (file.EndsWith(".lock", StringComparison.Ordinal))
+                continue;
             var copy = Path.Combine(folder, Path.GetRelativePath(other.folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
@@ -79,11 +80,14 @@ public sealed partial class Player : IDisposable
     /// <summary>Closes the window; the program has to end in order.</summary>
     public void Close()
     {
-        if (game.HasExited) return;
+        if (game.HasExited)
+            return;
         game.StandardInput.Close();
         Hear();
-        if (!game.WaitForExit(standstill)) Fail("The game did not end when its window was closed.");
-        if (game.ExitCode != 0) Fail($"The game ended with code {game.ExitCode}.");
+        if (!game.WaitForExit(standstill))
+            Fail("The game did not end when its window was closed.");
+        if (game.ExitCode != 0)
+            Fail($"The game ended with code {game.ExitCode}.");
     }
 
     /// <summary>As a crash or a power cut would.</summary>
@@ -95,7 +99,8 @@ public sealed partial class Player : IDisposable
 
     public void Dispose()
     {
-        if (!game.HasExited) Kill();
+        if (!game.HasExited)
+            Kill();
         game.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -123,7 +128,8 @@ public sealed partial class Player : IDisposable
     {
         var waited = Stopwatch.StartNew();
         for (var looks = 1; !condition(); looks++)
-            if (waited.Elapsed > patience && looks > LeastLooks) Fail($"Waited for {hope}.");
+            if (waited.Elapsed > patience && looks > LeastLooks)
+                Fail($"Waited for {hope}.");
     }
 
     /// <summary>All that matches, without waiting.</summary>
@@ -164,7 +170,8 @@ public sealed partial class Player : IDisposable
     {
         const int Steps = 8;
         Touch(place.MiddleX, place.MiddleY, TouchPhase.Began);
-        for (var step = 1; step <= Steps; step++) Touch(place.MiddleX + x * step / Steps, place.MiddleY + y * step / Steps, TouchPhase.Moved);
+        for (var step = 1; step <= Steps; step++)
+            Touch(place.MiddleX + x * step / Steps, place.MiddleY + y * step / Steps, TouchPhase.Moved);
         return place with { X = place.X + x, Y = place.Y + y };
     }
 
@@ -197,7 +204,8 @@ public sealed partial class Player : IDisposable
         string[] faults;
         var waited = Stopwatch.StartNew(); // what still moves may come to rest in a better place
         for (var checks = 1; (faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0; checks++)
-            if (waited.Elapsed > settling && checks > LeastChecks) Fail(string.Join('\n', faults));
+            if (waited.Elapsed > settling && checks > LeastChecks)
+                Fail(string.Join('\n', faults));
     }
 
     /// <summary>Saves what is on the screen in the folder "pictures" beside the tests, and tells where.</summary>

@@ -18,7 +18,8 @@ public sealed class ResourceTests : IDisposable
 
     public ResourceTests() => server = new(new ServerOptions
     {
-        DataFolder = accounts.FullName, ConfigFolder = Path.Combine(package, "Config"), RunToken = "", Resources = "2", ResourceAddress = network.Address,
+        DataFolder = accounts.FullName, ConfigFolder = Path.Combine(package, "Config"), RunToken = "", Resources = "2",
+        ResourceAddress = network.Address,
     });
 
     public void Dispose()
@@ -57,7 +58,8 @@ public sealed class ResourceTests : IDisposable
         void Change(string name, byte[] bytes)
         {
             network.Files[folder + name] = bytes;
-            lines[Array.FindIndex(lines, line => line.StartsWith(name + "|"))] = $"{name}|{Convert.ToHexStringLower(MD5.HashData(bytes))}|{bytes.Length}|0";
+            lines[Array.FindIndex(lines, line => line.StartsWith(name + "|"))] =
+                $"{name}|{Convert.ToHexStringLower(MD5.HashData(bytes))}|{bytes.Length}|0";
         }
     }
 

@@ -31,7 +31,9 @@ sealed class ServerApart : IDisposable
     /// <summary>Into the next phase of this kind.</summary>
     public void PlayTo(RoundPhase phase)
     {
-        for (var ended = 0; ended < PhasesOfRound && host.NextPhase() != phase; ended++) { }
+        for (var ended = 0; ended < PhasesOfRound && host.NextPhase() != phase; ended++)
+        {
+        }
     }
 
     /// <summary>Into the beginning of a round, as the player sees it.</summary>
@@ -47,7 +49,8 @@ sealed class ServerApart : IDisposable
     /// <summary>Ends phase after phase until this is on the screen. A slow machine may take its time for a whole match.</summary>
     public void PlayUntil(Player player, string what)
     {
-        for (var phase = 0; phase < MostPhases && !player.Sees(what); phase++) host.NextPhase();
+        for (var phase = 0; phase < MostPhases && !player.Sees(what); phase++)
+            host.NextPhase();
         player.WaitFor(what);
     }
 

@@ -16,7 +16,8 @@ public sealed class ServerListTests : IDisposable
     [Theory]
     [InlineData("no list at all", "The connection was lost. Try again?")]
     [InlineData("[]", "The connection was lost. Try again?")]
-    [InlineData("""[{ "region": "Nowhere", "serverurl": "nowhere.invalid:7001", "flag": "local" }]""", "The server can't be reached. Try again?")]
+    [InlineData("""[{ "region": "Nowhere", "serverurl": "nowhere.invalid:7001", "flag": "local" }]""",
+        "The server can't be reached. Try again?")]
     public void TheGameAsksWhenNoServerCanBeReached(string regions, string question)
     {
         network.Add("/gatesvr/regions.txt", regions);

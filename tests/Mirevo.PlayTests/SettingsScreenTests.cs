@@ -12,7 +12,8 @@ public class SettingsScreenTests
         player.EnterLobby();
         var edge = player.Find("CityMainPlayerButton").X;
         OpenSettings();
-        foreach (var (page, option) in (ReadOnlySpan<(string, string)>)[("Sound", "BgmSlider"), ("Match", "StarBtn"), ("Comments", "allBullet"), ("Graphics", "Fps"), ("Friends", "PvpWatch")])
+        foreach (var (page, option) in (ReadOnlySpan<(string, string)>)[("Sound", "BgmSlider"), ("Match", "StarBtn"),
+            ("Comments", "allBullet"), ("Graphics", "Fps"), ("Friends", "PvpWatch")])
         {
             player.Click(page);
             player.WaitFor(option);

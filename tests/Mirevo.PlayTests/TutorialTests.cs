@@ -44,7 +44,8 @@ public class TutorialTests
         {
             player.Insist(() =>
             {
-                if (!Says(step.Words, step.Place) || player.Look(what) is not [var target, ..]) return false;
+                if (!Says(step.Words, step.Place) || player.Look(what) is not [var target, ..])
+                    return false;
                 act(target);
                 return true;
             }, () => Says(words, place), $"'{words}'");

@@ -12,7 +12,8 @@ static class VirtualScreen
 
     static string? Start()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("MIREVO_WATCH") == "1") return Environment.GetEnvironmentVariable("DISPLAY");
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("MIREVO_WATCH") == "1")
+            return Environment.GetEnvironmentVariable("DISPLAY");
         var server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "2560x1600x24", "-nolisten", "tcp"])
             { RedirectStandardOutput = true, RedirectStandardError = true })!;
         server.ErrorDataReceived += static (_, _) => { };

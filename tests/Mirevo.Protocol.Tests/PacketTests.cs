@@ -12,7 +12,8 @@ public class PacketTests
     public static TheoryData<CSTcpMsg, byte[], string> Known => new()
     {
         {
-            new(CSMsgID.RspApplyHallServer, new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 7 }) { Rsp = { Seq = 1 } },
+            new(CSMsgID.RspApplyHallServer,
+                new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 7 }) { Rsp = { Seq = 1 } },
             firstKey,
             "0508ED071020" + "A2034C77254F1B6516 9AE408FCBFF814 5FA326A6EA4FBB4344E941E83869AAC5"
         },

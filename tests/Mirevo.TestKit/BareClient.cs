@@ -94,7 +94,9 @@ public sealed class BareClient : IDisposable
     {
         try
         {
-            while (Stream.Read(new byte[4096]) > 0) { }
+            while (Stream.Read(new byte[4096]) > 0)
+            {
+            }
             return true;
         }
         catch (IOException error)

@@ -73,8 +73,10 @@ public sealed class ContentServer : IDisposable
                 await socket.SendAsync("HTTP/1.1 404 Not Found\r\nContent-Length: 5\r\nConnection: close\r\n\r\nsorry"u8.ToArray());
                 return;
             }
-            var status = range == null || IsSimple ? "200 OK" : $"206 Partial Content\r\nContent-Range: bytes {from}-{file.Length - 1}/{file.Length}";
-            await socket.SendAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {file.Length - from}\r\nConnection: close\r\n\r\n"));
+            var status = range == null || IsSimple
+                ? "200 OK" : $"206 Partial Content\r\nContent-Range: bytes {from}-{file.Length - 1}/{file.Length}";
+            await socket.SendAsync(
+                Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {file.Length - from}\r\nConnection: close\r\n\r\n"));
             var length = Cuts.TryRemove(path, out var cut) ? Math.Min(cut, file.Length - from) : file.Length - from;
             await socket.SendAsync(file.AsMemory(from, length));
             socket.Shutdown(SocketShutdown.Send);

@@ -15,7 +15,8 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
     static readonly FieldInfo[] fields = [.. typeof(HostApi).Assembly.GetTypes()
         .Where(type => !type.ContainsGenericParameters)
         .SelectMany(type => type.GetFields(Statics))
-        .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal) && IsPlain(field.FieldType))];
+        .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal)
+            && IsPlain(field.FieldType))];
 
     static readonly object?[] atStart;
 
@@ -40,5 +41,6 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
                 fields[i].SetValue(null, atStart[i]);
     }
 
-    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan);
+    static bool IsPlain(Type type) =>
+        type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan);
 }

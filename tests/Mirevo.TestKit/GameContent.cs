@@ -94,7 +94,10 @@ public sealed class GameContent : IDisposable
         host.Dispose();
     }
 
-    /// <summary>Keys and fingers that the test has left down would press for the next one, and a mouse that rests on a control would open its explanation.</summary>
+    /// <summary>
+    /// Keys and fingers that the test has left down would press for the next one, and a mouse that rests on a control would open its
+    /// explanation.
+    /// </summary>
     void LetGo()
     {
         foreach (var touch in Input.Touches)

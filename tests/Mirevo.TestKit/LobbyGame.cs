@@ -45,7 +45,8 @@ public sealed class LobbyGame : IDisposable
     }
 
     /// <summary>The first control of a name that is switched on.</summary>
-    public Node Find(string name) => Scenes.Roots.SelectMany(root => root.GetAllBelow<Component>()).First(component => component.Node.Name == name).Node;
+    public Node Find(string name) =>
+        Scenes.Roots.SelectMany(root => root.GetAllBelow<Component>()).First(component => component.Node.Name == name).Node;
 
     public static void Login(Action<CSRspLogin>? change = null)
     {

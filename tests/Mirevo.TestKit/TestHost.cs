@@ -36,7 +36,8 @@ public sealed class TestHost : IHost, IDisposable
     public bool Knows(string name) => !failing.Contains(name);
 
     /// <summary>Arguments of all calls of that name.</summary>
-    public List<string> Of(string call) => [.. Calls.Where(made => made.StartsWith(call + "(", StringComparison.Ordinal)).Select(made => made[(call.Length + 1)..^1])];
+    public List<string> Of(string call) =>
+        [.. Calls.Where(made => made.StartsWith(call + "(", StringComparison.Ordinal)).Select(made => made[(call.Length + 1)..^1])];
 
     public JsonNode? Call(string name, JsonArray args)
     {

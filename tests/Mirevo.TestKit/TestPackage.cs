@@ -46,7 +46,8 @@ public sealed class TestPackage : IDisposable
         list.Add((NameOf(key), needs, []));
     }
 
-    public void AddText(string key, string text, params string[] needs) => Add(key, writer => writer.Add(key[(key.LastIndexOf('/') + 1)..], "text", Encoding.UTF8.GetBytes(text)), needs);
+    public void AddText(string key, string text, params string[] needs) =>
+        Add(key, writer => writer.Add(key[(key.LastIndexOf('/') + 1)..], "text", Encoding.UTF8.GetBytes(text)), needs);
 
     /// <summary>A template with components of these classes on its root.</summary>
     public void AddTemplate(string key, params Type[] components)
@@ -61,7 +62,8 @@ public sealed class TestPackage : IDisposable
     public void AddTable(string name, IMessage table) => Write($"Config/resbin/{name}.bin", table.ToByteArray());
 
     /// <summary>Texts and settings are stored scrambled.</summary>
-    public void AddScrambled(string path, string text) => Write(path, Utility.SelfXorCrypt(Encoding.UTF8.GetBytes(text), Utility.ScramblerStep)!);
+    public void AddScrambled(string path, string text) =>
+        Write(path, Utility.SelfXorCrypt(Encoding.UTF8.GetBytes(text), Utility.ScramblerStep)!);
 
     public string FileOf(string key) => $"{Bundles}artbase/{PackagedContent.FileOf(NameOf(key))}";
 
@@ -75,11 +77,15 @@ public sealed class TestPackage : IDisposable
     public void Open()
     {
         var manifest = new BundleWriter("android_assetbundles", []);
-        manifest.Add(BundleEntry.ManifestAsset, "text", BundleEntry.ToJson([.. list.Select(bundle => new BundleEntry(bundle.Name, "", bundle.Needs))]));
+        manifest.Add(BundleEntry.ManifestAsset, "text",
+            BundleEntry.ToJson([.. list.Select(bundle => new BundleEntry(bundle.Name, "", bundle.Needs))]));
         Write(Bundles + "Android_Assetbundles", manifest.ToBytes());
-        var entries = JsonSerializer.SerializeToUtf8Bytes(new { Abs = list.Select(bundle => new { Name = bundle.Name["artresources/".Length..^3], Assets = new[] { "Icon" } }) });
+        var entries = JsonSerializer.SerializeToUtf8Bytes(
+            new { Abs = list.Select(bundle => new { Name = bundle.Name["artresources/".Length..^3], Assets = new[] { "Icon" } }) });
         Write(Bundles + "Android_Assetbundles.bin", Utility.SelfXorCrypt(entries, Utility.ScramblerStep)!);
-        Write("files.txt", Encoding.UTF8.GetBytes(string.Concat(list.Select(bundle => $"{Bundles}artbase/{PackagedContent.FileOf(bundle.Name)}|0|0|0\n"))));
+        Write("files.txt",
+            Encoding.UTF8.GetBytes(
+                string.Concat(list.Select(bundle => $"{Bundles}artbase/{PackagedContent.FileOf(bundle.Name)}|0|0|0\n"))));
 
         ABLoader.CreateInstance();
         ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();

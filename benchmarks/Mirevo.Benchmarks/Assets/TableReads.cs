@@ -18,7 +18,8 @@ static class TableReads
         var start = Stopwatch.GetTimestamp();
         foreach (var read in reads)
             read();
-        report.Limit($"All {reads.Count} packaged tables read, the first time", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", ReadLimit);
+        report.Limit($"All {reads.Count} packaged tables read, the first time",
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", ReadLimit);
         report.Note("the same after an update", Measure.Seconds(() =>
         {
             ResUtility.NotifyResUpdate();
@@ -27,14 +28,17 @@ static class TableReads
         }, runs: 20) * 1000, "ms");
 
         var tables = CfgDataMgr.Instance;
-        Race(report, "an item", Enum.GetValues<ITEMTYPE>().SelectMany(type => tables.GetItemBaseDatasByType(type) ?? []), row => row.Id, tables.GetItemBaseData);
+        Race(report, "an item", Enum.GetValues<ITEMTYPE>().SelectMany(type => tables.GetItemBaseDatasByType(type) ?? []),
+            row => row.Id, tables.GetItemBaseData);
         Race(report, "a piece", tables.GetChessData.Values, row => row.ChessId, tables.GetChessDataById);
-        Race(report, "a level", Enumerable.Range(1, 30).Select(level => tables.GetAccountLevelData((uint)level)!), row => row.Level, tables.GetAccountLevelData);
+        Race(report, "a level", Enumerable.Range(1, 30).Select(level => tables.GetAccountLevelData((uint)level)!), row => row.Level,
+            tables.GetAccountLevelData);
         Race(report, "a mode", tables.ModeInfo.Datas, row => row.Mode, tables.GetModeDataCfgInfo);
     }
 
     /// <summary>Against a dictionary with the same rows.</summary>
-    static void Race<K, TRow>(Report report, string what, IEnumerable<TRow> rows, Func<TRow, K> keyOf, Func<K, TRow?> find) where K : notnull where TRow : class
+    static void Race<K, TRow>(Report report, string what, IEnumerable<TRow> rows, Func<TRow, K> keyOf, Func<K, TRow?> find)
+        where K : notnull where TRow : class
     {
         var index = rows.ToDictionary(keyOf);
         Func<K, TRow?> yardstick = key => index.GetValueOrDefault(key);
@@ -58,7 +62,8 @@ static class TableReads
         const BindingFlags all = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         var reads = new List<Action>();
         foreach (var type in typeof(CfgDataMgr).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters))
-            foreach (var field in type.GetFields(all).Where(field => field.FieldType.IsAssignableTo(typeof(ResHolder)) && (field.IsStatic || type == typeof(CfgDataMgr))))
+            foreach (var field in type.GetFields(all)
+                .Where(field => field.FieldType.IsAssignableTo(typeof(ResHolder)) && (field.IsStatic || type == typeof(CfgDataMgr))))
             {
                 var holder = field.GetValue(field.IsStatic ? null : CfgDataMgr.Instance)!;
                 var content = holder.GetType().GetProperty("Datas") ?? holder.GetType().GetProperty("Data")!;

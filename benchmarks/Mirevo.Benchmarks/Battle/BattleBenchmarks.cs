@@ -12,7 +12,8 @@ sealed class BattleBenchmarks : IBenchmarkGroup
 
     public void Run(Report report)
     {
-        var match = Measure.Seconds(() => { for (var seed = 1; seed <= Games; seed++) Matches.Play(seed, match => match.Result is not null); }, runs: 5);
+        var match = Measure.Seconds(
+            () => { for (var seed = 1; seed <= Games; seed++) Matches.Play(seed, match => match.Result is not null); }, runs: 5);
         report.Limit("a whole match of eight computer players", match / Games * 1e3, "ms", 60);
         var strong = Measure.Seconds(() => Matches.Play(seed: 1, match => match.Result is not null, BotGrade.Strong), runs: 3);
         report.Limit("a whole match of eight strong ones", strong * 1e3, "ms", 1600);

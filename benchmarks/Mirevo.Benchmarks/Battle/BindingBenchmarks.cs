@@ -38,7 +38,9 @@ sealed class BindingBenchmarks : IBenchmarkGroup
         void Play()
         {
             replay.rewind();
-            while (!replay.advance()) { }
+            while (!replay.advance())
+            {
+            }
         }
         report.Limit("bytes allocated while a whole fight replays", Measure.Allocated(Play, 10), "bytes", 0);
         report.Note("one step of a replay", Measure.Seconds(Play) / replay.getMaxFrame() * 1e6, "us");

@@ -82,14 +82,16 @@ sealed class MatchBenchmarks : IBenchmarkGroup
             var start = ThreadClock.Milliseconds;
             Open(page);
             var longest = ThreadClock.Milliseconds - start + game.Frame();
-            for (var frame = 0; frame < 5 * OfflineGame.FrameRate; frame++) longest = Math.Max(longest, game.Frame());
+            for (var frame = 0; frame < 5 * OfflineGame.FrameRate; frame++)
+                longest = Math.Max(longest, game.Frame());
             report.Limit($"{what}, the longest frame while it opens", longest, "ms", 200);
             report.Limit("  allocated by a frame afterwards", FrameCost.Allocated(game.Frame), "bytes", 0);
         }
 
         static void Open(string page)
         {
-            if (!WindowShow.Build(page)) throw new InvalidOperationException($"There are no samples for {page}.");
+            if (!WindowShow.Build(page))
+                throw new InvalidOperationException($"There are no samples for {page}.");
         }
     }
 
@@ -116,12 +118,16 @@ sealed class MatchBenchmarks : IBenchmarkGroup
             Explain();
             UIHeroSelectPanel.Instance.Open();
             var longest = 0.0;
-            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++) longest = Math.Max(longest, game.Frame());
+            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++)
+                longest = Math.Max(longest, game.Frame());
             return longest;
         }
     }
 
-    /// <summary>What a frame of a fight takes, times the same one without windows: the best of some fights, as beside other work a single one says little.</summary>
+    /// <summary>
+    /// What a frame of a fight takes, times the same one without windows: the best of some fights, as beside other work a single one says
+    /// little.
+    /// </summary>
     static double Windows(OfflineGame game, int firstRound, bool withShop)
     {
         const int Fights = 3;
@@ -138,7 +144,8 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         double With()
         {
             UISwitchViewControl.Instance.CloseAllActiveView(); // windows that were hidden begin anew, with all panels
-            if (withShop) UIHeroSelectPanel.Instance.Open();
+            if (withShop)
+                UIHeroSelectPanel.Instance.Open();
             game.Run(seconds: 1);
             return Measure();
         }
@@ -153,7 +160,8 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         for (uint player = 1; player <= Players; player++)
         {
             BattleLogicHelper.LockPlayer = BattleLogicHelper.GetPlayer(player % Players);
-            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++) longest = Math.Max(longest, game.Frame());
+            for (var frame = 0; frame < OfflineGame.FrameRate / 2; frame++)
+                longest = Math.Max(longest, game.Frame());
         }
         return longest;
     }

@@ -12,7 +12,8 @@ static class Matches
     /// <summary>Plays until something holds, which is asked at the beginning of each phase.</summary>
     public static MatchRules Play(int seed, Func<MatchRules, bool> isThere, BotGrade grade = BotGrade.Normal)
     {
-        var match = new MatchRules(Content, new() { Rules = Mode, Seats = [.. Enumerable.Repeat(new Seat { Grade = grade }, 8)], Seed = seed });
+        var match =
+            new MatchRules(Content, new() { Rules = Mode, Seats = [.. Enumerable.Repeat(new Seat { Grade = grade }, 8)], Seed = seed });
         new ComputerPlayers(match).PlayUntil(() => isThere(match));
         return match;
     }
@@ -23,7 +24,8 @@ static class Matches
     static string Source()
     {
         var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
+            folder = Path.GetDirectoryName(folder)!;
         return Path.Combine(folder, "content/battle/match.json");
     }
 }

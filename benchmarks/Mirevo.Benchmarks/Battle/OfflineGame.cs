@@ -8,7 +8,9 @@ using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Battle;
 
-/// <summary>The lobby, and matches against computers with all that one sees of them. No server, and time passes as the benchmark says.</summary>
+/// <summary>
+/// The lobby, and matches against computers with all that one sees of them. No server, and time passes as the benchmark says.
+/// </summary>
 sealed class OfflineGame
 {
     public const int FrameRate = 60;
@@ -40,7 +42,8 @@ sealed class OfflineGame
         GoTo(1, ERoundPhase.RP_BUILD_FORMATION);
         var (server, self) = (BattleLogicHelper.LocalServer, (int)BattleLogicHelper.HostPlayer!.ID);
         server.setPlayerLevel(self, army.Length, 0);
-        for (var x = 0; x < army.Length; x++) server.addChessToMap(self, FightShow.IdOf(army[x]), x, 3);
+        for (var x = 0; x < army.Length; x++)
+            server.addChessToMap(self, FightShow.IdOf(army[x]), x, 3);
     }
 
     public void LeaveMatch()
@@ -55,15 +58,18 @@ sealed class OfflineGame
     {
         var match = BattleLogicHelper.Context;
         var now = (match.currentRound, match.currentPhase);
-        if (now == (round, phase)) return true;
-        if (now != skipped) BattleLogicHelper.LocalServer.goNextStage(); // the match tells of its new phase some frames later
+        if (now == (round, phase))
+            return true;
+        if (now != skipped)
+            BattleLogicHelper.LocalServer.goNextStage(); // the match tells of its new phase some frames later
         skipped = now;
         return false;
     });
 
     public void Run(double seconds)
     {
-        for (var i = 0; i < seconds * FrameRate; i++) Frame();
+        for (var i = 0; i < seconds * FrameRate; i++)
+            Frame();
     }
 
     /// <returns>See <see cref="FrameCost"/>.</returns>
@@ -73,7 +79,8 @@ sealed class OfflineGame
     {
         for (var frame = 0; !condition(); frame++)
         {
-            if (frame > Patience) throw new TimeoutException("The match does not go on.");
+            if (frame > Patience)
+                throw new TimeoutException("The match does not go on.");
             Frame();
         }
     }

@@ -21,7 +21,8 @@ static class Crowd
         for (var i = 0; i < count; i++)
         {
             var figure = templates[i % templates.Length].Copy();
-            figure.Position = new Vector3(i % Cells - (Cells - 1) / 2f + i / (Cells * Cells) * .3f, 0, i / Cells % Cells - (Cells - 1) / 2f);
+            figure.Position =
+                new Vector3(i % Cells - (Cells - 1) / 2f + i / (Cells * Cells) * .3f, 0, i / Cells % Cells - (Cells - 1) / 2f);
             figure.Angles = new Vector3(0, i % 2 * 180, 0);
             figure.Get<Animator>()!.Play(clips[i % clips.Length], i * .13f % 1);
         }
@@ -42,7 +43,8 @@ static class Crowd
     static string ContentFolder()
     {
         var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx"))) folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the benchmarks inside the repository.");
+        while (!File.Exists(Path.Combine(folder, "Mirevo.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new InvalidOperationException("Run the benchmarks inside the repository.");
         return Path.Combine(folder, "content");
     }
 }

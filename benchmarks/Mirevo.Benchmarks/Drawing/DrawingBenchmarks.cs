@@ -93,7 +93,8 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 
     void RunWithLayers()
     {
-        for (var i = 0; i < Layers; i++) Blit.Draw(picture, layers, material);
+        for (var i = 0; i < Layers; i++)
+            Blit.Draw(picture, layers, material);
         Frame.Run();
     }
 
@@ -101,9 +102,11 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
     static double Milliseconds(Action run)
     {
         const int Frames = 60;
-        for (var i = 0; i < 20; i++) run();
+        for (var i = 0; i < 20; i++)
+            run();
         var before = Environment.CpuUsage.TotalTime;
-        for (var i = 0; i < Frames; i++) run();
+        for (var i = 0; i < Frames; i++)
+            run();
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
     }
 
@@ -113,7 +116,8 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
         for (var round = 0; round < 5; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 10; i++) Frame.Run();
+            for (var i = 0; i < 10; i++)
+                Frame.Run();
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
         return least / 10.0;

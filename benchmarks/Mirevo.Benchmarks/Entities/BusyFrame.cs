@@ -33,7 +33,8 @@ sealed class BusyFrame
 
         world.Entities.Create(archetype, guests);
         world.Entities.Add<Mark>(entities.AsSpan(0, 2000));
-        foreach (var entity in marked.Each()) world.Entities.Add(entity, new Owner { Value = entity });
+        foreach (var entity in marked.Each())
+            world.Entities.Add(entity, new Owner { Value = entity });
         world.Entities.Remove<Mark>(marked);
         world.Entities.Destroy(guests);
 
@@ -58,7 +59,8 @@ sealed class BusyFrame
             for (var i = 0; i < places.Length; i++)
             {
                 places[i].Value += speeds[i].Value;
-                if ((ages[i].Seconds += 1) % 20 == 0) Old.Enqueue(chunk.Entities[i]);
+                if ((ages[i].Seconds += 1) % 20 == 0)
+                    Old.Enqueue(chunk.Entities[i]);
             }
         }
     }

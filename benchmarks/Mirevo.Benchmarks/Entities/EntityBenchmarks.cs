@@ -43,7 +43,8 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         world.Entities.Create(world.Entities.GetArchetype(ManyTypes.Data(40)), wide);
         var (here, there) = (new PlainArrays(Some), new PlainArrays(Some).Emptied());
 
-        var seconds = Measure.Seconds([() => MarkAndUnmark(world, narrow), () => MarkAndUnmark(world, wide), () => GiveAndTake(here, there)]);
+        var seconds =
+            Measure.Seconds([() => MarkAndUnmark(world, narrow), () => MarkAndUnmark(world, wide), () => GiveAndTake(here, there)]);
         report.Limit("Adding or removing a tag in batches of 10,000, each", seconds[0] / Some / 2 * 1e9, "ns", 60);
         report.Limit("The same, to rows moved by hand between two sets of arrays", seconds[0] / seconds[2], "times", 8);
         var all = world.Find().With<Place>().Build();
@@ -73,7 +74,8 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var marks = ManyTypes.Marks(48);
         for (var i = 0; i < 300; i++)
             world.Entities.Create(world.Entities.GetArchetype(typeof(Place), marks[i % 24], marks[i / 24]), new Entity[i < 200 ? 10 : 0]);
-        for (var i = 0; i < 64; i++) world.Simulation.Add(IdleSystem.Make(world, i));
+        for (var i = 0; i < 64; i++)
+            world.Simulation.Add(IdleSystem.Make(world, i));
         var plain = new PlainArrays(Many);
 
         var seconds = Measure.Seconds([world.Simulation.Update, plain.Move]);
@@ -98,13 +100,15 @@ sealed class EntityBenchmarks : IBenchmarkGroup
 
     static void Move(Query query)
     {
-        foreach (var chunk in query) PlainArrays.Move(chunk.Write<Place>(), chunk.Read<Speed>(), chunk.Write<Age>());
+        foreach (var chunk in query)
+            PlainArrays.Move(chunk.Write<Place>(), chunk.Read<Speed>(), chunk.Write<Age>());
     }
 
     static void MoveEach(World world, Entity[] entities)
     {
         var places = world.Entities.Lookup<Place>();
-        foreach (var entity in entities) places.Write(entity).Value.X += PlainArrays.Step;
+        foreach (var entity in entities)
+            places.Write(entity).Value.X += PlainArrays.Step;
     }
 
     static void MarkAndUnmark(World world, Entity[] entities)
@@ -121,7 +125,9 @@ sealed class EntityBenchmarks : IBenchmarkGroup
 
     static void GiveAndTake(PlainArrays here, PlainArrays there)
     {
-        while (here.Count > 0) here.GiveTo(there);
-        while (there.Count > 0) there.GiveTo(here);
+        while (here.Count > 0)
+            here.GiveTo(there);
+        while (there.Count > 0)
+            there.GiveTo(here);
     }
 }

@@ -19,7 +19,8 @@ class IdleSystem : EntitySystem
     {
         var marks = ManyTypes.Marks(48);
         for (var i = 0; i < 2 + made % 2; i++)
-            Find().With<Place>().With(marks[(made + i) % 24]).Without(marks[(made + i) % 12], marks[(made * 7 + i) % 12]).With<Mark>().Build();
+            Find().With<Place>().With(marks[(made + i) % 24])
+                .Without(marks[(made + i) % 12], marks[(made * 7 + i) % 12]).With<Mark>().Build();
         made++;
     }
 

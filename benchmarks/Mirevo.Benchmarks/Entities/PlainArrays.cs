@@ -18,7 +18,8 @@ sealed class PlainArrays(int count)
     /// <summary>The same by number, one after the other.</summary>
     public void MoveEach(int[] order)
     {
-        foreach (var index in order) places[index].Value.X += Step;
+        foreach (var index in order)
+            places[index].Value.X += Step;
     }
 
     /// <summary>

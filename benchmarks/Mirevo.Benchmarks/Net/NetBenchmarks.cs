@@ -25,7 +25,9 @@ sealed class NetBenchmarks : IBenchmarkGroup
     {
         var players = new CSRspPlayersBaseInfo();
         for (var i = 0; i < 20; i++)
-            players.Info.Add(new CSDTPlayerBaseInfo { Id = $"1000{i}", UsrName = $"Player {i}", HeadPic = 4001, Level = 12, Country = "CN", MMR = 1450, LastLoginTime = 1_900_000_000 + i, Scene = 3001, ChatBubble = 22001, Exp = 900, HeadPicFrame = 20001, ChannelUsrId = "0123456789abcdef0123456789abcdef" });
+            players.Info.Add(new CSDTPlayerBaseInfo { Id = $"1000{i}", UsrName = $"Player {i}", HeadPic = 4001, Level = 12, Country = "CN",
+                MMR = 1450, LastLoginTime = 1_900_000_000 + i, Scene = 3001, ChatBubble = 22001, Exp = 900, HeadPicFrame = 20001,
+                ChannelUsrId = "0123456789abcdef0123456789abcdef" });
         var bytes = new byte[4096];
         report.Note("Size of the message", players.CalculateSize(), "bytes");
         report.Limit("Packing and unpacking it by its id, to the bare calls", Measure.Ratio(ById, Bare), "times", 1.2);
@@ -57,7 +59,8 @@ sealed class NetBenchmarks : IBenchmarkGroup
         // Nobody logs in, so the server keeps nothing.
         using var server = new LocalServerHost(new() { DataFolder = Path.GetTempPath(), RequestRate = int.MaxValue / 10 });
         var link = Connect(server.Port);
-        link.SendNow(new CSTcpMsg(CSMsgID.ReqPingTest, new CSReqPingTest()), null, 0, false); // the server ends links that never say what they are for
+        // The server ends links that never say what they are for.
+        link.SendNow(new CSTcpMsg(CSMsgID.ReqPingTest, new CSReqPingTest()), null, 0, false);
         TcpNetwork.MaxRecvMsgCntPerFrame = Batch;
         var message = new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 });
         using var echo = new EchoServer();
@@ -67,7 +70,8 @@ sealed class NetBenchmarks : IBenchmarkGroup
         report.Note("Messages a second through both ends", through, "");
         report.Note("The same bytes through a bare socket and back", bare, "");
         report.Limit("the bare socket, times both ends", bare / through, "", 1.4);
-        if (link.State != NetworkState.Active) throw new InvalidOperationException("The server has ended the link: the rate is that of nothing.");
+        if (link.State != NetworkState.Active)
+            throw new InvalidOperationException("The server has ended the link: the rate is that of nothing.");
         link.Disconnect(0);
 
         void Exchange()

@@ -8,7 +8,9 @@ using Msg;
 
 namespace Mirevo.Benchmarks.Server;
 
-/// <summary>What running matches cost the server while their players watch and think, and how soon those are played that nobody sees.</summary>
+/// <summary>
+/// What running matches cost the server while their players watch and think, and how soon those are played that nobody sees.
+/// </summary>
 sealed class ServerBenchmarks : IBenchmarkGroup
 {
     const int Matches = 100, Seats = 8, MatchesOfCup = 7, Cups = 5;
@@ -24,7 +26,8 @@ sealed class ServerBenchmarks : IBenchmarkGroup
         Thread.Sleep(beginning);
         var (start, used) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
         Thread.Sleep(watched);
-        report.Limit($"{Matches} matches at once, share of a processor core", (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .45);
+        report.Limit($"{Matches} matches at once, share of a processor core",
+            (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .45);
         rooms.ForEach(static room => room.Dispose());
 
         var data = new BattleData(options with { ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config") });
@@ -34,7 +37,8 @@ sealed class ServerBenchmarks : IBenchmarkGroup
 
     static void DecideCup(BattleData data)
     {
-        for (var seed = 1; seed <= MatchesOfCup; seed++) CastMatch.Play(data, PVPMODE.Mirevo, seed);
+        for (var seed = 1; seed <= MatchesOfCup; seed++)
+            CastMatch.Play(data, PVPMODE.Mirevo, seed);
     }
 
     static void CatchUp()
@@ -52,5 +56,6 @@ sealed class ServerBenchmarks : IBenchmarkGroup
     }
 
     static MatchHost Begin(int seed) =>
-        new(Battle.Matches.Content, new MatchSetup { Rules = Battle.Matches.Mode, Seed = seed, Seats = [.. Enumerable.Repeat(new Seat(), Seats)] });
+        new(Battle.Matches.Content,
+            new MatchSetup { Rules = Battle.Matches.Mode, Seed = seed, Seats = [.. Enumerable.Repeat(new Seat(), Seats)] });
 }

@@ -17,7 +17,8 @@ static unsafe class EmptyProgram
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         var window = SDL_CreateWindow("empty", 1334, 750, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var context = SDL_GL_CreateContext(window);
-        if (context == null) throw new InvalidOperationException($"No window with OpenGL: {SDL_GetError()}");
+        if (context == null)
+            throw new InvalidOperationException($"No window with OpenGL: {SDL_GetError()}");
         var gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);

@@ -10,7 +10,8 @@ sealed class StartBenchmarks : IBenchmarkGroup
 
     /// <summary>As the build has left it.</summary>
     static readonly string game = Path.GetFullPath(
-        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin", new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, "net10.0/mirevo.dll"));
+        Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
+            new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, "net10.0/mirevo.dll"));
 
     public string Name => "start";
 
@@ -39,11 +40,13 @@ sealed class StartBenchmarks : IBenchmarkGroup
     /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>
     static double Milliseconds(params string[] program)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", program) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+        using var process =
+            Process.Start(new ProcessStartInfo("dotnet", program) { RedirectStandardError = true, RedirectStandardOutput = true })!;
         var complaints = process.StandardError.ReadToEndAsync();
         var told = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{program[0]} ended with code {process.ExitCode}: {complaints.Result}");
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program[0]} ended with code {process.ExitCode}: {complaints.Result}");
         return double.Parse(told.TrimEnd().Split('\n')[^1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }

@@ -51,6 +51,7 @@ sealed class StartedGame : IDisposable
     DriverReply Ask(DriverRequest request)
     {
         process.StandardInput.WriteLine(JsonSerializer.Serialize(request));
-        return JsonSerializer.Deserialize<DriverReply>(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game has ended."))!;
+        return JsonSerializer.Deserialize<DriverReply>(process.StandardOutput.ReadLine()
+            ?? throw new InvalidOperationException("The game has ended."))!;
     }
 }

@@ -37,7 +37,8 @@ sealed class LongList
     public void Scroll()
     {
         place += step;
-        if (place is < 0 or > Rows * RowHeight - Height) step = -step;
+        if (place is < 0 or > Rows * RowHeight - Height)
+            step = -step;
         content.AnchoredPosition = new Vector2(0, Math.Max(0, place));
         Frame.Run();
         root.Get<Canvas>()!.Content.Refresh();
@@ -63,7 +64,8 @@ sealed class LongList
 
         public void SetFillParam(object? p, int idx)
         {
-            if (p is not Player player) return;
+            if (p is not Player player)
+                return;
             (PlayerName!.Content, Number!.Content) = (player.Name, player.Number);
         }
     }

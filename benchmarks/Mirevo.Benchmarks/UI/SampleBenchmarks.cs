@@ -36,13 +36,17 @@ sealed class SampleBenchmarks : IBenchmarkGroup
             {
                 count++;
                 var first = Open(name);
-                for (var frame = 0; frame < Settling; frame++) Next();
+                for (var frame = 0; frame < Settling; frame++)
+                    Next();
                 var bytes = FrameCost.Allocated(Next, Quiet);
                 Backstage.Clear();
                 var again = Math.Min(OpenAndClose(name), OpenAndClose(name));
-                if (IsBeyond(bytes, 0, "allocated by a quiet frame", "bytes")) restless++;
-                if (IsBeyond(first, MostAtFirst, "opened for the first time", "ms")) late++;
-                if (IsBeyond(again, MostAgain, "opened again", "ms")) slow++;
+                if (IsBeyond(bytes, 0, "allocated by a quiet frame", "bytes"))
+                    restless++;
+                if (IsBeyond(first, MostAtFirst, "opened for the first time", "ms"))
+                    late++;
+                if (IsBeyond(again, MostAgain, "opened again", "ms"))
+                    slow++;
             }
             catch (Exception fault)
             {
@@ -53,11 +57,13 @@ sealed class SampleBenchmarks : IBenchmarkGroup
 
             bool IsBeyond(double figure, double limit, string what, string unit)
             {
-                if (figure > limit) found.Add(($"{name}, {what}", figure, unit));
+                if (figure > limit)
+                    found.Add(($"{name}, {what}", figure, unit));
                 return figure > limit;
             }
         }
-        foreach (var (what, figure, unit) in found) report.Note(what, figure, unit);
+        foreach (var (what, figure, unit) in found)
+            report.Note(what, figure, unit);
         report.Note("windows, panels and rows", count, "");
         report.Limit("that can't be shown", failed, "", 0);
         report.Limit("that allocate memory in a quiet frame", restless, "", 0);

@@ -22,7 +22,8 @@ sealed class BoardJudge
         this.kinships = kinships;
         tastes = new int[content.SynergiesInOrder.Length];
         committed = new bool[tastes.Length + 1];
-        for (var i = 0; i < tastes.Length; i++) tastes[i] = grade == BotGrade.Gentle ? 0 : 85 + random.Next(31);
+        for (var i = 0; i < tastes.Length; i++)
+            tastes[i] = grade == BotGrade.Gentle ? 0 : 85 + random.Next(31);
         own = new int[(tastes.Length + 1) * MostMembers];
         team = new int[own.Length];
         Weigh();
@@ -52,7 +53,8 @@ sealed class BoardJudge
             strength[piece.Third] += piece.Value;
         }
         Array.Clear(committed);
-        foreach (var best in Enumerable.Range(0, tastes.Length).OrderByDescending(i => strength[i]).Take(count)) committed[best] = true;
+        foreach (var best in Enumerable.Range(0, tastes.Length).OrderByDescending(i => strength[i]).Take(count))
+            committed[best] = true;
         Weigh();
     }
 
@@ -65,10 +67,12 @@ sealed class BoardJudge
 
     public JudgedPiece Know(int id)
     {
-        if (pieces.TryGetValue(id, out var known)) return known;
+        if (pieces.TryGetValue(id, out var known))
+            return known;
         var row = content.Characters[id];
         var kinship = RuleFunctions.KinshipOf(row, kinships);
-        known = new JudgedPiece(id, row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1), Index(kinship.Race2), Index(kinship.Class));
+        known = new JudgedPiece(id, row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1),
+            Index(kinship.Race2), Index(kinship.Class));
         return pieces[id] = known;
     }
 

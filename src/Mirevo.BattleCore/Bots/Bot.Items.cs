@@ -5,11 +5,14 @@ public sealed partial class Bot
     /// <summary>Crafts what it can and gives each item to the piece on which it is worth most.</summary>
     public IEnumerable<Command> Equip()
     {
-        foreach (var command in Craft()) yield return command;
+        foreach (var command in Craft())
+            yield return command;
         if (grade == BotGrade.Gentle)
-            foreach (var (item, piece) in Outfit()) yield return Command.Equip(piece, item);
+            foreach (var (item, piece) in Outfit())
+                yield return Command.Equip(piece, item);
         else
-            foreach (var command in HandOut()) yield return command;
+            foreach (var command in HandOut())
+                yield return command;
     }
 
     /// <summary>Which loose item should go on which board piece, while worn ones stay.</summary>
@@ -23,9 +26,11 @@ public sealed partial class Bot
             // Parts may lie in the warehouse and on one piece, but not on two.
             var wearer = parts.Select(WearerOf).FirstOrDefault(piece => piece is not null);
             foreach (var part in parts)
-                if (WearerOf(part) is { } other && other != wearer) yield return new Command(CommandKind.TakeOffItem, part);
+                if (WearerOf(part) is { } other && other != wearer)
+                    yield return new Command(CommandKind.TakeOffItem, part);
             yield return Command.Craft(recipe.Id, parts);
-            if (Items().Any(item => item.Handle == first)) yield break; // refused, and would be again
+            if (Items().Any(item => item.Handle == first))
+                yield break; // refused, and would be again
         }
     }
 
@@ -34,15 +39,18 @@ public sealed partial class Bot
     {
         var places = Assign(Items(), _ => mode.ItemsPerPiece);
         foreach (var item in Fighters().SelectMany(piece => piece.Items).Except(places.Select(place => place.Item)).ToArray())
-            if (!item.IsEmpty) yield return new Command(CommandKind.TakeOffItem, item.Handle);
+            if (!item.IsEmpty)
+                yield return new Command(CommandKind.TakeOffItem, item.Handle);
 
         // Each item moves once, or twice if all wait for each other.
         for (var patience = places.Count * 2; patience > 0; patience--)
         {
             var moves = places.Where(place => WearerOf(place.Item.Handle) != place.Piece).ToArray();
             var (item, piece) = moves.FirstOrDefault(move => move.Piece.ItemCount < mode.ItemsPerPiece);
-            if (piece is null) item = moves.FirstOrDefault(move => WearerOf(move.Item.Handle) is not null).Item;
-            if (item.IsEmpty) yield break;
+            if (piece is null)
+                item = moves.FirstOrDefault(move => WearerOf(move.Item.Handle) is not null).Item;
+            if (item.IsEmpty)
+                yield break;
             yield return piece is null ? new Command(CommandKind.TakeOffItem, item.Handle)
                 : WearerOf(item.Handle) is null ? Command.Equip(piece.Handle, item.Handle)
                 : new Command(CommandKind.TransferItem, item.Handle, piece.Handle);
@@ -61,12 +69,15 @@ public sealed partial class Bot
             foreach (var _ in equal)
             {
                 var open = free.Keys.Where(piece => free[piece] > 0);
-                if (open.OrderByDescending(piece => WorthOn(piece, equal.Key)).ThenBy(piece => piece.Handle).FirstOrDefault() is not { } best) break;
+                if (open.OrderByDescending(piece => WorthOn(piece, equal.Key)).ThenBy(piece => piece.Handle)
+                    .FirstOrDefault() is not { } best)
+                    break;
                 free[best]--;
                 wearers.Add(best);
             }
             // Of equal items those stay that are in place already.
-            var staying = equal.Select(item => (Item: item, Piece: WearerOf(item.Handle)!)).Where(place => wearers.Remove(place.Piece)).ToArray();
+            var staying = equal.Select(item => (Item: item, Piece: WearerOf(item.Handle)!))
+                .Where(place => wearers.Remove(place.Piece)).ToArray();
             places.AddRange([.. staying, .. equal.Except(staying.Select(place => place.Item)).Zip(wearers)]);
         }
         return places;

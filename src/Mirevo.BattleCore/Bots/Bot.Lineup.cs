@@ -17,8 +17,10 @@ public sealed partial class Bot
     /// <summary>The formation that does best against this round's opponent; whoever does not rehearse takes the first.</summary>
     IReadOnlyList<(int Handle, int X, int Y)> BestFormation()
     {
-        if (!Rehearses || !rehearsal.IsPossible) return Formation();
-        var formations = Enumerable.Range(0, Rehearsed).Select(plan => Formation(plan)).Append(Formation(0, left)).Append(Formation(0, right));
+        if (!Rehearses || !rehearsal.IsPossible)
+            return Formation();
+        var formations = Enumerable.Range(0, Rehearsed).Select(plan => Formation(plan)).Append(Formation(0, left))
+            .Append(Formation(0, right));
         return formations.MaxBy(rehearsal.Try)!;
     }
 
@@ -26,7 +28,8 @@ public sealed partial class Bot
     {
         var pieces = Pieces().ToList();
         var taken = new bool[self.Board.Length];
-        for (var i = 0; i < taken.Length; i++) taken[i] = self.Board[i] is { IsShadow: true };
+        for (var i = 0; i < taken.Length; i++)
+            taken[i] = self.Board[i] is { IsShadow: true };
 
         var result = new List<(int, int, int)>();
         foreach (var id in Best(plan).OrderByDescending(piece => piece.Value).ThenBy(piece => piece.Id).Select(piece => piece.Id))
@@ -48,7 +51,8 @@ public sealed partial class Bot
         {
             var start = (row + way * i + PlayerState.BoardRows) % PlayerState.BoardRows * PlayerState.BoardColumns;
             foreach (var column in columns)
-                if (!taken[start + column]) return start + column;
+                if (!taken[start + column])
+                    return start + column;
         }
     }
 
@@ -67,7 +71,8 @@ public sealed partial class Bot
                 trial.Add(rest[i]);
                 var value = trial.Value;
                 trial.Remove(rest[i]);
-                if (value <= highest) continue;
+                if (value <= highest)
+                    continue;
                 highest = value;
                 best = i;
             }
@@ -75,7 +80,8 @@ public sealed partial class Bot
             trial.Add(rest[best]);
             rest.RemoveAt(best);
         }
-        for (var pass = 0; pass < 2; pass++) Swap(lineup, rest);
+        for (var pass = 0; pass < 2; pass++)
+            Swap(lineup, rest);
         return plan == 0 || rest.Count == 0 ? lineup : Alternative(lineup, rest, plan);
     }
 
@@ -92,7 +98,8 @@ public sealed partial class Bot
                     worth = trial.Value;
                     (lineup[i], rest[j]) = (rest[j], lineup[i]);
                 }
-                else trial.Swap(rest[j], lineup[i]);
+                else
+                    trial.Swap(rest[j], lineup[i]);
             }
         }
     }
@@ -105,13 +112,15 @@ public sealed partial class Bot
         {
             foreach (var piece in rest.Distinct())
             {
-                if (piece == lineup[i]) continue;
+                if (piece == lineup[i])
+                    continue;
                 trial.Swap(lineup[i], piece);
                 others.Add((i, piece, trial.Value));
                 trial.Swap(piece, lineup[i]);
             }
         }
-        if (others.Count == 0) return lineup;
+        if (others.Count == 0)
+            return lineup;
         var other = others.OrderByDescending(other => other.Value).ElementAt((plan - 1) % others.Count);
         lineup[other.Place] = other.Piece;
         return lineup;

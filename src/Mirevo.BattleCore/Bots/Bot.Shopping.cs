@@ -18,10 +18,12 @@ public sealed partial class Bot
         {
             var isLast = Completes(offer.Id);
             var missing = content.Characters[offer.Id].Price - self.Gold;
-            if (missing > 0 && !isLast || Overlooks() || !Wants(offer.Id, lineup)) continue;
+            if (missing > 0 && !isLast || Overlooks() || !Wants(offer.Id, lineup))
+                continue;
             if (missing > 0 || !isLast && FreeSlots() == 0)
             {
-                if (LeastUseful(offer.Id) is not { } useless || content.Characters[useless.Id].Price < missing) continue;
+                if (LeastUseful(offer.Id) is not { } useless || content.Characters[useless.Id].Price < missing)
+                    continue;
                 yield return Command.Sell(useless.Handle);
             }
             yield return Command.Buy(offer.Handle);
@@ -36,13 +38,18 @@ public sealed partial class Bot
     {
         var price = content.Characters[id].Price;
         var copies = Copies(id);
-        if (Completes(id) || IsCollected(id) || copies == 0 && IsWished(id)) return true;
-        if (Pieces().Count() < self.Level) return true;
-        if (Collects > 0) return self.Gold > price + mode.RefreshCost * 5 && Improves(judge.Know(id), lineup);
+        if (Completes(id) || IsCollected(id) || copies == 0 && IsWished(id))
+            return true;
+        if (Pieces().Count() < self.Level)
+            return true;
+        if (Collects > 0)
+            return self.Gold > price + mode.RefreshCost * 5 && Improves(judge.Know(id), lineup);
 
         var savings = Savings();
-        if (copies > 0 || IsGrowing(id)) return self.Gold - price >= savings / 2;
-        return self.Gold - price >= savings / 2 && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
+        if (copies > 0 || IsGrowing(id))
+            return self.Gold - price >= savings / 2;
+        return self.Gold - price >= savings / 2
+            && (Improves(judge.Know(id), lineup) || judge.IsCommitted(id) && FreeSlots() > SlotsForCopies);
     }
 
     /// <summary>The last copy that a star-up lacks.</summary>
@@ -59,7 +66,8 @@ public sealed partial class Bot
         foreach (var other in lineup)
         {
             trial.Swap(other, newcomer);
-            if (trial.Value * 100 > worth * 97) return true;
+            if (trial.Value * 100 > worth * 97)
+                return true;
             trial.Swap(newcomer, other);
         }
         return false;
@@ -68,9 +76,11 @@ public sealed partial class Bot
     /// <summary>One of the cheap heroes that are to get three stars: those that have come furthest.</summary>
     bool IsCollected(int id)
     {
-        if (content.Characters[id] is not { Star: < 3 } row || content.Characters[row.BaseId].Price > Collects) return false;
+        if (content.Characters[id] is not { Star: < 3 } row || content.Characters[row.BaseId].Price > Collects)
+            return false;
         var progress = Progress(row.BaseId);
-        if (progress == 0) return false;
+        if (progress == 0)
+            return false;
         var others = Pieces().Select(piece => content.Characters[piece.Id]).Where(other => other.Star < 3 && other.BaseId != row.BaseId);
         return others.Select(other => other.BaseId).Distinct()
             .Count(other => content.Characters[other].Price <= Collects && Progress(other) >= progress) < MostCollected;
@@ -92,9 +102,11 @@ public sealed partial class Bot
         var lowest = judge.PieceValue(wanted) * 2;
         foreach (var piece in self.Bench)
         {
-            if (piece is null || IsCollected(piece.Id)) continue;
+            if (piece is null || IsCollected(piece.Id))
+                continue;
             var use = judge.PieceValue(piece.Id) * (Copies(piece.Id) + (IsGrowing(piece.Id) ? 1 : 0));
-            if (use >= lowest) continue;
+            if (use >= lowest)
+                continue;
             lowest = use;
             least = piece;
         }
@@ -104,8 +116,10 @@ public sealed partial class Bot
     int Copies(int id)
     {
         var count = 0;
-        foreach (var piece in self.Board) count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
-        foreach (var piece in self.Bench) count += piece?.Id == id ? 1 : 0;
+        foreach (var piece in self.Board)
+            count += piece is { IsShadow: false } && piece.Id == id ? 1 : 0;
+        foreach (var piece in self.Bench)
+            count += piece?.Id == id ? 1 : 0;
         return count;
     }
 }

@@ -10,11 +10,15 @@ public sealed partial class Bot
     /// <summary>What it does for its partner in the team mode: shares the pieces that help most, and items.</summary>
     IEnumerable<Command> Help()
     {
-        if (Mate is not { } mate) yield break;
+        if (Mate is not { } mate)
+            yield break;
         if (mode.CanSharePieces)
-            foreach (var command in Share(mate)) yield return command;
-        if (!mode.CanSendItems) yield break;
-        foreach (var command in Give(mate)) yield return command;
+            foreach (var command in Share(mate))
+                yield return command;
+        if (!mode.CanSendItems)
+            yield break;
+        foreach (var command in Give(mate))
+            yield return command;
     }
 
     /// <summary>Gives what nobody here wears, and in each round one item more that is worth much more over there.</summary>
@@ -24,16 +28,20 @@ public sealed partial class Bot
         var hasParted = self.ControlUid.Length > 0; // a stand-in gives away nothing that is in use
         foreach (var item in Items().OrderBy(WorthHere).ToArray())
         {
-            if (places.MaxBy(piece => WorthOn(piece, item.Id)) is not { } wearer) yield break;
+            if (places.MaxBy(piece => WorthOn(piece, item.Id)) is not { } wearer)
+                yield break;
             var worth = WorthHere(item);
-            if (worth > 0 && (hasParted || WorthOn(wearer, item.Id) * 100 < worth * WorthParting)) continue;
+            if (worth > 0 && (hasParted || WorthOn(wearer, item.Id) * 100 < worth * WorthParting))
+                continue;
             hasParted |= worth > 0;
             places.Remove(wearer);
-            if (WearerOf(item.Handle) is not null) yield return new Command(CommandKind.TakeOffItem, item.Handle);
+            if (WearerOf(item.Handle) is not null)
+                yield return new Command(CommandKind.TakeOffItem, item.Handle);
             yield return new Command(CommandKind.GiveItemToTeammate, item.Handle);
         }
 
-        long WorthHere(Item item) => Fighters().FirstOrDefault(piece => piece.Items.Contains(item)) is { } wearer ? WorthOn(wearer, item.Id) : 0;
+        long WorthHere(Item item) =>
+            Fighters().FirstOrDefault(piece => piece.Items.Contains(item)) is { } wearer ? WorthOn(wearer, item.Id) : 0;
     }
 
     IEnumerable<Command> Share(PlayerState mate)
@@ -52,7 +60,8 @@ public sealed partial class Bot
         {
             var isShown = self.ShareSlots.Concat(mate.ShareSlots).Any(share => share.SourceHandle == handle);
             var free = Array.FindIndex(self.ShareSlots, share => share.SourceHandle == 0);
-            if (!isShown && free >= 0) yield return new Command(CommandKind.SharePiece, handle, free);
+            if (!isShown && free >= 0)
+                yield return new Command(CommandKind.SharePiece, handle, free);
         }
     }
 

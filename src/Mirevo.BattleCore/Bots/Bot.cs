@@ -54,19 +54,27 @@ public sealed partial class Bot
     public IEnumerable<Command> Think()
     {
         foreach (var item in self.Ground.ToArray())
-            if (!item.IsEmpty) yield return new Command(CommandKind.PickItem, item.Item.Handle);
+            if (!item.IsEmpty)
+                yield return new Command(CommandKind.PickItem, item.Item.Handle);
         foreach (var offer in self.Picks.ToArray()) // a hurried match adds more meanwhile
         {
-            if (offer.Picked >= 0) continue;
+            if (offer.Picked >= 0)
+                continue;
             yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
         }
 
-        if (Collects > 0 && CountStars() >= plan.Stars) plan = content.Plans[0];
-        if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17) judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
-        foreach (var command in Trade()) yield return command;
-        foreach (var command in Arrange()) yield return command;
-        foreach (var command in Equip()) yield return command;
-        foreach (var command in Help()) yield return command;
+        if (Collects > 0 && CountStars() >= plan.Stars)
+            plan = content.Plans[0];
+        if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17)
+            judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
+        foreach (var command in Trade())
+            yield return command;
+        foreach (var command in Arrange())
+            yield return command;
+        foreach (var command in Equip())
+            yield return command;
+        foreach (var command in Help())
+            yield return command;
     }
 
     /// <summary>A last look before the line-ups freeze: whatever the rules moved meanwhile is put right.</summary>
@@ -74,17 +82,21 @@ public sealed partial class Bot
     {
         var formation = BestFormation();
         foreach (var (handle, x, y) in formation)
-            if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle) yield return Command.MoveToBoard(handle, x, y);
+            if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle)
+                yield return Command.MoveToBoard(handle, x, y);
         foreach (var piece in self.Board.ToArray())
         {
-            if (piece is null or { IsShadow: true } || formation.Any(place => place.Handle == piece.Handle)) continue;
-            if (Array.IndexOf(self.Bench, null) is >= 0 and var slot) yield return Command.MoveToBench(piece.Handle, slot);
+            if (piece is null or { IsShadow: true } || formation.Any(place => place.Handle == piece.Handle))
+                continue;
+            if (Array.IndexOf(self.Bench, null) is >= 0 and var slot)
+                yield return Command.MoveToBench(piece.Handle, slot);
         }
     }
 
     BotPlan Choose(string name)
     {
-        if (grade == BotGrade.Gentle) return content.Plans[0];
+        if (grade == BotGrade.Gentle)
+            return content.Plans[0];
         var drawn = random.Next(content.Plans.Sum(plan => plan.WeightFor(grade)));
         return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.WeightFor(grade)) < 0);
     }
@@ -93,39 +105,50 @@ public sealed partial class Bot
     {
         if (grade != BotGrade.Gentle && state.Round >= SellsFrom)
             foreach (var piece in self.Bench.ToArray())
-                if (piece is { BoughtByBot: true } && !HasFuture(piece.Id)) yield return Command.Sell(piece.Handle);
-        foreach (var command in Buy()) yield return command;
+                if (piece is { BoughtByBot: true } && !HasFuture(piece.Id))
+                    yield return Command.Sell(piece.Handle);
+        foreach (var command in Buy())
+            yield return command;
         isBehind = grade == BotGrade.Strong && rehearsal.IsPossible && rehearsal.Try(Formation()) < 0;
-        while (WantsLevel()) yield return new Command(CommandKind.BuyExperience);
+        while (WantsLevel())
+            yield return new Command(CommandKind.BuyExperience);
         foreach (var item in self.Warehouse.ToArray())
         {
-            if (item.IsEmpty || !content.Equipment[item.Id].IsConsumable) continue;
+            if (item.IsEmpty || !content.Equipment[item.Id].IsConsumable)
+                continue;
             yield return new Command(CommandKind.ConsumeItem, item.Handle);
-            foreach (var command in Buy()) yield return command;
+            foreach (var command in Buy())
+                yield return command;
         }
         while (state.Round >= RefreshFrom && self.Gold - mode.RefreshCost >= Savings())
         {
             var before = self.Gold;
             yield return new Command(CommandKind.RefreshShop);
-            if (self.Gold == before && self.FreeRefreshes == 0) break;
-            foreach (var command in Buy()) yield return command;
+            if (self.Gold == before && self.FreeRefreshes == 0)
+                break;
+            foreach (var command in Buy())
+                yield return command;
         }
         // What it can't pay now it will in the next round.
-        if (grade != BotGrade.Gentle && self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id))) yield return new Command(CommandKind.LockShop, 1);
+        if (grade != BotGrade.Gentle && self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id)))
+            yield return new Command(CommandKind.LockShop, 1);
     }
 
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()
     {
-        if (grade == BotGrade.Gentle) return 0;
+        if (grade == BotGrade.Gentle)
+            return 0;
         var aim = plan.Savings.At(state.Round) * greed / 100;
-        if (isBehind) aim /= 2;
+        if (isBehind)
+            aim /= 2;
         return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
     }
 
     bool WantsLevel()
     {
-        if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost) return false;
+        if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost)
+            return false;
         return self.Level < plan.Levels.At(state.Round) || self.Gold - mode.ExperienceCost >= Savings() + plan.Spare;
     }
 

@@ -25,44 +25,59 @@ public sealed class ComputerPlayers
     public void Step()
     {
         var state = match.State;
-        if (state.Phase != RoundPhase.BuildFormation || state.Suspended) return;
-        if (round != state.Round) Plan(state);
+        if (state.Phase != RoundPhase.BuildFormation || state.Suspended)
+            return;
+        if (round != state.Round)
+            Plan(state);
         for (var seat = 0; seat < turns.Length; seat++)
         {
             var turn = turns[seat];
-            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat)) continue;
-            if (state.PhaseSteps < turn.Next) continue;
+            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat))
+                continue;
+            if (state.PhaseSteps < turn.Next)
+                continue;
             if (turn.Commands is null)
             {
                 turn.Commands = turn.Bot.Think().GetEnumerator();
                 turn.Pace = shortestShow / 10 + random.Next((longestShow - shortestShow) / 10);
             }
             turn.Next = state.PhaseSteps + turn.Pace;
-            if (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
-            else turn.Next = int.MaxValue;
+            if (turn.Commands.MoveNext())
+                match.Apply(seat, turn.Commands.Current, byComputer: true);
+            else
+                turn.Next = int.MaxValue;
         }
-        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow) PlayPhase();
+        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow)
+            PlayPhase();
     }
 
-    /// <summary>Plays what is left of all turns at once. Call before a phase ends early; matches that nobody watches need only this.</summary>
+    /// <summary>
+    /// Plays what is left of all turns at once. Call before a phase ends early; matches that nobody watches need only this.
+    /// </summary>
     public void PlayPhase()
     {
         var state = match.State;
         // In a pause every command is refused, and a bot would ask for ever.
-        if (state.Phase != RoundPhase.BuildFormation || state.Suspended) return;
-        if (round != state.Round) Plan(state);
+        if (state.Phase != RoundPhase.BuildFormation || state.Suspended)
+            return;
+        if (round != state.Round)
+            Plan(state);
         var lookAgain = new List<int>();
         for (var seat = 0; seat < turns.Length; seat++)
         {
             var turn = turns[seat];
-            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat)) continue;
-            if (turn.Commands is not null || turn.Bot.Rehearses) lookAgain.Add(seat);
+            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat))
+                continue;
+            if (turn.Commands is not null || turn.Bot.Rehearses)
+                lookAgain.Add(seat);
             turn.Commands ??= turn.Bot.Think().GetEnumerator();
-            while (turn.Commands.MoveNext()) match.Apply(seat, turn.Commands.Current, byComputer: true);
+            while (turn.Commands.MoveNext())
+                match.Apply(seat, turn.Commands.Current, byComputer: true);
         }
         // The rules may have moved something since a turn began, and the opponents have.
         foreach (var seat in lookAgain)
-            foreach (var command in turns[seat].Bot.Arrange()) match.Apply(seat, command, byComputer: true);
+            foreach (var command in turns[seat].Bot.Arrange())
+                match.Apply(seat, command, byComputer: true);
     }
 
     /// <summary>Plays on without waiting until something holds, which is asked at the beginning of each phase.</summary>

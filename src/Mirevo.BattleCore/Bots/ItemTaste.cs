@@ -32,7 +32,8 @@ public sealed class ItemTaste
     public ItemTaste(MatchContent content)
     {
         this.content = content;
-        worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id, item => Array.ConvertAll(Enum.GetValues<Need>(), need => Worth(item, need)));
+        worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id,
+            item => Array.ConvertAll(Enum.GetValues<Need>(), need => Worth(item, need)));
     }
 
     /// <summary>Casters live by their skill, who is to hold the front by a thick skin, the others by their weapon.</summary>
@@ -43,12 +44,14 @@ public sealed class ItemTaste
 
     /// <summary>Items that two parts make, the best first.</summary>
     public IEnumerable<int> ItemsFor(int hero) => !content.Characters.ContainsKey(hero) ? []
-        : content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item.Id, hero)).ThenBy(item => item.Id).Select(item => item.Id);
+        : content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item.Id, hero))
+        .ThenBy(item => item.Id).Select(item => item.Id);
 
     /// <summary>Heroes with one star who need most what the item gives, the dearest first.</summary>
     public IEnumerable<int> HeroesFor(int item)
     {
-        if (!content.Equipment.TryGetValue(item, out var row) || row.IsConsumable) return [];
+        if (!content.Equipment.TryGetValue(item, out var row) || row.IsConsumable)
+            return [];
         var best = worths[item].Max();
         return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && Worth(item, hero.Id) == best)
             .OrderByDescending(hero => hero.Price).ThenBy(hero => hero.Id).Select(hero => hero.Id);
@@ -62,7 +65,8 @@ public sealed class ItemTaste
     int Worth(EquipmentRow item, Need need)
     {
         var mods = new ModSet();
-        foreach (var id in item.BuffIds) mods.Add(content.Buffs[id].Mods);
+        foreach (var id in item.BuffIds)
+            mods.Add(content.Buffs[id].Mods);
         return weights.Sum(weight => mods[weight.Mod] * weight.Worth / 100 * (weight.Need == need ? 100 : Elsewhere) / 100);
     }
 }

@@ -39,12 +39,14 @@ sealed class Rehearsal(MatchRules match, PlayerState self)
     static IEnumerable<(Piece Piece, int X, int Y)> Standing(PlayerState player)
     {
         for (var i = 0; i < player.Board.Length; i++)
-            if (player.Board[i] is { } piece) yield return (piece, i % PlayerState.BoardColumns, i / PlayerState.BoardColumns);
+            if (player.Board[i] is { } piece)
+                yield return (piece, i % PlayerState.BoardColumns, i / PlayerState.BoardColumns);
     }
 
     FightSide SideOf(PlayerState player, IEnumerable<(Piece Piece, int X, int Y)> places)
     {
-        LineupPiece[] pieces = [.. places.Select(place => new LineupPiece(place.Piece.Id, place.Piece.Handle, place.X, place.Y, place.Piece.Items))];
+        LineupPiece[] pieces =
+            [.. places.Select(place => new LineupPiece(place.Piece.Id, place.Piece.Handle, place.X, place.Y, place.Piece.Items))];
         var synergies = RuleFunctions.Active(match.Content, match.SynergiesOf(pieces.Select(piece => piece.Id)));
         return new FightSide(player.Index, pieces, [.. synergies]);
     }

@@ -24,7 +24,8 @@ sealed class TrialBoard(BoardJudge judge)
         Array.Clear(members);
         Array.Clear(strengths);
         (strength, ownShares, share) = (0, 0, 1000);
-        foreach (var piece in pieces) Add(piece);
+        foreach (var piece in pieces)
+            Add(piece);
     }
 
     public void Add(JudgedPiece piece)
@@ -57,7 +58,8 @@ sealed class TrialBoard(BoardJudge judge)
 
     void Change(int synergy, int member, int value)
     {
-        if (synergy == members.Length - 1) return;
+        if (synergy == members.Length - 1)
+            return;
         var before = members[synergy];
         ownShares -= strengths[synergy] * judge.OwnShare(synergy, before);
         share += judge.TeamShare(synergy, before + member) - judge.TeamShare(synergy, before);

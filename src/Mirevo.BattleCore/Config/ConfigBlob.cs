@@ -23,12 +23,15 @@ public sealed class ConfigBlob
         using var reader = new BinaryReader(new MemoryStream(bytes.ToArray()));
         try
         {
-            if (reader.ReadUInt32() != Mark) throw new InvalidDataException("These bytes are no battle configuration.");
+            if (reader.ReadUInt32() != Mark)
+                throw new InvalidDataException("These bytes are no battle configuration.");
             var texts = new string[Count(reader, MostTexts)];
-            for (var i = 0; i < texts.Length; i++) texts[i] = reader.ReadString();
+            for (var i = 0; i < texts.Length; i++)
+                texts[i] = reader.ReadString();
 
             var blob = new ConfigBlob { Core = ReadSection(reader, texts) };
-            for (var rows = Count(reader, MostTexts); rows > 0; rows--) blob.Rows.Add(ReadSection(reader, texts));
+            for (var rows = Count(reader, MostTexts); rows > 0; rows--)
+                blob.Rows.Add(ReadSection(reader, texts));
             return blob;
         }
         catch (Exception fault) when (fault is IOException or FormatException or ArgumentException or IndexOutOfRangeException)
@@ -45,7 +48,8 @@ public sealed class ConfigBlob
         {
             WriteSection(writer, Core, texts);
             writer.Write7BitEncodedInt(Rows.Count);
-            foreach (var row in Rows) WriteSection(writer, row, texts);
+            foreach (var row in Rows)
+                WriteSection(writer, row, texts);
         }
 
         var file = new MemoryStream();
@@ -53,7 +57,8 @@ public sealed class ConfigBlob
         {
             writer.Write(Mark);
             writer.Write7BitEncodedInt(texts.Count);
-            foreach (var text in texts.Keys) writer.Write(text);
+            foreach (var text in texts.Keys)
+                writer.Write(text);
         }
         body.WriteTo(file);
         return file.ToArray();
@@ -79,7 +84,8 @@ public sealed class ConfigBlob
 
         int NumberOf(string text)
         {
-            if (!texts.TryGetValue(text, out var number)) texts.Add(text, number = texts.Count);
+            if (!texts.TryGetValue(text, out var number))
+                texts.Add(text, number = texts.Count);
             return number;
         }
     }

@@ -26,7 +26,8 @@ public sealed class ContentCheck
         check.Synergies();
         check.Equipment();
         check.Plans();
-        foreach (var (name, json) in source.Modes) check.Mode(name, check.content.AddMode(json));
+        foreach (var (name, json) in source.Modes)
+            check.Mode(name, check.content.AddMode(json));
         return check.problems;
     }
 
@@ -49,7 +50,8 @@ public sealed class ContentCheck
             Exists(content.Synergies, row.Kinship.Race1, row.Id, "race");
             Exists(content.Synergies, row.Kinship.Race2, row.Id, "race");
             Exists(content.Synergies, row.Kinship.Class, row.Id, "class");
-            if (row.Kind != CharacterKind.Hero) continue;
+            if (row.Kind != CharacterKind.Hero)
+                continue;
             Expect(row.Id == 110000 + row.SortIndex, row.Id, "its id must be 110000 + sort_index");
             Expect(row.SortIndex % 10 == row.Star, row.Id, "its sort_index must end with its stars");
         }
@@ -79,7 +81,8 @@ public sealed class ContentCheck
             Expect(needs.Length is >= 1 and <= 3, synergy.Id, "clients show one to three tiers");
             Expect(needs.Distinct().Order().SequenceEqual(needs), synergy.Id, "each tier must need more members than the one before");
             Expect(needs[^1] <= members, synergy.Id, $"its top tier needs {needs[^1]} heroes, but only {members} belong to it");
-            foreach (var tier in synergy.Tiers) Exists(content.Buffs, tier.BuffId, synergy.Id, "buff");
+            foreach (var tier in synergy.Tiers)
+                Exists(content.Buffs, tier.BuffId, synergy.Id, "buff");
         }
     }
 
@@ -88,9 +91,12 @@ public sealed class ContentCheck
         var recipes = new HashSet<string>();
         foreach (var item in content.Equipment.Values)
         {
-            foreach (var buff in item.BuffIds) Exists(content.Buffs, buff, item.Id, "buff");
-            foreach (var id in item.Materials) Expect(Item(id)?.Results.Contains(item.Id) == true, item.Id, $"material {id} does not lead to it");
-            foreach (var id in item.Results) Expect(Item(id)?.Materials.Contains(item.Id) == true, item.Id, $"result {id} is not made of it");
+            foreach (var buff in item.BuffIds)
+                Exists(content.Buffs, buff, item.Id, "buff");
+            foreach (var id in item.Materials)
+                Expect(Item(id)?.Results.Contains(item.Id) == true, item.Id, $"material {id} does not lead to it");
+            foreach (var id in item.Results)
+                Expect(Item(id)?.Materials.Contains(item.Id) == true, item.Id, $"result {id} is not made of it");
             var recipe = string.Join('+', item.Materials.Order());
             Expect(recipe.Length == 0 || recipes.Add(recipe), item.Id, "another item has its recipe");
         }
@@ -109,10 +115,12 @@ public sealed class ContentCheck
         Expect(mode.Key == name, name, $"its name, id and types make \"{mode.Key}\"");
         Expect(mode.Odds.Length == mode.HighestLevel, name, $"{mode.HighestLevel} levels need as many rows in ChessPickChance");
         Expect(mode.Odds.All(odds => odds.Sum() == 100_000_000), name, "the odds of each level must add up to 100000000");
-        foreach (var id in mode.Heroes) Exists(content.Characters, id, name, "hero");
+        foreach (var id in mode.Heroes)
+            Exists(content.Characters, id, name, "hero");
         foreach (var (round, creeps) in mode.CreepRounds)
         {
-            foreach (var creep in creeps) Exists(content.Characters, creep.Id, name, "creep");
+            foreach (var creep in creeps)
+                Exists(content.Characters, creep.Id, name, "creep");
             var cells = creeps.Select(creep => (creep.X, creep.Y)).Where(cell => PieceRules.IsOnBoard(cell.X, cell.Y)).Distinct();
             Expect(cells.Count() == creeps.Length, name, $"the creeps of round {round} must stand on different cells of their half");
         }
@@ -123,6 +131,7 @@ public sealed class ContentCheck
 
     void Expect(bool holds, object row, string otherwise)
     {
-        if (!holds) problems.Add($"{row}: {otherwise}.");
+        if (!holds)
+            problems.Add($"{row}: {otherwise}.");
     }
 }

@@ -108,7 +108,8 @@ public sealed class MatchContent
     {
         var source = MatchSource.Parse(json);
         var content = new MatchContent(source.Config);
-        foreach (var mode in source.Modes.Values) content.AddMode(mode);
+        foreach (var mode in source.Modes.Values)
+            content.AddMode(mode);
         return content;
     }
 

@@ -13,13 +13,16 @@ public sealed class MatchSource
 
     MatchSource(JsonObject source)
     {
-        foreach (var table in coreTables) Config.Core.Set(table, source[table]?.ToJsonString() ?? throw Missing(table));
+        foreach (var table in coreTables)
+            Config.Core.Set(table, source[table]?.ToJsonString() ?? throw Missing(table));
         foreach (var table in rowTables)
         {
             foreach (var row in source[table]?.AsArray() ?? throw Missing(table))
             {
-                if (table == "characters") AddStars(row!.AsObject(), source["star_rules"]!);
-                else AddRow(row!.AsObject());
+                if (table == "characters")
+                    AddStars(row!.AsObject(), source["star_rules"]!);
+                else
+                    AddRow(row!.AsObject());
             }
         }
         foreach (var (name, _) in source["modes"]?.AsObject() ?? throw Missing("modes"))
@@ -36,12 +39,14 @@ public sealed class MatchSource
     static JsonObject Resolve(JsonObject source, string name)
     {
         var mode = source["modes"]![name]?.AsObject() ?? throw Missing($"modes.{name}");
-        if (mode["extends"] is not { } parent) return mode.DeepClone().AsObject();
+        if (mode["extends"] is not { } parent)
+            return mode.DeepClone().AsObject();
 
         var full = Resolve(source, parent.GetValue<string>());
         foreach (var (key, value) in mode)
         {
-            if (key is "extends" or "override") continue;
+            if (key is "extends" or "override")
+                continue;
             full[key] = value?.DeepClone();
         }
         foreach (var (path, value) in mode["override"]?.AsObject() ?? [])
@@ -68,10 +73,14 @@ public sealed class MatchSource
         for (var star = 0; star < hero["max_star"]!.GetValue<int>(); star++)
         {
             var row = hero.DeepClone().AsObject();
-            foreach (var key in (string[])["id", "sort_index", "star"]) row[key] = hero[key]!.GetValue<int>() + star;
-            foreach (var key in (string[])["hp", "hp_max"]) row[key] = Times(hero[key]!, rules["hp"]![star]!);
-            foreach (var key in (string[])["atk_min", "atk_max"]) row[key] = Times(hero[key]!, rules["attack"]![star]!);
-            foreach (var key in (string[])["physic_defence", "magic_defence"]) row[key] = Plus(hero[key]!, rules["defence_add"]![star]!);
+            foreach (var key in (string[])["id", "sort_index", "star"])
+                row[key] = hero[key]!.GetValue<int>() + star;
+            foreach (var key in (string[])["hp", "hp_max"])
+                row[key] = Times(hero[key]!, rules["hp"]![star]!);
+            foreach (var key in (string[])["atk_min", "atk_max"])
+                row[key] = Times(hero[key]!, rules["attack"]![star]!);
+            foreach (var key in (string[])["physic_defence", "magic_defence"])
+                row[key] = Plus(hero[key]!, rules["defence_add"]![star]!);
             row["level"] = Plus(hero["level"]!, rules["level_add"]![star]!);
             AddRow(row);
         }
@@ -86,7 +95,8 @@ public sealed class MatchSource
     {
         var section = new ConfigSection(TextOf(row["id"]));
         foreach (var (key, value) in row)
-            if (key != "id") section.Set(key, TextOf(value));
+            if (key != "id")
+                section.Set(key, TextOf(value));
         Config.Rows.Add(section);
     }
 }

@@ -20,11 +20,13 @@ public sealed class ModSet
     public static ModSet Parse(string json)
     {
         var set = new ModSet();
-        if (json.Length == 0) return set;
+        if (json.Length == 0)
+            return set;
         foreach (var (name, value) in JsonNode.Parse(json)!.AsObject())
         {
             var index = Array.IndexOf(names, name);
-            if (index < 0) throw new InvalidDataException($"Unknown change \"{name}\"; known are {string.Join(", ", names)}.");
+            if (index < 0)
+                throw new InvalidDataException($"Unknown change \"{name}\"; known are {string.Join(", ", names)}.");
             set.values[index] = (int)(value!.GetValue<decimal>() * 100);
         }
         return set;
@@ -34,6 +36,7 @@ public sealed class ModSet
 
     public void Add(ModSet other, int times = 1)
     {
-        for (var i = 0; i < values.Length; i++) values[i] += other.values[i] * times;
+        for (var i = 0; i < values.Length; i++)
+            values[i] += other.values[i] * times;
     }
 }

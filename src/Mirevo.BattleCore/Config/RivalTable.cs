@@ -25,7 +25,8 @@ public sealed class RivalTable(JsonNode table)
         return
         [
             .. Enumerable.Range(0, count)
-                .Select(i => i < weak ? BotGrade.Gentle : i < fair ? BotGrade.Modest : i >= count - hard ? BotGrade.Strong : BotGrade.Normal),
+                .Select(i => i < weak
+                    ? BotGrade.Gentle : i < fair ? BotGrade.Modest : i >= count - hard ? BotGrade.Strong : BotGrade.Normal),
         ];
 
         int Share(int ofSeven) => (ofSeven * count + Most / 2) / Most;

@@ -64,7 +64,8 @@ public sealed class SkillEffect
     static T Parse<T>(JsonNode? name) where T : struct, Enum
     {
         var text = name?.GetValue<string>() ?? "";
-        if (Enum.TryParse<T>(text.Replace("_", ""), ignoreCase: true, out var value)) return value;
+        if (Enum.TryParse<T>(text.Replace("_", ""), ignoreCase: true, out var value))
+            return value;
         var known = string.Join(", ", Enum.GetNames<T>());
         throw new InvalidDataException($"A skill has the unknown {typeof(T).Name} \"{text}\"; known are {known}.");
     }

@@ -10,7 +10,8 @@ public sealed class Stages
 
     public Stages(IEnumerable<(int From, int Value)> stages)
     {
-        foreach (var (from, value) in stages) values[from] = value;
+        foreach (var (from, value) in stages)
+            values[from] = value;
     }
 
     public Stages(JsonNode? source)
@@ -25,7 +26,8 @@ public sealed class Stages
     public int At(int number, int before = 0)
     {
         var result = before;
-        for (var i = 0; i < values.Count && values.GetKeyAtIndex(i) <= number; i++) result = values.GetValueAtIndex(i);
+        for (var i = 0; i < values.Count && values.GetKeyAtIndex(i) <= number; i++)
+            result = values.GetValueAtIndex(i);
         return result;
     }
 

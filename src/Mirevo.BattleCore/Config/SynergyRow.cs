@@ -31,7 +31,8 @@ public sealed class SynergyRow
     public int TierOf(int members)
     {
         var tier = 0;
-        while (tier < tiers.Length && members >= tiers[tier].Needs) tier++;
+        while (tier < tiers.Length && members >= tiers[tier].Needs)
+            tier++;
         return tier;
     }
 

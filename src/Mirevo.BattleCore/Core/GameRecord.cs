@@ -10,14 +10,16 @@ static unsafe class GameRecord
     public static void Write(MatchRules rules, Func<int, bool> sees, NativeGame* to)
     {
         var (state, mode) = (rules.State, rules.Mode);
-        foreach (var player in state.Players) PlayerRecord.Write(player, state.PlaceOf(player), ref to->players.Add(), sees(player.Index));
+        foreach (var player in state.Players)
+            PlayerRecord.Write(player, state.PlaceOf(player), ref to->players.Add(), sees(player.Index));
 
         // The seed stays here: whoever knows it knows all shops and fights to come.
         to->GameMode = (int)state.Mode;
         to->current_round = to->new_round = state.Round;
         to->phase = (int)state.Phase;
         to->isCreep = state.IsCreepRound ? 1 : 0;
-        foreach (var creep in state.Creeps) to->creeps.Add(new() { id = (uint)creep.Id, x = (byte)creep.X, y = (byte)creep.Y });
+        foreach (var creep in state.Creeps)
+            to->creeps.Add(new() { id = (uint)creep.Id, x = (byte)creep.X, y = (byte)creep.Y });
 
         to->suspend = state.Suspended ? 1 : 0;
         (to->who_suspend, to->suspend_id) = ((byte)state.SuspendedBy, state.SuspendedByIndex);
@@ -28,8 +30,10 @@ static unsafe class GameRecord
         WriteTimes(state, to);
         WriteMode(state, mode, to);
         to->min_surrender_round = rules.Teams.SurrenderRound;
-        foreach (var (id, addend) in rules.Shops.SellAddends) to->_ThirdHapConfig.Append(id) = addend;
-        if (rules.GambleValues is { } gamble) WriteGamble(gamble, to);
+        foreach (var (id, addend) in rules.Shops.SellAddends)
+            to->_ThirdHapConfig.Append(id) = addend;
+        if (rules.GambleValues is { } gamble)
+            WriteGamble(gamble, to);
     }
 
     /// <summary>Leaves the times that run by themselves as they were told before.</summary>
@@ -47,11 +51,14 @@ static unsafe class GameRecord
         }
     }
 
-    /// <summary>A client whose player seems to have no hit points finds no player of its own. Between the last blow and the end it has one.</summary>
+    /// <summary>
+    /// A client whose player seems to have no hit points finds no player of its own. Between the last blow and the end it has one.
+    /// </summary>
     public static void KeepTheLivingUp(NativeGame* to)
     {
         foreach (ref var player in to->players.Items)
-            if (player.hp == 0 && player.is_dead == 0) player.hp = 1;
+            if (player.hp == 0 && player.is_dead == 0)
+                player.hp = 1;
     }
 
     /// <summary>A time that has just begun or ended was never told.</summary>
@@ -83,11 +90,14 @@ static unsafe class GameRecord
         to->guide_step = state.GuideStep;
         to->jackpot = state.Jackpot;
         to->init_jackpot = state.InitialJackpot;
-        foreach (var (round, gold) in mode.SpecialGold.Entries) to->special_gold_per_round.Append((uint)round) = (uint)gold;
-        foreach (var id in state.OrangeCards) to->orange_cards.Add(id);
+        foreach (var (round, gold) in mode.SpecialGold.Entries)
+            to->special_gold_per_round.Append((uint)round) = (uint)gold;
+        foreach (var id in state.OrangeCards)
+            to->orange_cards.Add(id);
         foreach (var (id, kin) in state.Kinships)
             to->_m_att.Append(id) = new() { race_1 = kin.Race1, race_2 = kin.Race2, pro_1 = kin.Class };
-        foreach (var (race, heroes) in state.OneForThree) to->UselessOneForThreeRace.Append(race).AddRange(heroes);
+        foreach (var (race, heroes) in state.OneForThree)
+            to->UselessOneForThreeRace.Append(race).AddRange(heroes);
     }
 
     static void WriteGamble(GambleScript gamble, NativeGame* to)
@@ -97,6 +107,7 @@ static unsafe class GameRecord
         to->hide_bag_chesses_enabled = gamble.HidesBench ? 1 : 0;
         to->money_type = gamble.MoneyType;
         to->money_distribution_rule.AddRange(gamble.Shares);
-        foreach (ref var player in to->players.Items) player.hide_chess_in_bag = to->hide_bag_chesses_enabled;
+        foreach (ref var player in to->players.Items)
+            player.hide_chess_in_bag = to->hide_bag_chesses_enabled;
     }
 }

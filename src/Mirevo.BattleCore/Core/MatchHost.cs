@@ -32,7 +32,8 @@ public sealed class MatchHost : IDisposable
         OneClient = oneClient;
         rules = new(content, setup);
         computers = new(rules);
-        for (var seat = 0; seat < setup.Seats.Count + setup.Referees; seat++) viewers.Add(seat, new(SightOf(seat)));
+        for (var seat = 0; seat < setup.Seats.Count + setup.Referees; seat++)
+            viewers.Add(seat, new(SightOf(seat)));
     }
 
     /// <summary>Takes one message for the client at a seat. Called during <see cref="Update"/>, in order.</summary>
@@ -73,7 +74,8 @@ public sealed class MatchHost : IDisposable
         }
 
         isTouched = true;
-        foreach (var request in requests) Carry(seat, request);
+        foreach (var request in requests)
+            Carry(seat, request);
         return true;
     }
 
@@ -82,11 +84,13 @@ public sealed class MatchHost : IDisposable
     {
         Debug.Assert(elapsed >= TimeSpan.Zero);
         owed += elapsed;
-        if (owed < step) Report();
+        if (owed < step)
+            Report();
         for (; owed >= step; owed -= step)
         {
             var (phase, steps) = (State.Phase, State.PhaseSteps);
-            if (rules.IsEverybodyDone) computers.PlayPhase();
+            if (rules.IsEverybodyDone)
+                computers.PlayPhase();
             rules.Step();
             Steps++;
             isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
@@ -112,8 +116,10 @@ public sealed class MatchHost : IDisposable
     /// </summary>
     public void SetOnline(int seat, bool online)
     {
-        if (seat < PlayerCount) rules.SetOnline(seat, online);
-        else if (seat < PlayerCount + setup.Referees) rules.SetRefereeOnline(seat - PlayerCount, online);
+        if (seat < PlayerCount)
+            rules.SetOnline(seat, online);
+        else if (seat < PlayerCount + setup.Referees)
+            rules.SetRefereeOnline(seat - PlayerCount, online);
         viewers[seat].SetConnected(online);
         isTouched = true;
     }
@@ -129,7 +135,8 @@ public sealed class MatchHost : IDisposable
 
     public void RemoveObserver(int seat)
     {
-        if (seat >= PlayerCount + setup.Referees && viewers.Remove(seat, out var viewer)) viewer.Dispose();
+        if (seat >= PlayerCount + setup.Referees && viewers.Remove(seat, out var viewer))
+            viewer.Dispose();
     }
 
     /// <summary>What the match has meant for a player so far.</summary>
@@ -144,7 +151,8 @@ public sealed class MatchHost : IDisposable
         isTouched = true;
         // A lesson that jumps ahead still wants opponents.
         var mayJump = setup.CheatsOn || State.Mode == GameMode.Tutorial;
-        if (mayJump && command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase }) computers.PlayPhase();
+        if (mayJump && command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase })
+            computers.PlayPhase();
         rules.Apply(player, command);
     }
 
@@ -168,14 +176,16 @@ public sealed class MatchHost : IDisposable
 
     public void Dispose()
     {
-        foreach (var viewer in viewers.Values) viewer.Dispose();
+        foreach (var viewer in viewers.Values)
+            viewer.Dispose();
         viewers.Clear();
     }
 
     bool Change(int player, Func<PlayerState, bool> change)
     {
         isTouched = true;
-        if ((uint)player >= (uint)PlayerCount || !change(State.Players[player])) return false;
+        if ((uint)player >= (uint)PlayerCount || !change(State.Players[player]))
+            return false;
         rules.Teams.Follow();
         return true;
     }
@@ -216,18 +226,22 @@ public sealed class MatchHost : IDisposable
     {
         var times = ++quietSteps >= timesEvery;
         var moment = (State.Phase, State.Round, isRunning);
-        if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported) return;
+        if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported)
+            return;
 
         (isTouched, reported) = (false, moment);
-        if (times) quietSteps = 0;
+        if (times)
+            quietSteps = 0;
         foreach (var (seat, viewer) in viewers)
-            if (viewer.Listens && viewer.Report(rules, times, isRunning) is { } message) Send?.Invoke(seat, message);
+            if (viewer.Listens && viewer.Report(rules, times, isRunning) is { } message)
+                Send?.Invoke(seat, message);
         rules.Happenings.Clear();
 
         foreach (var (seat, player) in wantedReplays)
         {
             var log = rules.FightLogOf(player);
-            if (!log.IsEmpty) Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
+            if (!log.IsEmpty)
+                Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
         }
         wantedReplays.Clear();
     }

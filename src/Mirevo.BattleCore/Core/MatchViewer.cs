@@ -26,7 +26,8 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     /// <summary>What was sent to a lost connection is lost, so a returning client gets everything again.</summary>
     public void SetConnected(bool value)
     {
-        if (value && !connected && joined) Join();
+        if (value && !connected && joined)
+            Join();
         connected = value;
     }
 
@@ -37,14 +38,17 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
-        if (number == 0) GameRecord.KeepTheLivingUp(now);
-        if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now)) GameRecord.KeepTimes(told, now);
+        if (number == 0)
+            GameRecord.KeepTheLivingUp(now);
+        if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now))
+            GameRecord.KeepTimes(told, now);
 
         writer.Put((byte)ServerMessageKind.State);
         writer.Put(number);
         writer.Put(isRunning);
         var changed = Patch.Write(writer, NativeTypes.game, (byte*)told, (byte*)now);
-        if (!changed) writer.Put(0);
+        if (!changed)
+            writer.Put(0);
         NativeTypes.game.Delete(told);
         told = now;
         if (!changed && isRunning == toldRunning && rules.Happenings.Count == 0)
@@ -55,7 +59,8 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 
         number++;
         toldRunning = isRunning;
-        foreach (var happening in rules.Happenings) Write(happening);
+        foreach (var happening in rules.Happenings)
+            Write(happening);
         return writer.Finish();
     }
 

@@ -7,7 +7,8 @@ static class PieceRecord
 {
     public static void Write(Piece? piece, ref NativeChessCharacter to)
     {
-        if (piece is null) return;
+        if (piece is null)
+            return;
         to.id = (uint)piece.Id;
         to.handle = (uint)piece.Handle;
         to.isDuoShadow = piece.IsShadow ? 1 : 0;
@@ -17,7 +18,8 @@ static class PieceRecord
 
     public static void Write(ReadOnlySpan<Item> worn, ref NativeCharacter_equips to)
     {
-        for (var i = 0; i < worn.Length; i++) to[i] = From(worn[i]);
+        for (var i = 0; i < worn.Length; i++)
+            to[i] = From(worn[i]);
     }
 
     public static NativeEquip From(Item item) => new() { id = (uint)item.Id, equip_handle = (uint)item.Handle };

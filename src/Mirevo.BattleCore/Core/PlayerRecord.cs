@@ -62,20 +62,28 @@ static unsafe class PlayerRecord
         for (var y = 0; y < PlayerState.BoardRows; y++)
             for (var x = 0; x < PlayerState.BoardColumns; x++)
                 PieceRecord.Write(player.Board[y * PlayerState.BoardColumns + x], ref to.formation[y][x]);
-        for (var slot = 0; slot < player.Bench.Length; slot++) PieceRecord.Write(player.Bench[slot], ref to.bag[0][slot]);
-        for (var slot = 0; secrets && slot < player.Shop.Length; slot++) PieceRecord.Write(player.Shop[slot], ref to.shop_contents[slot]);
-        for (var slot = 0; slot < player.Warehouse.Length; slot++) to.equips_in_bag[slot] = PieceRecord.From(player.Warehouse[slot]);
-        for (var slot = 0; slot < player.Ground.Length; slot++) to.equips_on_the_ground[slot] = PieceRecord.From(player.Ground[slot]);
+        for (var slot = 0; slot < player.Bench.Length; slot++)
+            PieceRecord.Write(player.Bench[slot], ref to.bag[0][slot]);
+        for (var slot = 0; secrets && slot < player.Shop.Length; slot++)
+            PieceRecord.Write(player.Shop[slot], ref to.shop_contents[slot]);
+        for (var slot = 0; slot < player.Warehouse.Length; slot++)
+            to.equips_in_bag[slot] = PieceRecord.From(player.Warehouse[slot]);
+        for (var slot = 0; slot < player.Ground.Length; slot++)
+            to.equips_on_the_ground[slot] = PieceRecord.From(player.Ground[slot]);
 
-        foreach (var handle in player.NeedRetrieve) to.need_retrive_character_handles.Add((uint)handle);
-        foreach (var id in player.ShareRequests) to.share_request_handles.Add((uint)id);
+        foreach (var handle in player.NeedRetrieve)
+            to.need_retrive_character_handles.Add((uint)handle);
+        foreach (var id in player.ShareRequests)
+            to.share_request_handles.Add((uint)id);
         foreach (var slot in player.ShareSlots)
             to.duo_shadow_character_handles.Add(new() { SrcHandle = (uint)slot.SourceHandle, TargetHandle = (uint)slot.ShadowHandle });
         foreach (var offer in player.Picks)
         {
             ref var pick = ref to.n_pick_n_structs.Add();
-            foreach (var id in offer.Targets) pick.targets.Add((uint)id);
-            if (offer.Picked >= 0) pick.picked.Add((byte)offer.Picked);
+            foreach (var id in offer.Targets)
+                pick.targets.Add((uint)id);
+            if (offer.Picked >= 0)
+                pick.picked.Add((byte)offer.Picked);
             pick.pick_num = 1;
             pick.force_pick = Flag(offer.Forced >= 0);
             pick.force_pick_idx = (uint)Math.Max(offer.Forced, 0);
@@ -111,7 +119,8 @@ static unsafe class PlayerRecord
             result.remain_friends = outcome.OwnSurvivors;
             result.remain_enemy = outcome.EnemySurvivors;
             result.result_hash = outcome.Hash;
-            foreach (var drop in outcome.Drops) result.dropped_equipment.Add(PieceRecord.From(drop));
+            foreach (var drop in outcome.Drops)
+                result.dropped_equipment.Add(PieceRecord.From(drop));
 
             var (home, visitor) = outcome.IsHome ? (player.Index, outcome.Opponent) : (outcome.Opponent, player.Index);
             to.battle_reports.Add(new()
@@ -165,15 +174,18 @@ static unsafe class PlayerRecord
             node.round = upgrade.Round;
             node.upgrade_target = From(upgrade.Target);
             // Clients have room for eight.
-            foreach (var part in upgrade.Consumed.Take(8)) node.consums.Add(From(part));
+            foreach (var part in upgrade.Consumed.Take(8))
+                node.consums.Add(From(part));
         }
-        if (!secrets) return;
+        if (!secrets)
+            return;
         foreach (var offer in player.ShopHistory)
         {
             ref var shown = ref to.shop_history.Add();
             shown.round = offer.Round;
             shown.is_auto_refrehs = Flag(offer.Automatic);
-            foreach (var id in offer.Ids) shown.ids.Add((uint)id);
+            foreach (var id in offer.Ids)
+                shown.ids.Add((uint)id);
         }
     }
 

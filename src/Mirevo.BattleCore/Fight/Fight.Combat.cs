@@ -23,10 +23,13 @@ public sealed partial class Fight
 
     void Strike(FightUnit unit, FightUnit target)
     {
-        if (!target.IsAlive) return;
+        if (!target.IsAlive)
+            return;
         sink?.SkillTakesEffect(unit.Number, target.Number, unit.Attack.Id);
-        if (unit.Attack.ShotId == 0) Land(unit, target);
-        else Shoot(unit, target, unit.Attack.ShotId, null);
+        if (unit.Attack.ShotId == 0)
+            Land(unit, target);
+        else
+            Shoot(unit, target, unit.Attack.ShotId, null);
     }
 
     void Land(FightUnit unit, FightUnit target)
@@ -41,7 +44,8 @@ public sealed partial class Fight
         Hurt(unit, target, amount, DamageType.Physical, isSkill: false, isCritical);
 
         var burn = (long)unit.Mods[Mod.Burn] * content.StarAttack[unit.Star - 1] / 100;
-        if (burn > 0 && target.IsAlive) Hurt(unit, target, burn, DamageType.Magic, isSkill: false);
+        if (burn > 0 && target.IsAlive)
+            Hurt(unit, target, burn, DamageType.Magic, isSkill: false);
         EarnMana(unit, ManaPerAttack);
     }
 
@@ -63,7 +67,8 @@ public sealed partial class Fight
         var number = shotCount++;
         flight = Math.Max(1, flight);
         Plan(flight, new FightEvent(FightEventKind.Arrival, unit, target, number, effect));
-        if (sink is null) return;
+        if (sink is null)
+            return;
         sink.ShotLaunched(number, shotId, unit.Number, target.Number, fromX, fromY);
         shots.Add(new FlyingShot(number, fromX, fromY, target, step, step + flight));
     }
@@ -72,7 +77,8 @@ public sealed partial class Fight
     {
         foreach (var shot in shots)
         {
-            if (step <= shot.Start) continue;
+            if (step <= shot.Start)
+                continue;
             int past = step - shot.Start, whole = shot.End - shot.Start;
             int toX = (shot.Target.Cell & 7) * 100, toY = (shot.Target.Cell >> 3) * 100;
             sink!.ShotMoves(shot.Number, shot.FromX + (toX - shot.FromX) * past / whole, shot.FromY + (toY - shot.FromY) * past / whole);
@@ -82,7 +88,8 @@ public sealed partial class Fight
     /// <summary>What still flies when the fight is over would hang in the air until the next one.</summary>
     void EndShots()
     {
-        foreach (var shot in shots) sink!.ShotArrives(shot.Number);
+        foreach (var shot in shots)
+            sink!.ShotArrives(shot.Number);
         shots.Clear();
     }
 
@@ -94,9 +101,12 @@ public sealed partial class Fight
             shots.RemoveAll(shot => shot.Number == number);
             sink.ShotArrives(number);
         }
-        if (!arrival.Target!.IsAlive) return;
-        if (arrival.Effect is null) Land(arrival.Unit, arrival.Target);
-        else Apply(arrival.Effect, arrival.Unit, arrival.Target);
+        if (!arrival.Target!.IsAlive)
+            return;
+        if (arrival.Effect is null)
+            Land(arrival.Unit, arrival.Target);
+        else
+            Apply(arrival.Effect, arrival.Unit, arrival.Target);
     }
 
     void Hurt(FightUnit source, FightUnit target, long basis, DamageType type, bool isSkill, bool isCritical = false)
@@ -133,9 +143,11 @@ public sealed partial class Fight
     void StealLife(FightUnit unit, long damage)
     {
         var share = unit.Mods[Mod.LifeSteal];
-        if (share <= 0 || !unit.IsAlive) return;
+        if (share <= 0 || !unit.IsAlive)
+            return;
         var healed = Heal(unit, unit, damage * share / Whole);
-        if (healed >= 100) sink?.LifeStolen(unit.Number, healed / 100);
+        if (healed >= 100)
+            sink?.LifeStolen(unit.Number, healed / 100);
     }
 
     int Heal(FightUnit source, FightUnit target, long amount)
@@ -150,7 +162,8 @@ public sealed partial class Fight
 
     void EarnMana(FightUnit unit, int amount)
     {
-        if (unit.Skill is null || !unit.IsAlive) return;
+        if (unit.Skill is null || !unit.IsAlive)
+            return;
         ChangeMana(unit, (int)((long)amount * unit.ManaGain / Whole));
     }
 
@@ -159,7 +172,8 @@ public sealed partial class Fight
         var before = unit.Mana;
         unit.Mana = Math.Clamp(before + amount, 0, unit.Row.ManaMax * 100);
         var earned = unit.Mana / 100 - before / 100;
-        if (earned > 0) sink?.ManaEarned(unit.Number, earned, unit.Mana / 100);
+        if (earned > 0)
+            sink?.ManaEarned(unit.Number, earned, unit.Mana / 100);
         ShowHealth(unit);
     }
 
@@ -171,11 +185,14 @@ public sealed partial class Fight
         unit.FellAt = step;
         board.Leave(unit.Cell);
         standing[unit.Side]--;
-        if (unit.Origin.Player < 0 && unit.LineupIndex >= 0) sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);
-        else sink?.UnitDies(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+        if (unit.Origin.Player < 0 && unit.LineupIndex >= 0)
+            sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);
+        else
+            sink?.UnitDies(unit.Number, unit.Cell & 7, unit.Cell >> 3);
 
         killer.Kills++;
-        if (killer.IsAlive && killer.Kills >= FirstKillStreak) sink?.KillStreak(killer.Number, killer.Kills);
+        if (killer.IsAlive && killer.Kills >= FirstKillStreak)
+            sink?.KillStreak(killer.Number, killer.Kills);
     }
 
     // Players see whole points; whoever stands has at least one.
@@ -183,9 +200,11 @@ public sealed partial class Fight
 
     void ShowHealth(FightUnit unit)
     {
-        if (sink is null) return;
+        if (sink is null)
+            return;
         int hp = Shown(unit.Hp), mana = unit.Mana / 100;
-        if (hp == unit.ShownHp && mana == unit.ShownMana) return;
+        if (hp == unit.ShownHp && mana == unit.ShownMana)
+            return;
         unit.ShownHp = hp;
         unit.ShownMana = mana;
         sink.HealthChanges(unit.Number, hp, mana);
@@ -193,9 +212,11 @@ public sealed partial class Fight
 
     void ShowAttributes(FightUnit unit)
     {
-        if (sink is null) return;
+        if (sink is null)
+            return;
         var attributes = unit.Attributes;
-        if (attributes == unit.ShownAttributes) return;
+        if (attributes == unit.ShownAttributes)
+            return;
         unit.ShownAttributes = attributes;
         sink.AttributesChange(unit.Number, attributes);
     }

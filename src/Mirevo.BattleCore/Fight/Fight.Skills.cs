@@ -52,16 +52,22 @@ public sealed partial class Fight
         SkillEffect? before = null;
         foreach (var effect in skill.Effects)
         {
-            if (!effect.ReachesSameAs(before)) Select(effect, unit, target);
+            if (!effect.ReachesSameAs(before))
+                Select(effect, unit, target);
             before = effect;
             foreach (var other in selected)
             {
-                if (!other.IsAlive) continue;
-                if (effect.Kind == EffectKind.Leap) target = other;
-                if (effect.ShotId == 0) Apply(effect, unit, other);
-                else Shoot(unit, other, effect.ShotId, effect);
+                if (!other.IsAlive)
+                    continue;
+                if (effect.Kind == EffectKind.Leap)
+                    target = other;
+                if (effect.ShotId == 0)
+                    Apply(effect, unit, other);
+                else
+                    Shoot(unit, other, effect.ShotId, effect);
             }
-            if (!unit.IsAlive) return;
+            if (!unit.IsAlive)
+                return;
         }
     }
 
@@ -91,7 +97,8 @@ public sealed partial class Fight
             case EffectTarget.Target: selected.Add(target); return;
         }
         foreach (var other in units)
-            if (other.IsAlive && IsMeant(effect, unit, target, other)) selected.Add(other);
+            if (other.IsAlive && IsMeant(effect, unit, target, other))
+                selected.Add(other);
 
         switch (effect.Target)
         {
@@ -102,7 +109,8 @@ public sealed partial class Fight
                 KeepBest(unit, static (unit, other) => FightBoard.Distance2(unit.Cell, other.Cell));
                 break;
             case EffectTarget.RandomEnemies:
-                while (selected.Count > effect.Count) selected.RemoveAt(random.Next(selected.Count));
+                while (selected.Count > effect.Count)
+                    selected.RemoveAt(random.Next(selected.Count));
                 break;
         }
     }
@@ -127,10 +135,12 @@ public sealed partial class Fight
 
     void KeepBest(FightUnit unit, Func<FightUnit, FightUnit, long> worth)
     {
-        if (selected.Count == 0) return;
+        if (selected.Count == 0)
+            return;
         var best = selected[0];
         foreach (var other in selected)
-            if (worth(unit, other) > worth(unit, best)) best = other;
+            if (worth(unit, other) > worth(unit, best))
+                best = other;
         selected.Clear();
         selected.Add(best);
     }
@@ -140,7 +150,8 @@ public sealed partial class Fight
         for (; count > 0; count--)
         {
             var cell = board.FreeNear(unit.Cell, SummonDistance2);
-            if (cell == FightBoard.None) return;
+            if (cell == FightBoard.None)
+                return;
             var summoned = Create(id, unit.Side, -1, new UnitOrigin(unit.Origin.Player, id, 0), unit);
             summoned.Grow(content.StarAttack[unit.Star - 1], unit.SkillPower);
             summoned.Cell = cell;
@@ -155,7 +166,8 @@ public sealed partial class Fight
         unit.Target = target;
         sink?.TargetChosen(unit.Number, target.Number);
         var cell = board.FreeNear(target.Cell, AnyDistance2);
-        if (cell == FightBoard.None || FightBoard.Distance2(unit.Cell, target.Cell) <= FightBoard.Distance2(cell, target.Cell)) return;
+        if (cell == FightBoard.None || FightBoard.Distance2(unit.Cell, target.Cell) <= FightBoard.Distance2(cell, target.Cell))
+            return;
         Place(unit, cell);
         sink?.UnitLeaps(unit.Number, cell & 7, cell >> 3);
     }
@@ -163,7 +175,8 @@ public sealed partial class Fight
     void Push(FightUnit unit, FightUnit target, int distance)
     {
         var cell = board.Pushed(target.Cell, unit.Cell, distance);
-        if (cell == target.Cell) return;
+        if (cell == target.Cell)
+            return;
         Place(target, cell);
         sink?.UnitPushed(target.Number, PushSpeed, cell & 7, cell >> 3);
     }
@@ -186,7 +199,8 @@ public sealed partial class Fight
             active.End = row.Dazes ? Math.Max(active.End, end) : end;
             sink?.BuffRenewed(active.Number, ++active.Count);
         }
-        if (row.Dazes) Daze(target, end);
+        if (row.Dazes)
+            Daze(target, end);
         Plan(active.End - step, new FightEvent(FightEventKind.BuffEnd, target, null, active.Number));
     }
 
@@ -194,7 +208,8 @@ public sealed partial class Fight
     {
         unit.DazedUntil = Math.Max(unit.DazedUntil, end);
         unit.Action++;
-        if (!unit.IsCasting) return;
+        if (!unit.IsCasting)
+            return;
         unit.IsCasting = false;
         sink?.SkillInterrupted(unit.Number, unit.Skill!.Id);
     }
@@ -202,7 +217,8 @@ public sealed partial class Fight
     void EndBuff(FightUnit unit, int number)
     {
         var index = buffs.FindIndex(buff => buff.Number == number);
-        if (index < 0 || buffs[index].End > step) return;
+        if (index < 0 || buffs[index].End > step)
+            return;
         Remove(index);
         Change(unit);
     }
@@ -210,7 +226,8 @@ public sealed partial class Fight
     void RemoveBuffs(FightUnit unit)
     {
         for (var i = buffs.Count - 1; i >= 0; i--)
-            if (buffs[i].Carrier == unit) Remove(i);
+            if (buffs[i].Carrier == unit)
+                Remove(i);
     }
 
     void Remove(int index)

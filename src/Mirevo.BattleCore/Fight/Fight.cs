@@ -47,11 +47,16 @@ public sealed partial class Fight
         while (step < setup.LongestTime && standing[0] > 0 && standing[1] > 0)
         {
             GrowHarder();
-            while (events.TryPeek(out _, out var due) && due >> 32 <= step) Handle(events.Dequeue());
-            if (sink is not null) MoveShots();
-            if (step % Beat == Beat - 1) Regenerate();
-            for (var i = 0; i < units.Count; i++) Act(units[i]);
-            if (standing[0] == 0 || standing[1] == 0 || step + 1 >= setup.LongestTime) EndShots();
+            while (events.TryPeek(out _, out var due) && due >> 32 <= step)
+                Handle(events.Dequeue());
+            if (sink is not null)
+                MoveShots();
+            if (step % Beat == Beat - 1)
+                Regenerate();
+            for (var i = 0; i < units.Count; i++)
+                Act(units[i]);
+            if (standing[0] == 0 || standing[1] == 0 || step + 1 >= setup.LongestTime)
+                EndShots();
             sink?.StepEnds();
             step++;
         }
@@ -65,7 +70,8 @@ public sealed partial class Fight
         for (var i = 0; i < Math.Max(sides[0].Count, sides[1].Count); i++)
         {
             foreach (var side in (ReadOnlySpan<int>)[first, 1 - first])
-                if (i < sides[side].Count) Enter(sides[side][i], side, i);
+                if (i < sides[side].Count)
+                    Enter(sides[side][i], side, i);
         }
         AddSynergies(setup.Home.Synergies, 0);
         AddSynergies(setup.Visitor.Synergies, 1);
@@ -89,8 +95,10 @@ public sealed partial class Fight
         board.Take(unit.Cell);
         foreach (var item in piece.Items)
         {
-            if (item.IsEmpty) continue;
-            foreach (var buff in content.Equipment[item.Id].BuffIds) unit.Mods.Add(content.Buffs[buff].Mods);
+            if (item.IsEmpty)
+                continue;
+            foreach (var buff in content.Equipment[item.Id].BuffIds)
+                unit.Mods.Add(content.Buffs[buff].Mods);
         }
     }
 
@@ -124,21 +132,25 @@ public sealed partial class Fight
                     SynergyScope.Enemy => unit.Side != side,
                     _ => unit.Side == side && RuleFunctions.KinshipOf(unit.Row, setup.Kinships).Has(synergy.SynergyId),
                 };
-                if (isReached) unit.Mods.Add(mods);
+                if (isReached)
+                    unit.Mods.Add(mods);
             }
         }
     }
 
     void Appear(FightUnit unit)
     {
-        if (sink is null) return;
+        if (sink is null)
+            return;
         var origin = unit.Origin;
-        if (setup.DropNumbers is { } numbers && numbers.TryGetValue(origin.Tag, out var number)) origin = origin with { Tag = number };
+        if (setup.DropNumbers is { } numbers && numbers.TryGetValue(origin.Tag, out var number))
+            origin = origin with { Tag = number };
         sink.UnitAppears(unit.Number, origin, unit.Cell & 7, unit.Cell >> 3);
         if (unit.LineupIndex >= 0)
         {
             foreach (var item in (unit.Side == 0 ? setup.Home : setup.Visitor).Pieces[unit.LineupIndex].Items)
-                if (!item.IsEmpty) sink.UnitWears(unit.Number, item.Id);
+                if (!item.IsEmpty)
+                    sink.UnitWears(unit.Number, item.Id);
         }
         ShowAttributes(unit);
         ShowHealth(unit);
@@ -146,33 +158,42 @@ public sealed partial class Fight
 
     void GrowHarder()
     {
-        if (step < hardFrom || (step - hardFrom) % Beat != 0) return;
+        if (step < hardFrom || (step - hardFrom) % Beat != 0)
+            return;
         damageFactor += 1200;
         healFactor = Math.Max(0, healFactor - 800);
     }
 
     void Act(FightUnit unit)
     {
-        if (!unit.IsAlive || step < unit.BusyUntil || step < unit.DazedUntil) return;
+        if (!unit.IsAlive || step < unit.BusyUntil || step < unit.DazedUntil)
+            return;
 
         var target = ChooseTarget(unit);
-        if (target is null) return;
-        if (!unit.Reaches(target)) Walk(unit);
-        else if (unit.HasFullMana && step >= unit.NextSkill) BeginSkill(unit, unit.Skill!, target);
-        else if (step >= unit.NextAttack) BeginAttack(unit, target);
+        if (target is null)
+            return;
+        if (!unit.Reaches(target))
+            Walk(unit);
+        else if (unit.HasFullMana && step >= unit.NextSkill)
+            BeginSkill(unit, unit.Skill!, target);
+        else if (step >= unit.NextAttack)
+            BeginAttack(unit, target);
     }
 
     FightUnit? ChooseTarget(FightUnit unit)
     {
-        if (unit.Target is { IsAlive: true } current && unit.Reaches(current)) return current;
+        if (unit.Target is { IsAlive: true } current && unit.Reaches(current))
+            return current;
 
         FightUnit? nearest = null;
         var best = int.MaxValue;
         foreach (var other in units)
         {
-            if (other.Side == unit.Side || !other.IsAlive) continue;
+            if (other.Side == unit.Side || !other.IsAlive)
+                continue;
             var distance = FightBoard.Distance2(unit.Cell, other.Cell);
-            if (distance >= best) continue;
+            if (distance >= best)
+                continue;
             best = distance;
             nearest = other;
         }
@@ -191,7 +212,8 @@ public sealed partial class Fight
         {
             var goals = 0UL;
             foreach (var other in units)
-                if (other.Side != unit.Side && other.IsAlive) goals |= unit.Reach[other.Cell];
+                if (other.Side != unit.Side && other.IsAlive)
+                    goals |= unit.Reach[other.Cell];
             next = board.StepTowards(unit.Cell, goals, asVisitor: unit.Side == 1);
         }
         if (next == FightBoard.None)
@@ -215,9 +237,11 @@ public sealed partial class Fight
     {
         foreach (var unit in units)
         {
-            if (!unit.IsAlive) continue;
+            if (!unit.IsAlive)
+                continue;
             var amount = unit.Row.HpRecover * 100 + (long)unit.HpMax * unit.Mods[Mod.Regeneration] / Whole;
-            if (amount > 0) Heal(unit, unit, amount);
+            if (amount > 0)
+                Heal(unit, unit, amount);
         }
     }
 

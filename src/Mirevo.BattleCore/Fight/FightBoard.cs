@@ -38,7 +38,8 @@ struct FightBoard
         var cells = new ulong[64];
         for (var from = 0; from < 64; from++)
             for (var to = 0; to < 64; to++)
-                if (Distance2(from, to) * 10000 <= range * range) cells[from] |= 1UL << to;
+                if (Distance2(from, to) * 10000 <= range * range)
+                    cells[from] |= 1UL << to;
         return cells;
     });
 
@@ -58,7 +59,8 @@ struct FightBoard
         while (wave != 0)
         {
             var meeting = wave & around;
-            if (meeting != 0) return First(from, meeting, asVisitor);
+            if (meeting != 0)
+                return First(from, meeting, asVisitor);
             wave = Spread(wave) & free & ~seen;
             seen |= wave;
         }
@@ -74,7 +76,8 @@ struct FightBoard
         {
             var candidate = BitOperations.TrailingZeroCount(free);
             var distance = Distance2(cell, candidate);
-            if (distance >= bestDistance) continue;
+            if (distance >= bestDistance)
+                continue;
             best = candidate;
             bestDistance = distance;
         }
@@ -88,7 +91,8 @@ struct FightBoard
         for (; distance > 0; distance--)
         {
             int x = (cell & 7) + dx, y = (cell >> 3) + dy;
-            if (x is < 0 or > 7 || y is < 0 or > 7 || !IsFree(y * 8 + x)) break;
+            if (x is < 0 or > 7 || y is < 0 or > 7 || !IsFree(y * 8 + x))
+                break;
             cell = y * 8 + x;
         }
         return cell;
@@ -99,7 +103,8 @@ struct FightBoard
         var result = new int[highest + 1];
         for (int square = 0, root = 0; square <= highest; square++)
         {
-            while ((root + 1) * (root + 1) <= square * 10000) root++;
+            while ((root + 1) * (root + 1) <= square * 10000)
+                root++;
             result[square] = root;
         }
         return result;
@@ -116,7 +121,8 @@ struct FightBoard
         foreach (var (dx, dy) in directions)
         {
             int x = (from & 7) + (asVisitor ? -dx : dx), y = (from >> 3) + (asVisitor ? -dy : dy);
-            if (x is >= 0 and <= 7 && y is >= 0 and <= 7 && (choices >> (y * 8 + x) & 1) != 0) return y * 8 + x;
+            if (x is >= 0 and <= 7 && y is >= 0 and <= 7 && (choices >> (y * 8 + x) & 1) != 0)
+                return y * 8 + x;
         }
         return None;
     }

@@ -18,7 +18,8 @@ public sealed class FightLog : IFightSink
     public static ulong Hash(ReadOnlySpan<byte> log)
     {
         var hash = 14695981039346656037;
-        foreach (var value in log) hash = (hash ^ value) * 1099511628211;
+        foreach (var value in log)
+            hash = (hash ^ value) * 1099511628211;
         return hash == 0 ? 1 : hash;
     }
 
@@ -124,7 +125,8 @@ public sealed class FightLog : IFightSink
 
     void Begin(FightRecord kind)
     {
-        if (buffer.Length - length < LongestRecord) Array.Resize(ref buffer, buffer.Length * 2);
+        if (buffer.Length - length < LongestRecord)
+            Array.Resize(ref buffer, buffer.Length * 2);
         buffer[length++] = (byte)kind;
     }
 

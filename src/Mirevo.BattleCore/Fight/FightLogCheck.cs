@@ -15,15 +15,18 @@ sealed class FightLogCheck : IFightSink
 
     public void End(in FightHeader header)
     {
-        if (steps != header.Steps) throw Fault($"{steps} steps where the header says {header.Steps}");
-        if (header.Home is < 0 or > 255 || header.Visitor is < -1 or > 255) throw Fault("player out of range");
+        if (steps != header.Steps)
+            throw Fault($"{steps} steps where the header says {header.Steps}");
+        if (header.Home is < 0 or > 255 || header.Visitor is < -1 or > 255)
+            throw Fault("player out of range");
     }
 
     public void StepEnds() => steps++;
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
-        if (unit != alive.Count || unit >= MostUnits) throw Fault($"unit {unit} out of order");
+        if (unit != alive.Count || unit >= MostUnits)
+            throw Fault($"unit {unit} out of order");
         alive.Add(true);
         OnBoard(x, y);
     }
@@ -104,18 +107,21 @@ sealed class FightLogCheck : IFightSink
 
     void Alive(int unit)
     {
-        if ((uint)unit >= (uint)alive.Count || !alive[unit]) throw Fault($"unit {unit} is not there");
+        if ((uint)unit >= (uint)alive.Count || !alive[unit])
+            throw Fault($"unit {unit} is not there");
     }
 
     // The fallen stay known: a shot can outlive its shooter.
     void Known(int unit)
     {
-        if (unit < -1 || unit >= alive.Count) throw Fault($"unit {unit} was never there");
+        if (unit < -1 || unit >= alive.Count)
+            throw Fault($"unit {unit} was never there");
     }
 
     static void OnBoard(int x, int y)
     {
-        if ((uint)x >= 8 || (uint)y >= 8) throw Fault($"cell ({x}, {y}) off the board");
+        if ((uint)x >= 8 || (uint)y >= 8)
+            throw Fault($"cell ({x}, {y}) off the board");
     }
 
     static InvalidDataException Fault(string what, [CallerMemberName] string record = "") =>
@@ -129,19 +135,22 @@ sealed class FightLogCheck : IFightSink
 
         public void Begin(int number)
         {
-            if (number != next) throw Fault($"object {number} out of order");
+            if (number != next)
+                throw Fault($"object {number} out of order");
             next++;
             current.Add(number);
         }
 
         public void Check(int number)
         {
-            if (!current.Contains(number)) throw Fault($"object {number} is not there");
+            if (!current.Contains(number))
+                throw Fault($"object {number} is not there");
         }
 
         public void End(int number)
         {
-            if (!current.Remove(number)) throw Fault($"object {number} is not there");
+            if (!current.Remove(number))
+                throw Fault($"object {number} is not there");
         }
     }
 }

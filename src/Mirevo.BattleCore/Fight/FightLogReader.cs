@@ -18,7 +18,8 @@ public sealed class FightLogReader
         start = position;
 
         var check = new FightLogCheck();
-        while (position < log.Length) Play(check);
+        while (position < log.Length)
+            Play(check);
         check.End(Header);
         position = start;
     }
@@ -87,10 +88,12 @@ public sealed class FightLogReader
         uint value = 0;
         for (var shift = 0; shift < 35; shift += 7)
         {
-            if (position >= log.Length) break;
+            if (position >= log.Length)
+                break;
             var part = log[position++];
             value |= (uint)(part & 0x7F) << shift;
-            if (part < 0x80) return (int)(value >> 1) ^ -(int)(value & 1);
+            if (part < 0x80)
+                return (int)(value >> 1) ^ -(int)(value & 1);
         }
         throw new InvalidDataException($"Fight log breaks off inside a number at byte {position}.");
     }

@@ -5,4 +5,5 @@ namespace Mirevo.BattleCore;
 /// <param name="FellAt">Step in which it fell; 0 for who survived.</param>
 /// <param name="X">Cell where it fell or stood last, on the whole board.</param>
 public readonly record struct FightUnitReport(
-    int Side, int Index, int Id, int Handle, bool Survived, int FellAt, int X, int Y, int Dealt, int Taken, int Healed, int Kills, int Casts);
+    int Side, int Index, int Id, int Handle, bool Survived, int FellAt, int X, int Y, int Dealt, int Taken,
+    int Healed, int Kills, int Casts);

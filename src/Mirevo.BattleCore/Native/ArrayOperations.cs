@@ -28,7 +28,8 @@ static unsafe class ArrayOperations
     public static void Fill(NativeType type, void* self, void* value)
     {
         ListOperations.NotNull(value, nameof(value));
-        for (var i = 0; i < type.Length; i++) type.Element!.Assign(At(type, self, i), value);
+        for (var i = 0; i < type.Length; i++)
+            type.Element!.Assign(At(type, self, i), value);
     }
 
     public static void Swap(NativeType type, void* self, void* other)

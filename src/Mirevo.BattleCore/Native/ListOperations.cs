@@ -35,7 +35,8 @@ static unsafe class ListOperations
     /// <summary>Only a wish: more than any vector can hold is not granted, and no error tells of it.</summary>
     public static void Reserve(NativeType type, void* self, uint n)
     {
-        if (n <= Array.MaxLength / type.Element!.Size) ((NativeList*)self)->Reserve((int)n, type.Element.Size);
+        if (n <= Array.MaxLength / type.Element!.Size)
+            ((NativeList*)self)->Reserve((int)n, type.Element.Size);
     }
 
     public static void Clear(NativeType type, void* self) => Remove(type, (NativeList*)self, 0, ((NativeList*)self)->Count);
@@ -91,7 +92,8 @@ static unsafe class ListOperations
         try
         {
             CheckRange(((NativeList*)self)->Count, index, source.Count);
-            for (var i = 0; i < source.Count; i++) type.Element!.Assign(Item(type, (NativeList*)self, index + i), Item(type, &source, i));
+            for (var i = 0; i < source.Count; i++)
+                type.Element!.Assign(Item(type, (NativeList*)self, index + i), Item(type, &source, i));
         }
         finally
         {
@@ -105,7 +107,8 @@ static unsafe class ListOperations
         ArgumentOutOfRangeException.ThrowIfNegative(count);
         var copies = new NativeList();
         copies.Reserve(count, type.Element!.Size);
-        while (copies.Count < count) type.Element.CopyTo(Item(type, &copies, copies.Count++), value);
+        while (copies.Count < count)
+            type.Element.CopyTo(Item(type, &copies, copies.Count++), value);
         return Give(type, copies);
     }
 
@@ -123,7 +126,8 @@ static unsafe class ListOperations
     {
         var list = (NativeList*)self;
         for (var i = 0; i < list->Count; i++)
-            if (type.Element!.Same(Item(type, list, i), value)) return i;
+            if (type.Element!.Same(Item(type, list, i), value))
+                return i;
         return -1;
     }
 
@@ -131,14 +135,16 @@ static unsafe class ListOperations
     {
         var list = (NativeList*)self;
         var i = list->Count - 1;
-        while (i >= 0 && !type.Element!.Same(Item(type, list, i), value)) i--;
+        while (i >= 0 && !type.Element!.Same(Item(type, list, i), value))
+            i--;
         return i;
     }
 
     public static bool Remove(NativeType type, void* self, void* value)
     {
         var index = IndexOf(type, self, value);
-        if (index >= 0) Remove(type, (NativeList*)self, index, 1);
+        if (index >= 0)
+            Remove(type, (NativeList*)self, index, 1);
         return index >= 0;
     }
 
@@ -151,12 +157,14 @@ static unsafe class ListOperations
 
     internal static void Swap(byte* a, byte* b, int size)
     {
-        for (var i = 0; i < size; i++) (a[i], b[i]) = (b[i], a[i]);
+        for (var i = 0; i < size; i++)
+            (a[i], b[i]) = (b[i], a[i]);
     }
 
     internal static void NotNull(void* value, string name)
     {
-        if (value == null) throw new ArgumentNullException(name);
+        if (value == null)
+            throw new ArgumentNullException(name);
     }
 
     internal static void CheckRange(int length, int index, int count)
@@ -185,13 +193,15 @@ static unsafe class ListOperations
     {
         if ((uint)index > (uint)list->Count)
             throw new ArgumentOutOfRangeException(nameof(index), $"{index} is above the count, {list->Count}.");
-        if (count == 0) return;
+        if (count == 0)
+            return;
 
         // Growing may move the vector's own elements, and one of them may be what is inserted: copy first.
         var size = type.Element!.Size;
         var single = stackalloc byte[count == 1 ? size : 0];
         var copies = count == 1 ? single : (byte*)NativeHeap.Resize(null, count, size);
-        for (var i = 0; i < count; i++) type.Element.CopyTo(copies + (long)i * size, (byte*)items + (long)i * size);
+        for (var i = 0; i < count; i++)
+            type.Element.CopyTo(copies + (long)i * size, (byte*)items + (long)i * size);
 
         list->Grow(checked(list->Count + count), size);
         var at = Item(type, list, index);
@@ -199,14 +209,17 @@ static unsafe class ListOperations
         Buffer.MemoryCopy(at, at + (long)count * size, rest, rest);
         Buffer.MemoryCopy(copies, at, (long)count * size, (long)count * size);
         list->Count += count;
-        if (count > 1) NativeHeap.Free(copies, count, size);
+        if (count > 1)
+            NativeHeap.Free(copies, count, size);
     }
 
     static void Remove(NativeType type, NativeList* list, int index, int count)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         if (type.Element!.Owns)
-            for (var i = 0; i < count; i++) type.Element.Clear(Item(type, list, index + i));
+            for (var i = 0; i < count; i++)
+                type.Element.Clear(Item(type, list, index + i));
         var rest = (long)(list->Count - index - count) * type.Element.Size;
         Buffer.MemoryCopy(Item(type, list, index + count), Item(type, list, index), rest, rest);
         list->Count -= count;

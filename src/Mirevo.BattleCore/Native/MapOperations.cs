@@ -35,14 +35,16 @@ static unsafe class MapOperations
     {
         ListOperations.NotNull(value, nameof(value));
         var index = Find(type, self, key);
-        if (index >= 0) throw new ArgumentException($"The map holds {key} already.", nameof(key));
+        if (index >= 0)
+            throw new ArgumentException($"The map holds {key} already.", nameof(key));
         Insert(type, self, ~index, key, value);
     }
 
     public static bool Remove(NativeType type, void* self, long key)
     {
         var index = Find(type, self, key);
-        if (index >= 0) ListOperations.RemoveAt(type, self, index);
+        if (index >= 0)
+            ListOperations.RemoveAt(type, self, index);
         return index >= 0;
     }
 
@@ -72,9 +74,12 @@ static unsafe class MapOperations
         {
             var middle = (low + high) / 2;
             var found = KeyAt(type, self, middle);
-            if (found == key) return middle;
-            if (found < key) low = middle + 1;
-            else high = middle - 1;
+            if (found == key)
+                return middle;
+            if (found < key)
+                low = middle + 1;
+            else
+                high = middle - 1;
         }
         return ~low;
     }

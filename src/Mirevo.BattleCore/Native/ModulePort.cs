@@ -20,7 +20,8 @@ sealed unsafe class ModulePort(string name, Type exports)
     public nint Find(string exported)
     {
         var entry = exported.StartsWith(ExportPrefix) ? exported[ExportPrefix.Length..] : exported;
-        if (entry.StartsWith(Registration) != (entry == exported)) return 0;
+        if (entry.StartsWith(Registration) != (entry == exported))
+            return 0;
         return exports.GetMethod(entry, BindingFlags.Static | BindingFlags.NonPublic)?.MethodHandle.GetFunctionPointer() ?? 0;
     }
 
@@ -37,7 +38,8 @@ sealed unsafe class ModulePort(string name, Type exports)
     {
         if (error is ArgumentException argument)
         {
-            if (argumentReporters.Length == 0) return;
+            if (argumentReporters.Length == 0)
+                return;
             using var parameter = new NativeText(argument.ParamName ?? "");
             using var reason = new NativeText(argument.Message.Replace($" (Parameter '{argument.ParamName}')", ""));
             var kind = error switch { ArgumentNullException => 1, ArgumentOutOfRangeException => 2, _ => 0 };
@@ -45,7 +47,8 @@ sealed unsafe class ModulePort(string name, Type exports)
             return;
         }
 
-        if (reporters.Length == 0) return;
+        if (reporters.Length == 0)
+            return;
         using var message = new NativeText(error.Message);
         ((delegate* unmanaged[Cdecl]<nint, void>)reporters[KindOf(error)])(message.Address);
     }
@@ -54,7 +57,8 @@ sealed unsafe class ModulePort(string name, Type exports)
     public void Fault(Exception error)
     {
         Trace.TraceError($"{name}: {error}");
-        if (log == null) return;
+        if (log == null)
+            return;
         using var text = new NativeText(error.ToString());
         log(text.Address);
     }
@@ -62,7 +66,8 @@ sealed unsafe class ModulePort(string name, Type exports)
     /// <summary>A text result: the caller makes the buffer and frees it.</summary>
     public nint Text(string? text)
     {
-        if (text is null || createString == null) return 0;
+        if (text is null || createString == null)
+            return 0;
         using var copy = new NativeText(text);
         return createString(copy.Address);
     }

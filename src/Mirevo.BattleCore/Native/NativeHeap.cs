@@ -21,6 +21,7 @@ static unsafe class NativeHeap
     [Conditional("DEBUG")]
     static void Spoil(void* memory, nuint length)
     {
-        if (memory != null) NativeMemory.Fill(memory, length, 0xDD);
+        if (memory != null)
+            NativeMemory.Fill(memory, length, 0xDD);
     }
 }

@@ -11,7 +11,8 @@ unsafe struct NativeList
 
     public void Reserve(int count, int size)
     {
-        if (count <= Capacity) return;
+        if (count <= Capacity)
+            return;
         Items = (byte*)NativeHeap.Resize(Items, count, size);
         Capacity = count;
     }
@@ -19,7 +20,8 @@ unsafe struct NativeList
     /// <summary>Makes room for one more in amortised constant time.</summary>
     public void Grow(int count, int size)
     {
-        if (count > Capacity) Reserve(Math.Max(count, Math.Max(4, (int)Math.Min(Capacity * 2L, Array.MaxLength))), size);
+        if (count > Capacity)
+            Reserve(Math.Max(count, Math.Max(4, (int)Math.Min(Capacity * 2L, Array.MaxLength))), size);
     }
 }
 

@@ -22,7 +22,8 @@ public readonly struct NativeTarget
 
     internal void Release()
     {
-        if (!handle.IsAllocated) return;
+        if (!handle.IsAllocated)
+            return;
         handle.Target.Dispose();
         handle.Dispose();
     }

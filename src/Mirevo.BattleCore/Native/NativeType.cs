@@ -68,7 +68,8 @@ sealed unsafe class NativeType
 
     public void Delete(void* value)
     {
-        if (value == null) return;
+        if (value == null)
+            return;
         Clear(value);
         NativeHeap.Free(value, 1, Size);
     }
@@ -76,7 +77,8 @@ sealed unsafe class NativeType
     /// <summary>Frees what a value holds and leaves zeros.</summary>
     public void Clear(void* value)
     {
-        if (Owns) Release((byte*)value);
+        if (Owns)
+            Release((byte*)value);
         Unsafe.InitBlockUnaligned(value, 0, (uint)Size);
     }
 
@@ -84,13 +86,15 @@ sealed unsafe class NativeType
     public void CopyTo(void* raw, void* from)
     {
         Unsafe.CopyBlockUnaligned(raw, from, (uint)Size);
-        if (Owns) Duplicate((byte*)raw);
+        if (Owns)
+            Duplicate((byte*)raw);
     }
 
     /// <summary>Makes one value equal to another, which may be a part of it.</summary>
     public void Assign(void* to, void* from)
     {
-        if (to == from) return;
+        if (to == from)
+            return;
         if (!Owns)
         {
             Buffer.MemoryCopy(from, to, Size, Size);
@@ -105,26 +109,33 @@ sealed unsafe class NativeType
 
     public bool Same(void* a, void* b)
     {
-        if (SameBytes(a, b)) return true;
-        if (Kind == NativeKind.Plain) return false;
+        if (SameBytes(a, b))
+            return true;
+        if (Kind == NativeKind.Plain)
+            return false;
         if (Kind == NativeKind.Record)
         {
             foreach (var (offset, type) in Fields)
-                if (!type.Same((byte*)a + offset, (byte*)b + offset)) return false;
+                if (!type.Same((byte*)a + offset, (byte*)b + offset))
+                    return false;
             return true;
         }
         var (first, second) = (Part((byte*)a), Part((byte*)b));
-        if (first.Count != second.Count) return false;
+        if (first.Count != second.Count)
+            return false;
         for (var i = 0; i < first.Count; i++)
-            if (!Element!.Same(first.Items + (long)i * Element.Size, second.Items + (long)i * Element.Size)) return false;
+            if (!Element!.Same(first.Items + (long)i * Element.Size, second.Items + (long)i * Element.Size))
+                return false;
         return true;
     }
 
     /// <summary>A quick look. When it says no, the values may still be equal: they can differ in bytes that belong to no field.</summary>
     public bool SameBytes(void* a, void* b)
     {
-        if (!Owns) return Equal(a, b, Size);
-        if (Kind is not (NativeKind.List or NativeKind.Map) || Element!.Owns) return false;
+        if (!Owns)
+            return Equal(a, b, Size);
+        if (Kind is not (NativeKind.List or NativeKind.Map) || Element!.Owns)
+            return false;
         return ((NativeList*)a)->Count == ((NativeList*)b)->Count
             && Equal(((NativeList*)a)->Items, ((NativeList*)b)->Items, ((NativeList*)a)->Count * Element.Size);
     }
@@ -137,12 +148,14 @@ sealed unsafe class NativeType
         for (var i = 0; i < arrayType.Length; i++)
         {
             var slot = (byte*)array + i * size;
-            if (!new Span<byte>(slot, size).ContainsAnyExcept((byte)0)) continue;
+            if (!new Span<byte>(slot, size).ContainsAnyExcept((byte)0))
+                continue;
             occupied.Grow(occupied.Count + 1, size);
             Element.CopyTo(occupied.Items + occupied.Count++ * size, slot);
         }
         var changed = !Same(list, &occupied);
-        if (changed) (*(NativeList*)list, occupied) = (occupied, *(NativeList*)list);
+        if (changed)
+            (*(NativeList*)list, occupied) = (occupied, *(NativeList*)list);
         Clear(&occupied);
         return changed;
     }
@@ -155,19 +168,25 @@ sealed unsafe class NativeType
 
     void Release(byte* value)
     {
-        foreach (var (offset, type) in owners) type.Release(value + offset);
-        if (Element is null) return;
+        foreach (var (offset, type) in owners)
+            type.Release(value + offset);
+        if (Element is null)
+            return;
         var part = Part(value);
         if (Element.Owns)
-            for (var i = 0; i < part.Count; i++) Element.Release(part.Items + (long)i * Element.Size);
-        if (Kind != NativeKind.Array) NativeHeap.Free(part.Items, part.Capacity, Element.Size);
+            for (var i = 0; i < part.Count; i++)
+                Element.Release(part.Items + (long)i * Element.Size);
+        if (Kind != NativeKind.Array)
+            NativeHeap.Free(part.Items, part.Capacity, Element.Size);
     }
 
     /// <summary>Gives a value, copied byte by byte, its own memory in place of the original's.</summary>
     void Duplicate(byte* value)
     {
-        foreach (var (offset, type) in owners) type.Duplicate(value + offset);
-        if (Element is null) return;
+        foreach (var (offset, type) in owners)
+            type.Duplicate(value + offset);
+        if (Element is null)
+            return;
         var part = Part(value);
         if (Kind != NativeKind.Array)
         {
@@ -178,6 +197,7 @@ sealed unsafe class NativeType
             *(NativeList*)value = part = own;
         }
         if (Element.Owns)
-            for (var i = 0; i < part.Count; i++) Element.Duplicate(part.Items + (long)i * Element.Size);
+            for (var i = 0; i < part.Count; i++)
+                Element.Duplicate(part.Items + (long)i * Element.Size);
     }
 }

@@ -18,12 +18,16 @@ sealed class BattleRules(MatchRules match)
     {
         fights.Clear();
         foreach (var player in State.Players)
-            if (!player.IsDead) SetLineup(player);
+            if (!player.IsDead)
+                SetLineup(player);
         foreach (var player in State.Players)
         {
-            if (player.IsDead) continue;
-            if (State.IsCreepRound) fights.Add(AgainstCreeps(player));
-            else if (player.Enemy >= 0 && (player.IsHome || player.IsMirrorEnemy)) fights.Add(AgainstPlayer(player));
+            if (player.IsDead)
+                continue;
+            if (State.IsCreepRound)
+                fights.Add(AgainstCreeps(player));
+            else if (player.Enemy >= 0 && (player.IsHome || player.IsMirrorEnemy))
+                fights.Add(AgainstPlayer(player));
         }
         State.LongestFight = fights.Count == 0 ? 0 : fights.Max(fight => fight.Result.Steps);
     }
@@ -32,13 +36,15 @@ sealed class BattleRules(MatchRules match)
     public void Begin()
     {
         foreach (var player in State.Players)
-            if (!player.IsDead) match.Items.Sweep(player);
+            if (!player.IsDead)
+                match.Items.Sweep(player);
         foreach (var fight in fights)
         {
             fight.Drops[0].AddRange(fight.Visitor is null
                 ? match.Drops.FromCreeps(fight.Home, fight.Result)
                 : match.Drops.FromKills(fight.Home, 0, fight));
-            if (fight is { Visitor: { } visitor, IsMirror: false }) fight.Drops[1].AddRange(match.Drops.FromKills(visitor, 1, fight));
+            if (fight is { Visitor: { } visitor, IsMirror: false })
+                fight.Drops[1].AddRange(match.Drops.FromKills(visitor, 1, fight));
         }
     }
 
@@ -47,10 +53,13 @@ sealed class BattleRules(MatchRules match)
     {
         foreach (var fight in fights)
         {
-            if (fight.IsSettled || fight.Result.Steps > steps) continue;
+            if (fight.IsSettled || fight.Result.Steps > steps)
+                continue;
             fight.IsSettled = true;
-            if (fight.Visitor is null) SettleCreeps(fight);
-            else SettlePlayers(fight, fight.Visitor);
+            if (fight.Visitor is null)
+                SettleCreeps(fight);
+            else
+                SettlePlayers(fight, fight.Visitor);
         }
     }
 
@@ -63,7 +72,8 @@ sealed class BattleRules(MatchRules match)
         match.Teams.CopyItems(player);
         player.Lineup.Clear();
         for (var i = 0; i < player.Board.Length; i++)
-            if (player.Board[i] is { } piece) player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items], piece.IsShadow));
+            if (player.Board[i] is { } piece)
+                player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items], piece.IsShadow));
 
         player.LineupBuffs.Clear();
         player.LineupBuffs.AddRange(RuleFunctions.Active(match.Content, match.SynergiesOf(player.Lineup.Select(piece => piece.Id))));
@@ -127,7 +137,8 @@ sealed class BattleRules(MatchRules match)
         for (var side = 0; side < (fight.IsMirror ? 1 : 2); side++)
         {
             var damage = winner == side ? default : DamageBy(fight, 1 - side);
-            if (fight.Result.IsTimeOut) damage = new LossDamage(damage.Pieces / 2, 0);
+            if (fight.Result.IsTimeOut)
+                damage = new LossDamage(damage.Pieces / 2, 0);
             Conclude(fight, side == 0 ? fight.Home : visitor, side, winner == side, winner < 0, damage);
         }
     }
@@ -157,7 +168,8 @@ sealed class BattleRules(MatchRules match)
         outcome.Drops.AddRange(fight.Drops[side]);
         if (enemy is not null)
         {
-            if (isWinner && !fight.IsMirror) BreakStreak(player, enemy);
+            if (isWinner && !fight.IsMirror)
+                BreakStreak(player, enemy);
             CountStreak(player, isWinner, isDraw);
         }
         match.Recorder.Fought(player, fight, side, outcome);
@@ -170,7 +182,8 @@ sealed class BattleRules(MatchRules match)
     {
         // The loser's side may be settled first; its broken streak is then kept in the field for it.
         var length = Math.Max(enemy.WinStreak, enemy.Outcomes.Count == State.Round ? enemy.BrokenWinStreak : 0);
-        if (length < StreakWorthBreaking) return;
+        if (length < StreakWorthBreaking)
+            return;
         player.BrokenStreaks.Add(new BrokenStreak(player.Index, enemy.Index, length, 1, State.Round));
         match.Purse.Change(player, 1, GoldReason.BrokenStreak);
     }

@@ -16,10 +16,13 @@ sealed class DropRules(MatchRules match)
     public List<GroundItem> FromCreeps(PlayerState player, FightResult fight)
     {
         var drops = new List<GroundItem>();
-        if (match.Lesson is { HasDrops: false }) return drops;
+        if (match.Lesson is { HasDrops: false })
+            return drops;
         var (items, consumables) = CountOf(match.State.Round);
-        if (fight.Winner != 0) (items, consumables) = (Math.Max(1, items / 2), 0);
-        if (match.State.Mode == GameMode.VolatileMonster) (items, consumables) = (items * 2, consumables * 2);
+        if (fight.Winner != 0)
+            (items, consumables) = (Math.Max(1, items / 2), 0);
+        if (match.State.Mode == GameMode.VolatileMonster)
+            (items, consumables) = (items * 2, consumables * 2);
 
         var random = new RandomStream(match.State.Seed, RandomUse.Drops, match.State.Round, player.Index);
         var fallen = fight.Units.Where(unit => unit is { Side: 1, Survived: false }).ToArray();
@@ -43,7 +46,8 @@ sealed class DropRules(MatchRules match)
         var numbers = new Dictionary<int, int>();
         foreach (var side in fight.Units.Where(unit => !unit.Survived).GroupBy(unit => unit.Side))
             foreach (var unit in side.OrderBy(unit => unit.FellAt).Take(MostKillDrops))
-                if (random.Hits(KillDropChance)) numbers.Add(unit.Handle, free.Dequeue());
+                if (random.Hits(KillDropChance))
+                    numbers.Add(unit.Handle, free.Dequeue());
         return numbers;
     }
 
@@ -51,7 +55,8 @@ sealed class DropRules(MatchRules match)
     public List<GroundItem> FromKills(PlayerState player, int side, RoundFight fight)
     {
         var drops = new List<GroundItem>();
-        if (fight.Setup.DropNumbers is not { Count: > 0 } numbers) return drops;
+        if (fight.Setup.DropNumbers is not { Count: > 0 } numbers)
+            return drops;
         var random = new RandomStream(match.State.Seed, RandomUse.Drops, match.State.Round, player.Index);
         foreach (var unit in fight.Result.Units)
             if (unit.Side != side && numbers.TryGetValue(unit.Handle, out var number))
@@ -67,7 +72,8 @@ sealed class DropRules(MatchRules match)
         var pick = match.State.Mode == GameMode.HappyAnniversary
             ? round % AnniversaryPicks == 0 ? picks.LastOrDefault(pick => pick.Round <= round) : default
             : picks.FirstOrDefault(pick => pick.Round == round);
-        if (pick.Count == 0) return;
+        if (pick.Count == 0)
+            return;
 
         var items = match.Content.Equipment.Values.Where(item => item.Quality == pick.Quality && !item.IsConsumable);
         var choices = items.Select(item => item.Id).Order().ToArray();
@@ -82,8 +88,10 @@ sealed class DropRules(MatchRules match)
     public bool Pick(PlayerState player, int round, int index)
     {
         var offer = player.Picks.Find(offer => offer.Round == round);
-        if (offer is null || offer.Picked >= 0 || index < 0 || index >= offer.Targets.Length) return false;
-        if (offer.Forced >= 0 && offer.Forced != index || match.Items.Room(player) == 0) return false;
+        if (offer is null || offer.Picked >= 0 || index < 0 || index >= offer.Targets.Length)
+            return false;
+        if (offer.Forced >= 0 && offer.Forced != index || match.Items.Room(player) == 0)
+            return false;
         offer.Picked = index;
         match.Items.Store(player, match.Items.Create(player, offer.Targets[index]));
         match.Recorder.Record(player).Picked.Add(offer.Targets[index]);
@@ -95,7 +103,8 @@ sealed class DropRules(MatchRules match)
 
     void Drop(PlayerState player, int id, in FightUnitReport from, DropOrigin origin, List<GroundItem> drops)
     {
-        if (Array.TrueForAll(player.Ground, item => !item.IsEmpty)) return;
+        if (Array.TrueForAll(player.Ground, item => !item.IsEmpty))
+            return;
         var dropped = new GroundItem(match.Items.Create(player, id), match.State.Round, from.Index, from.X, from.Y, origin);
         match.Items.Drop(player, dropped);
         drops.Add(dropped);
@@ -106,7 +115,8 @@ sealed class DropRules(MatchRules match)
     int BasicItem(PlayerState player, ref RandomStream random)
     {
         var bag = bags[player.Index];
-        if (bag.Count == 0) bag.AddRange(match.Content.BasicItems);
+        if (bag.Count == 0)
+            bag.AddRange(match.Content.BasicItems);
         var index = random.Next(bag.Count);
         var id = bag[index];
         bag.RemoveAt(index);

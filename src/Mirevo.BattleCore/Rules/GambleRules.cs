@@ -13,7 +13,8 @@ sealed class GambleRules(MatchRules match)
 
     public void Start()
     {
-        if (!script.IsOn) return;
+        if (!script.IsOn)
+            return;
         State.InitialJackpot = match.Setup.InitialJackpot;
         State.Jackpot = State.InitialJackpot;
         foreach (var player in State.Players)
@@ -22,14 +23,16 @@ sealed class GambleRules(MatchRules match)
             player.TicketPaid = Math.Min(seat.Ticket, seat.Tokens);
             player.InitialTokens = seat.Tokens;
             player.Tokens = seat.Tokens - player.TicketPaid;
-            if (script.TicketsToJackpot) State.Jackpot += player.TicketPaid;
+            if (script.TicketsToJackpot)
+                State.Jackpot += player.TicketPaid;
         }
         Forecast();
     }
 
     public void StartRound(PlayerState player)
     {
-        if (!script.IsOn) return;
+        if (!script.IsOn)
+            return;
         player.FreeRefreshes = script.FreeRefreshes.At(State.Round);
         player.PaidRefreshes = script.PaidRefreshes.At(State.Round);
         player.TokenRefreshCost = script.PaysRefreshes ? script.RefreshCost : 0;
@@ -37,7 +40,8 @@ sealed class GambleRules(MatchRules match)
 
     public bool TakeFreeRefresh(PlayerState player)
     {
-        if (player.FreeRefreshes <= 0) return false;
+        if (player.FreeRefreshes <= 0)
+            return false;
         player.FreeRefreshes--;
         return true;
     }
@@ -47,7 +51,8 @@ sealed class GambleRules(MatchRules match)
 
     bool RefreshWithTokens(PlayerState player)
     {
-        if (!script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost) return false;
+        if (!script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost)
+            return false;
         player.PaidRefreshes--;
         player.Tokens -= player.TokenRefreshCost;
         State.Jackpot += player.TokenRefreshCost;
@@ -60,7 +65,8 @@ sealed class GambleRules(MatchRules match)
     /// <summary>What each player would win at the present ranks.</summary>
     public void Forecast()
     {
-        if (!script.IsOn) return;
+        if (!script.IsOn)
+            return;
         foreach (var player in State.Players)
             player.TokensToWin = player.Rank < script.Shares.Length ? (int)((long)State.Jackpot * script.Shares[player.Rank] / 100) : 0;
     }

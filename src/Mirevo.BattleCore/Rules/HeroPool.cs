@@ -13,7 +13,8 @@ public sealed class HeroPool
     public HeroPool(MatchContent content, IEnumerable<int> ids)
     {
         this.content = content;
-        foreach (var id in ids.Order()) left[id] = content.Characters[id].Copies;
+        foreach (var id in ids.Order())
+            left[id] = content.Characters[id].Copies;
         heroes = new int[Qualities][];
         for (var quality = 0; quality < Qualities; quality++)
             heroes[quality] = [.. left.Keys.Where(id => content.Characters[id].Quality == quality)];
@@ -27,12 +28,15 @@ public sealed class HeroPool
     internal int Draw(int[] odds, ref RandomStream random)
     {
         Span<int> weights = stackalloc int[Qualities];
-        for (var quality = 0; quality < Qualities; quality++) weights[quality] = CopiesOf(quality) > 0 ? odds[quality] : 0;
+        for (var quality = 0; quality < Qualities; quality++)
+            weights[quality] = CopiesOf(quality) > 0 ? odds[quality] : 0;
         var drawn = Choose(weights, ref random);
-        if (drawn < 0) return 0;
+        if (drawn < 0)
+            return 0;
 
         Span<int> copies = stackalloc int[heroes[drawn].Length];
-        for (var i = 0; i < copies.Length; i++) copies[i] = Math.Max(0, left[heroes[drawn][i]]);
+        for (var i = 0; i < copies.Length; i++)
+            copies[i] = Math.Max(0, left[heroes[drawn][i]]);
         var id = heroes[drawn][Choose(copies, ref random)];
         left[id]--;
         return id;
@@ -50,18 +54,22 @@ public sealed class HeroPool
     static int Choose(ReadOnlySpan<int> weights, ref RandomStream random)
     {
         var sum = 0;
-        foreach (var weight in weights) sum += weight;
-        if (sum == 0) return -1;
+        foreach (var weight in weights)
+            sum += weight;
+        if (sum == 0)
+            return -1;
         var rest = random.Next(sum);
         var index = 0;
-        while (rest >= weights[index]) rest -= weights[index++];
+        while (rest >= weights[index])
+            rest -= weights[index++];
         return index;
     }
 
     int CopiesOf(int quality)
     {
         var sum = 0;
-        foreach (var id in heroes[quality]) sum += Math.Max(0, left[id]);
+        foreach (var id in heroes[quality])
+            sum += Math.Max(0, left[id]);
         return sum;
     }
 }

@@ -15,8 +15,10 @@ sealed class ItemRules(MatchRules match)
     public int Room(PlayerState player)
     {
         var room = 0;
-        foreach (var item in player.Warehouse) room += item.IsEmpty ? 1 : 0;
-        foreach (var item in player.Ground) room += item.IsEmpty ? 1 : 0;
+        foreach (var item in player.Warehouse)
+            room += item.IsEmpty ? 1 : 0;
+        foreach (var item in player.Ground)
+            room += item.IsEmpty ? 1 : 0;
         return room;
     }
 
@@ -38,7 +40,8 @@ sealed class ItemRules(MatchRules match)
     public bool Store(PlayerState player, Item item)
     {
         var slot = Array.FindIndex(player.Warehouse, stored => stored.IsEmpty);
-        if (slot < 0) return Drop(player, new GroundItem(item, match.State.Round, 0, 0, 0, DropOrigin.Synergy));
+        if (slot < 0)
+            return Drop(player, new GroundItem(item, match.State.Round, 0, 0, 0, DropOrigin.Synergy));
         player.Warehouse[slot] = item;
         return true;
     }
@@ -46,7 +49,8 @@ sealed class ItemRules(MatchRules match)
     public bool Drop(PlayerState player, GroundItem dropped)
     {
         var place = Array.FindIndex(player.Ground, item => item.IsEmpty);
-        if (place < 0) return false;
+        if (place < 0)
+            return false;
         player.Ground[place] = dropped;
         match.Tell(HappeningKind.ItemDropped, player, dropped.Item.Handle, dropped.Item.Id);
         return true;
@@ -54,14 +58,16 @@ sealed class ItemRules(MatchRules match)
 
     /// <summary>Lays a new item on a cell of the player's board. False without such an item, such a cell or room.</summary>
     public bool DropNew(PlayerState player, int id, int x, int y) =>
-        Content.Equipment.ContainsKey(id) && (uint)x < PlayerState.BoardColumns && (uint)y < PlayerState.BoardColumns && player.Ground.Any(item => item.IsEmpty)
+        Content.Equipment.ContainsKey(id) && (uint)x < PlayerState.BoardColumns && (uint)y < PlayerState.BoardColumns
+        && player.Ground.Any(item => item.IsEmpty)
         && Drop(player, new GroundItem(Create(player, id), match.State.Round, 0, x, y, DropOrigin.Battle));
 
     public bool PickUp(PlayerState player, int handle)
     {
         var place = Array.FindIndex(player.Ground, item => item.Item.Handle == handle && handle != 0);
         var slot = Array.FindIndex(player.Warehouse, item => item.IsEmpty);
-        if (place < 0 || slot < 0) return false;
+        if (place < 0 || slot < 0)
+            return false;
         player.Warehouse[slot] = player.Ground[place].Item;
         player.Ground[place] = default;
         match.Tell(HappeningKind.ItemPicked, player, handle, player.Warehouse[slot].Id);
@@ -72,7 +78,8 @@ sealed class ItemRules(MatchRules match)
     public void Sweep(PlayerState player)
     {
         foreach (var item in player.Ground.ToArray())
-            if (!item.IsEmpty && !PickUp(player, item.Item.Handle)) return;
+            if (!item.IsEmpty && !PickUp(player, item.Item.Handle))
+                return;
     }
 
     /// <summary>Takes everything off a piece that is about to go.</summary>
@@ -80,7 +87,8 @@ sealed class ItemRules(MatchRules match)
     {
         foreach (ref var item in piece.Items.AsSpan())
         {
-            if (item.IsEmpty) continue;
+            if (item.IsEmpty)
+                continue;
             Store(player, item);
             item = default;
         }
@@ -90,7 +98,8 @@ sealed class ItemRules(MatchRules match)
     {
         foreach (ref var item in from.Items.AsSpan())
         {
-            if (!item.IsEmpty && Wear(to, item)) item = default;
+            if (!item.IsEmpty && Wear(to, item))
+                item = default;
         }
         Strip(player, from);
     }
@@ -98,8 +107,10 @@ sealed class ItemRules(MatchRules match)
     public bool Use(PlayerState player, int pieceHandle, int itemHandle)
     {
         var slot = InWarehouse(player, itemHandle);
-        if (slot < 0 || Reachable(player, pieceHandle) is not { } piece) return false;
-        if (Content.Equipment[player.Warehouse[slot].Id].IsConsumable || !Wear(piece, player.Warehouse[slot])) return false;
+        if (slot < 0 || Reachable(player, pieceHandle) is not { } piece)
+            return false;
+        if (Content.Equipment[player.Warehouse[slot].Id].IsConsumable || !Wear(piece, player.Warehouse[slot]))
+            return false;
         player.Warehouse[slot] = default;
         match.Tell(HappeningKind.ItemUsed, player, pieceHandle, itemHandle);
         return true;
@@ -108,7 +119,8 @@ sealed class ItemRules(MatchRules match)
     public bool TakeOff(PlayerState player, int itemHandle)
     {
         var store = Array.FindIndex(player.Warehouse, item => item.IsEmpty);
-        if (store < 0 || Worn(player, itemHandle, out var piece) is var slot && slot < 0) return false;
+        if (store < 0 || Worn(player, itemHandle, out var piece) is var slot && slot < 0)
+            return false;
         player.Warehouse[store] = piece!.Items[slot];
         piece.Items[slot] = default;
         return true;
@@ -117,7 +129,8 @@ sealed class ItemRules(MatchRules match)
     public bool Transfer(PlayerState player, int itemHandle, int pieceHandle)
     {
         var slot = Worn(player, itemHandle, out var from);
-        if (slot < 0 || Reachable(player, pieceHandle) is not { } to || to == from || !Wear(to, from!.Items[slot])) return false;
+        if (slot < 0 || Reachable(player, pieceHandle) is not { } to || to == from || !Wear(to, from!.Items[slot]))
+            return false;
         from.Items[slot] = default;
         match.Tell(HappeningKind.ItemUsed, player, pieceHandle, itemHandle);
         return true;
@@ -126,8 +139,10 @@ sealed class ItemRules(MatchRules match)
     /// <summary>Makes an item out of others. A result for which a worn item was used stays on the piece that wore it.</summary>
     public bool Craft(PlayerState player, int targetId, int[] handles)
     {
-        if (!Content.Equipment.TryGetValue(targetId, out var target) || target.Materials.Length == 0) return false;
-        if (handles.Length != target.Materials.Length || handles.Distinct().Count() != handles.Length) return false;
+        if (!Content.Equipment.TryGetValue(targetId, out var target) || target.Materials.Length == 0)
+            return false;
+        if (handles.Length != target.Materials.Length || handles.Distinct().Count() != handles.Length)
+            return false;
 
         Piece? wearer = null;
         var ids = new List<int>();
@@ -140,15 +155,19 @@ sealed class ItemRules(MatchRules match)
                 continue;
             }
             slot = Worn(player, handle, out var piece);
-            if (slot < 0 || wearer is not null && wearer != piece) return false;
+            if (slot < 0 || wearer is not null && wearer != piece)
+                return false;
             wearer = piece;
             ids.Add(piece!.Items[slot].Id);
         }
-        if (!ids.Order().SequenceEqual(target.Materials.Order())) return false;
+        if (!ids.Order().SequenceEqual(target.Materials.Order()))
+            return false;
 
-        foreach (var handle in handles) Lose(player, handle);
+        foreach (var handle in handles)
+            Lose(player, handle);
         var item = Create(player, targetId);
-        if (wearer is null || !Wear(wearer, item)) Store(player, item);
+        if (wearer is null || !Wear(wearer, item))
+            Store(player, item);
         player.Crafted.Add(new CraftedItem(match.State.Round, targetId));
         match.Recorder.Record(player).Crafted.Add(targetId);
         return true;
@@ -157,7 +176,8 @@ sealed class ItemRules(MatchRules match)
     public bool Consume(PlayerState player, int handle)
     {
         var slot = InWarehouse(player, handle);
-        if (slot < 0) return false;
+        if (slot < 0)
+            return false;
         var id = player.Warehouse[slot].Id;
         switch (id)
         {
@@ -175,9 +195,11 @@ sealed class ItemRules(MatchRules match)
     public bool Give(PlayerState player, int handle, PlayerState to)
     {
         var slot = InWarehouse(player, handle);
-        if (slot < 0) return false;
+        if (slot < 0)
+            return false;
         var item = player.Warehouse[slot];
-        if (!Drop(to, new GroundItem(item, match.State.Round, 0, 0, 0, DropOrigin.Teammate))) return false;
+        if (!Drop(to, new GroundItem(item, match.State.Round, 0, 0, 0, DropOrigin.Teammate)))
+            return false;
         player.Warehouse[slot] = default;
         match.Recorder.Record(player).GivenItems.Add(item.Id);
         match.Tell(HappeningKind.ItemLost, player, handle, item.Id);
@@ -189,8 +211,10 @@ sealed class ItemRules(MatchRules match)
     {
         var slot = InWarehouse(player, handle);
         ref var item = ref player.Warehouse[0];
-        if (slot >= 0) item = ref player.Warehouse[slot];
-        else item = ref Wearer(player, handle, out slot)!.Items[slot];
+        if (slot >= 0)
+            item = ref player.Warehouse[slot];
+        else
+            item = ref Wearer(player, handle, out slot)!.Items[slot];
         match.Tell(HappeningKind.ItemLost, player, handle, item.Id);
         item = default;
     }
@@ -198,7 +222,8 @@ sealed class ItemRules(MatchRules match)
     bool Wear(Piece piece, Item item)
     {
         var slot = Array.FindIndex(piece.Items, 0, match.Mode.ItemsPerPiece, worn => worn.IsEmpty);
-        if (slot < 0) return false;
+        if (slot < 0)
+            return false;
         piece.Items[slot] = item;
         return true;
     }
@@ -216,19 +241,23 @@ sealed class ItemRules(MatchRules match)
     int Worn(PlayerState player, int handle, out Piece? piece)
     {
         piece = Wearer(player, handle, out var slot);
-        if (piece is not null && Reachable(player, piece.Handle) is null) slot = -1;
+        if (piece is not null && Reachable(player, piece.Handle) is null)
+            slot = -1;
         return slot;
     }
 
     static Piece? Wearer(PlayerState player, int handle, out int slot)
     {
         slot = -1;
-        if (handle == 0) return null;
+        if (handle == 0)
+            return null;
         foreach (var piece in player.Bench.Concat(player.Board))
         {
-            if (piece is null or { IsShadow: true }) continue;
+            if (piece is null or { IsShadow: true })
+                continue;
             slot = Array.FindIndex(piece.Items, item => item.Handle == handle);
-            if (slot >= 0) return piece;
+            if (slot >= 0)
+                return piece;
         }
         return null;
     }

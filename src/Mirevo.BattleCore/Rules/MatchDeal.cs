@@ -17,8 +17,10 @@ sealed class MatchDeal
         OrangeCards = [.. dearest.Take(content.OrangeCards).Order()];
         heroes = [.. all.Where(row => row.Quality < HeroPool.Qualities - 1 || OrangeCards.Contains(row.Id))];
 
-        if (setup.Rules.GameMode == GameMode.RandomRaces) DealRaces();
-        if (setup.Rules.GameMode == GameMode.OneForThree) DealTriples();
+        if (setup.Rules.GameMode == GameMode.RandomRaces)
+            DealRaces();
+        if (setup.Rules.GameMode == GameMode.OneForThree)
+            DealTriples();
     }
 
     public int[] OrangeCards { get; }
@@ -49,7 +51,8 @@ sealed class MatchDeal
                 }
                 next++;
             }
-            for (var star = 0; star < hero.MaxStar; star++) Kinships[hero.Id + star] = new Kinship(first, second, hero.Kinship.Class);
+            for (var star = 0; star < hero.MaxStar; star++)
+                Kinships[hero.Id + star] = new Kinship(first, second, hero.Kinship.Class);
         }
     }
 
@@ -58,7 +61,8 @@ sealed class MatchDeal
         foreach (var race in content.SynergiesInOrder.Where(synergy => synergy.IsRace))
         {
             var members = heroes.Where(hero => hero.Kinship.Has(race.Id)).ToArray();
-            if (members.Length > 0) OneForThree[race.Id] = [members[random.Next(members.Length)].Id];
+            if (members.Length > 0)
+                OneForThree[race.Id] = [members[random.Next(members.Length)].Id];
         }
     }
 }

@@ -7,11 +7,13 @@ public sealed partial class MatchRules
         // Clients send these two as an echo of every pause they hear of. They stop the clock and are never reported as a pause.
         if (code is CheatCode.Pause or CheatCode.Resume)
         {
-            if (State.Suspended || !MayStopClock(sender)) return false;
+            if (State.Suspended || !MayStopClock(sender))
+                return false;
             isClockStopped = code == CheatCode.Pause;
             return true;
         }
-        if (!IsAllowed(code) || !IsRunning || (uint)index >= (uint)State.Players.Length) return false;
+        if (!IsAllowed(code) || !IsRunning || (uint)index >= (uint)State.Players.Length)
+            return false;
 
         var player = State.Players[index];
         switch (code)
@@ -21,7 +23,8 @@ public sealed partial class MatchRules
             case CheatCode.SetRound: return JumpTo(value + 1);
             case CheatCode.SetEverybodysHealth:
                 foreach (var other in State.Players)
-                    if (!other.IsDead) Standings.SetTeamHp(other, Math.Clamp(value, 1, other.MaxHp));
+                    if (!other.IsDead)
+                        Standings.SetTeamHp(other, Math.Clamp(value, 1, other.MaxHp));
                 return true;
         }
         return !player.IsDead && CheatFor(player, code, value, value2);
@@ -44,7 +47,8 @@ public sealed partial class MatchRules
                 return true;
             case CheatCode.RemoveAllPieces:
                 foreach (var own in player.Board.Concat(player.Bench).ToArray())
-                    if (own is { IsShadow: false }) Remove(player, own);
+                    if (own is { IsShadow: false })
+                        Remove(player, own);
                 return true;
             case CheatCode.SetShopSlot when IsHero(value) && (uint)value2 < (uint)player.Shop.Length:
                 PutIntoShop(player, value, value2);
@@ -66,11 +70,13 @@ public sealed partial class MatchRules
 
     internal bool JumpTo(int round)
     {
-        if (round < 1 || round > Mode.MaxRound) return false;
+        if (round < 1 || round > Mode.MaxRound)
+            return false;
         foreach (var player in State.Players)
         {
             player.Outcomes.RemoveAll(outcome => outcome.Round >= round);
-            while (!player.IsDead && player.Outcomes.Count < round - 1) player.Outcomes.Add(new FightOutcome { Round = player.Outcomes.Count + 1 });
+            while (!player.IsDead && player.Outcomes.Count < round - 1)
+                player.Outcomes.Add(new FightOutcome { Round = player.Outcomes.Count + 1 });
         }
         StartRound(round);
         return true;
@@ -78,10 +84,12 @@ public sealed partial class MatchRules
 
     bool Add(PlayerState player, int id, Cell cell)
     {
-        if (cell == Cell.None) return false;
+        if (cell == Cell.None)
+            return false;
         State.Pool.Take(id, CopiesOf(id));
         Pieces.Put(player, new Piece(id, NextHandle()), cell);
-        if (player.AutoUpgrade) StarUps.Combine(player, id);
+        if (player.AutoUpgrade)
+            StarUps.Combine(player, id);
         return true;
     }
 
@@ -94,7 +102,8 @@ public sealed partial class MatchRules
 
     void PutIntoShop(PlayerState player, int id, int slot)
     {
-        if (player.Shop[slot] is { } old) State.Pool.Return(old.Id, CopiesOf(old.Id));
+        if (player.Shop[slot] is { } old)
+            State.Pool.Return(old.Id, CopiesOf(old.Id));
         State.Pool.Take(id, CopiesOf(id));
         player.Shop[slot] = new Piece(id, NextHandle());
     }

@@ -6,12 +6,17 @@ public sealed partial class MatchRules
     /// <param name="byComputer">The computer plays the seat; its commands do not count as the player's own.</param>
     public bool Apply(int seat, in Command command, bool byComputer = false)
     {
-        if ((uint)seat >= (uint)State.Players.Length) return false;
+        if ((uint)seat >= (uint)State.Players.Length)
+            return false;
         var player = State.Players[seat];
-        if (!byComputer && player.IsOnline && command.Kind != CommandKind.HeartBeat) awaySteps[seat] = 0;
+        if (!byComputer && player.IsOnline && command.Kind != CommandKind.HeartBeat)
+            awaySteps[seat] = 0;
 
-        var isDone = ApplySetting(player, command) || (!State.Suspended || command.Kind == CommandKind.Surrender) && IsRunning && !player.IsDead && Act(player, command, byComputer);
-        if (isDone) Teams.Follow();
+        var isDone = ApplySetting(player, command)
+            || (!State.Suspended || command.Kind == CommandKind.Surrender) && IsRunning && !player.IsDead
+            && Act(player, command, byComputer);
+        if (isDone)
+            Teams.Follow();
         return isDone;
     }
 
@@ -35,7 +40,8 @@ public sealed partial class MatchRules
             case CommandKind.HeartBeat or CommandKind.SendRecommendList: return true;
             case CommandKind.SetAutoUpgrade:
                 player.AutoUpgrade = on;
-                if (on && IsRunning && !State.Suspended && !player.IsDead) StarUps.CombineAll(player);
+                if (on && IsRunning && !State.Suspended && !player.IsDead)
+                    StarUps.CombineAll(player);
                 return true;
             case CommandKind.SetAutoFormation: player.AutoFormation = on; return true;
             case CommandKind.SetTrusteeship: player.Trusteeship = on; return true;
@@ -90,23 +96,27 @@ public sealed partial class MatchRules
 
     bool EndBuild(PlayerState player)
     {
-        if (State.Phase != RoundPhase.BuildFormation) return false;
+        if (State.Phase != RoundPhase.BuildFormation)
+            return false;
         isDone[player.Index] = true;
         return true;
     }
 
     bool SuspendBy(PlayerState player)
     {
-        if (!Setup.CustomRoom || player.SuspendCooldownSteps > 0 || !Suspend(PausedBy.Player, player.Index)) return false;
+        if (!Setup.CustomRoom || player.SuspendCooldownSteps > 0 || !Suspend(PausedBy.Player, player.Index))
+            return false;
         player.SuspendCooldownSteps = pauseCooldown;
         return true;
     }
 
     bool Surrender(PlayerState player, bool agrees)
     {
-        if (!Teams.Surrender(player, agrees)) return false;
+        if (!Teams.Surrender(player, agrees))
+            return false;
         Resume(PausedBy.Player, player.Index); // else nobody could leave before the pause is over
-        if (IsDecided) EndMatch();
+        if (IsDecided)
+            EndMatch();
         return true;
     }
 }

@@ -11,18 +11,23 @@ public sealed partial class MatchRules
     /// <summary>One logic step of the match clock.</summary>
     public void Step()
     {
-        if (State.Phase == RoundPhase.GameOver) return;
+        if (State.Phase == RoundPhase.GameOver)
+            return;
         if (State.Suspended)
         {
-            if (--State.SuspendSteps <= 0) Resume(PausedBy.Automatic, 0);
+            if (--State.SuspendSteps <= 0)
+                Resume(PausedBy.Automatic, 0);
             return;
         }
         CountTimes();
-        if (isClockStopped && SomebodyPlays()) return;
+        if (isClockStopped && SomebodyPlays())
+            return;
 
         State.PhaseSteps++;
-        if (State.Phase == RoundPhase.Battle) battles.Settle(State.PhaseSteps);
-        if (State.PhaseSteps >= State.PhaseLength || IsEverybodyDone) NextPhase();
+        if (State.Phase == RoundPhase.Battle)
+            battles.Settle(State.PhaseSteps);
+        if (State.PhaseSteps >= State.PhaseLength || IsEverybodyDone)
+            NextPhase();
     }
 
     /// <summary>Ends the current phase at once, with everything that belongs to its end.</summary>
@@ -62,7 +67,8 @@ public sealed partial class MatchRules
         State.IsCreepRound = State.Creeps.Count > 0;
         Enter(RoundPhase.BuildFormation, Mode.BuildTimeOf(round));
 
-        foreach (var player in State.Players) Recorder.StartRound(player);
+        foreach (var player in State.Players)
+            Recorder.StartRound(player);
         Standings.StartRound();
         Standings.Exhaust();
         foreach (var player in State.Players)
@@ -71,17 +77,20 @@ public sealed partial class MatchRules
             player.IsMirrorEnemy = false;
             player.IsHome = State.IsCreepRound;
         }
-        if (!State.IsCreepRound) pairings.Draw();
+        if (!State.IsCreepRound)
+            pairings.Draw();
         foreach (var player in State.Players)
         {
-            if (player.IsDead) continue;
+            if (player.IsDead)
+                continue;
             player.AliveRounds = round;
             Purse.PayRound(player);
             Gamble.StartRound(player);
             Shops.StartRound(player);
             DealLesson(player);
             Drops.Offer(player);
-            if (player.AutoUpgrade) StarUps.CombineAll(player);
+            if (player.AutoUpgrade)
+                StarUps.CombineAll(player);
         }
     }
 
@@ -91,7 +100,8 @@ public sealed partial class MatchRules
     // Every fifth round; the places of the latest regular creeps, filled by chance from theirs and the ones before.
     CreepPlace[] VolatileCreeps(int round)
     {
-        if (round % 5 != 0 && round > 3) return [];
+        if (round % 5 != 0 && round > 3)
+            return [];
         var known = Mode.CreepRounds.Where(creeps => creeps.Key <= round).OrderByDescending(creeps => creeps.Key).Take(2).ToArray();
         var ids = known.SelectMany(creeps => creeps.Value).Select(creep => creep.Id).ToArray();
         var random = new RandomStream(State.Seed, RandomUse.Mode, round);
@@ -103,21 +113,27 @@ public sealed partial class MatchRules
 
     void DealLesson(PlayerState player)
     {
-        if (Lesson is not { } lesson || Setup.Seats[player.Index].IsBot) return;
-        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++) PutIntoShop(player, lesson.Shop[slot], slot);
-        foreach (var item in lesson.Items) Items.Store(player, Items.Create(player, item));
+        if (Lesson is not { } lesson || Setup.Seats[player.Index].IsBot)
+            return;
+        for (var slot = 0; slot < Math.Min(lesson.Shop.Length, player.Shop.Length); slot++)
+            PutIntoShop(player, lesson.Shop[slot], slot);
+        foreach (var item in lesson.Items)
+            Items.Store(player, Items.Create(player, item));
     }
 
     void FreezeLineups()
     {
         foreach (var player in State.Players)
-            if (!player.IsDead) Pieces.Freeze(player);
-        if (!State.IsCreepRound) pairings.Repair();
+            if (!player.IsDead)
+                Pieces.Freeze(player);
+        if (!State.IsCreepRound)
+            pairings.Repair();
         Teams.Follow();
         Enter(RoundPhase.PrepareBattle, Mode.PrepareTime);
         battles.Decide();
         foreach (var player in State.Players)
-            if (!player.IsDead) Recorder.StartBattle(player);
+            if (!player.IsDead)
+                Recorder.StartBattle(player);
     }
 
     void EndBattle()
@@ -125,14 +141,16 @@ public sealed partial class MatchRules
         battles.Settle(int.MaxValue);
         Enter(RoundPhase.AfterBattle, Mode.AfterBattleTime);
         Standings.Eliminate();
-        foreach (var player in State.Players) Recorder.EndRound(player);
+        foreach (var player in State.Players)
+            Recorder.EndRound(player);
     }
 
     void EndMatch()
     {
         Enter(RoundPhase.GameOver, 0);
         foreach (var player in State.Players)
-            if (!player.IsDead) Teams.EndVote(player);
+            if (!player.IsDead)
+                Teams.EndVote(player);
         Gamble.Forecast();
         Result = new MatchResult(State.Round, State.Jackpot, [.. State.Players.Select(ResultOf)]);
     }
@@ -175,7 +193,8 @@ public sealed partial class MatchRules
     bool SomebodyPlays(bool isStillBuilding = false)
     {
         for (var seat = 0; seat < isDone.Length; seat++)
-            if (!State.Players[seat].IsDead && !IsPlayedByComputer(seat) && !(isStillBuilding && isDone[seat])) return true;
+            if (!State.Players[seat].IsDead && !IsPlayedByComputer(seat) && !(isStillBuilding && isDone[seat]))
+                return true;
         return false;
     }
 
@@ -184,9 +203,12 @@ public sealed partial class MatchRules
         Teams.Step();
         foreach (var player in State.Players)
         {
-            if (player.SuspendCooldownSteps > 0) player.SuspendCooldownSteps--;
-            if (!player.IsDead && State.Round > 0) player.AliveSteps++;
-            if (!player.IsOnline) awaySteps[player.Index]++;
+            if (player.SuspendCooldownSteps > 0)
+                player.SuspendCooldownSteps--;
+            if (!player.IsDead && State.Round > 0)
+                player.AliveSteps++;
+            if (!player.IsOnline)
+                awaySteps[player.Index]++;
         }
     }
 
@@ -194,7 +216,8 @@ public sealed partial class MatchRules
 
     bool Suspend(PausedBy by, int index)
     {
-        if (State.Suspended || State.Phase != RoundPhase.BuildFormation) return false;
+        if (State.Suspended || State.Phase != RoundPhase.BuildFormation)
+            return false;
         State.Suspended = true;
         State.SuspendSteps = pauseTime;
         State.SuspendedBy = by;
@@ -205,7 +228,8 @@ public sealed partial class MatchRules
 
     bool Resume(PausedBy by, int index)
     {
-        if (!State.Suspended) return false;
+        if (!State.Suspended)
+            return false;
         State.Suspended = false;
         State.SuspendSteps = 0;
         State.ResumedBy = by;

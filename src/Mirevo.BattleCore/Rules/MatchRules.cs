@@ -104,7 +104,8 @@ public sealed partial class MatchRules
     /// <summary>A player's client has loaded the match. The first round begins when all have, or after two minutes.</summary>
     public void SetReady(int seat)
     {
-        if (isReady[seat]) return;
+        if (isReady[seat])
+            return;
         isReady[seat] = true;
         CheckReady();
     }
@@ -113,7 +114,8 @@ public sealed partial class MatchRules
     {
         State.Players[seat].IsOnline = online;
         // Who comes back late is still played by the computer until the first own command.
-        if (online && awaySteps[seat] < Mode.TeamOfflineTime) awaySteps[seat] = 0;
+        if (online && awaySteps[seat] < Mode.TeamOfflineTime)
+            awaySteps[seat] = 0;
     }
 
     public void SetRefereeOnline(int referee, bool online) => State.RefereesOnline[referee] = online;
@@ -146,7 +148,8 @@ public sealed partial class MatchRules
     internal int CopiesOf(int id)
     {
         var copies = 1;
-        for (var star = Content.Characters[id].Star; star > 1; star--) copies *= Mode.CopiesToUpgrade;
+        for (var star = Content.Characters[id].Star; star > 1; star--)
+            copies *= Mode.CopiesToUpgrade;
         return copies;
     }
 
@@ -159,7 +162,8 @@ public sealed partial class MatchRules
         foreach (var pieces in (Piece?[][])[player.Board, player.Bench])
         {
             foreach (var piece in pieces)
-                if (piece is { IsShadow: false }) State.Pool.Return(piece.Id, CopiesOf(piece.Id));
+                if (piece is { IsShadow: false })
+                    State.Pool.Return(piece.Id, CopiesOf(piece.Id));
             Array.Clear(pieces);
         }
         player.NeedRetrieve.Clear();

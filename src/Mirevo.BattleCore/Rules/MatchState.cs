@@ -75,9 +75,11 @@ public sealed class MatchState
         var (size, above) = (0, 0);
         foreach (var mate in Players)
         {
-            if (mate.Team != player.Team) continue;
+            if (mate.Team != player.Team)
+                continue;
             size++;
-            if (mate.Index < player.Index) above++;
+            if (mate.Index < player.Index)
+                above++;
         }
         return player.Rank * size + above;
     }

@@ -19,8 +19,10 @@ sealed class Pairings(MatchRules match)
         random.Shuffle(teams.AsSpan());
 
         var pairs = new List<Pairing>();
-        if (!Pair([.. teams], pairs, teams.Length >= EnoughForChange)) Pair([.. teams], pairs, avoidRepeats: false);
-        foreach (var pair in pairs) Meet(pair);
+        if (!Pair([.. teams], pairs, teams.Length >= EnoughForChange))
+            Pair([.. teams], pairs, avoidRepeats: false);
+        foreach (var pair in pairs)
+            Meet(pair);
         lastRound = State.Round;
     }
 
@@ -29,10 +31,12 @@ sealed class Pairings(MatchRules match)
     {
         foreach (var player in State.Players)
         {
-            if (player.IsDead || player.Enemy < 0 || !State.Players[player.Enemy].IsDead) continue;
+            if (player.IsDead || player.Enemy < 0 || !State.Players[player.Enemy].IsDead)
+                continue;
             var others = State.Players.Where(other => !other.IsDead && other.Team != player.Team);
             var other = others.MinBy(other => LastMet(player.Team, other.Team));
-            if (other is null) continue;
+            if (other is null)
+                continue;
             player.Enemy = other.Index;
             player.IsMirrorEnemy = true;
             player.IsHome = true;
@@ -42,21 +46,25 @@ sealed class Pairings(MatchRules match)
     // Takes the first team and tries the others from the one it has not met for longest; goes back when the rest cannot be paired.
     bool Pair(List<int> teams, List<Pairing> pairs, bool avoidRepeats)
     {
-        if (teams.Count == 0) return true;
+        if (teams.Count == 0)
+            return true;
         var team = teams[0];
         if (teams.Count == 1)
         {
             // The last one fights a copy of a team that has an opponent already.
             var copied = pairs.SelectMany(pair => new[] { pair.Team, pair.Other }).OrderBy(other => LastMet(team, other)).ToArray();
-            if (copied.Length == 0 || avoidRepeats && WasLast(team, copied[0])) return false;
+            if (copied.Length == 0 || avoidRepeats && WasLast(team, copied[0]))
+                return false;
             pairs.Add(new Pairing(team, copied[0], IsMirror: true));
             return true;
         }
         foreach (var other in teams.Skip(1).OrderBy(other => LastMet(team, other)))
         {
-            if (avoidRepeats && WasLast(team, other)) continue;
+            if (avoidRepeats && WasLast(team, other))
+                continue;
             pairs.Add(new Pairing(team, other, IsMirror: false));
-            if (Pair([.. teams.Where(rest => rest != team && rest != other)], pairs, avoidRepeats)) return true;
+            if (Pair([.. teams.Where(rest => rest != team && rest != other)], pairs, avoidRepeats))
+                return true;
             pairs.RemoveAt(pairs.Count - 1);
         }
         return false;
@@ -85,7 +93,8 @@ sealed class Pairings(MatchRules match)
         player.Enemy = enemy.Index;
         player.IsMirrorEnemy = isMirror;
         player.IsHome = isHome;
-        if (isHome) player.HomeFights++;
+        if (isHome)
+            player.HomeFights++;
     }
 
     PlayerState[] Members(int team) => [.. State.Players.Where(player => player.Team == team && !player.IsDead)];

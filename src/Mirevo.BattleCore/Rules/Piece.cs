@@ -27,7 +27,8 @@ public sealed class Piece(int id, int handle)
         get
         {
             var count = 0;
-            foreach (var item in Items) count += item.IsEmpty ? 0 : 1;
+            foreach (var item in Items)
+                count += item.IsEmpty ? 0 : 1;
             return count;
         }
     }

@@ -9,7 +9,8 @@ sealed class PieceRules(MatchRules match)
 
     public static ref Piece? At(PlayerState player, Cell cell)
     {
-        if (cell.Area == Area.Board) return ref player.Board[cell.Y * PlayerState.BoardColumns + cell.X];
+        if (cell.Area == Area.Board)
+            return ref player.Board[cell.Y * PlayerState.BoardColumns + cell.X];
         return ref player.Bench[cell.X];
     }
 
@@ -37,7 +38,8 @@ sealed class PieceRules(MatchRules match)
         {
             var row = (start + way * i + PlayerState.BoardRows) % PlayerState.BoardRows;
             for (var column = 0; column < PlayerState.BoardColumns; column++)
-                if (At(player, Cell.Board(column, row)) is null) return Cell.Board(column, row);
+                if (At(player, Cell.Board(column, row)) is null)
+                    return Cell.Board(column, row);
         }
         return Cell.None;
     }
@@ -45,13 +47,15 @@ sealed class PieceRules(MatchRules match)
     public void Put(PlayerState player, Piece piece, Cell cell)
     {
         At(player, cell) = piece;
-        if (cell.Area == Area.Board) piece.Arrival = ++arrivals;
+        if (cell.Area == Area.Board)
+            piece.Arrival = ++arrivals;
         CheckLimit(player);
     }
 
     public void Remove(PlayerState player, Piece piece)
     {
-        if (player.Find(piece.Handle, out var cell) is null || cell.Area == Area.Shop) return;
+        if (player.Find(piece.Handle, out var cell) is null || cell.Area == Area.Shop)
+            return;
         At(player, cell) = null;
         CheckLimit(player);
     }
@@ -60,20 +64,26 @@ sealed class PieceRules(MatchRules match)
     public bool Move(PlayerState player, int handle, Cell to)
     {
         var piece = player.Find(handle, out var from);
-        if (piece is null || from.Area == Area.Shop || from == to) return false;
-        if (to.Area == Area.Board ? !IsOnBoard(to.X, to.Y) : to.X is < 0 or >= PlayerState.BenchSlots) return false;
-        if ((from.Area == Area.Board || to.Area == Area.Board) && !match.CanTouchBoard) return false;
+        if (piece is null || from.Area == Area.Shop || from == to)
+            return false;
+        if (to.Area == Area.Board ? !IsOnBoard(to.X, to.Y) : to.X is < 0 or >= PlayerState.BenchSlots)
+            return false;
+        if ((from.Area == Area.Board || to.Area == Area.Board) && !match.CanTouchBoard)
+            return false;
 
         var other = At(player, to);
         // A shared copy lives on the board only.
-        if (piece.IsShadow && to.Area == Area.Bench || other is { IsShadow: true } && from.Area == Area.Bench) return false;
+        if (piece.IsShadow && to.Area == Area.Bench || other is { IsShadow: true } && from.Area == Area.Bench)
+            return false;
 
         At(player, to) = piece;
         At(player, from) = other;
-        if (from.Area != to.Area) (to.Area == Area.Board ? piece : other ?? piece).Arrival = ++arrivals;
+        if (from.Area != to.Area)
+            (to.Area == Area.Board ? piece : other ?? piece).Arrival = ++arrivals;
         CheckLimit(player);
         match.Tell(HappeningKind.PieceMoved, player, piece.Handle);
-        if (other is not null) match.Tell(HappeningKind.PieceMoved, player, other.Handle);
+        if (other is not null)
+            match.Tell(HappeningKind.PieceMoved, player, other.Handle);
         return true;
     }
 
@@ -81,9 +91,11 @@ sealed class PieceRules(MatchRules match)
     public void CheckLimit(PlayerState player)
     {
         var over = OwnOnBoard(player) - player.Level;
-        if (over <= 0 && player.NeedRetrieve.Count == 0) return;
+        if (over <= 0 && player.NeedRetrieve.Count == 0)
+            return;
         player.NeedRetrieve.Clear();
-        if (over <= 0) return;
+        if (over <= 0)
+            return;
         var latest = player.Board.OfType<Piece>().Where(piece => !piece.IsShadow).OrderByDescending(piece => piece.Arrival);
         player.NeedRetrieve.AddRange(latest.Take(over).Select(piece => piece.Handle));
     }
@@ -95,16 +107,20 @@ sealed class PieceRules(MatchRules match)
         {
             var piece = player.Find(handle, out _)!;
             var slot = FreeBenchSlot(player);
-            if (slot == Cell.None) match.Shops.Sell(player, piece);
-            else Move(player, handle, slot);
+            if (slot == Cell.None)
+                match.Shops.Sell(player, piece);
+            else
+                Move(player, handle, slot);
         }
-        if (player.AutoFormation) FillBoard(player);
+        if (player.AutoFormation)
+            FillBoard(player);
     }
 
     static int OwnOnBoard(PlayerState player)
     {
         var count = 0;
-        foreach (var piece in player.Board) count += piece is { IsShadow: false } ? 1 : 0;
+        foreach (var piece in player.Board)
+            count += piece is { IsShadow: false } ? 1 : 0;
         return count;
     }
 
@@ -113,7 +129,8 @@ sealed class PieceRules(MatchRules match)
         for (var free = player.Level - OwnOnBoard(player); free > 0; free--)
         {
             var best = player.Bench.Where(piece => piece is not null).MaxBy(piece => PieceValue.Of(Content.Characters[piece!.Id]));
-            if (best is null) return;
+            if (best is null)
+                return;
             Move(player, best.Handle, FreeBoardCell(player, best.Id));
         }
     }

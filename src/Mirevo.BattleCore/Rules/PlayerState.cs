@@ -180,11 +180,14 @@ public sealed class PlayerState(int index)
         if (handle != 0)
         {
             for (var i = 0; i < Bench.Length; i++)
-                if (Bench[i]?.Handle == handle) return Found(Bench[i], Cell.Bench(i), out cell);
+                if (Bench[i]?.Handle == handle)
+                    return Found(Bench[i], Cell.Bench(i), out cell);
             for (var i = 0; i < Board.Length; i++)
-                if (Board[i]?.Handle == handle) return Found(Board[i], Cell.Board(i % BoardColumns, i / BoardColumns), out cell);
+                if (Board[i]?.Handle == handle)
+                    return Found(Board[i], Cell.Board(i % BoardColumns, i / BoardColumns), out cell);
             for (var i = 0; i < Shop.Length; i++)
-                if (Shop[i]?.Handle == handle) return Found(Shop[i], new Cell(Area.Shop, i), out cell);
+                if (Shop[i]?.Handle == handle)
+                    return Found(Shop[i], new Cell(Area.Shop, i), out cell);
         }
         cell = Cell.None;
         return null;

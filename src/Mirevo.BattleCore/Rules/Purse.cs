@@ -16,7 +16,8 @@ sealed class Purse(MatchRules match)
     public void Change(PlayerState player, int amount, GoldReason reason)
     {
         var gold = (int)Math.Clamp((long)player.Gold + amount, 0, Mode.MaxGold);
-        if (gold == player.Gold) return;
+        if (gold == player.Gold)
+            return;
 
         amount = gold - player.Gold;
         player.Gold = gold;
@@ -40,12 +41,14 @@ sealed class Purse(MatchRules match)
         Change(player, player.WinningGold, GoldReason.Win);
         Change(player, player.WinStreakGold, GoldReason.WinStreak);
         Change(player, player.LossStreakGold, GoldReason.LossStreak);
-        if (match.State.Round > 1) AddExperience(player, Mode.ExperiencePerRound);
+        if (match.State.Round > 1)
+            AddExperience(player, Mode.ExperiencePerRound);
     }
 
     public bool BuyExperience(PlayerState player)
     {
-        if (Mode.ExperienceGain == 0 || player.Level >= Mode.HighestLevel || player.Gold < Mode.ExperienceCost) return false;
+        if (Mode.ExperienceGain == 0 || player.Level >= Mode.HighestLevel || player.Gold < Mode.ExperienceCost)
+            return false;
         Change(player, -Mode.ExperienceCost, GoldReason.BuyExperience);
         AddExperience(player, Mode.ExperienceGain);
         return true;
@@ -59,14 +62,16 @@ sealed class Purse(MatchRules match)
             player.Experience -= player.MaxExperience;
             SetLevel(player, player.Level + 1);
         }
-        if (player.Level == Mode.HighestLevel) player.Experience = player.MaxExperience;
+        if (player.Level == Mode.HighestLevel)
+            player.Experience = player.MaxExperience;
     }
 
     public void SetLevel(PlayerState player, int level)
     {
         player.Level = Math.Clamp(level, 1, Mode.HighestLevel);
         player.MaxExperience = Mode.LevelExperience[Math.Min(player.Level, Mode.LevelExperience.Length) - 1];
-        if (player.Level == Mode.HighestLevel) player.Experience = player.MaxExperience;
+        if (player.Level == Mode.HighestLevel)
+            player.Experience = player.MaxExperience;
         match.Pieces.CheckLimit(player);
     }
 

@@ -13,7 +13,8 @@ sealed class Recorder(MatchRules match)
     public void StartRound(PlayerState player)
     {
         // What happened while the match waited belongs to the first round.
-        if (match.State.Round == 1) records[player.Index].Clear();
+        if (match.State.Round == 1)
+            records[player.Index].Clear();
         records[player.Index].Add(new RoundRecord
         {
             Round = match.State.Round,
@@ -59,8 +60,10 @@ sealed class Recorder(MatchRules match)
         record.EnemyLineup = side == 0 ? fight.Setup.Visitor.Pieces : fight.Setup.Home.Pieces;
         foreach (var unit in fight.Result.Units)
         {
-            if (unit.Survived) (unit.Side == side ? record.Survivors : record.EnemySurvivors).Add(unit.Id);
-            if (unit.Side != side) continue;
+            if (unit.Survived)
+                (unit.Side == side ? record.Survivors : record.EnemySurvivors).Add(unit.Id);
+            if (unit.Side != side)
+                continue;
             record.Damage.Add(new PieceDamage(unit.Id, unit.Handle, unit.Dealt, unit.Taken, unit.Healed, unit.Kills, unit.Casts));
         }
     }

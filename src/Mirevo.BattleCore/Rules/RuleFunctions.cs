@@ -27,7 +27,8 @@ public static class RuleFunctions
         for (var i = 0; i < members.Length; i++)
         {
             var synergy = content.SynergiesInOrder[i];
-            if (members[i] > 0) result.Add(new SynergyCount(synergy.Id, members[i], synergy.TierOf(members[i])));
+            if (members[i] > 0)
+                result.Add(new SynergyCount(synergy.Id, members[i], synergy.TierOf(members[i])));
         }
         return result;
     }
@@ -43,7 +44,8 @@ public static class RuleFunctions
         {
             var row = content.Characters[ids[i]];
             heroes[i] = row.BaseId;
-            if (heroes[..i].Contains(row.BaseId)) continue;
+            if (heroes[..i].Contains(row.BaseId))
+                continue;
 
             var kinship = KinshipOf(row, kinships);
             Count(kinship.Race1, members);
@@ -53,7 +55,8 @@ public static class RuleFunctions
             void Count(int synergyId, Span<int> members)
             {
                 var index = content.SynergyIndex(synergyId);
-                if (index < 0) return;
+                if (index < 0)
+                    return;
                 members[index] += triples?.GetValueOrDefault(synergyId)?.Contains(row.BaseId) == true ? 3 : 1;
             }
         }
@@ -71,8 +74,10 @@ public static class RuleFunctions
         var groups = new OrderedDictionary<int, List<int>>();
         foreach (var (id, handle) in pieces)
         {
-            if (!content.Characters.TryGetValue(id, out var row) || row.Star >= row.MaxStar || row.Kind != CharacterKind.Hero) continue;
-            if (!groups.TryGetValue(id, out var handles)) groups.Add(id, handles = []);
+            if (!content.Characters.TryGetValue(id, out var row) || row.Star >= row.MaxStar || row.Kind != CharacterKind.Hero)
+                continue;
+            if (!groups.TryGetValue(id, out var handles))
+                groups.Add(id, handles = []);
             handles.Add(handle);
         }
         return [.. groups.Select(group => new UpgradeGroup(group.Key, [.. group.Value], copies))];
@@ -92,13 +97,15 @@ public static class RuleFunctions
             {
                 for (var i = 0; i < items.Length; i++)
                 {
-                    if (used[i] || items[i].IsEmpty || items[i].Id != material) continue;
+                    if (used[i] || items[i].IsEmpty || items[i].Id != material)
+                        continue;
                     used[i] = true;
                     handles[found++] = items[i].Handle;
                     break;
                 }
             }
-            if (found == handles.Length) result.Add(new Recipe(target.Id, handles));
+            if (found == handles.Length)
+                result.Add(new Recipe(target.Id, handles));
         }
         return result;
     }
@@ -114,8 +121,10 @@ public static class RuleFunctions
         var unit = new FightUnit(0, 0, row, content.Skills[row.AttackId], null);
         foreach (var id in itemIds)
         {
-            if (!content.Equipment.TryGetValue(id, out var item)) continue;
-            foreach (var buff in item.BuffIds) unit.Mods.Add(content.Buffs[buff].Mods);
+            if (!content.Equipment.TryGetValue(id, out var item))
+                continue;
+            foreach (var buff in item.BuffIds)
+                unit.Mods.Add(content.Buffs[buff].Mods);
         }
         unit.Refresh(manaFactor: 1);
         return unit.Attributes;
@@ -128,10 +137,13 @@ public static class RuleFunctions
         foreach (var id in survivors)
         {
             var row = content.Characters[id];
-            if (row.Kind == CharacterKind.Hero) pieces += row.Price / 3 + 1;
-            else if (row.Kind == CharacterKind.Creep) creeps += content.CreepDamage;
+            if (row.Kind == CharacterKind.Hero)
+                pieces += row.Price / 3 + 1;
+            else if (row.Kind == CharacterKind.Creep)
+                creeps += content.CreepDamage;
         }
-        if (pieces > 0) pieces = Math.Min(content.MostDamage, pieces + content.StageDamage.At(round));
+        if (pieces > 0)
+            pieces = Math.Min(content.MostDamage, pieces + content.StageDamage.At(round));
         return new LossDamage(pieces, Math.Min(content.MostCreepDamage, creeps));
     }
 
@@ -139,7 +151,8 @@ public static class RuleFunctions
     {
         var ids = new SortedSet<int>();
         foreach (var item in items)
-            if (!item.IsEmpty && content.Equipment.TryGetValue(item.Id, out var row)) ids.UnionWith(row.Results);
+            if (!item.IsEmpty && content.Equipment.TryGetValue(item.Id, out var row))
+                ids.UnionWith(row.Results);
         return ids.Select(id => content.Equipment[id]);
     }
 }

@@ -34,7 +34,8 @@ sealed class ShopRules(MatchRules match)
         for (var slot = 0; slot < ids.Length; slot++)
         {
             ids[slot] = State.Pool.Draw(odds, ref random[player.Index]);
-            if (ids[slot] != 0) player.Shop[slot] = new Piece(ids[slot], match.NextHandle());
+            if (ids[slot] != 0)
+                player.Shop[slot] = new Piece(ids[slot], match.NextHandle());
         }
         player.ShopHistory.Add(new ShopOffer(State.Round, ids, automatic));
         match.Recorder.Offered(player, ids, automatic);
@@ -45,7 +46,8 @@ sealed class ShopRules(MatchRules match)
     public void Empty(PlayerState player)
     {
         foreach (var piece in player.Shop)
-            if (piece is not null) State.Pool.Return(piece.Id, match.CopiesOf(piece.Id));
+            if (piece is not null)
+                State.Pool.Return(piece.Id, match.CopiesOf(piece.Id));
         Array.Clear(player.Shop);
     }
 
@@ -56,7 +58,8 @@ sealed class ShopRules(MatchRules match)
             Fill(player, automatic: false);
             return true;
         }
-        if (!match.Gamble.AllowsGoldRefresh || player.Gold < match.Mode.RefreshCost) return false;
+        if (!match.Gamble.AllowsGoldRefresh || player.Gold < match.Mode.RefreshCost)
+            return false;
         match.Purse.Change(player, -match.Mode.RefreshCost, GoldReason.RefreshShop);
         Fill(player, automatic: false);
         return true;
@@ -66,12 +69,15 @@ sealed class ShopRules(MatchRules match)
     public bool Buy(PlayerState player, int handle, Cell wish, bool byComputer)
     {
         var piece = player.Find(handle, out var offer);
-        if (piece is null || offer.Area != Area.Shop || player.Gold < PriceOf(piece)) return false;
-        if (wish.Area == Area.Board && !match.CanTouchBoard) return false;
+        if (piece is null || offer.Area != Area.Shop || player.Gold < PriceOf(piece))
+            return false;
+        if (wish.Area == Area.Board && !match.CanTouchBoard)
+            return false;
 
         var cell = match.Pieces.IsFree(player, wish) ? wish : match.Pieces.FreeBenchSlot(player);
         var completes = cell == Cell.None;
-        if (completes && !match.StarUps.CanComplete(player, piece.Id)) return false;
+        if (completes && !match.StarUps.CanComplete(player, piece.Id))
+            return false;
 
         Pay(player, piece, offer, byComputer);
         if (completes)
@@ -80,7 +86,8 @@ sealed class ShopRules(MatchRules match)
             return true;
         }
         match.Pieces.Put(player, piece, cell);
-        if (player.AutoUpgrade) match.StarUps.Combine(player, piece.Id);
+        if (player.AutoUpgrade)
+            match.StarUps.Combine(player, piece.Id);
         return true;
     }
 
@@ -97,9 +104,12 @@ sealed class ShopRules(MatchRules match)
     public bool Sell(PlayerState player, int handle)
     {
         var piece = player.Find(handle, out var cell);
-        if (piece is null || piece.IsShadow || cell.Area is not (Area.Bench or Area.Board)) return false;
-        if (cell.Area == Area.Board && !match.CanTouchBoard) return false;
-        if (match.Items.Room(player) < piece.ItemCount) return false;
+        if (piece is null || piece.IsShadow || cell.Area is not (Area.Bench or Area.Board))
+            return false;
+        if (cell.Area == Area.Board && !match.CanTouchBoard)
+            return false;
+        if (match.Items.Room(player) < piece.ItemCount)
+            return false;
         Sell(player, piece);
         return true;
     }
@@ -126,7 +136,8 @@ sealed class ShopRules(MatchRules match)
             for (var id = hero.Id; id < hero.Id + hero.MaxStar; id++)
             {
                 var addend = hero.Price * match.CopiesOf(id) - match.Content.Characters[id].Price;
-                if (addend < 0) addends.Add(id, addend);
+                if (addend < 0)
+                    addends.Add(id, addend);
             }
         }
         return addends;

@@ -29,14 +29,16 @@ sealed class Standings(MatchRules match)
     public void Wound(PlayerState player, int damage, int leastLeft = int.MinValue)
     {
         var before = hp[player.Index];
-        if (damage == 0 || before <= leastLeft) return;
+        if (damage == 0 || before <= leastLeft)
+            return;
         SetTeamHp(player, Math.Max(leastLeft, before - damage));
     }
 
     public void SetTeamHp(PlayerState player, int value)
     {
         foreach (var member in State.Players)
-            if (member.Team == player.Team) SetHp(member, value);
+            if (member.Team == player.Team)
+                SetHp(member, value);
         Rank();
     }
 
@@ -44,9 +46,11 @@ sealed class Standings(MatchRules match)
     public void Exhaust()
     {
         var rounds = State.Round - match.Mode.PoisonRound + 1;
-        if (match.Mode.PoisonRound == 0 || rounds <= 0) return;
+        if (match.Mode.PoisonRound == 0 || rounds <= 0)
+            return;
         foreach (var player in State.Players)
-            if (!player.IsDead) SetHp(player, hp[player.Index] - player.MaxHp * match.Mode.PoisonPercent * rounds / 100);
+            if (!player.IsDead)
+                SetHp(player, hp[player.Index] - player.MaxHp * match.Mode.PoisonPercent * rounds / 100);
         Rank();
     }
 
@@ -55,9 +59,12 @@ sealed class Standings(MatchRules match)
     {
         var fallen = TeamsInOrder().Where(team => hp[team[0].Index] <= 0).ToArray();
         var living = TeamsLeft;
-        if (fallen.Length == living) fallen = fallen[1..];
-        foreach (var team in fallen) match.Teams.EndVote(team[0]);
-        for (var i = fallen.Length - 1; i >= 0; i--) PutOut(fallen[i], --living);
+        if (fallen.Length == living)
+            fallen = fallen[1..];
+        foreach (var team in fallen)
+            match.Teams.EndVote(team[0]);
+        for (var i = fallen.Length - 1; i >= 0; i--)
+            PutOut(fallen[i], --living);
         Rank();
     }
 
@@ -96,7 +103,8 @@ sealed class Standings(MatchRules match)
         var rank = 0;
         foreach (var team in TeamsInOrder())
         {
-            foreach (var player in team) player.Rank = rank;
+            foreach (var player in team)
+                player.Rank = rank;
             rank++;
         }
         match.Gamble.Forecast();

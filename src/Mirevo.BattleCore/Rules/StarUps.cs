@@ -17,7 +17,8 @@ sealed class StarUps(MatchRules match)
     {
         var pieces = player.Board.Concat(player.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);
         foreach (var group in RuleFunctions.Upgrades(match.Content, pieces.Select(piece => (piece.Id, piece.Handle)), Copies))
-            if (group.CanUpgrade) Combine(player, group.Id);
+            if (group.CanUpgrade)
+                Combine(player, group.Id);
     }
 
     /// <summary>
@@ -29,7 +30,8 @@ sealed class StarUps(MatchRules match)
     {
         fromShop ??= [];
         var parts = Parts(player, id);
-        if (!CanGrow(id) || parts.Count == 0 || parts.Count + fromShop.Count < Copies || !HasRoom(player, parts, fromShop.Count)) return false;
+        if (!CanGrow(id) || parts.Count == 0 || parts.Count + fromShop.Count < Copies || !HasRoom(player, parts, fromShop.Count))
+            return false;
 
         var (target, place) = parts[0];
         var bought = fromShop.Select(piece => (Piece: piece, Cell: new Cell(Area.Shop, 0)));
@@ -45,7 +47,8 @@ sealed class StarUps(MatchRules match)
         player.Upgrades.Add(upgrade);
         match.Recorder.Record(player).Upgraded.Add(target.Id);
         match.Tell(HappeningKind.PieceUpgraded, player, player.Upgrades.Count - 1);
-        foreach (var (piece, _) in consumed) match.Tell(HappeningKind.PieceConsumed, player, piece.Handle, piece.Id);
+        foreach (var (piece, _) in consumed)
+            match.Tell(HappeningKind.PieceConsumed, player, piece.Handle, piece.Id);
         Combine(player, target.Id);
         return true;
     }
@@ -54,26 +57,35 @@ sealed class StarUps(MatchRules match)
     public bool Upgrade(PlayerState player, int handle, bool byComputer)
     {
         var piece = player.Find(handle, out var cell);
-        if (piece is null || piece.IsShadow || !CanGrow(piece.Id)) return false;
-        if (cell.Area == Area.Board && !match.CanTouchBoard) return false;
+        if (piece is null || piece.IsShadow || !CanGrow(piece.Id))
+            return false;
+        if (cell.Area == Area.Board && !match.CanTouchBoard)
+            return false;
 
         var parts = Parts(player, piece.Id);
         var missing = Copies - parts.Count;
-        if (missing <= 0) return Combine(player, piece.Id);
-        if (!HasRoom(player, parts, missing)) return false;
+        if (missing <= 0)
+            return Combine(player, piece.Id);
+        if (!HasRoom(player, parts, missing))
+            return false;
         // Without a copy of its own the player needs a place for the first one.
         var place = missing < Copies ? Cell.None : match.Pieces.FreeBenchSlot(player);
-        if (missing == Copies && place == Cell.None) return false;
+        if (missing == Copies && place == Cell.None)
+            return false;
 
         var offers = new List<(Piece Piece, Cell Cell)>();
         for (var slot = 0; slot < player.Shop.Length; slot++)
-            if (player.Shop[slot] is { } offered && offered.Id == piece.Id) offers.Add((offered, new Cell(Area.Shop, slot)));
+            if (player.Shop[slot] is { } offered && offered.Id == piece.Id)
+                offers.Add((offered, new Cell(Area.Shop, slot)));
         var price = match.Content.Characters[piece.Id].Price;
-        if (offers.Count < missing || player.Gold < price * missing) return false;
+        if (offers.Count < missing || player.Gold < price * missing)
+            return false;
 
         var bought = offers.Take(missing).ToArray();
-        foreach (var (offered, slot) in bought) match.Shops.Pay(player, offered, slot, byComputer);
-        if (place != Cell.None) match.Pieces.Put(player, bought[0].Piece, place);
+        foreach (var (offered, slot) in bought)
+            match.Shops.Pay(player, offered, slot, byComputer);
+        if (place != Cell.None)
+            match.Pieces.Put(player, bought[0].Piece, place);
         return Combine(player, piece.Id, [.. bought.Skip(place == Cell.None ? 0 : 1).Select(offer => offer.Piece)]);
     }
 
@@ -100,7 +112,8 @@ sealed class StarUps(MatchRules match)
             parts.Sort((a, b) => a.Piece.Handle.CompareTo(b.Piece.Handle));
         }
         for (var i = 0; i < player.Bench.Length; i++)
-            if (player.Bench[i] is { } piece && piece.Id == id) parts.Add((piece, Cell.Bench(i)));
+            if (player.Bench[i] is { } piece && piece.Id == id)
+                parts.Add((piece, Cell.Bench(i)));
         return parts;
     }
 }

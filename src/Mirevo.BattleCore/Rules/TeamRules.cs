@@ -19,20 +19,27 @@ sealed class TeamRules(MatchRules match)
     /// <param name="holder">Whose slot it is: the owner's, or the teammate's who takes what is shown.</param>
     public bool Share(PlayerState owner, int handle, PlayerState holder, int slot)
     {
-        if (!match.Mode.CanSharePieces || !match.CanTouchBoard || MateOf(owner) is not { } mate) return false;
-        if (slot < 0 || slot >= holder.ShareSlots.Length || IsShared(handle)) return false;
+        if (!match.Mode.CanSharePieces || !match.CanTouchBoard || MateOf(owner) is not { } mate)
+            return false;
+        if (slot < 0 || slot >= holder.ShareSlots.Length || IsShared(handle))
+            return false;
 
         var piece = owner.Find(handle, out var from);
-        if (piece is null or { IsShadow: true }) return false;
-        if (from.Area == Area.Shop && holder != owner) return false; // nobody spends a teammate's gold
+        if (piece is null or { IsShadow: true })
+            return false;
+        if (from.Area == Area.Shop && holder != owner)
+            return false; // nobody spends a teammate's gold
         var cell = match.Pieces.FreeBoardCell(mate, piece.Id);
-        if (cell == Cell.None) return false;
+        if (cell == Cell.None)
+            return false;
         if (from.Area == Area.Shop)
         {
-            if (!match.Shops.Buy(owner, handle, Cell.None, byComputer: false) || owner.Find(handle, out _) is null) return false;
+            if (!match.Shops.Buy(owner, handle, Cell.None, byComputer: false) || owner.Find(handle, out _) is null)
+                return false;
         }
 
-        if (holder.ShareSlots[slot].SourceHandle != 0) Free(holder, slot);
+        if (holder.ShareSlots[slot].SourceHandle != 0)
+            Free(holder, slot);
         var shadow = new Piece(piece.Id, match.NextHandle()) { IsShadow = true };
         match.Pieces.Put(mate, shadow, cell);
         holder.ShareSlots[slot] = new ShareSlot(handle, shadow.Handle);
@@ -43,14 +50,17 @@ sealed class TeamRules(MatchRules match)
     /// <param name="handle">The piece or its copy.</param>
     public bool Unshare(PlayerState player, int handle, int slot = -1)
     {
-        if (!match.CanTouchBoard || handle == 0) return false;
+        if (!match.CanTouchBoard || handle == 0)
+            return false;
         foreach (var holder in State.Players)
         {
-            if (holder.Team != player.Team) continue;
+            if (holder.Team != player.Team)
+                continue;
             for (var i = 0; i < holder.ShareSlots.Length; i++)
             {
                 var share = holder.ShareSlots[i];
-                if (share.SourceHandle != handle && share.ShadowHandle != handle || slot >= 0 && slot != i) continue;
+                if (share.SourceHandle != handle && share.ShadowHandle != handle || slot >= 0 && slot != i)
+                    continue;
                 Free(holder, i);
                 return true;
             }
@@ -61,9 +71,12 @@ sealed class TeamRules(MatchRules match)
     /// <param name="id">A piece, or a hero's card in the picture book.</param>
     public bool Request(PlayerState player, int id)
     {
-        if (id is > FirstCard and < FirstHero) id = FirstHero + (id - FirstCard) * 10 + 1;
-        if (!match.Mode.CanSharePieces || MateOf(player) is not { } mate || !match.Content.Characters.ContainsKey(id)) return false;
-        if (!mate.ShareRequests.Contains(id)) mate.ShareRequests.Add(id);
+        if (id is > FirstCard and < FirstHero)
+            id = FirstHero + (id - FirstCard) * 10 + 1;
+        if (!match.Mode.CanSharePieces || MateOf(player) is not { } mate || !match.Content.Characters.ContainsKey(id))
+            return false;
+        if (!mate.ShareRequests.Contains(id))
+            mate.ShareRequests.Add(id);
         match.Tell(HappeningKind.TeammateRequest, mate, id);
         return true;
     }
@@ -79,11 +92,14 @@ sealed class TeamRules(MatchRules match)
             for (var i = 0; i < holder.ShareSlots.Length; i++)
             {
                 var share = holder.ShareSlots[i];
-                if (share.SourceHandle == 0) continue;
+                if (share.SourceHandle == 0)
+                    continue;
                 var source = Find(holder.Team, share.SourceHandle);
                 var shadow = Find(holder.Team, share.ShadowHandle);
-                if (source is null || shadow is null) Free(holder, i);
-                else shadow.Id = source.Id;
+                if (source is null || shadow is null)
+                    Free(holder, i);
+                else
+                    shadow.Id = source.Id;
             }
         }
     }
@@ -93,7 +109,8 @@ sealed class TeamRules(MatchRules match)
     {
         foreach (var piece in player.Board)
         {
-            if (piece is not { IsShadow: true }) continue;
+            if (piece is not { IsShadow: true })
+                continue;
             var share = State.Players.SelectMany(holder => holder.ShareSlots).FirstOrDefault(share => share.ShadowHandle == piece.Handle);
             Find(player.Team, share.SourceHandle)?.Items.CopyTo(piece.Items, 0);
         }
@@ -110,18 +127,21 @@ sealed class TeamRules(MatchRules match)
         var isAsked = player.SurrenderSteps > 0;
         if (!agrees)
         {
-            if (!isAsked && mate is not { SurrenderSteps: > 0 }) return false;
+            if (!isAsked && mate is not { SurrenderSteps: > 0 })
+                return false;
             EndVote(player);
             return true;
         }
-        if (State.Round < SurrenderRound) return false;
+        if (State.Round < SurrenderRound)
+            return false;
         if (mate is null || isAsked || match.IsPlayedByComputer(mate.Index))
         {
             match.Standings.GiveUp(player);
             return true;
         }
 
-        if (player.Surrendered || State.Round < nextVotes[player.Index]) return false;
+        if (player.Surrendered || State.Round < nextVotes[player.Index])
+            return false;
         player.Surrendered = true;
         (mate.TeamSurrendering, mate.SurrenderSteps) = (true, match.Mode.TeamSurrenderTime);
         nextVotes[player.Index] = nextVotes[mate.Index] = State.Round + match.Mode.RoundsBetweenVotes;
@@ -131,14 +151,16 @@ sealed class TeamRules(MatchRules match)
     public void Step()
     {
         foreach (var player in State.Players)
-            if (player.SurrenderSteps > 0 && --player.SurrenderSteps == 0) EndVote(player);
+            if (player.SurrenderSteps > 0 && --player.SurrenderSteps == 0)
+                EndVote(player);
     }
 
     /// <summary>Drops the team's open proposal, if there is one.</summary>
     public void EndVote(PlayerState player)
     {
         foreach (var member in State.Players)
-            if (member.Team == player.Team) (member.Surrendered, member.TeamSurrendering, member.SurrenderSteps) = (false, false, 0);
+            if (member.Team == player.Team)
+                (member.Surrendered, member.TeamSurrendering, member.SurrenderSteps) = (false, false, 0);
     }
 
     void Free(PlayerState holder, int slot)
@@ -146,7 +168,8 @@ sealed class TeamRules(MatchRules match)
         var shadow = holder.ShareSlots[slot].ShadowHandle;
         holder.ShareSlots[slot] = default;
         foreach (var player in State.Players)
-            if (player.Find(shadow, out _) is { } piece) match.Pieces.Remove(player, piece);
+            if (player.Find(shadow, out _) is { } piece)
+                match.Pieces.Remove(player, piece);
     }
 
     bool IsShared(int handle) => State.Players.Any(player => player.ShareSlots.Any(share => share.SourceHandle == handle));
@@ -154,7 +177,8 @@ sealed class TeamRules(MatchRules match)
     Piece? Find(int team, int handle)
     {
         foreach (var player in State.Players)
-            if (player.Team == team && player.Find(handle, out var cell) is { } piece && cell.Area != Area.Shop) return piece;
+            if (player.Team == team && player.Find(handle, out var cell) is { } piece && cell.Area != Area.Shop)
+                return piece;
         return null;
     }
 }

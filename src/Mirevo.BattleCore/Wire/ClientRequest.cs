@@ -25,8 +25,10 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
     {
         to.Put((byte)Kind);
         to.Put(Player);
-        if (Kind == RequestKind.Replay) to.Put(Command.A);
-        if (Kind != RequestKind.Command) return;
+        if (Kind == RequestKind.Replay)
+            to.Put(Command.A);
+        if (Kind != RequestKind.Command)
+            return;
 
         to.Put((byte)Command.Kind);
         to.Put(Command.A);
@@ -34,7 +36,8 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
         to.Put(Command.C);
         to.Put(Command.D);
         to.Put(Command.List?.Length ?? 0);
-        foreach (var item in Command.List ?? []) to.Put(item);
+        foreach (var item in Command.List ?? [])
+            to.Put(item);
     }
 
     public static ClientRequest Read(ref WireReader from)
@@ -50,7 +53,8 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
             case RequestKind.Command:
                 var command = new Command((CommandKind)from.TakeByte(), from.Take(), from.Take(), from.Take(), from.Take());
                 var list = new int[from.Take(MostInList)];
-                for (var i = 0; i < list.Length; i++) list[i] = from.Take();
+                for (var i = 0; i < list.Length; i++)
+                    list[i] = from.Take();
                 return new(kind, player, list.Length == 0 ? command : command with { List = list });
             default:
                 throw WireReader.Fault($"request {(int)kind}");
@@ -65,7 +69,8 @@ readonly record struct ClientRequest(RequestKind Kind, int Player = 0, Command C
         while (!reader.AtEnd)
         {
             requests.Add(Read(ref reader));
-            if (requests.Count > MostInMessage) throw WireReader.Fault("more requests than a person has");
+            if (requests.Count > MostInMessage)
+                throw WireReader.Fault("more requests than a person has");
         }
         return requests;
     }

@@ -15,11 +15,14 @@ static unsafe class Patch
     /// <summary>Writes what turns the old value into the new one. False, and nothing written, when they are equal.</summary>
     public static bool Write(WireWriter to, NativeType type, byte* old, byte* now)
     {
-        if (type.SameBytes(old, now)) return false;
+        if (type.SameBytes(old, now))
+            return false;
         if (type.Kind == NativeKind.Plain)
         {
-            if (type.Size == sizeof(int)) to.Put(*(int*)now);
-            else to.Put(new ReadOnlySpan<byte>(now, type.Size));
+            if (type.Size == sizeof(int))
+                to.Put(*(int*)now);
+            else
+                to.Put(new ReadOnlySpan<byte>(now, type.Size));
             return true;
         }
 
@@ -33,7 +36,8 @@ static unsafe class Patch
         else
         {
             var (before, after) = (type.Part(old), type.Part(now));
-            if (type.Kind != NativeKind.Array) to.Put(after.Count);
+            if (type.Kind != NativeKind.Array)
+                to.Put(after.Count);
             changed = before.Count != after.Count;
             var size = type.Element!.Size;
             var nothing = stackalloc byte[after.Count > before.Count ? size : 0];
@@ -44,8 +48,10 @@ static unsafe class Patch
                 changed |= WritePart(to, i, type.Element, was, after.Items + (long)i * size);
             }
         }
-        if (changed) to.Put(0);
-        else to.CutTo(begin);
+        if (changed)
+            to.Put(0);
+        else
+            to.CutTo(begin);
         return changed;
     }
 
@@ -60,7 +66,8 @@ static unsafe class Patch
     {
         var begin = to.Length;
         to.Put(number + 1);
-        if (Write(to, type, old, now)) return true;
+        if (Write(to, type, old, now))
+            return true;
         to.CutTo(begin);
         return false;
     }
@@ -81,11 +88,13 @@ static unsafe class Patch
                 return;
         }
 
-        if (type.Kind != NativeKind.Array) Resize(type, (NativeList*)value, from.Take(MostElements), ref memory);
+        if (type.Kind != NativeKind.Array)
+            Resize(type, (NativeList*)value, from.Take(MostElements), ref memory);
         var part = type.Part(value);
         while (from.Take(part.Count) is > 0 and var number)
             Apply(ref from, type.Element!, part.Items + (long)(number - 1) * type.Element!.Size, ref memory);
-        if (type.Kind == NativeKind.Map) CheckOrder(type, value);
+        if (type.Kind == NativeKind.Map)
+            CheckOrder(type, value);
     }
 
     static void Resize(NativeType type, NativeList* list, int count, ref int memory)
@@ -97,7 +106,8 @@ static unsafe class Patch
         }
         var size = type.Element!.Size;
         var added = (long)(count - list->Count) * size;
-        if (added > memory) throw WireReader.Fault("more content than a match can have");
+        if (added > memory)
+            throw WireReader.Fault("more content than a match can have");
         memory -= (int)added;
         list->Grow(count, size);
         new Span<byte>(list->Items + (long)list->Count * size, (int)added).Clear();
@@ -107,6 +117,7 @@ static unsafe class Patch
     static void CheckOrder(NativeType type, byte* map)
     {
         for (var i = 1; i < ((NativeList*)map)->Count; i++)
-            if (MapOperations.KeyAt(type, map, i - 1) >= MapOperations.KeyAt(type, map, i)) throw WireReader.Fault("keys out of order");
+            if (MapOperations.KeyAt(type, map, i - 1) >= MapOperations.KeyAt(type, map, i))
+                throw WireReader.Fault("keys out of order");
     }
 }

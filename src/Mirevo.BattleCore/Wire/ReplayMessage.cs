@@ -17,7 +17,8 @@ public static class ReplayMessage
     public static FightLogReader ReadLog(ReadOnlySpan<byte> message)
     {
         var reader = new WireReader(message);
-        if (reader.TakeByte() != (byte)ServerMessageKind.Replay) throw WireReader.Fault("no fight log");
+        if (reader.TakeByte() != (byte)ServerMessageKind.Replay)
+            throw WireReader.Fault("no fight log");
         reader.Take();
         reader.Take(ClientRequest.MostPlayers);
         return new(reader.TakeRest());

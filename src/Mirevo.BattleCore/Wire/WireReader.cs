@@ -10,11 +10,14 @@ ref struct WireReader
 
     public WireReader(ReadOnlySpan<byte> message)
     {
-        if (message.Length <= WireWriter.CheckLength) throw Fault("too short");
-        if (message[0] != WireWriter.Format) throw Fault($"format {message[0]} where this program reads {WireWriter.Format}");
+        if (message.Length <= WireWriter.CheckLength)
+            throw Fault("too short");
+        if (message[0] != WireWriter.Format)
+            throw Fault($"format {message[0]} where this program reads {WireWriter.Format}");
         content = message[..^WireWriter.CheckLength];
         var check = BinaryPrimitives.ReadUInt32LittleEndian(message[^WireWriter.CheckLength..]);
-        if (check != Check(content)) throw Fault("check sum does not match");
+        if (check != Check(content))
+            throw Fault("check sum does not match");
         position = 1;
     }
 
@@ -39,7 +42,8 @@ ref struct WireReader
         {
             var part = TakeByte();
             value |= (uint)(part & 0x7F) << shift;
-            if (part < 0x80) return (int)(value >> 1) ^ -(int)(value & 1);
+            if (part < 0x80)
+                return (int)(value >> 1) ^ -(int)(value & 1);
         }
         throw Fault("number too long");
     }
@@ -50,7 +54,8 @@ ref struct WireReader
 
     public ReadOnlySpan<byte> TakeBytes(int count)
     {
-        if (count < 0 || count > content.Length - position) throw Fault("cut off");
+        if (count < 0 || count > content.Length - position)
+            throw Fault("cut off");
         position += count;
         return content.Slice(position - count, count);
     }

@@ -31,7 +31,8 @@ sealed class WireWriter
     public void Put(int value)
     {
         var rest = (uint)(value << 1 ^ value >> 31);
-        for (; rest >= 0x80; rest >>= 7) Put((byte)(rest | 0x80));
+        for (; rest >= 0x80; rest >>= 7)
+            Put((byte)(rest | 0x80));
         Put((byte)rest);
     }
 
@@ -49,7 +50,8 @@ sealed class WireWriter
 
     Span<byte> Room(int count)
     {
-        if (buffer.Length - Length < count) Array.Resize(ref buffer, Math.Max(buffer.Length * 2, Length + count));
+        if (buffer.Length - Length < count)
+            Array.Resize(ref buffer, Math.Max(buffer.Length * 2, Length + count));
         var room = buffer.AsSpan(Length, count);
         Length += count;
         return room;

@@ -13,7 +13,8 @@ static class ClientFiles
         foreach (var (name, values) in description.Enums)
         {
             using var body = enums.Block($"public enum {name}");
-            foreach (var (value, number) in values) enums.Line($"{value} = {number},");
+            foreach (var (value, number) in values)
+                enums.Line($"{value} = {number},");
         }
         yield return ("Enums", enums);
 
@@ -24,7 +25,8 @@ static class ClientFiles
             var proxies = new ProxyWriter(description, module, types);
             new EntryTableWriter(description, module, types).Write(code);
             proxies.Write(code);
-            foreach (var type in module.Classes) SlotsWriter.WriteConnector(code, types, module.EntryTable, type);
+            foreach (var type in module.Classes)
+                SlotsWriter.WriteConnector(code, types, module.EntryTable, type);
             ModuleClassWriter.Write(code, module, proxies);
             yield return (module.Name, code);
         }

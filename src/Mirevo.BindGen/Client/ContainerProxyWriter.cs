@@ -11,16 +11,20 @@ sealed class ContainerProxyWriter(Description description, ProxyWriter proxies, 
     public string Interfaces(Container container)
     {
         var element = types.Client(container.Element);
-        if (container.IsMap) return $"IDictionary<{container.Key}, {element}>, IDisposable";
+        if (container.IsMap)
+            return $"IDictionary<{container.Key}, {element}>, IDisposable";
         return $"{(container.HoldsValues ? "IList" : "IEnumerable")}<{element}>, INativeItems<{element}>, IDisposable";
     }
 
     public void Write(CodeWriter code, Container container)
     {
-        foreach (var entry in description.ContainerFamilies[container.Family]) Member(code, container, entry);
+        foreach (var entry in description.ContainerFamilies[container.Family])
+            Member(code, container, entry);
         code.Line("public readonly int Count => (int)size();");
-        if (container.IsMap) Dictionary(code, container);
-        else Items(code, container);
+        if (container.IsMap)
+            Dictionary(code, container);
+        else
+            Items(code, container);
     }
 
     void Member(CodeWriter code, Container container, ContainerEntry entry)
@@ -30,7 +34,8 @@ sealed class ContainerProxyWriter(Description description, ProxyWriter proxies, 
         if (name is "new_{C}")
         {
             // The first form is every proxy's own.
-            if (function.Args.Length > 0) proxies.Constructor(code, container.Name, function);
+            if (function.Args.Length > 0)
+                proxies.Constructor(code, container.Name, function);
         }
         else if (name is not ("delete_{C}" or "create_iterator_begin" or "get_next_key" or "destroy_iterator"))
         {

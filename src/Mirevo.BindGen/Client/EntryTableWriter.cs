@@ -52,7 +52,8 @@ sealed class EntryTableWriter(Description description, ModuleDescription module,
         code.Line("var outer = CallbackErrors.Enter();");
         code.Line(result == "void" ? call + ";" : $"var result = {call};");
         code.Line("CallbackErrors.Leave(outer);");
-        if (result != "void") code.Line("return result;");
+        if (result != "void")
+            code.Line("return result;");
     }
 
     /// <summary>Objects stay addresses here; the proxies give them a type.</summary>

@@ -10,7 +10,8 @@ static class ModuleClassWriter
         using var functions = code.Block($"public static partial class {module.Name}");
         foreach (var function in module.Functions)
             proxies.Method(code, function.Name!, function with { Entry = function.Entry ?? function.Name }, isStatic: true);
-        if (module.Constants.Length == 0) return;
+        if (module.Constants.Length == 0)
+            return;
 
         foreach (var constant in module.Constants)
             code.Line($"public static int {constant.Name} => Constants.{constant.Name};");

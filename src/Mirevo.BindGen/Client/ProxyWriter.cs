@@ -13,22 +13,30 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
         foreach (var record in module.Records.Where(record => record.Proxy))
         {
             using var proxy = Open(code, record.Name, "IDisposable");
-            if (record.Constructors is null) Creator(code, record.Name, "new_" + record.Name);
+            if (record.Constructors is null)
+                Creator(code, record.Name, "new_" + record.Name);
             foreach (var (number, form) in (record.Constructors ?? []).Index())
             {
                 var entry = $"new_{record.Name}__SWIG_{number}";
-                if (form.Args.Length == 0) Creator(code, record.Name, entry);
-                else Constructor(code, record.Name, form with { Entry = entry });
+                if (form.Args.Length == 0)
+                    Creator(code, record.Name, entry);
+                else
+                    Constructor(code, record.Name, form with { Entry = entry });
             }
-            foreach (var field in record.Fields) Property(code, record.Name, field);
-            foreach (var method in record.Methods ?? []) Method(code, record.Name, method);
+            foreach (var field in record.Fields)
+                Property(code, record.Name, field);
+            foreach (var method in record.Methods ?? [])
+                Method(code, record.Name, method);
         }
         foreach (var type in module.Classes)
         {
             using var proxy = Open(code, type.Name, "IDisposable");
-            if (type.Create) Creator(code, type.Name, "new_" + type.Name);
-            foreach (var field in type.Fields) Property(code, type.Name, field);
-            foreach (var method in type.Methods) Method(code, type.Name, method);
+            if (type.Create)
+                Creator(code, type.Name, "new_" + type.Name);
+            foreach (var field in type.Fields)
+                Property(code, type.Name, field);
+            foreach (var method in type.Methods)
+                Method(code, type.Name, method);
             SlotsWriter.WriteTypes(code, types, type);
         }
         var containers = new ContainerProxyWriter(description, this, table, types);

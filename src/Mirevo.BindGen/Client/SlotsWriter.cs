@@ -17,7 +17,8 @@ static class SlotsWriter
 
     public static void WriteConnector(CodeWriter code, Types types, string table, Class type)
     {
-        if (type.Callbacks.Length == 0) return;
+        if (type.Callbacks.Length == 0)
+            return;
         code.Line($"/// <summary>The client's functions for the callbacks of any number of <see cref=\"{type.Name}\"/>s.</summary>");
         using var connector = code.Block($"public sealed class {type.Name}Slots : CallbackSlots");
         foreach (var (number, callback) in type.Callbacks.Index())
@@ -30,7 +31,8 @@ static class SlotsWriter
         code.Line("/// <summary>Connects all slots of one native object, with its own address as their context.</summary>");
         var pairs = string.Concat(type.Callbacks.Select((_, number) => $", Address({number}), self"));
         code.Line($"public void Connect(nint self) => {table}.{type.Name}_director_connect(self{pairs});");
-        foreach (var (number, callback) in type.Callbacks.Index()) Dispatch(code, types, callback, number);
+        foreach (var (number, callback) in type.Callbacks.Index())
+            Dispatch(code, types, callback, number);
     }
 
     /// <summary>The function that the module calls: no error may leave it.</summary>
@@ -42,7 +44,8 @@ static class SlotsWriter
         using var function = code.Block($"{result} Call{number}({Parameters(types, callback)})");
         code.Line(result == "void" ? $"try {{ {call}; }}" : $"try {{ return {call} ?? 0; }}");
         code.Line("catch (Exception error) { CallbackErrors.Keep(error); }");
-        if (result != "void") code.Line("return 0;");
+        if (result != "void")
+            code.Line("return 0;");
     }
 
     static string FunctionType(Class type, int number) => $"SwigDelegate{type.Name}_{number}_Dispatcher";

@@ -31,19 +31,25 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
 
     public void Write(CodeWriter code)
     {
-        foreach (var type in module.Classes.Where(HasTarget)) Interface(code, type);
+        foreach (var type in module.Classes.Where(HasTarget))
+            Interface(code, type);
 
         using var exports = code.Block($"public static unsafe class {module.Name}Exports");
         code.Line($"internal static readonly ModulePort port = new(\"{module.Name}\", typeof({module.Name}Exports));");
         code.Line("/// <summary>Address of an exported function, or 0.</summary>");
         code.Line("public static nint Find(string exported) => port.Find(exported);");
         Registrations(code);
-        foreach (var constant in module.Constants) Entry(code, "int", constant.Name + "_get", "", "return 0;");
-        foreach (var function in module.Functions) Function(code, function);
-        foreach (var record in module.Records) Record(code, record);
-        foreach (var type in module.Classes) Class(code, type);
+        foreach (var constant in module.Constants)
+            Entry(code, "int", constant.Name + "_get", "", "return 0;");
+        foreach (var function in module.Functions)
+            Function(code, function);
+        foreach (var record in module.Records)
+            Record(code, record);
+        foreach (var type in module.Classes)
+            Class(code, type);
         foreach (var container in module.Containers)
-            foreach (var entry in description.ContainerFamilies[container.Family]) Operation(code, container, entry);
+            foreach (var entry in description.ContainerFamilies[container.Family])
+                Operation(code, container, entry);
     }
 
     static void Entry(CodeWriter code, string result, string name, string parameters, string body)
@@ -128,7 +134,8 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
             var call = $"{Target}.As<{InterfaceOf(type)}>().{method.Name}({Managed(method)})";
             Call(code, $"{type.Name}_{method.Name}", Parameters(method, type.Name), call, method, Target);
         }
-        if (type.Callbacks.Length > 0) Callbacks(code, type);
+        if (type.Callbacks.Length > 0)
+            Callbacks(code, type);
     }
 
     void Callbacks(CodeWriter code, Class type)
@@ -143,7 +150,8 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
             var (name, parameters) = ($"{type.Name}_{callback.Name}", Parameters(callback, type.Name));
             var (back, nothing) = result == "void" ? ("", "") : ("return ", "return null;");
             Entry(code, result, name, parameters, $"{back}self->{callback.Name}({Managed(callback)});");
-            if (type.ExplicitTwins) Entry(code, result, $"{name}SwigExplicit{type.Name}", parameters, nothing);
+            if (type.ExplicitTwins)
+                Entry(code, result, $"{name}SwigExplicit{type.Name}", parameters, nothing);
         }
     }
 
@@ -174,14 +182,17 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
         var function = pattern.For(container);
         var family = container.IsMap ? "MapOperations" : container.IsArray ? "ArrayOperations" : "ListOperations";
         var operation = operations.GetValueOrDefault(pattern.Entry, pattern.Entry.Replace("{C}_", ""));
-        if (container.HoldsValues && operation == "CopyAt") operation = "At";
+        if (container.HoldsValues && operation == "CopyAt")
+            operation = "At";
 
         // Values cross as they are; the operations take and give the address of any element.
         var passed = pattern.Args.Select(argument => (container.HoldsValues && argument.Type == "{E}" ? ", &" : ", ") + argument.Name);
         var call = $"{family}.{operation}(NativeTypes.{container.Name}{string.Concat(passed)})";
         var result = types.Passed(function.Result!);
-        if (container.HoldsValues && pattern.Result == "{E}") call = $"*({result}*){call}";
-        else if (result.EndsWith('*') || pattern.Result == "{K}") call = $"({result}){call}";
+        if (container.HoldsValues && pattern.Result == "{E}")
+            call = $"*({result}*){call}";
+        else if (result.EndsWith('*') || pattern.Result == "{K}")
+            call = $"({result}){call}";
         Call(code, function.Entry!, Parameters(function), call, function, pattern.Guarded ? Port : null);
     }
 

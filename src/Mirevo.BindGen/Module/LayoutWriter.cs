@@ -18,11 +18,14 @@ sealed class LayoutWriter(ModuleDescription module, Types types)
             else if (types.Record(type) is { } record)
                 Struct(code, type, FieldsOf(record), []);
         }
-        foreach (var type in module.Classes) Struct(code, type.Name, type.Fields, type.Callbacks, hasTarget: type.Methods.Length > 0);
+        foreach (var type in module.Classes)
+            Struct(code, type.Name, type.Fields, type.Callbacks, hasTarget: type.Methods.Length > 0);
 
         using var all = code.Block("static unsafe partial class NativeTypes");
-        foreach (var type in order) Describe(code, type);
-        foreach (var type in module.Classes) DescribeRecord(code, type.Name, type.Fields);
+        foreach (var type in order)
+            Describe(code, type);
+        foreach (var type in module.Classes)
+            DescribeRecord(code, type.Name, type.Fields);
     }
 
     /// <summary>An id record shows no field, yet holds its id.</summary>
@@ -33,17 +36,21 @@ sealed class LayoutWriter(ModuleDescription module, Types types)
     {
         var order = new List<string>();
         var seen = new HashSet<string>();
-        foreach (var container in module.Containers) Visit(container.Name);
-        foreach (var record in module.Records) Visit(record.Name);
+        foreach (var container in module.Containers)
+            Visit(container.Name);
+        foreach (var record in module.Records)
+            Visit(record.Name);
         return order;
 
         void Visit(string type)
         {
-            if (!types.IsObject(type) || types.IsClass(type) || !seen.Add(type)) return;
+            if (!types.IsObject(type) || types.IsClass(type) || !seen.Add(type))
+                return;
             if (types.Container(type) is { } container)
                 Visit(container.Element);
             else
-                foreach (var field in types.Record(type)!.Fields) Visit(field.Type);
+                foreach (var field in types.Record(type)!.Fields)
+                    Visit(field.Type);
             order.Add(type);
         }
     }
@@ -51,10 +58,14 @@ sealed class LayoutWriter(ModuleDescription module, Types types)
     void Struct(CodeWriter code, string name, Field[] fields, Function[] callbacks, bool hasTarget = false)
     {
         using var layout = code.Block($"public unsafe struct {Types.Struct(name)}");
-        foreach (var field in fields) code.Line($"public {types.Stored(field.Type)} {Types.Id(field.Name)};");
-        foreach (var callback in callbacks) code.Line($"public NativeSlot {callback.Name}Slot;");
-        if (hasTarget) code.Line("public NativeTarget target;");
-        foreach (var callback in callbacks) Raise(code, callback);
+        foreach (var field in fields)
+            code.Line($"public {types.Stored(field.Type)} {Types.Id(field.Name)};");
+        foreach (var callback in callbacks)
+            code.Line($"public NativeSlot {callback.Name}Slot;");
+        if (hasTarget)
+            code.Line("public NativeTarget target;");
+        foreach (var callback in callbacks)
+            Raise(code, callback);
     }
 
     /// <summary>A method that calls the client's function. An unconnected slot does nothing.</summary>

@@ -14,7 +14,8 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
         {
             var source = type.Fields.First(field => field.From is not null).From!.Split('.')[0];
             using var mirror = code.Block($"static unsafe class {type.Name}Mirror");
-            foreach (var (slot, callback) in type.Callbacks.Index()) code.Line($"public const int {callback.Name} = {slot};");
+            foreach (var (slot, callback) in type.Callbacks.Index())
+                code.Line($"public const int {callback.Name} = {slot};");
             Copy(code, type, source);
             Raise(code, type);
         }
@@ -49,7 +50,8 @@ sealed class MirrorWriter(ModuleDescription module, Types types)
         using var raise = code.Block($"public static void Raise({Types.Struct(type.Name)}* to, ulong slots)");
         foreach (var callback in type.Callbacks)
         {
-            if (type.Fields.FirstOrDefault(field => field.Slot == callback.Name) is not { } field) continue;
+            if (type.Fields.FirstOrDefault(field => field.Slot == callback.Name) is not { } field)
+                continue;
             var value = callback.Args.Length == 0 ? "" : $"to->{field.Name}{(field.Type == "bool" ? " != 0" : "")}";
             code.Line($"if ((slots & 1ul << {callback.Name}) != 0) to->{callback.Name}({value});");
         }

@@ -76,7 +76,8 @@ sealed class DebugSamples : WindowSamples
     {
         var stage = new Node("stage");
         new Node("sun", stage) { Angles = new Vector3(50, 30, 0) }.Add<Light>();
-        var camera = new Node("camera", stage) { Tag = "MainCamera", LocalPosition = new Vector3(0, 11, -12), Angles = new Vector3(48, 0, 0) }.Add<Camera>();
+        var camera = new Node("camera", stage) { Tag = "MainCamera", LocalPosition = new Vector3(0, 11, -12),
+            Angles = new Vector3(48, 0, 0) }.Add<Camera>();
         (camera.Clear, camera.Background) = (CameraClear.Color, new Color(.2f, .25f, .35f));
         return stage;
     }

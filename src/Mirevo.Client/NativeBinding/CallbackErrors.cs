@@ -8,23 +8,23 @@ namespace Mirevo.Client.NativeBinding;
 /// </summary>
 static class CallbackErrors
 {
-    [ThreadStatic] static ExceptionDispatchInfo? kept;
+    [ThreadStatic] static ExceptionDispatchInfo? _kept;
 
     /// <summary>Keeps only the first error of a call; the others are usually caused by it.</summary>
-    public static void Keep(Exception error) => kept ??= ExceptionDispatchInfo.Capture(error);
+    public static void Keep(Exception error) => _kept ??= ExceptionDispatchInfo.Capture(error);
 
     /// <summary>Callbacks can call the module again. Each call only throws the errors that happened inside it.</summary>
     public static ExceptionDispatchInfo? Enter()
     {
-        var outer = kept;
-        kept = null;
+        var outer = _kept;
+        _kept = null;
         return outer;
     }
 
     public static void Leave(ExceptionDispatchInfo? outer)
     {
-        var own = kept;
-        kept = outer;
+        var own = _kept;
+        _kept = outer;
         own?.Throw();
     }
 }

@@ -28,14 +28,16 @@ public abstract class NativeCursor<T> : IEnumerator<T>
             _currentObject = Read(++_currentIndex);
             return _onObject = true;
         }
-        if (size == _currentSize) _currentIndex = _currentSize;
+        if (size == _currentSize)
+            _currentIndex = _currentSize;
         return _onObject = false;
     }
 
     public void Reset()
     {
         Dispose();
-        if (Count != _currentSize) throw new InvalidOperationException("Collection modified.");
+        if (Count != _currentSize)
+            throw new InvalidOperationException("Collection modified.");
     }
 
     public void Dispose()

@@ -12,8 +12,10 @@ static class NativeItems
         NotNegative(index, nameof(index));
         NotNegative(arrayIndex, nameof(arrayIndex));
         NotNegative(count, nameof(count));
-        if (index > from.Count - count || arrayIndex > array.Length - count) throw TooMany();
-        for (var i = 0; i < count; i++) array[arrayIndex + i] = from.getitemcopy(index + i);
+        if (index > from.Count - count || arrayIndex > array.Length - count)
+            throw TooMany();
+        for (var i = 0; i < count; i++)
+            array[arrayIndex + i] = from.getitemcopy(index + i);
     }
 
     public static void CopyTo<TMap, TKey, T>(TMap from, KeyValuePair<TKey, T>[] array, int arrayIndex)
@@ -21,8 +23,10 @@ static class NativeItems
     {
         ArgumentNullException.ThrowIfNull(array);
         NotNegative(arrayIndex, nameof(arrayIndex));
-        if (arrayIndex > array.Length - from.Count) throw TooMany();
-        foreach (var key in from.Keys) array[arrayIndex++] = new(key, from[key]);
+        if (arrayIndex > array.Length - from.Count)
+            throw TooMany();
+        foreach (var key in from.Keys)
+            array[arrayIndex++] = new(key, from[key]);
     }
 
     /// <summary>Copies the values into a fixed array. Ignores values that don't fit.</summary>
@@ -32,14 +36,16 @@ static class NativeItems
         var index = 0;
         foreach (T value in values)
         {
-            if (index == end) return;
+            if (index == end)
+                return;
             into.setitem(index++, value);
         }
     }
 
     static void NotNegative(int value, string name)
     {
-        if (value < 0) throw new ArgumentOutOfRangeException(name, "Value is less than zero");
+        if (value < 0)
+            throw new ArgumentOutOfRangeException(name, "Value is less than zero");
     }
 
     static ArgumentException TooMany() => new("Number of elements to copy is too large.");

@@ -8,7 +8,7 @@ public sealed unsafe class NativeModule(string loadName)
 {
     const string ExportPrefix = "mv_";
 
-    static readonly ConcurrentDictionary<string, Func<string, nint>> finders = new();
+    static readonly ConcurrentDictionary<string, Func<string, nint>> _finders = new();
 
     readonly Lock _setUp = new();
     SWIGExceptionHelper? _swigExceptionHelper;
@@ -23,12 +23,13 @@ public sealed unsafe class NativeModule(string loadName)
     /// Registers a module that is part of this program. The function receives an exported name and returns its address, or 0.
     /// Modules that aren't registered are loaded from a shared library next to the program.
     /// </summary>
-    public static void Register(string loadName, Func<string, nint> find) => finders[loadName] = find;
+    public static void Register(string loadName, Func<string, nint> find) => _finders[loadName] = find;
 
     /// <summary>Finds a function and stores its address in the cell. If that fails, the next call tries again.</summary>
     internal nint Resolve(ref nint cell, string entry)
     {
-        if (!_ready) SetUp();
+        if (!_ready)
+            SetUp();
         return cell = Find(ExportPrefix + entry, entry);
     }
 
@@ -44,7 +45,8 @@ public sealed unsafe class NativeModule(string loadName)
     {
         lock (_setUp)
         {
-            if (_ready) return;
+            if (_ready)
+                return;
             _swigExceptionHelper ??= new(Pending);
             var plain = (delegate* unmanaged[Cdecl]<nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, nint, void>)
                 Find("SWIGRegisterExceptionCallbacks_" + loadName);
@@ -69,7 +71,7 @@ public sealed unsafe class NativeModule(string loadName)
     nint Find(string exported, string? operation = null)
     {
         nint address;
-        if (finders.TryGetValue(loadName, out var find))
+        if (_finders.TryGetValue(loadName, out var find))
             address = find(exported);
         else
             NativeLibrary.TryGetExport(Library(), exported, out address);

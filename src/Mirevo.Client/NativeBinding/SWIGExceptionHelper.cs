@@ -54,7 +54,9 @@ public sealed class SWIGExceptionHelper
     void SetPendingArgumentOutOfRangeException(string message, string paramName) =>
         _pending.Set(new ArgumentOutOfRangeException(paramName, WithEarlier(message)));
 
-    /// <summary>These two kinds can't have both a parameter name and an inner exception, so the earlier error goes into the message.</summary>
+    /// <summary>
+    /// These two kinds can't have both a parameter name and an inner exception, so the earlier error goes into the message.
+    /// </summary>
     string WithEarlier(string message) =>
         _pending.Retrieve() is { } earlier ? $"{message} Inner Exception: {earlier.Message}" : message;
 }

@@ -14,14 +14,17 @@ public sealed class SWIGPendingException
     /// <summary>Throws the current thread's error, if there is one.</summary>
     public void Check()
     {
-        if (_numExceptionsPending > 0 && Retrieve() is { } error) throw error;
+        if (_numExceptionsPending > 0 && Retrieve() is { } error)
+            throw error;
     }
 
     public Exception? Retrieve()
     {
-        if (_numExceptionsPending <= 0 || _pendingException.Value is not { } error) return null;
+        if (_numExceptionsPending <= 0 || _pendingException.Value is not { } error)
+            return null;
         _pendingException.Value = null;
-        lock (_counting) _numExceptionsPending--;
+        lock (_counting)
+            _numExceptionsPending--;
         return error;
     }
 
@@ -31,6 +34,7 @@ public sealed class SWIGPendingException
             throw new ApplicationException(
                 $"FATAL: An earlier pending exception from unmanaged code was missed and thus not thrown ({missed})", error);
         _pendingException.Value = error;
-        lock (_counting) _numExceptionsPending++;
+        lock (_counting)
+            _numExceptionsPending++;
     }
 }

@@ -29,11 +29,15 @@ public class DynamicObjectVisibleController : ComponentSingleton<DynamicObjectVi
 
         internal void SetEnable(bool enable)
         {
-            foreach (var renderer in _renderers) renderer.Enabled = enable;
-            foreach (var animator in _animators) animator.Enabled = enable;
+            foreach (var renderer in _renderers)
+                renderer.Enabled = enable;
+            foreach (var animator in _animators)
+                animator.Enabled = enable;
             foreach (var system in _systems)
-                if (enable) system.Play();
-                else system.Pause();
+                if (enable)
+                    system.Play();
+                else
+                    system.Pause();
         }
     }
 
@@ -58,7 +62,8 @@ public class DynamicObjectVisibleController : ComponentSingleton<DynamicObjectVi
             SceneObjectPool.RecycleCallback += OnSceneObjectReclye;
         }
         else
-            while (_targets.Count > 0) Forget(_targets[^1]);
+            while (_targets.Count > 0)
+                Forget(_targets[^1]);
         Node.SetActive(isEnable);
     }
 
@@ -71,13 +76,16 @@ public class DynamicObjectVisibleController : ComponentSingleton<DynamicObjectVi
     protected override void HookUpdate()
     {
         for (var i = _targets.Count - 1; i >= 0; i--)
-            if (_targets[i].IsDestroyed) Forget(_targets[i]);
-            else _cullGroup!.Move(i, _targets[i].Node.Position);
+            if (_targets[i].IsDestroyed)
+                Forget(_targets[i]);
+            else
+                _cullGroup!.Move(i, _targets[i].Node.Position);
     }
 
     void OnSceneObjectAllocate(SceneObjectPool pool, Node node)
     {
-        if (node.Layer == _ingoreLayer) return;
+        if (node.Layer == _ingoreLayer)
+            return;
         if (node.Get<BoundingIndex>() is not { } target)
         {
             target = node.Add<BoundingIndex>();
@@ -89,7 +97,8 @@ public class DynamicObjectVisibleController : ComponentSingleton<DynamicObjectVi
 
     void OnSceneObjectReclye(SceneObjectPool pool, Node node)
     {
-        if (node.Get<BoundingIndex>() is { SphereIndex: >= 0 } target) Forget(target);
+        if (node.Get<BoundingIndex>() is { SphereIndex: >= 0 } target)
+            Forget(target);
     }
 
     void OnCullingGroupEvent(int index, bool isVisible) => _targets[index].SetEnable(isVisible);
@@ -103,6 +112,7 @@ public class DynamicObjectVisibleController : ComponentSingleton<DynamicObjectVi
         _targets[index] = _targets[^1];
         _targets.RemoveAt(_targets.Count - 1);
         target.SphereIndex = -1;
-        if (!target.IsDestroyed) target.SetEnable(true);
+        if (!target.IsDestroyed)
+            target.SetEnable(true);
     }
 }

@@ -32,7 +32,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
     /// <summary>For quiet moments: frees memory a little before the game would do so by itself.</summary>
     public void TryUnloadIfNeeded()
     {
-        if (!_needUnload && !_isUnloading) _needUnload = IsAbove(_memConfig.TryUnloadThresh);
+        if (!_needUnload && !_isUnloading)
+            _needUnload = IsAbove(_memConfig.TryUnloadThresh);
     }
 
     /// <summary>With the next frame, so that several wishes of a frame are one. Also takes unused objects out of their pools.</summary>
@@ -46,7 +47,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
 
     public IEnumerator WaitUnloadFinish()
     {
-        while (_needUnload || _isUnloading) yield return null;
+        while (_needUnload || _isUnloading)
+            yield return null;
     }
 
     protected override void HookEnable() => StartRoutine(Watch());
@@ -60,7 +62,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
             _nextCheck = Time.Real + CheckInterval;
             yield return pause;
             _needUnload |= IsAbove(_memConfig.ForceUnloadThresh);
-            if (!_needUnload) continue;
+            if (!_needUnload)
+                continue;
             yield return StartRoutine(Unload()); // a routine of its own: if it fails, this one goes on
             _nextCheck = Time.Real + CheckInterval;
             yield return pause; // what is collected beside the game takes a moment, for which nobody who asks again has to wait
@@ -71,7 +74,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
     IEnumerator Unload()
     {
         _isUnloading = true;
-        if (DebugConfig.IsDebugMode) Log.Warning("Begin Release Memory");
+        if (DebugConfig.IsDebugMode)
+            Log.Warning("Begin Release Memory");
         try
         {
             while (_needUnload) // somebody may ask again meanwhile
@@ -85,7 +89,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
                     EngineResLoader.Instance.ForceUnloadUnused();
                 }
                 yield return null;
-                if (ABLoader.HasInstance) yield return ABLoader.Instance.UnloadUnusedAssetsRoutine();
+                if (ABLoader.HasInstance)
+                    yield return ABLoader.Instance.UnloadUnusedAssetsRoutine();
                 BufferAllocator.ClearAll();
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             }
@@ -100,7 +105,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
     void AdaptLimit()
     {
         var used = AppUtil.GetUsedMemory();
-        if (DebugConfig.IsDebugMode) Log.Warning("End Release Memory: " + used);
+        if (DebugConfig.IsDebugMode)
+            Log.Warning("End Release Memory: " + used);
         var most = Math.Max(0, Device.Memory / 2 - _memConfig.ForceUnloadThresh);
         MemoryThreshBias = used < Limit(_memConfig.ForceUnloadThresh)
             ? Math.Max(0, MemoryThreshBias - _memConfig.ThreshIncStep)

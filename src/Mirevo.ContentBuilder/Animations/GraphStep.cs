@@ -15,12 +15,15 @@ sealed class GraphStep : IContentStep
         var graphs = new Dictionary<string, AnimatorGraph>();
         var sources = build.Sources.Under(Folder, ".anim").ToArray();
         foreach (var file in sources)
-            build.Faults.Try(() => graphs[file.Name] = files.Read(() => GraphReader.Read(RecipeLine.ReadAll(files, file.Path[Art.Length..]))));
+            build.Faults.Try(
+                () => graphs[file.Name] = files.Read(() => GraphReader.Read(RecipeLine.ReadAll(files, file.Path[Art.Length..]))));
         build.Graphs.UnionWith(graphs.Keys);
-        if (graphs.Count == 0) return;
+        if (graphs.Count == 0)
+            return;
         build.Package.Add(new BundlePlan(Bundle, Key.Of("graphs " + Key.EngineForm, sources), graphs.Keys, [], writer =>
         {
-            foreach (var (name, graph) in graphs) writer.Add(name, "graph", GraphFile.Write(graph));
+            foreach (var (name, graph) in graphs)
+                writer.Add(name, "graph", GraphFile.Write(graph));
         }));
     }
 }

@@ -19,9 +19,11 @@ sealed class ArtStep : IContentStep
 
     public void Plan(Build build)
     {
-        var atlases = build.Sources.FoldersIn(Atlases).Select(name => new SpriteFolder(build.Sources, $"{Atlases}/{name}", build.Faults)).ToArray();
+        var atlases = build.Sources.FoldersIn(Atlases)
+            .Select(name => new SpriteFolder(build.Sources, $"{Atlases}/{name}", build.Faults)).ToArray();
         var pictures = new SpriteFolder(build.Sources, Pictures, build.Faults);
-        foreach (var atlas in atlases) Add(build, atlas, "atlas 2", new AtlasPainter(atlas).Paint);
+        foreach (var atlas in atlases)
+            Add(build, atlas, "atlas 2", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
@@ -41,7 +43,8 @@ sealed class ArtStep : IContentStep
         foreach (var name in folder.Names)
             build.Faults.Try(() =>
             {
-                if (!build.Sprites.TryAdd(name.Name, folder.InfoOf(name, bundle))) throw name.Line.Fault("MC404", $"there are two sprites with the name '{name.Name}'");
+                if (!build.Sprites.TryAdd(name.Name, folder.InfoOf(name, bundle)))
+                    throw name.Line.Fault("MC404", $"there are two sprites with the name '{name.Name}'");
             });
         build.Package.Add(new BundlePlan(bundle, Key.Of(step, folder.Files), [.. folder.Names.Select(name => name.Name)], [], paint));
     }
@@ -50,7 +53,8 @@ sealed class ArtStep : IContentStep
     {
         var files = folder.Names.AsParallel().AsOrdered().Select(name =>
         {
-            if (name.View is not null) throw name.Line.Fault("MC401", "a picture is always shown whole: draw the part as a picture of its own");
+            if (name.View is not null)
+                throw name.Line.Fault("MC401", "a picture is always shown whole: draw the part as a picture of its own");
             using var drawing = folder.Open(name);
             using var bitmap = drawing.Paint(name.Size ?? drawing.Size);
             return Picture.From(bitmap).ToPng();
@@ -76,7 +80,8 @@ sealed class ArtStep : IContentStep
         var key = Key.Of("atlas list 1", lists.Values.Select(Convert.ToHexString));
         build.Package.Add(new BundlePlan(BundlePlan.NameOf(BundleFolder + "atlasconfig"), key, lists.Keys, [], writer =>
         {
-            foreach (var (name, json) in lists) writer.Add(name, "text", json);
+            foreach (var (name, json) in lists)
+                writer.Add(name, "text", json);
         }));
     }
 }

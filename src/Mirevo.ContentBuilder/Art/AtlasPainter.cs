@@ -11,7 +11,9 @@ sealed class AtlasPainter(SpriteFolder folder)
     const int PageSide = 2048;
     const int Gap = 2;
 
-    /// <summary>Pixels for each canvas unit: windows are larger than 1334 x 750 on most screens. What is tall anyway is not enlarged.</summary>
+    /// <summary>
+    /// Pixels for each canvas unit: windows are larger than 1334 x 750 on most screens. What is tall anyway is not enlarged.
+    /// </summary>
     const float Density = 1.5f, TallDensity = 1;
     const int Tall = 200;
 
@@ -24,13 +26,15 @@ sealed class AtlasPainter(SpriteFolder folder)
         var places = Pack(painted, out var pages);
         writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write(pages));
         for (var i = 0; i < painted.Length; i++)
-            foreach (var name in painted[i].Names) writer.AddPart(name.Name, "sprite", AtlasAsset.Name, ValuesOf(name, painted[i], places[i]));
+            foreach (var name in painted[i].Names)
+                writer.AddPart(name.Name, "sprite", AtlasAsset.Name, ValuesOf(name, painted[i], places[i]));
     }
 
     Painted PaintOne(SpriteName[] names)
     {
         using var drawing = folder.Open(names[0]);
-        var enlarged = names.Where(name => name.View is null).Select(name => (name.Size ?? drawing.Size).X / drawing.Size.X).DefaultIfEmpty(1).Max();
+        var enlarged = names.Where(name => name.View is null).Select(name => (name.Size ?? drawing.Size).X / drawing.Size.X)
+            .DefaultIfEmpty(1).Max();
         var density = enlarged * (drawing.Size.Y * enlarged > Tall ? TallDensity : Density);
         using var bitmap = drawing.Paint(drawing.Size * density);
         return new Painted(Picture.From(bitmap), names, density);
@@ -42,10 +46,12 @@ sealed class AtlasPainter(SpriteFolder folder)
         var places = new (int Page, int X, int Y)[painted.Length];
         int page = 0, x = 0, y = 0, row = 0;
         var heights = new List<int> { 0 };
-        foreach (var i in Enumerable.Range(0, painted.Length).OrderByDescending(i => painted[i].Picture.Height).ThenBy(i => painted[i].Names[0].Name, StringComparer.Ordinal))
+        foreach (var i in Enumerable.Range(0, painted.Length).OrderByDescending(i => painted[i].Picture.Height)
+            .ThenBy(i => painted[i].Names[0].Name, StringComparer.Ordinal))
         {
             var picture = painted[i].Picture;
-            if (x + picture.Width > PageSide) (x, y, row) = (0, y + row + Gap, 0);
+            if (x + picture.Width > PageSide)
+                (x, y, row) = (0, y + row + Gap, 0);
             if (y + picture.Height > PageSide)
             {
                 (page, x, y, row) = (page + 1, 0, 0, 0);
@@ -62,7 +68,8 @@ sealed class AtlasPainter(SpriteFolder folder)
         {
             var (picture, target) = (painted[i].Picture, pages[places[i].Page]);
             for (var line = 0; line < picture.Height; line++)
-                picture.Pixels.AsSpan(line * picture.Width, picture.Width).CopyTo(target.Pixels.AsSpan((places[i].Y + line) * target.Width + places[i].X));
+                picture.Pixels.AsSpan(line * picture.Width, picture.Width)
+                    .CopyTo(target.Pixels.AsSpan((places[i].Y + line) * target.Width + places[i].X));
         }
         return places;
     }

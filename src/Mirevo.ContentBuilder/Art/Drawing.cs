@@ -24,7 +24,8 @@ sealed partial class Drawing : IPainting
         {
             throw file.Fault(exception.LineNumber, "MC402", exception.Message);
         }
-        picture = loaded is { CullRect.IsEmpty: false } ? loaded : throw file.Fault(1, "MC402", "nothing can be drawn of it: it needs a width, a height and plain shapes");
+        picture = loaded is { CullRect.IsEmpty: false }
+            ? loaded : throw file.Fault(1, "MC402", "nothing can be drawn of it: it needs a width, a height and plain shapes");
         Size = new Vector2(picture.CullRect.Width, picture.CullRect.Height);
     }
 
@@ -36,7 +37,8 @@ sealed partial class Drawing : IPainting
     {
         var head = SizeInHead().Match(file.Text);
         return head.Success
-            ? new Vector2(float.Parse(head.Groups[1].ValueSpan, CultureInfo.InvariantCulture), float.Parse(head.Groups[2].ValueSpan, CultureInfo.InvariantCulture))
+            ? new Vector2(float.Parse(head.Groups[1].ValueSpan, CultureInfo.InvariantCulture),
+                float.Parse(head.Groups[2].ValueSpan, CultureInfo.InvariantCulture))
             : throw file.Fault(1, "MC402", "a drawing begins with <svg … width=\"…\" height=\"…\">");
     }
 
@@ -45,7 +47,8 @@ sealed partial class Drawing : IPainting
     /// <param name="ground">Transparent without one.</param>
     public SKBitmap Paint(Vector2 size, SKColor ground)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap =
+            new SKBitmap(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(ground);
         canvas.Scale(bitmap.Width / Size.X, bitmap.Height / Size.Y);

@@ -46,7 +46,8 @@ sealed class Film
             {
                 var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
                 var facet = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
-                if (Vector3.Dot(turn(facet), viewer) < 0) Draw(hull[a], hull[b], hull[c], ink, ink, ink);
+                if (Vector3.Dot(turn(facet), viewer) < 0)
+                    Draw(hull[a], hull[b], hull[c], ink, ink, ink);
             }
         }
         var seen = Array.ConvertAll(places, place => project(place));
@@ -83,7 +84,9 @@ sealed class Film
             for (var x = 0; x < Width; x++)
             {
                 var sum = Vector4.Zero;
-                for (var i = 0; i < Fineness * Fineness; i++) sum += Vector4.Clamp(colors[(y * Fineness + i / Fineness) * width + x * Fineness + i % Fineness], Vector4.Zero, Vector4.One);
+                for (var i = 0; i < Fineness * Fineness; i++)
+                    sum += Vector4.Clamp(colors[(y * Fineness + i / Fineness) * width + x * Fineness + i % Fineness],
+                        Vector4.Zero, Vector4.One);
                 sum *= 255f / (Fineness * Fineness);
                 var at = (y * Width + x) * 4;
                 (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
@@ -96,9 +99,12 @@ sealed class Film
         var scale = new Vector3(Fineness, Fineness, 1);
         (a, b, c) = (a * scale, b * scale, c * scale);
         var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
-        if (MathF.Abs(area) < 1e-6f) return;
-        var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));
-        var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(height - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1));
+        if (MathF.Abs(area) < 1e-6f)
+            return;
+        var (left, right) =
+            (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));
+        var (top, bottom) =
+            (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(height - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1));
         for (var y = top; y <= bottom; y++)
             for (var x = left; x <= right; x++)
             {
@@ -106,10 +112,12 @@ sealed class Film
                 var shareB = ((px - a.X) * (c.Y - a.Y) - (c.X - a.X) * (py - a.Y)) / area;
                 var shareC = ((b.X - a.X) * (py - a.Y) - (px - a.X) * (b.Y - a.Y)) / area;
                 var shareA = 1 - shareB - shareC;
-                if (shareA < 0 || shareB < 0 || shareC < 0) continue;
+                if (shareA < 0 || shareB < 0 || shareC < 0)
+                    continue;
                 var depth = a.Z * shareA + b.Z * shareB + c.Z * shareC;
                 var at = y * width + x;
-                if (depth >= depths[at]) continue;
+                if (depth >= depths[at])
+                    continue;
                 depths[at] = depth;
                 colors[at] = new Vector4(colorA * shareA + colorB * shareB + colorC * shareC, 1);
             }

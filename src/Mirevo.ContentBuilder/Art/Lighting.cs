@@ -10,6 +10,7 @@ readonly record struct Lighting(Vector3 Sun, Vector3 SunColor, Vector3 Sky, Vect
     public Vector3 On(Vector3 normal, Vector3 viewer)
     {
         var edge = 1 - Math.Clamp(Vector3.Dot(normal, viewer), 0, 1);
-        return Vector3.Lerp(Ground, Sky, normal.Y * .5f + .5f) + SunColor * Math.Max(0, Vector3.Dot(normal, Sun)) + Rim * (edge * edge * edge);
+        return Vector3.Lerp(Ground, Sky, normal.Y * .5f + .5f) + SunColor * Math.Max(0, Vector3.Dot(normal, Sun))
+            + Rim * (edge * edge * edge);
     }
 }

@@ -20,8 +20,10 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
     {
         var model = files.Read(() => ModelRecipe.Read(files, recipe.Path[Art.Length..]));
         var film = new Film((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
-        if (IsScene(recipe)) files.Read(() => TakeScene(film, model));
-        else TakeFigure(film, model);
+        if (IsScene(recipe))
+            files.Read(() => TakeScene(film, model));
+        else
+            TakeFigure(film, model);
         return film.Develop();
     }
 
@@ -38,7 +40,8 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
         var (least, most) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
         var (middle, room) = ((least + most) / 2, most - least);
         var scale = Math.Min((film.Width - 2 * Margin) / room.X, (film.Height - 2 * Margin) / room.Y);
-        var light = new Lighting(figureSun, new Vector3(.62f, .58f, .50f), new Vector3(.62f, .68f, .78f), new Vector3(.42f, .40f, .44f), new Vector3(.30f, .26f, .18f));
+        var light = new Lighting(figureSun, new Vector3(.62f, .58f, .50f), new Vector3(.62f, .68f, .78f), new Vector3(.42f, .40f, .44f),
+            new Vector3(.30f, .26f, .18f));
         film.Take(mesh, light, Vector3.UnitZ, OutlineWidth, point =>
         {
             var place = Vector3.Transform(point, turn);
@@ -56,17 +59,20 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
         var up = Vector3.Cross(ahead, right);
         var zoom = film.Height / 2f / MathF.Tan(camera.Number(7) / 360 * MathF.PI);
         film.Fill(Palette.Of(model.Values["back"][1]), Palette.Of(model.Values["back"][2]));
-        var light = new Lighting(Vector3.Normalize(sun.Vector(4)), sun.Vector(1) * .46f, air.Vector(1) * .8f + new Vector3(Ambient), air.Vector(4) + new Vector3(Ambient), Vector3.Zero);
+        var light = new Lighting(Vector3.Normalize(sun.Vector(4)), sun.Vector(1) * .46f, air.Vector(1) * .8f + new Vector3(Ambient),
+            air.Vector(4) + new Vector3(Ambient), Vector3.Zero);
         film.Take(model.BuildMesh(Detail.Middle), light, -ahead, 0, Project, static normal => normal);
         foreach (var line in model.Values.Values.Where(line => line[0] == "glow"))
-            film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead), Palette.Of(line[5]).WithAlpha(line.Number(7)));
+            film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead),
+                Palette.Of(line[5]).WithAlpha(line.Number(7)));
         return true;
 
         Vector3 Project(Vector3 point)
         {
             var way = point - eye;
             var far = Math.Max(.3f, Vector3.Dot(way, ahead));
-            return new Vector3(film.Width / 2f + Vector3.Dot(way, right) * zoom / far, film.Height / 2f - Vector3.Dot(way, up) * zoom / far, far);
+            return new Vector3(film.Width / 2f + Vector3.Dot(way, right) * zoom / far,
+                film.Height / 2f - Vector3.Dot(way, up) * zoom / far, far);
         }
     }
 }

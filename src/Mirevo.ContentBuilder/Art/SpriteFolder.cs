@@ -20,12 +20,16 @@ sealed class SpriteFolder
         this.sources = sources;
         Name = path[(path.LastIndexOf('/') + 1)..];
         SourceFile[] files = [.. sources.Under(path)];
-        foreach (var file in files.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal))) drawings.Add(file.Name, file);
+        foreach (var file in files.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)))
+            drawings.Add(file.Name, file);
         if (sources.Find(path + "/borders.txt") is { } edges)
-            foreach (var line in edges.Lines()) faults.Try(() => ReadBorder(line));
+            foreach (var line in edges.Lines())
+                faults.Try(() => ReadBorder(line));
         if (sources.Find(path + "/names.txt") is { } list)
-            foreach (var line in list.Lines()) faults.Try(() => names.Add(Known(SpriteName.Read(line))));
-        Files = drawings.Values.Any(IsModel) ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Scenes)] : files;
+            foreach (var line in list.Lines())
+                faults.Try(() => names.Add(Known(SpriteName.Read(line))));
+        Files = drawings.Values.Any(IsModel)
+            ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Scenes)] : files;
         var named = names.Where(name => name.Drawing == name.Name).Select(name => name.Name).ToHashSet();
         foreach (var file in drawings.Values.Where(file => !IsModel(file) && !named.Contains(file.Name)))
             names.Add(new SpriteName(file.Name, file.Name, null, null, new SourceLine(file, 1, "")));
@@ -35,7 +39,8 @@ sealed class SpriteFolder
     public IReadOnlyList<SourceFile> Files { get; }
     public IReadOnlyList<SpriteName> Names => names;
 
-    public IPainting Open(SpriteName name) => drawings[name.Drawing] is var file && IsModel(file) ? new ModelPhoto(new SourceFolder(sources, "art/"), file) : new Drawing(file);
+    public IPainting Open(SpriteName name) =>
+        drawings[name.Drawing] is var file && IsModel(file) ? new ModelPhoto(new SourceFolder(sources, "art/"), file) : new Drawing(file);
 
     /// <summary>Left, top, right, bottom. Parts of a drawing have none.</summary>
     public Vector4 BorderOf(SpriteName name) => name.View is null ? borders.GetValueOrDefault(name.Drawing) : default;
@@ -51,7 +56,8 @@ sealed class SpriteFolder
     void ReadBorder(SourceLine line)
     {
         var (name, value) = line.Pair();
-        if (!drawings.ContainsKey(name)) throw line.Fault("MC403", $"there is no drawing '{name}.svg' in this folder");
+        if (!drawings.ContainsKey(name))
+            throw line.Fault("MC403", $"there is no drawing '{name}.svg' in this folder");
         var parts = value.Split(',');
         Span<float> edges = stackalloc float[4];
         for (var i = 0; i < 4; i++)
@@ -64,7 +70,8 @@ sealed class SpriteFolder
     {
         if (!drawings.ContainsKey(name.Drawing))
             drawings.Add(name.Drawing, sources.Find($"{Figures}/{name.Drawing}.model") ?? sources.Find($"{Scenes}/{name.Drawing}.scene")
-                ?? throw name.Line.Fault("MC403", $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name"));
+                ?? throw name.Line.Fault("MC403",
+                    $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name"));
         return name;
     }
 }

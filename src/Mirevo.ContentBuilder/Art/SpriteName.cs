@@ -12,16 +12,20 @@ sealed record SpriteName(string Name, string Drawing, Vector2? Size, Vector4? Vi
     {
         var text = line.Text;
         var comment = text.IndexOf("//", StringComparison.Ordinal);
-        if (comment >= 0) text = text[..comment];
+        if (comment >= 0)
+            text = text[..comment];
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var name = words[0];
         var at = words is [_, "=", ..] ? 3 : 1;
-        if (words.Length < at) throw line.Fault("MC401", "the drawing behind '=' is missing");
+        if (words.Length < at)
+            throw line.Fault("MC401", "the drawing behind '=' is missing");
         var result = new SpriteName(name, at == 3 ? words[2] : name, null, null, line);
         for (; at < words.Length; at++)
         {
-            if (words[at] == "view" && at + 1 < words.Length) result = result with { View = new Vector4(Numbers(line, words[++at], ',', 4)) };
-            else result = result with { Size = new Vector2(Numbers(line, words[at], 'x', 2)) };
+            if (words[at] == "view" && at + 1 < words.Length)
+                result = result with { View = new Vector4(Numbers(line, words[++at], ',', 4)) };
+            else
+                result = result with { Size = new Vector2(Numbers(line, words[at], 'x', 2)) };
         }
         return result;
     }

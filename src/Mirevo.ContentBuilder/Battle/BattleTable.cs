@@ -15,8 +15,11 @@ sealed class BattleTable(string name, params string[] columns)
 
     public void Add(params object[] cells)
     {
-        if (cells.Length != columns.Length) throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
-        text.Append(BattleConfigHelper.ConvertToCsvStr(Array.ConvertAll(cells, cell => Convert.ToString(cell, CultureInfo.InvariantCulture)!))).Append('\n');
+        if (cells.Length != columns.Length)
+            throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
+        text.Append(
+            BattleConfigHelper.ConvertToCsvStr(Array.ConvertAll(cells, cell => Convert.ToString(cell, CultureInfo.InvariantCulture)!)))
+                .Append('\n');
     }
 
     /// <summary>Which figure a piece is, with each number of stars.</summary>
@@ -35,7 +38,8 @@ sealed class BattleTable(string name, params string[] columns)
     public static BattleTable OfDescriptions(MatchSource match)
     {
         var table = new BattleTable("SkillInfo", "id", "LanguageKey", "KeyInfo");
-        foreach (var id in DescriptionWriter.IdsIn(match)) table.Add(id, DescriptionWriter.KeyOf(id), "");
+        foreach (var id in DescriptionWriter.IdsIn(match))
+            table.Add(id, DescriptionWriter.KeyOf(id), "");
         return table;
     }
 

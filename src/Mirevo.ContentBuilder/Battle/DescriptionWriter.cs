@@ -15,7 +15,8 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
 
     /// <summary>Every description that a row of the battle data names.</summary>
     public static IEnumerable<int> IdsIn(MatchSource match)
-        => match.Config.Rows.SelectMany(row => (row.Text("Skill_Desc_Id") is { Length: > 0 } ids ? ids : row.Text("Equipment_Desc_Id")).Split('|'))
+        => match.Config.Rows.SelectMany(
+            row => (row.Text("Skill_Desc_Id") is { Length: > 0 } ids ? ids : row.Text("Equipment_Desc_Id")).Split('|'))
             .Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0).Distinct();
 
     /// <summary>Key and text of all descriptions. A text that the language has by hand wins.</summary>
@@ -26,12 +27,14 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             if (row.Text("Skill_Desc_Id").Split('|') is [not ("" or "0"), ..] ids)
                 for (var i = 0; i < ids.Length; i++)
                     yield return (KeyStart + ids[i], row.Has("buff_num") ? Tier(row, i + 1) : Skill(row));
-            if (row.Text("Equipment_Desc_Id") is { Length: > 0 } item && texts.Find(KeyStart + item) is null) yield return (KeyStart + item, Mods(rows[row.Int("buff1_id")]));
+            if (row.Text("Equipment_Desc_Id") is { Length: > 0 } item && texts.Find(KeyStart + item) is null)
+                yield return (KeyStart + item, Mods(rows[row.Int("buff1_id")]));
         }
     }
 
     string Skill(ConfigSection skill)
-        => JsonNode.Parse(skill.Text("effects"))!.AsArray().Select(effect => Sentence(effect!.AsObject())).Aggregate((one, next) => Phrase("And", one, next));
+        => JsonNode.Parse(skill.Text("effects"))!.AsArray().Select(effect => Sentence(effect!.AsObject()))
+            .Aggregate((one, next) => Phrase("And", one, next));
 
     string Sentence(JsonObject effect)
     {
@@ -57,7 +60,8 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     string Target(JsonObject effect)
     {
         var select = (string)effect["select"]!;
-        if (effect["radius"] is { } radius) return (int)radius == 1 ? Phrase($"At_{select}_1") : Phrase("At_" + select, Steps(radius));
+        if (effect["radius"] is { } radius)
+            return (int)radius == 1 ? Phrase($"At_{select}_1") : Phrase("At_" + select, Steps(radius));
         return Phrase("At_" + select, Steps(effect["count"]));
     }
 
@@ -65,7 +69,8 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
         => Phrase("For_" + synergy.Text($"buff_lv{tier}_target"), Mods(rows[synergy.Int($"buff_lv{tier}")]));
 
     string Mods(ConfigSection buff)
-        => JsonNode.Parse(buff.Text("mods"))!.AsObject().Select(mod => Phrase("Mod_" + mod.Key, Signed(mod.Value!))).Aggregate((one, next) => Phrase("Also", one, next));
+        => JsonNode.Parse(buff.Text("mods"))!.AsObject().Select(mod => Phrase("Mod_" + mod.Key, Signed(mod.Value!)))
+            .Aggregate((one, next) => Phrase("Also", one, next));
 
     /// <summary>One number for each star, or one for all: "207/331/538".</summary>
     static string Steps(JsonNode? value, bool signed = false) => value switch
@@ -81,5 +86,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     static string Signed(JsonNode value) => value.GetValue<double>().ToString("+0.#;−0.#", CultureInfo.InvariantCulture);
 
     string Phrase(string name, params object[] parts)
-        => string.Format(CultureInfo.InvariantCulture, texts.Find("Desc_" + name) ?? throw texts.Fault("MC307", $"'Desc_{name}' is missing: skills need it for their descriptions"), parts);
+        => string.Format(CultureInfo.InvariantCulture,
+            texts.Find("Desc_" + name)
+                ?? throw texts.Fault("MC307", $"'Desc_{name}' is missing: skills need it for their descriptions"), parts);
 }

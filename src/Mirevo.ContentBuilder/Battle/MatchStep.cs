@@ -11,11 +11,13 @@ sealed class MatchStep : IContentStep
 
     public void Plan(Build build)
     {
-        if (build.Sources.Find(Source) is not { } file) return;
+        if (build.Sources.Find(Source) is not { } file)
+            return;
         var match = Parse(file, build.Faults);
         build.Match = match;
         build.Package.Add(Target + "MVGameLib.bin", Key.Of("battle 1", [file]), match.Config.Write);
-        foreach (var (name, mode) in match.Modes) build.Package.Add($"{Target}{name}.json", Key.Of("mode 1", name, mode), () => Encoding.UTF8.GetBytes(mode));
+        foreach (var (name, mode) in match.Modes)
+            build.Package.Add($"{Target}{name}.json", Key.Of("mode 1", name, mode), () => Encoding.UTF8.GetBytes(mode));
     }
 
     /// <param name="row">Its id, or the name of a mode.</param>
@@ -33,16 +35,18 @@ sealed class MatchStep : IContentStep
         try
         {
             var match = MatchSource.Parse(file.Text);
-            foreach (var problem in ContentCheck.Problems(match)) faults.Add(PlaceOf(file, problem[..problem.IndexOf(':')]).Fault("MC803", problem).Fault);
+            foreach (var problem in ContentCheck.Problems(match))
+                faults.Add(PlaceOf(file, problem[..problem.IndexOf(':')]).Fault("MC803", problem).Fault);
             return match;
         }
         catch (JsonException exception)
         {
             throw file.Fault((int)(exception.LineNumber ?? 0) + 1, "MC801", exception.Message);
         }
-        catch (Exception exception) when (exception is InvalidDataException or InvalidOperationException or FormatException or NullReferenceException)
-        {
-            throw file.Fault(1, "MC801", exception.Message);
-        }
+        catch (Exception exception) when (exception is InvalidDataException or InvalidOperationException or FormatException
+            or NullReferenceException)
+            {
+                throw file.Fault(1, "MC801", exception.Message);
+            }
     }
 }

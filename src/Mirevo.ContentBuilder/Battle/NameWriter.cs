@@ -2,7 +2,9 @@ using Mirevo.BattleCore;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Puts the names of pieces, skills, synergies and items into the texts of a language, under all keys that the game asks for.</summary>
+/// <summary>
+/// Puts the names of pieces, skills, synergies and items into the texts of a language, under all keys that the game asks for.
+/// </summary>
 /// <param name="comma">Between the parts of a list.</param>
 sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> names, string comma)
 {
@@ -12,13 +14,19 @@ sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> name
     {
         foreach (var row in match.Config.Rows)
         {
-            if (keyColumns.Select(row.Text).FirstOrDefault(key => key.Length > 0) is not { } key) continue;
-            if (!names.TryGetValue(row.Id - StarsAbove(row), out var name)) continue;
-            if (row.Text("skill_category") != "NormalAtk") yield return (key, name);
-            if (row.Has("Equipment_Name")) yield return ($"Equipment_{row.Id}_Name", name);
-            if (!row.Has("Entity_Name")) continue;
+            if (keyColumns.Select(row.Text).FirstOrDefault(key => key.Length > 0) is not { } key)
+                continue;
+            if (!names.TryGetValue(row.Id - StarsAbove(row), out var name))
+                continue;
+            if (row.Text("skill_category") != "NormalAtk")
+                yield return (key, name);
+            if (row.Has("Equipment_Name"))
+                yield return ($"Equipment_{row.Id}_Name", name);
+            if (!row.Has("Entity_Name"))
+                continue;
             yield return ($"Entity_{new PieceId(row.Id).Card * 1000 + row.Int("star") * 100}_Name", name);
-            if (row.Text("Entity_Desc") is { Length: > 0 } description) yield return (description, Kin(row));
+            if (row.Text("Entity_Desc") is { Length: > 0 } description)
+                yield return (description, Kin(row));
         }
     }
 
@@ -27,7 +35,9 @@ sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> name
 
     string Kin(ConfigSection piece)
     {
-        var kin = string.Join(comma, ((string[])["raceskill1_id", "raceskill2_id", "proskill_id"]).Select(piece.Int).Where(names.ContainsKey).Select(id => names[id]));
+        var kin = string.Join(comma,
+            ((string[])["raceskill1_id", "raceskill2_id", "proskill_id"]).Select(piece.Int).Where(names.ContainsKey)
+                .Select(id => names[id]));
         return kin.Length > 0 ? kin : names[piece.Id - StarsAbove(piece)];
     }
 }

@@ -10,8 +10,10 @@ sealed class BuiltInStep : IContentStep
         foreach (var file in build.Sources.Under(Folder))
         {
             var (name, key) = (file.Path[(Folder.Length + 1)..file.Path.LastIndexOf('.')], Key.Of("built in file 1", [file]));
-            if (file.Path.EndsWith(".svg", StringComparison.Ordinal)) build.Package.AddBuiltIn(name, "texture", key, () => Drawing.PaintPng(file));
-            else if (!file.Path.EndsWith(".xml", StringComparison.Ordinal)) build.Package.AddBuiltIn(name, "text", key, () => file.Bytes);
+            if (file.Path.EndsWith(".svg", StringComparison.Ordinal))
+                build.Package.AddBuiltIn(name, "texture", key, () => Drawing.PaintPng(file));
+            else if (!file.Path.EndsWith(".xml", StringComparison.Ordinal))
+                build.Package.AddBuiltIn(name, "text", key, () => file.Bytes);
         }
     }
 }

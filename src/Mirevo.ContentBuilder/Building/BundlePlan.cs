@@ -7,7 +7,8 @@ namespace Mirevo.ContentBuilder;
 /// <param name="Key">Changes whenever the bundle's content does.</param>
 /// <param name="Assets">Names of all assets, aliases included.</param>
 /// <param name="Needs">Bundles that its assets refer to.</param>
-public sealed record BundlePlan(string Name, string Key, IReadOnlyCollection<string> Assets, IReadOnlyCollection<string> Needs, Action<BundleWriter> Fill)
+public sealed record BundlePlan(string Name, string Key, IReadOnlyCollection<string> Assets, IReadOnlyCollection<string> Needs,
+    Action<BundleWriter> Fill)
 {
     const string Root = "artresources/";
 

@@ -16,11 +16,12 @@ static class ContentBuild
         // Later steps refer to what earlier ones have found.
         IContentStep[] steps =
         [
-            new SoundStep(), new ArtStep(), new MatchStep(), new MapStep(), new EffectStep(), new BattleTableStep(), new ModelStep(), new GraphStep(), new TableStep(),
-            new TextStep(), new CodeTextStep(classes), new VideoStep(), new WordStep(), new ReferenceStep(), new GlyphStep(),
-            new BuiltInStep(), new GlobalStep(index), new TemplateStep(index), new ResourceStep(),
+            new SoundStep(), new ArtStep(), new MatchStep(), new MapStep(), new EffectStep(), new BattleTableStep(), new ModelStep(),
+            new GraphStep(), new TableStep(), new TextStep(), new CodeTextStep(classes), new VideoStep(), new WordStep(),
+            new ReferenceStep(), new GlyphStep(), new BuiltInStep(), new GlobalStep(index), new TemplateStep(index), new ResourceStep(),
         ];
-        foreach (var step in steps) faults.Try(() => step.Plan(build));
+        foreach (var step in steps)
+            faults.Try(() => step.Plan(build));
         return faults.HasErrors ? 0 : package.Write();
     }
 }

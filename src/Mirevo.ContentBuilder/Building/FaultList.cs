@@ -10,7 +10,8 @@ public sealed class FaultList(bool isDraft = false)
 
     public void Add(SourceFault fault)
     {
-        lock (faults) faults.Add(fault);
+        lock (faults)
+            faults.Add(fault);
     }
 
     /// <summary>For things that a window names and nobody has made yet.</summary>
@@ -32,7 +33,8 @@ public sealed class FaultList(bool isDraft = false)
         }
         catch (AggregateException exception) when (exception.Flatten().InnerExceptions.All(inner => inner is SourceException))
         {
-            foreach (var inner in exception.Flatten().InnerExceptions) Add(((SourceException)inner).Fault);
+            foreach (var inner in exception.Flatten().InnerExceptions)
+                Add(((SourceException)inner).Fault);
         }
         return false;
     }
@@ -40,6 +42,7 @@ public sealed class FaultList(bool isDraft = false)
     public SourceFault[] Sorted()
     {
         lock (faults)
-            return [.. faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ThenBy(fault => fault.Text, StringComparer.Ordinal)];
+            return [.. faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line)
+                .ThenBy(fault => fault.Text, StringComparer.Ordinal)];
     }
 }

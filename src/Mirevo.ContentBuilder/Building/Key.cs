@@ -13,5 +13,6 @@ public static class Key
     public static string Of(string step, params IEnumerable<string> parts)
         => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', parts.Prepend(step)))))[..32].ToLowerInvariant();
 
-    public static string Of(string step, IEnumerable<SourceFile> sources) => Of(step, sources.Select(source => $"{source.Path} {source.Digest}"));
+    public static string Of(string step, IEnumerable<SourceFile> sources) =>
+        Of(step, sources.Select(source => $"{source.Path} {source.Digest}"));
 }

@@ -2,7 +2,9 @@ using Mirevo.Client.Assets;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Where the game looks for a resource key. It replaces art that small packages lack, so this is not always what the key says.</summary>
+/// <summary>
+/// Where the game looks for a resource key. It replaces art that small packages lack, so this is not always what the key says.
+/// </summary>
 readonly record struct LoaderKey(string Bundle, string Asset)
 {
     public static LoaderKey Of(string key)

@@ -28,7 +28,8 @@ public sealed class Package(string folder, FaultList faults)
 
     public void Add(BundlePlan bundle)
     {
-        if (!bundles.TryAdd(bundle.Name, bundle)) throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
+        if (!bundles.TryAdd(bundle.Name, bundle))
+            throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
     }
 
     /// <summary>For what the game needs before it knows any bundle.</summary>
@@ -47,21 +48,30 @@ public sealed class Package(string folder, FaultList faults)
             var dependencies = DependenciesOf(bundle);
             return new PackageFile(bundle.Path, Key.Of("bundle 2", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
         });
-        files.Add(new PackageFile(BuiltInContent.File, Key.Of("built in 2", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
-        Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering), file => faults.Try(() => Put(file)));
-        if (faults.HasErrors) return changed;
+        files.Add(new PackageFile(BuiltInContent.File,
+            Key.Of("built in 2", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
+        Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering),
+            file => faults.Try(() => Put(file)));
+        if (faults.HasErrors)
+            return changed;
 
-        var manifest = bundles.Values.Select(bundle => new BundleEntry(bundle.Name, written[bundle.Path].Digest, DependenciesOf(bundle))).ToArray();
-        Put(new PackageFile(ManifestFile, Key.Of("manifest 2", manifest.Select(entry => entry.Name + entry.Digest)), () => PackManifest(manifest)));
-        Put(new PackageFile(ManifestFile + ".bin", Key.Of("entries 1", bundles.Values.SelectMany(bundle => bundle.Assets.Prepend(bundle.Name))), PackEntryList));
+        var manifest =
+            bundles.Values.Select(bundle => new BundleEntry(bundle.Name, written[bundle.Path].Digest, DependenciesOf(bundle))).ToArray();
+        Put(new PackageFile(ManifestFile, Key.Of("manifest 2", manifest.Select(entry => entry.Name + entry.Digest)),
+            () => PackManifest(manifest)));
+        Put(new PackageFile(ManifestFile + ".bin",
+            Key.Of("entries 1", bundles.Values.SelectMany(bundle => bundle.Assets.Prepend(bundle.Name))), PackEntryList));
 
         var list = written.OrderBy(file => file.Key, StringComparer.Ordinal).ToArray();
         var lines = string.Concat(list.Select(file => $"{file.Key}|{file.Value.Digest}|{file.Value.Size}|0\n"));
         Put(new PackageFile(ListFile, Key.Of("list 1", lines), () => Encoding.UTF8.GetBytes(lines)));
-        Put(new PackageFile("build.json", Key.Of("build 1", lines), () => Encoding.UTF8.GetBytes($"{{\"VersionCode\":{VersionCode(lines)}}}\n")));
+        Put(new PackageFile("build.json", Key.Of("build 1", lines),
+            () => Encoding.UTF8.GetBytes($"{{\"VersionCode\":{VersionCode(lines)}}}\n")));
 
         RemoveAllBut(written);
-        if (changed > 0 || written.Count != before.Count) Store.WriteWhole(StateFile, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, WrittenFile>(written, StringComparer.Ordinal)));
+        if (changed > 0 || written.Count != before.Count)
+            Store.WriteWhole(StateFile,
+                JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, WrittenFile>(written, StringComparer.Ordinal)));
         return changed;
 
         void Put(PackageFile file)
@@ -90,13 +100,17 @@ public sealed class Package(string folder, FaultList faults)
 
         void Visit(BundlePlan current, HashSet<string> path)
         {
-            if (!path.Add(current.Name)) throw new InvalidOperationException($"The bundles {string.Join(" -> ", path)} need each other in a circle.");
+            if (!path.Add(current.Name))
+                throw new InvalidOperationException($"The bundles {string.Join(" -> ", path)} need each other in a circle.");
             foreach (var name in current.Needs.Order(StringComparer.Ordinal))
             {
-                if (found.Contains(name) || name == bundle.Name) continue;
-                if (!bundles.TryGetValue(name, out var needed)) throw new InvalidOperationException($"'{current.Name}' needs '{name}', which nothing makes.");
+                if (found.Contains(name) || name == bundle.Name)
+                    continue;
+                if (!bundles.TryGetValue(name, out var needed))
+                    throw new InvalidOperationException($"'{current.Name}' needs '{name}', which nothing makes.");
                 Visit(needed, path);
-                if (!found.Contains(name)) found.Add(name);
+                if (!found.Contains(name))
+                    found.Add(name);
             }
             path.Remove(current.Name);
         }
@@ -105,7 +119,8 @@ public sealed class Package(string folder, FaultList faults)
     byte[] PackBuiltIn()
     {
         var writer = new BundleWriter(BuiltInContent.File, []);
-        foreach (var (name, kind, _, make) in builtIn) writer.Add(name, kind, make());
+        foreach (var (name, kind, _, make) in builtIn)
+            writer.Add(name, kind, make());
         return writer.ToBytes();
     }
 
@@ -117,7 +132,9 @@ public sealed class Package(string folder, FaultList faults)
     }
 
     byte[] PackEntryList()
-        => Scrambled.Bytes(JsonSerializer.SerializeToUtf8Bytes(new { Abs = bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
+        => Scrambled.Bytes(
+            JsonSerializer.SerializeToUtf8Bytes(
+                new { Abs = bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
 
     /// <summary>Another package has another number, so the game drops copies that it downloaded for an older one.</summary>
     static int VersionCode(string lines) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(lines))) & 0x3fffffff | 1;
@@ -125,7 +142,8 @@ public sealed class Package(string folder, FaultList faults)
     void RemoveAllBut(IReadOnlyDictionary<string, WrittenFile> written)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (!written.ContainsKey(Path.GetRelativePath(folder, file).Replace('\\', '/'))) File.Delete(file);
+            if (!written.ContainsKey(Path.GetRelativePath(folder, file).Replace('\\', '/')))
+                File.Delete(file);
     }
 
     Dictionary<string, WrittenFile> ReadState()

@@ -25,7 +25,8 @@ public sealed class SourceFile(string path, byte[] bytes)
         {
             number++;
             var content = line.Trim();
-            if (content.Length > 0 && !content.StartsWith("//", StringComparison.Ordinal)) yield return new SourceLine(this, number, content);
+            if (content.Length > 0 && !content.StartsWith("//", StringComparison.Ordinal))
+                yield return new SourceLine(this, number, content);
         }
     }
 

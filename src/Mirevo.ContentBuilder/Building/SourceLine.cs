@@ -12,8 +12,10 @@ public readonly record struct SourceLine(SourceFile File, int Number, string Tex
     public (string Key, string Value) Pair()
     {
         var at = Text.IndexOf('=');
-        if (at < 0) throw Fault("MC101", "a line is 'key = value'");
+        if (at < 0)
+            throw Fault("MC101", "a line is 'key = value'");
         var (key, value) = (Text[..at].Trim(), Text[(at + 1)..].Trim());
-        return key.Length > 0 && value.Length > 0 ? (key, value) : throw Fault("MC101", "a line is 'key = value', and neither side may be empty");
+        return key.Length > 0 && value.Length > 0
+            ? (key, value) : throw Fault("MC101", "a line is 'key = value', and neither side may be empty");
     }
 }

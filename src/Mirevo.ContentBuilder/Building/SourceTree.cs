@@ -7,19 +7,22 @@ public sealed class SourceTree
 
     public SourceTree(IEnumerable<SourceFile> sources)
     {
-        foreach (var source in sources) files.Add(source.Path, source);
+        foreach (var source in sources)
+            files.Add(source.Path, source);
     }
 
     /// <summary>Without hidden files: editors keep locks and half-written copies in them.</summary>
     public static SourceTree Read(string folder)
-        => new(Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = false }).AsParallel()
+        => new(Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = false })
+            .AsParallel()
             .Select(file => new SourceFile(Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file))).ToArray());
 
     public SourceFile? Find(string path) => files.GetValueOrDefault(path);
 
     /// <summary>All files below a folder whose names end so.</summary>
     public IEnumerable<SourceFile> Under(string folder, string ending = "")
-        => files.Values.Where(file => file.Path.StartsWith(folder + "/", StringComparison.Ordinal) && file.Path.EndsWith(ending, StringComparison.Ordinal));
+        => files.Values.Where(file => file.Path.StartsWith(folder + "/", StringComparison.Ordinal)
+            && file.Path.EndsWith(ending, StringComparison.Ordinal));
 
     /// <summary>Names of the folders directly below one.</summary>
     public IEnumerable<string> FoldersIn(string folder)

@@ -11,7 +11,8 @@ public sealed class Store(string folder)
     public static string DefaultFolder
         => Environment.GetEnvironmentVariable("MIREVO_CONTENT_STORE") is { Length: > 0 } chosen
             ? chosen
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "mirevo-content");
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.Create), "mirevo-content");
 
     public byte[] Get(string key, Func<byte[]> make)
     {
@@ -29,9 +30,11 @@ public sealed class Store(string folder)
     /// <summary>Removes what no build has asked for in a month.</summary>
     public void Clean()
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow.AddDays(-DaysToKeep)) File.Delete(file);
+            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow.AddDays(-DaysToKeep))
+                File.Delete(file);
     }
 
     /// <summary>Readers see the old file or the new one, never a part.</summary>

@@ -15,12 +15,14 @@ sealed class EffectStep : IContentStep
     {
         var files = new SourceFolder(build.Sources, "");
         var sources = build.Sources.Under(Folder).ToArray();
-        if (sources.Length == 0) return;
+        if (sources.Length == 0)
+            return;
         var key = Key.Of("effects 4", sources);
         var pictures = sources.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)).ToArray();
 
         // The recipes are read without their pictures first: that is enough to check them, and fast.
-        var library = new FxLib(FxPage.Load(new Picture(1, 1), pictures.ToDictionary(file => file.Name, file => (0, (int)Drawing.SizeOf(file).X / FrameUnits))));
+        var library = new FxLib(FxPage.Load(new Picture(1, 1),
+            pictures.ToDictionary(file => file.Name, file => (0, (int)Drawing.SizeOf(file).X / FrameUnits))));
         files.Read(() => { library.ReadFolder(files, Folder); return true; });
         build.Package.Add(new BundlePlan(BundlePlan.NameOf(Library), key, [LibraryAsset], [], writer =>
         {
@@ -31,14 +33,18 @@ sealed class EffectStep : IContentStep
 
         var kinships = Kinship.In(build.Match);
         var templates = new List<EffectTemplate>();
-        foreach (var name in library.Names) build.Faults.Try(() => templates.AddRange(files.Read(() => TemplatesOf(library, name, kinships).ToArray())));
+        foreach (var name in library.Names)
+            build.Faults.Try(() => templates.AddRange(files.Read(() => TemplatesOf(library, name, kinships).ToArray())));
         foreach (var template in templates)
-            (build.Effects[template.Name], build.EffectSockets[template.Name]) = (template.ResourceKey, library.Get(template.Effect, template.Tone).Socket);
+            (build.Effects[template.Name], build.EffectSockets[template.Name]) =
+                (template.ResourceKey, library.Get(template.Effect, template.Tone).Socket);
         foreach (var bundle in templates.GroupBy(template => LoaderKey.Of(template.ResourceKey).Bundle))
-            build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)], [BundlePlan.NameOf(Library)], writer =>
-            {
-                foreach (var template in bundle) writer.Add(template.Name, "template", Write(template, library));
-            }));
+            build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)],
+                [BundlePlan.NameOf(Library)], writer =>
+                {
+                    foreach (var template in bundle)
+                        writer.Add(template.Name, "template", Write(template, library));
+                }));
     }
 
     static IEnumerable<EffectTemplate> TemplatesOf(FxLib library, string name, Kinship[] kinships)
@@ -47,17 +53,20 @@ sealed class EffectStep : IContentStep
         foreach (var (ending, tone) in EffectTemplate.FormsOf(plain.Each, library.Tones.Keys, kinships))
         {
             var recipe = library.Get(name, tone);
-            foreach (var own in recipe.Aliases.Prepend(name)) yield return new EffectTemplate(own + ending, recipe.Folder, name, tone, recipe.IsInWindow);
+            foreach (var own in recipe.Aliases.Prepend(name))
+                yield return new EffectTemplate(own + ending, recipe.Folder, name, tone, recipe.IsInWindow);
         }
     }
 
     static byte[] Write(EffectTemplate template, FxLib library)
     {
         var root = template.IsInWindow ? TemplateTree.NewRect(template.Name) : TemplateTree.New(template.Name);
-        if (template.IsInWindow) root.Layer = Layers.UI;
+        if (template.IsInWindow)
+            root.Layer = Layers.UI;
         var particles = root.Add<Particles>();
         (particles.Library, particles.Effect, particles.Tone) = (library, template.Effect, template.Tone);
-        if (template.IsThrown) Throw(root.Add<ParabolaMoveConfig>());
+        if (template.IsThrown)
+            Throw(root.Add<ParabolaMoveConfig>());
         return TemplateWriter.Write(root, _ => new AssetAddress(BundlePlan.NameOf(Library), LibraryAsset));
     }
 

@@ -8,14 +8,19 @@ sealed record EffectTemplate(string Name, string Folder, string Effect, string T
     const string ClassTone = "lanternfolk";
 
     /// <summary>Endings of the names, each with the tone it is played in, for an effect that exists once for each of something.</summary>
-    public static IEnumerable<(string Ending, string Tone)> FormsOf(string each, IReadOnlyCollection<string> tones, IReadOnlyCollection<Kinship> kinships) => each switch
-    {
-        "race" => tones.Where(tone => !IsRank(tone)).Select(tone => ("_" + tone, tone)),
-        "rank" => tones.Where(IsRank).Select(tone => ("_" + tone["rank".Length..], tone)),
-        "streak" => Enumerable.Range(FirstStreak, LastStreak - FirstStreak + 1).Select(streak => (streak.ToString(), "")),
-        "synergy" => kinships.Select(kinship => ($"_{kinship.IconNumber}", tones.Contains(kinship.Name.ToLowerInvariant()) ? kinship.Name.ToLowerInvariant() : ClassTone)),
-        _ => [("", "")],
-    };
+    public static IEnumerable<(string Ending, string Tone)> FormsOf(string each, IReadOnlyCollection<string> tones,
+        IReadOnlyCollection<Kinship> kinships) => each switch
+        {
+            "race" => tones.Where(tone => !IsRank(tone)).Select(tone => ("_" + tone, tone)),
+            "rank" => tones.Where(IsRank).Select(tone => ("_" + tone["rank".Length..], tone)),
+            "streak" => Enumerable.Range(FirstStreak, LastStreak - FirstStreak + 1).Select(streak => (streak.ToString(), "")),
+            "synergy" =>
+                kinships.Select(
+                    kinship =>
+                        ($"_{kinship.IconNumber}",
+                            tones.Contains(kinship.Name.ToLowerInvariant()) ? kinship.Name.ToLowerInvariant() : ClassTone)),
+            _ => [("", "")],
+        };
 
     public string ResourceKey => $"Effect/Templates/{Folder}:{Name}";
 

@@ -32,9 +32,11 @@ sealed class MapCover
         using var picture = PaintPart(scene, new Vector2(Width, Height));
         using var canvas = new SKCanvas(picture);
         using var shade = new SKPaint();
-        shade.Shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .55f), Width * .62f, [new SKColor(255, 214, 130, 90), new SKColor(11, 28, 44, 150)], SKShaderTileMode.Clamp);
+        shade.Shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .55f), Width * .62f,
+            [new SKColor(255, 214, 130, 90), new SKColor(11, 28, 44, 150)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Width, Height, shade);
-        for (var i = figures.Length - 1; i >= 0; i--) Place(canvas, i);
+        for (var i = figures.Length - 1; i >= 0; i--)
+            Place(canvas, i);
         return Picture.From(picture).ToPng();
     }
 

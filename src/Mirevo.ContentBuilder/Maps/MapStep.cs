@@ -9,8 +9,10 @@ sealed class MapStep : IContentStep
 
     public void Plan(Build build)
     {
-        if (build.Sources.Find(Source) is not { } file) return;
-        foreach (var map in Read(file)) build.Faults.Try(() => Plan(build, file, map));
+        if (build.Sources.Find(Source) is not { } file)
+            return;
+        foreach (var map in Read(file))
+            build.Faults.Try(() => Plan(build, file, map));
         build.Package.Add(Target + "maps.json", Key.Of("maps 1", [file]), () => file.Bytes);
     }
 

@@ -21,7 +21,8 @@ sealed class ModelStep : IContentStep
     static readonly string form = string.Join(' ', new[]
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
-        typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent), typeof(OpenZTBoxAnimationEvent),
+        typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent),
+        typeof(OpenZTBoxAnimationEvent),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>Seconds after which a greeting is answered.</summary>
@@ -34,7 +35,8 @@ sealed class ModelStep : IContentStep
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
 
     /// <summary>By the word after "opens"; others shake and burst like plain ones.</summary>
-    static readonly Dictionary<string, Type> chestKinds = new() { ["sealed"] = typeof(OpenFYBoxAnimationEvent), ["glowing"] = typeof(OpenZTBoxAnimationEvent) };
+    static readonly Dictionary<string, Type> chestKinds =
+        new() { ["sealed"] = typeof(OpenFYBoxAnimationEvent), ["glowing"] = typeof(OpenZTBoxAnimationEvent) };
 
     public void Plan(Build build)
     {
@@ -49,22 +51,23 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 5 " + form, [.. kits, .. group]), names, [BundlePlan.NameOf(Shared)], writer =>
-            {
-                foreach (var form in forms)
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 5 " + form, [.. kits, .. group]), names,
+                [BundlePlan.NameOf(Shared)], writer =>
                 {
-                    var name = NameOf(form);
-                    var figure = files.Read(() =>
+                    foreach (var form in forms)
                     {
-                        var recipe = ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star);
-                        var built = FigureTemplate.Build(recipe, name);
-                        Equip(built, recipe);
-                        CheckCalls(built, form.File, typeof(CharacterPerformer));
-                        return built;
-                    });
-                    Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
-                }
-            }));
+                        var name = NameOf(form);
+                        var figure = files.Read(() =>
+                        {
+                            var recipe = ModelRecipe.Read(files, form.File.Path[Art.Length..], form.Star);
+                            var built = FigureTemplate.Build(recipe, name);
+                            Equip(built, recipe);
+                            CheckCalls(built, form.File, typeof(CharacterPerformer));
+                            return built;
+                        });
+                        Write(writer, bundle, name, figure, [.. AllNames(name).Skip(1)]);
+                    }
+                }));
         }
         AddPlates(build, files, kits);
         AddChests(build, files, kits);
@@ -75,16 +78,21 @@ sealed class ModelStep : IContentStep
     static void AddPlates(Build build, SourceFolder files, SourceFile[] kits)
     {
         var plates = build.Sources.Under(Plates, ".model").ToArray();
-        if (build.Sources.Find(Plates + "/names.txt") is not { } list) return;
+        if (build.Sources.Find(Plates + "/names.txt") is not { } list)
+            return;
         string[] kinds = [.. list.Lines().Select(line => line.Text)];
         var bundle = BundlePlan.NameOf("Role/Plates");
-        build.Package.Add(new BundlePlan(bundle, Key.Of("plates 1 " + Key.EngineForm, [.. kits, .. plates, list]), [.. plates.SelectMany(NamesOf)], [BundlePlan.NameOf(Shared)], writer =>
-        {
-            foreach (var file in plates)
-                Write(writer, bundle, file.Name, files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)), [.. NamesOf(file).Skip(1)]);
-        }));
+        build.Package.Add(new BundlePlan(bundle, Key.Of("plates 1 " + Key.EngineForm, [.. kits, .. plates, list]),
+            [.. plates.SelectMany(NamesOf)], [BundlePlan.NameOf(Shared)], writer =>
+            {
+                foreach (var file in plates)
+                    Write(writer, bundle, file.Name,
+                        files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)),
+                        [.. NamesOf(file).Skip(1)]);
+            }));
 
-        IEnumerable<string> NamesOf(SourceFile file) => kinds.Select(kind => $"{kind}_{char.ToUpperInvariant(file.Name[0])}{file.Name[1..]}").Prepend(file.Name);
+        IEnumerable<string> NamesOf(SourceFile file) =>
+            kinds.Select(kind => $"{kind}_{char.ToUpperInvariant(file.Name[0])}{file.Name[1..]}").Prepend(file.Name);
     }
 
     /// <summary>A chest drops in, waits, and opens when its "OpenBox" is set.</summary>
@@ -92,29 +100,33 @@ sealed class ModelStep : IContentStep
     {
         var chests = build.Sources.Under(Chests, ".model").ToArray();
         var bundle = BundlePlan.NameOf("Models/Templates");
-        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 2 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)], [BundlePlan.NameOf(Shared)], writer =>
-        {
-            foreach (var file in chests)
+        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 2 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)],
+            [BundlePlan.NameOf(Shared)], writer =>
             {
-                var recipe = files.Read(() => ModelRecipe.Read(files, file.Path[Art.Length..]));
-                var root = files.Read(() => FigureTemplate.BuildWrapped(recipe, file.Name, "Box"));
-                var animator = root.Child(0).Get<Animator>()!;
-                AnimatorState[] states = [.. ((string[])["born", "idle", "open"]).Select(clip => new AnimatorState(clip, clip))];
-                animator.Graph = new AnimatorGraph(file.Name, states, [.. animator.Clips], new AnimatorMove("born", "idle"), new AnimatorMove(null, "open", "OpenBox"));
-                animator.Node.Add(recipe.Values.GetValueOrDefault("opens") is { } kind
-                    ? chestKinds.GetValueOrDefault(kind[1]) ?? throw file.Fault(1, "MC603", $"chests open {string.Join(" or ", chestKinds.Keys)}, not '{kind[1]}'")
-                    : typeof(OpenBoxAnimationEvent));
-                CheckCalls(root, file);
-                Write(writer, bundle, file.Name, root, null);
-            }
-        }));
+                foreach (var file in chests)
+                {
+                    var recipe = files.Read(() => ModelRecipe.Read(files, file.Path[Art.Length..]));
+                    var root = files.Read(() => FigureTemplate.BuildWrapped(recipe, file.Name, "Box"));
+                    var animator = root.Child(0).Get<Animator>()!;
+                    AnimatorState[] states = [.. ((string[])["born", "idle", "open"]).Select(clip => new AnimatorState(clip, clip))];
+                    animator.Graph = new AnimatorGraph(file.Name, states, [.. animator.Clips], new AnimatorMove("born", "idle"),
+                        new AnimatorMove(null, "open", "OpenBox"));
+                    animator.Node.Add(recipe.Values.GetValueOrDefault("opens") is { } kind
+                        ? chestKinds.GetValueOrDefault(kind[1])
+                        ?? throw file.Fault(1, "MC603", $"chests open {string.Join(" or ", chestKinds.Keys)}, not '{kind[1]}'")
+                        : typeof(OpenBoxAnimationEvent));
+                    CheckCalls(root, file);
+                    Write(writer, bundle, file.Name, root, null);
+                }
+            }));
     }
 
     /// <summary>Each name has a bundle of its own.</summary>
     static void AddScenes(Build build, SourceFolder files, SourceFile[] kits)
     {
         var scenes = build.Sources.Under(Scenes, ".scene").ToDictionary(file => file.Name);
-        foreach (var (name, file) in scenes) Add(name, file);
+        foreach (var (name, file) in scenes)
+            Add(name, file);
         foreach (var line in build.Sources.Find(Scenes + "/names.txt")?.Lines() ?? [])
             build.Faults.Try(() =>
             {
@@ -125,12 +137,14 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name], [BundlePlan.NameOf(Shared)], writer =>
-            {
-                var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
-                if (IsBoard(name)) EquipBoard(scene);
-                Write(writer, bundle, name, scene, null);
-            }));
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name],
+                [BundlePlan.NameOf(Shared)], writer =>
+                {
+                    var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
+                    if (IsBoard(name))
+                        EquipBoard(scene);
+                    Write(writer, bundle, name, scene, null);
+                }));
         }
     }
 
@@ -148,10 +162,14 @@ sealed class ModelStep : IContentStep
         var binder = figure.Add<ActorModelBinder>();
         binder.Rebind();
         var performer = figure.Add<RoleEntityPerformer>();
-        (performer.Actor, performer.RoleAnimator, performer.Config) = (binder, binder.Anim, new ActorConfigData { UiRotOffset = towardsShopper });
+        (performer.Actor, performer.RoleAnimator, performer.Config) =
+            (binder, binder.Anim, new ActorConfigData { UiRotOffset = towardsShopper });
         figure.Add<RoleAnimFrameListener>();
-        if (figure.Name.StartsWith('p')) EquipAvatar(figure, binder, performer.Config, recipe);
-        else if (figure.Name.StartsWith('h')) performer.Config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:h0_" + (recipe.Values.GetValueOrDefault("voice")?[1] ?? "middle") }];
+        if (figure.Name.StartsWith('p'))
+            EquipAvatar(figure, binder, performer.Config, recipe);
+        else if (figure.Name.StartsWith('h'))
+            performer.Config.ShowUpVoices =
+                [new ActorVoiceCfg { Audio = "Sound/Role:h0_" + (recipe.Values.GetValueOrDefault("voice")?[1] ?? "middle") }];
     }
 
     /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. Its voice, and whom it greets.</summary>
@@ -160,11 +178,13 @@ sealed class ModelStep : IContentStep
         var (show, effects) = (figure.Add<FXRoleShowConfig>(), figure.Add<ActorEffectBinder>());
         (effects.NodeBinder, effects.FXShowConfig) = (binder, show);
         (show.AttackInfo.TriggerTime, show.AttackInfo.FlyMoveTime) = (.32f, .8f);
-        (show.AttackInfo.IsBindSF, show.AttackInfo.AttachSrcPos, show.AttackInfo.AttachTargetPos) = (true, ActorModelBinder.WeaponEftNode1Path, ActorModelBinder.BodyNodePath);
+        (show.AttackInfo.IsBindSF, show.AttackInfo.AttachSrcPos, show.AttackInfo.AttachTargetPos) =
+            (true, ActorModelBinder.WeaponEftNode1Path, ActorModelBinder.BodyNodePath);
         config.WinVoices = config.ShowUpVoices = [new ActorVoiceCfg { Audio = "Sound/Role:p001_voice" }];
         figure.Add<RoleRelationAnimation>();
         if (recipe.Values.GetValueOrDefault("friends") is { } friends)
-            config.CpShow = [.. Enumerable.Range(1, friends.Count - 1).Select(i => new ActorCpCfg { animation = "relation", cpChessID = friends.Whole(i), delay = AnswerDelay })];
+            config.CpShow = [.. Enumerable.Range(1, friends.Count - 1)
+                .Select(i => new ActorCpCfg { animation = "relation", cpChessID = friends.Whole(i), delay = AnswerDelay })];
     }
 
     static bool IsBoard(string name) => name.StartsWith("Scene_", StringComparison.Ordinal) && !name.Contains("_Hall");
@@ -174,7 +194,8 @@ sealed class ModelStep : IContentStep
         var performer = scene.Add<BattleScenePerformer>();
         (performer.SceneSetting, performer.Obj_Light) = (scene.Add<SceneSettingRecorder>(), scene.Find("sun"));
         (performer.Obj_Left, performer.Obj_Right, performer.Obj_Rim) = (Bone("west"), Bone("east"), Bone("rim"));
-        (performer.SceneCfg.SingeInitOffsetPos, performer.SceneCfg.TeamInitOffsetPos, performer.SceneCfg.PlaneSpace) = (default, default, TeammateBoard / 3f);
+        (performer.SceneCfg.SingeInitOffsetPos, performer.SceneCfg.TeamInitOffsetPos, performer.SceneCfg.PlaneSpace) =
+            (default, default, TeammateBoard / 3f);
 
         Node? Bone(string name) => ActorModelBinder.RecursivelyFindNode(scene, name);
     }

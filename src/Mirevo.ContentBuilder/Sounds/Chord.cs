@@ -3,8 +3,8 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Half steps above the key note.</summary>
 readonly record struct Chord(int[] Tones, int Bass)
 {
-    static readonly string[] Romans = ["i", "ii", "iii", "iv", "v", "vi", "vii"];
-    static readonly int[] Major = [0, 2, 4, 5, 7, 9, 11];
+    static readonly string[] romans = ["i", "ii", "iii", "iv", "v", "vi", "vii"];
+    static readonly int[] major = [0, 2, 4, 5, 7, 9, 11];
 
     /// <summary>"vi7", "bVII", "IVM7", "V/3": upper case major, lower case minor.</summary>
     public static Chord Read(string text, SoundLine line, int[] scale)
@@ -12,13 +12,16 @@ readonly record struct Chord(int[] Tones, int Bass)
         var halves = text.Split('/');
         var name = halves[0];
         var shift = name.StartsWith('b') ? -1 : name.StartsWith('#') ? 1 : 0;
-        if (shift != 0) name = name[1..];
+        if (shift != 0)
+            name = name[1..];
         var end = name.AsSpan().IndexOfAnyExcept("ivIV");
-        if (end < 0) end = name.Length;
-        var degree = Array.IndexOf(Romans, name[..end].ToLowerInvariant());
-        if (degree < 0) throw line.Fault($"no chord '{text}'");
+        if (end < 0)
+            end = name.Length;
+        var degree = Array.IndexOf(romans, name[..end].ToLowerInvariant());
+        if (degree < 0)
+            throw line.Fault($"no chord '{text}'");
 
-        int root = shift == 0 ? scale[degree] : Major[degree] + shift, third = char.IsUpper(name[0]) ? 4 : 3;
+        int root = shift == 0 ? scale[degree] : major[degree] + shift, third = char.IsUpper(name[0]) ? 4 : 3;
         int[] tones = name[end..] switch
         {
             "" => [0, third, 7],
@@ -53,14 +56,18 @@ readonly record struct Chord(int[] Tones, int Bass)
             for (var i = 0; i < notes.Length; i++)
             {
                 notes[i] = (Tones[(turn + i) % notes.Length] + key) % 12 + centre - centre % 12 - 12;
-                while (i == 0 ? notes[i] < centre - 6 : notes[i] <= notes[i - 1]) notes[i] += 12;
+                while (i == 0 ? notes[i] < centre - 6 : notes[i] <= notes[i - 1])
+                    notes[i] += 12;
             }
             var cost = Math.Abs(notes.Average() - centre - 3) * .8;
             if (before is not null)
-                for (var i = 0; i < notes.Length; i++) cost += Math.Abs(notes[i] - before[Math.Min(i, before.Length - 1)]);
+                for (var i = 0; i < notes.Length; i++)
+                    cost += Math.Abs(notes[i] - before[Math.Min(i, before.Length - 1)]);
             for (var i = 1; i < notes.Length; i++)
-                if (notes[i] - notes[i - 1] == 1) cost += 4;
-            if (cost < least) (least, best) = (cost, notes);
+                if (notes[i] - notes[i - 1] == 1)
+                    cost += 4;
+            if (cost < least)
+                (least, best) = (cost, notes);
         }
         return best;
     }

@@ -9,9 +9,11 @@ static class Composer
     {
         var length = (int)(tune.Seconds * Synth.Rate);
         var synth = new Synth(library);
-        var notes = Score.NotesOf(tune, library).Where(note => note.Part.Layer <= tune.Mix).Select(note => (Note: note, Sample: SampleOf(note, library))).ToList();
+        var notes = Score.NotesOf(tune, library).Where(note => note.Part.Layer <= tune.Mix)
+            .Select(note => (Note: note, Sample: SampleOf(note, library))).ToList();
         var waves = notes.Select(note => note.Sample).Distinct().AsParallel()
-            .ToDictionary(sample => sample, sample => synth.Render(sample.Sound, Pitch.Hertz(sample.Pitch), sample.Hold / 1000.0, sample.Variation));
+            .ToDictionary(sample => sample,
+                sample => synth.Render(sample.Sound, Pitch.Hertz(sample.Pitch), sample.Hold / 1000.0, sample.Variation));
 
         float[][] dry = Pair(length), room = Pair(length), echo = Pair(length);
         foreach (var (note, sample) in notes)
@@ -21,14 +23,17 @@ static class Composer
             float left = (float)(Math.Cos(angle) * volume), right = (float)(Math.Sin(angle) * volume);
             float toRoom = (float)line.Value("room", .25), toEcho = (float)line.Value("echo", 0);
             Add(dry, waves[sample], note.Start, left, right);
-            if (toRoom > 0) Add(room, waves[sample], note.Start, left * toRoom, right * toRoom);
-            if (toEcho > 0) Add(echo, waves[sample], note.Start, left * toEcho, right * toEcho);
+            if (toRoom > 0)
+                Add(room, waves[sample], note.Start, left * toRoom, right * toRoom);
+            if (toEcho > 0)
+                Add(echo, waves[sample], note.Start, left * toEcho, right * toEcho);
         }
         var repeats = Room.Echo(echo[0], echo[1], tune.EchoTime, .35, loop: true);
         Mix(dry, repeats, 1);
         Mix(room, repeats, .4f);
         Mix(dry, Room.Reverb(room[0], room[1], tune.RoomTime, 1, loop: true), 1);
-        foreach (var side in dry) Filter.Round(side, Top, loop: true);
+        foreach (var side in dry)
+            Filter.Round(side, Top, loop: true);
         Loudness.Set(dry, tune.Loud, music: true);
         return dry;
     }
@@ -36,7 +41,8 @@ static class Composer
     /// <summary>Equal notes are rendered once. Only instruments with a release care how long a note is held.</summary>
     static (SoundRecipe Sound, int Pitch, int Hold, int Variation) SampleOf(TuneNote note, SoundLibrary library)
     {
-        var sound = library.Sounds.GetValueOrDefault(note.Part.Instrument) ?? throw note.Part.Line.Fault($"no sound '{note.Part.Instrument}'");
+        var sound = library.Sounds.GetValueOrDefault(note.Part.Instrument)
+            ?? throw note.Part.Line.Fault($"no sound '{note.Part.Instrument}'");
         var isHeld = sound.Layers.Exists(layer => layer.Value("env", 0, 3) > 0);
         var kinds = (int)sound.Head.Value("vary", 0);
         var kind = kinds == 0 ? 0 : 1 + (int)((new Dice(note.Part.Name, (int)(note.Start * 1000)).Next() + 1) / 2 * kinds);
@@ -62,7 +68,8 @@ static class Composer
         {
             to[0][at] += value * left;
             to[1][at] += value * right;
-            if (++at == length) at = 0;
+            if (++at == length)
+                at = 0;
         }
     }
 }

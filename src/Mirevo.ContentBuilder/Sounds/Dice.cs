@@ -8,10 +8,13 @@ struct Dice
     public Dice(string text, int number)
     {
         state = 2166136261;
-        foreach (var letter in text) state = (state ^ letter) * 16777619;
+        foreach (var letter in text)
+            state = (state ^ letter) * 16777619;
         state = (state ^ (uint)number) * 16777619;
-        if (state == 0) state = 1;
-        for (var i = 0; i < 4; i++) Next();
+        if (state == 0)
+            state = 1;
+        for (var i = 0; i < 4; i++)
+            Next();
     }
 
     /// <summary>−1 to 1.</summary>

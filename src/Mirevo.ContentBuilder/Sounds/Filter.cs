@@ -32,7 +32,8 @@ static class Filter
             {
                 soft += roof * (source[n] - soft);
                 deep += floor * (soft - deep);
-                if (pass == 1) wave[n] = (float)(soft - deep);
+                if (pass == 1)
+                    wave[n] = (float)(soft - deep);
             }
     }
 }

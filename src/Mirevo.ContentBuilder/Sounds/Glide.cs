@@ -9,7 +9,8 @@ readonly struct Glide(SoundLine line, string text, double played, double bend, d
 
     public double At(double t)
     {
-        if (IsFixed) return points[0];
+        if (IsFixed)
+            return points[0];
         var place = Math.Clamp(t / time, 0, 1) * (points.Length - 1);
         var i = Math.Min((int)place, points.Length - 2);
         return points[i] * Math.Pow(points[i + 1] / points[i], place - i);

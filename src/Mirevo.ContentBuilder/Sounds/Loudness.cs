@@ -6,7 +6,10 @@ static class Loudness
     /// <summary>−1.5 dB: louder peaks would be cut when the game mixes them.</summary>
     const double HighestPeak = .84;
 
-    /// <summary>As broadcasters measure it, in LUFS: K-weighted, gated, in 0.4 s blocks; for effects the loudest 0.2 s. Both speakers play a single channel, so it counts twice.</summary>
+    /// <summary>
+    /// As broadcasters measure it, in LUFS: K-weighted, gated, in 0.4 s blocks; for effects the loudest 0.2 s. Both speakers play a single
+    /// channel, so it counts twice.
+    /// </summary>
     public static double Of(float[][] sides, bool music)
     {
         int block = music ? 19200 : 9600, step = music ? 4800 : 1200, length = sides[0].Length;
@@ -14,11 +17,14 @@ static class Loudness
         foreach (var side in sides.Length == 1 ? [sides[0], sides[0]] : sides)
         {
             var sums = WeightedSums(side);
-            for (var i = 0; i < power.Length; i++) power[i] += (sums[Math.Min(length, i * step + block)] - sums[i * step]) / block;
+            for (var i = 0; i < power.Length; i++)
+                power[i] += (sums[Math.Min(length, i * step + block)] - sums[i * step]) / block;
         }
-        if (!music) return Decibels(power.Max());
+        if (!music)
+            return Decibels(power.Max());
         var heard = power.Where(value => Decibels(value) > -70).ToArray();
-        if (heard.Length == 0) return -70;
+        if (heard.Length == 0)
+            return -70;
         var gate = Decibels(heard.Average()) - 10;
         return Decibels(heard.Where(value => Decibels(value) > gate).Average());
     }
@@ -30,7 +36,8 @@ static class Loudness
     {
         var gain = (float)Math.Min(Math.Pow(10, (loud - Of(sides, music)) / 20), HighestPeak / Peak(sides));
         foreach (var side in sides)
-            for (var n = 0; n < side.Length; n++) side[n] *= gain;
+            for (var n = 0; n < side.Length; n++)
+                side[n] *= gain;
     }
 
     /// <summary>Power from the beginning to each sample, after the two filters of K-weighting.</summary>

@@ -32,7 +32,8 @@ static class OggFile
         for (var at = -Lead; at < length + Block; at += Block)
         {
             for (var side = 0; side < sides.Length; side++)
-                for (var n = 0; n < Block; n++) block[side][n] = sides[side][(at + n + length) % length];
+                for (var n = 0; n < Block; n++)
+                    block[side][n] = sides[side][(at + n + length) % length];
             state.WriteData(block, Block);
             WritePackets();
         }

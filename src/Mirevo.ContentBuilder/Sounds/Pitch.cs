@@ -6,10 +6,19 @@ static class Pitch
     public static int? Note(string text)
     {
         var tone = text.Length < 2 || text[0] == ' ' ? -1 : "C D EF G A B".IndexOf(text[0]);
-        if (tone < 0) return null;
+        if (tone < 0)
+            return null;
         var at = 1;
-        if (text[at] == '#') { tone++; at++; }
-        else if (text[at] == 'b') { tone--; at++; }
+        if (text[at] == '#')
+        {
+            tone++;
+            at++;
+        }
+        else if (text[at] == 'b')
+        {
+            tone--;
+            at++;
+        }
         return int.TryParse(text.AsSpan(at), out var octave) ? (octave + 1) * 12 + tone : null;
     }
 

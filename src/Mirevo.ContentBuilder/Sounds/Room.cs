@@ -5,13 +5,13 @@ static class Room
 {
     const int Rate = Synth.Rate;
 
-    static readonly int[] Delays = [1153, 1327, 1559, 1801, 2011, 2251, 2473, 2699];
+    static readonly int[] delays = [1153, 1327, 1559, 1801, 2011, 2251, 2473, 2699];
 
     /// <summary>Eight delay lines that feed each other; returns only the reflections.</summary>
     public static (float[] Left, float[] Right) Reverb(float[] left, float[] right, double time, double size, bool loop)
     {
-        int count = Delays.Length, length = left.Length, before = (int)(.012 * size * Rate);
-        var lines = Delays.Select(delay => new double[(int)(delay * size)]).ToArray();
+        int count = delays.Length, length = left.Length, before = (int)(.012 * size * Rate);
+        var lines = delays.Select(delay => new double[(int)(delay * size)]).ToArray();
         var gains = lines.Select(line => Math.Pow(10, -3 * line.Length / (time * Rate))).ToArray();
         var places = new int[count];
         var dull = new double[count];
@@ -20,7 +20,8 @@ static class Room
             for (var n = 0; n < length; n++)
             {
                 var from = n - before;
-                if (from < 0) from = loop ? from + length : -1;
+                if (from < 0)
+                    from = loop ? from + length : -1;
                 double inLeft = from < 0 ? 0 : left[from], inRight = from < 0 ? 0 : right[from], sum = 0;
                 for (var i = 0; i < count; i++)
                 {
@@ -30,12 +31,16 @@ static class Room
                 double l = 0, r = 0;
                 for (var i = 0; i < count; i++)
                 {
-                    if (i % 2 == 0) l += dull[i] * (i % 4 == 0 ? 1 : -1);
-                    else r += dull[i] * (i % 4 == 1 ? 1 : -1);
+                    if (i % 2 == 0)
+                        l += dull[i] * (i % 4 == 0 ? 1 : -1);
+                    else
+                        r += dull[i] * (i % 4 == 1 ? 1 : -1);
                     lines[i][places[i]] = (i % 2 == 0 ? inLeft : inRight) + gains[i] * (dull[i] - sum * 2 / count);
-                    if (++places[i] == lines[i].Length) places[i] = 0;
+                    if (++places[i] == lines[i].Length)
+                        places[i] = 0;
                 }
-                if (pass == 0) continue;
+                if (pass == 0)
+                    continue;
                 outLeft[n] = (float)(l * .35);
                 outRight[n] = (float)(r * .35);
             }
@@ -54,7 +59,8 @@ static class Room
                 var from = n - delay;
                 if (from < 0)
                 {
-                    if (!loop) continue;
+                    if (!loop)
+                        continue;
                     from = (from % length + length) % length;
                 }
                 softLeft += .35f * (left[from] + (float)back * outRight[from] - softLeft);

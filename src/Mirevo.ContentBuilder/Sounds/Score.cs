@@ -21,7 +21,8 @@ sealed class Score
         dice = new Dice(tune.Name + part.Name, 7);
     }
 
-    public static IEnumerable<TuneNote> NotesOf(Tune tune, SoundLibrary library) => tune.Parts.SelectMany(part => new Score(tune, library, part).Write());
+    public static IEnumerable<TuneNote> NotesOf(Tune tune, SoundLibrary library) =>
+        tune.Parts.SelectMany(part => new Score(tune, library, part).Write());
 
     List<TuneNote> Write()
     {
@@ -49,7 +50,8 @@ sealed class Score
         for (var i = 0; i < steps.Length; i++)
         {
             var now = i * chords.Length / steps.Length;
-            if (now != before && part.On == "chord") voiced = chords[now].Voice(tune.Key, part.Centre, voiced is [] ? null : voiced);
+            if (now != before && part.On == "chord")
+                voiced = chords[now].Voice(tune.Key, part.Centre, voiced is [] ? null : voiced);
             before = now;
 
             var pieces = steps[i].Split('~');
@@ -64,23 +66,28 @@ sealed class Score
     /// <param name="place">Beats from the beginning of the bar.</param>
     void WriteStep(string step, double place, double barStart, double length, Chord chord, SoundLine line)
     {
-        if (step == ".") held = null;
-        else if (step == "-") Hold(length);
+        if (step == ".")
+            held = null;
+        else if (step == "-")
+            Hold(length);
         else
         {
             var force = step.EndsWith('!') ? 1.3 : step.EndsWith('?') ? .6 : 1;
             force *= volume * (place == 0 ? 1.06 : place % 1 == 0 ? 1 : .92) * (1 + dice.Next() * .07);
             foreach (var tone in step.TrimEnd('!', '?').Split('+'))
                 foreach (var pitch in PitchesOf(tone, chord, line))
-                    notes.Add(held = new TuneNote(part, Math.Max(0, barStart + Swung(place) * tune.BeatLength + dice.Next() * loose), length, pitch, force));
+                    notes.Add(held = new TuneNote(part,
+                        Math.Max(0, barStart + Swung(place) * tune.BeatLength + dice.Next() * loose), length, pitch, force));
         }
     }
 
     /// <summary>Notes struck together are held together; they begin within a few milliseconds.</summary>
     void Hold(double length)
     {
-        if (held is null) return;
-        for (var i = notes.Count - 1; i >= 0 && notes[i].Start >= held.Start - .1; i--) notes[i] = notes[i] with { Length = notes[i].Length + length };
+        if (held is null)
+            return;
+        for (var i = notes.Count - 1; i >= 0 && notes[i].Start >= held.Start - .1; i--)
+            notes[i] = notes[i] with { Length = notes[i].Length + length };
     }
 
     /// <summary>Swing lets the second half of each beat begin late.</summary>
@@ -92,14 +99,19 @@ sealed class Score
 
     int[] PitchesOf(string tone, Chord chord, SoundLine line)
     {
-        if (part.On == "hit") return tone == "x" ? [DrumPitch()] : throw line.Fault($"'{tone}' in a drum part");
-        if (tone == "*") return part.On == "chord" ? voiced : throw line.Fault("'*' needs 'on chord'");
+        if (part.On == "hit")
+            return tone == "x" ? [DrumPitch()] : throw line.Fault($"'{tone}' in a drum part");
+        if (tone == "*")
+            return part.On == "chord" ? voiced : throw line.Fault("'*' needs 'on chord'");
 
         var shift = tone.Count(mark => mark == '\'') * 12 - tone.Count(mark => mark == ',') * 12;
         var plain = tone.Trim('\'', ',');
-        if (plain.StartsWith('#')) shift++;
-        else if (plain.StartsWith('b')) shift--;
-        if (!int.TryParse(plain.TrimStart('#', 'b'), out var number) || number < 1) throw line.Fault($"no note '{tone}'");
+        if (plain.StartsWith('#'))
+            shift++;
+        else if (plain.StartsWith('b'))
+            shift--;
+        if (!int.TryParse(plain.TrimStart('#', 'b'), out var number) || number < 1)
+            throw line.Fault($"no note '{tone}'");
         return part.On switch
         {
             "chord" => [voiced[(number - 1) % voiced.Length] + 12 * ((number - 1) / voiced.Length) + shift],

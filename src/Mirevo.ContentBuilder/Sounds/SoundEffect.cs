@@ -16,8 +16,10 @@ static class SoundEffect
         AddRoom(ref wave, head);
 
         double peak = Loudness.Peak(wave), drive = head.Value("drive", .9);
-        if (peak == 0) throw head.Fault("silent");
-        for (var n = 0; n < wave.Length; n++) wave[n] = (float)Math.Tanh(wave[n] / peak * drive); // rounds hard beats
+        if (peak == 0)
+            throw head.Fault("silent");
+        for (var n = 0; n < wave.Length; n++)
+            wave[n] = (float)Math.Tanh(wave[n] / peak * drive); // rounds hard beats
 
         CutEnd(ref wave);
         Loudness.Set([wave], head.Value("loud", -16), music: false);
@@ -32,10 +34,12 @@ static class SoundEffect
         if (echoTime > 0)
         {
             var repeats = Room.Echo(wave, wave, echoTime, .4, loop: false).Left;
-            for (var n = 0; n < wave.Length; n++) wave[n] += repeats[n] * echoShare;
+            for (var n = 0; n < wave.Length; n++)
+                wave[n] += repeats[n] * echoShare;
         }
         var (left, right) = Room.Reverb(wave, wave, roomTime, .45, loop: false);
-        for (var n = 0; n < wave.Length; n++) wave[n] += (left[n] + right[n]) * roomShare;
+        for (var n = 0; n < wave.Length; n++)
+            wave[n] += (left[n] + right[n]) * roomShare;
         Filter.Round(wave, head.Value("top", 7000), loop: false);
     }
 
@@ -43,8 +47,10 @@ static class SoundEffect
     {
         var end = wave.Length;
         var floor = Loudness.Peak(wave) * Silence;
-        while (end > Fade && Math.Abs(wave[end - 1]) < floor) end--;
+        while (end > Fade && Math.Abs(wave[end - 1]) < floor)
+            end--;
         Array.Resize(ref wave, end);
-        for (var n = 0; n < Math.Min(Fade, end); n++) wave[end - 1 - n] *= n / (float)Fade;
+        for (var n = 0; n < Math.Min(Fade, end); n++)
+            wave[end - 1 - n] *= n / (float)Fade;
     }
 }

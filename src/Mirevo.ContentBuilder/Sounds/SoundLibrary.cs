@@ -19,11 +19,13 @@ public sealed class SoundLibrary
                     break;
                 case "sound":
                     var sound = new SoundRecipe(line);
-                    if (!Sounds.TryAdd(sound.Name, sound)) throw line.Fault($"sound '{sound.Name}' exists already");
+                    if (!Sounds.TryAdd(sound.Name, sound))
+                        throw line.Fault($"sound '{sound.Name}' exists already");
                     made.Add(sound);
                     break;
                 case "tone" or "noise" or "struck" or "pluck" or "play":
-                    if (made.Count == 0) throw line.Fault("a layer before the first sound");
+                    if (made.Count == 0)
+                        throw line.Fault("a layer before the first sound");
                     made[^1].Layers.Add(line);
                     break;
                 default: throw line.Fault($"unknown word '{line.Word}'");
@@ -38,9 +40,12 @@ public sealed class SoundLibrary
         foreach (var layer in sound.Layers)
         {
             yield return layer.Source;
-            if (layer.Word == "struck" && Materials.TryGetValue(layer.Name, out var tones)) yield return string.Join(' ', tones);
-            if (layer.Word != "play" || depth > 6 || !Sounds.TryGetValue(layer.Name, out var played)) continue;
-            foreach (var line in TextOf(played, depth + 1)) yield return line;
+            if (layer.Word == "struck" && Materials.TryGetValue(layer.Name, out var tones))
+                yield return string.Join(' ', tones);
+            if (layer.Word != "play" || depth > 6 || !Sounds.TryGetValue(layer.Name, out var played))
+                continue;
+            foreach (var line in TextOf(played, depth + 1))
+                yield return line;
         }
     }
 

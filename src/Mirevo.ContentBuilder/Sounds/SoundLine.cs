@@ -5,10 +5,11 @@ namespace Mirevo.ContentBuilder;
 /// <summary>One line of a sound or tune: a word, plain values, then named values ("vol .4", "env .001 .3").</summary>
 public sealed class SoundLine
 {
-    static readonly HashSet<string> Names =
+    static readonly HashSet<string> names =
     [
-        "at", "vol", "env", "lp", "hp", "bp", "vib", "trem", "slide", "hard", "step", "loud", "vary", "room", "echo", "top", "drive", "note",
-        "bpm", "beats", "key", "scale", "swing", "mix", "order", "shift", "of", "oct", "pan", "layer", "on", "loose", "long", "ring",
+        "at", "vol", "env", "lp", "hp", "bp", "vib", "trem", "slide", "hard", "step", "loud", "vary", "room",
+        "echo", "top", "drive", "note", "bpm", "beats", "key", "scale", "swing", "mix", "order", "shift", "of", "oct", "pan", "layer",
+        "on", "loose", "long", "ring",
     ];
 
     readonly SourceLine source;
@@ -20,13 +21,16 @@ public sealed class SoundLine
         var words = (text ?? source.Text).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         Word = words[0];
         var at = Math.Min(2, words.Length); // the first value is never a name
-        while (at < words.Length && !Names.Contains(words[at])) at++;
+        while (at < words.Length && !names.Contains(words[at]))
+            at++;
         Plain = words[1..at];
         while (at < words.Length)
         {
             var start = at++;
-            while (at < words.Length && !Names.Contains(words[at])) at++;
-            if (!named.TryAdd(words[start], words[(start + 1)..at])) throw Fault($"'{words[start]}' is written twice");
+            while (at < words.Length && !names.Contains(words[at]))
+                at++;
+            if (!named.TryAdd(words[start], words[(start + 1)..at]))
+                throw Fault($"'{words[start]}' is written twice");
         }
     }
 
@@ -49,5 +53,6 @@ public sealed class SoundLine
         => named.TryGetValue(name, out var values) && index < values.Length ? Number(values[index]) : other;
 
     public double Number(string text)
-        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Fault($"'{text}' is not a number");
+        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value : throw Fault($"'{text}' is not a number");
 }

@@ -2,7 +2,9 @@ using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Effects share a bundle per file, or per folder if their names have one; pieces of music and what is played like them have one each.</summary>
+/// <summary>
+/// Effects share a bundle per file, or per folder if their names have one; pieces of music and what is played like them have one each.
+/// </summary>
 sealed class SoundStep : IContentStep
 {
     const string Folder = "sounds";
@@ -22,33 +24,43 @@ sealed class SoundStep : IContentStep
                 foreach (var folder in sounds.GroupBy(sound => Path.GetDirectoryName(sound.Name)!))
                     PlanEffects(build, library, folder.Key == "" ? shared : $"{shared}/{folder.Key}", [.. folder]);
             else if (file.Name == Music)
-                foreach (var sound in sounds) PlanEffects(build, library, $"Sound/Bgm/{sound.Name}", [sound]);
+                foreach (var sound in sounds)
+                    PlanEffects(build, library, $"Sound/Bgm/{sound.Name}", [sound]);
         }
         var tunes = build.Sources.Under(Folder, ".tune").Select(file => new Tune(file, build.Sources, library)).ToArray();
-        foreach (var tune in tunes.Where(tune => tune.IsPlayed)) PlanMusic(build, library, tune);
+        foreach (var tune in tunes.Where(tune => tune.IsPlayed))
+            PlanMusic(build, library, tune);
     }
 
     static void PlanEffects(Build build, SoundLibrary library, string bundle, IReadOnlyList<SoundRecipe> sounds)
     {
-        var forms = sounds.SelectMany(sound => Enumerable.Range(1, sound.Variations).Select(number => (Sound: sound, Number: number, Key: KeyOf(sound, number)))).ToArray();
-        build.Package.Add(new BundlePlan(BundlePlan.NameOf(bundle), Key.Of(bundle, forms.Select(form => form.Key)), [.. forms.Select(NameOf)], [], Fill));
+        var forms = sounds.SelectMany(
+            sound => Enumerable.Range(1, sound.Variations).Select(number => (Sound: sound, Number: number, Key: KeyOf(sound, number))))
+                .ToArray();
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf(bundle), Key.Of(bundle, forms.Select(form => form.Key)),
+            [.. forms.Select(NameOf)], [], Fill));
 
         string KeyOf(SoundRecipe sound, int number) => Key.Of("effect 1", library.TextOf(sound).Append($"{number} of {sound.Variations}"));
 
-        static string NameOf((SoundRecipe Sound, int Number, string Key) form) => Path.GetFileName(form.Sound.Name) + (form.Number == 1 ? "" : $"~{form.Number}");
+        static string NameOf((SoundRecipe Sound, int Number, string Key) form) =>
+            Path.GetFileName(form.Sound.Name) + (form.Number == 1 ? "" : $"~{form.Number}");
 
         void Fill(BundleWriter writer)
         {
             var waves = forms.AsParallel().AsOrdered().Select(form => build.Store.Get(form.Key, () => WavFile.Write(
                 SoundEffect.Render(form.Sound, library, form.Sound.Variations == 1 ? 0 : form.Number)))).ToArray();
-            for (var i = 0; i < forms.Length; i++) writer.Add(NameOf(forms[i]), "sound", waves[i], packed: false);
+            for (var i = 0; i < forms.Length; i++)
+                writer.Add(NameOf(forms[i]), "sound", waves[i], packed: false);
         }
     }
 
     static void PlanMusic(Build build, SoundLibrary library, Tune tune)
     {
-        var key = Key.Of("music 2", tune.SourceText.Concat(tune.Parts.SelectMany(part => library.Sounds.TryGetValue(part.Instrument, out var sound) ? library.TextOf(sound) : [])));
+        var key = Key.Of("music 2",
+            tune.SourceText.Concat(
+                tune.Parts.SelectMany(part => library.Sounds.TryGetValue(part.Instrument, out var sound) ? library.TextOf(sound) : [])));
         build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Sound/Bgm/{tune.Name}"), key, [tune.Name], [], writer =>
-            writer.Add(tune.Name, "sound", build.Store.Get(key, () => OggFile.WriteLoop(Composer.Render(tune, library), MusicQuality)), packed: false)));
+            writer.Add(tune.Name, "sound",
+                build.Store.Get(key, () => OggFile.WriteLoop(Composer.Render(tune, library), MusicQuality)), packed: false)));
     }
 }

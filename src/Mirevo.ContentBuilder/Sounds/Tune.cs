@@ -3,7 +3,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Music as it is written: sections of chords, voices, and patterns that the voices play in them.</summary>
 sealed class Tune
 {
-    static readonly Dictionary<string, int[]> Scales = new()
+    static readonly Dictionary<string, int[]> scales = new()
     {
         ["major"] = [0, 2, 4, 5, 7, 9, 11],
         ["minor"] = [0, 2, 3, 5, 7, 8, 10],
@@ -32,7 +32,8 @@ sealed class Tune
     public string Name => heads[^1].Name;
 
     /// <summary>All that decides how it comes out, apart from its instruments.</summary>
-    public IEnumerable<string> SourceText => text.Concat(library.Phrases.OrderBy(phrase => phrase.Key, StringComparer.Ordinal).Select(phrase => phrase.Key + phrase.Value));
+    public IEnumerable<string> SourceText =>
+        text.Concat(library.Phrases.OrderBy(phrase => phrase.Key, StringComparer.Ordinal).Select(phrase => phrase.Key + phrase.Value));
 
     public IEnumerable<TunePart> Parts => parts.Values;
     public string[] Order => Head("order").All("order") is { Length: > 0 } order ? order : throw heads[^1].Fault("no order");
@@ -49,17 +50,20 @@ sealed class Tune
     public double EchoTime => Setting("echo", .75) * BeatLength;
     public double Seconds => Order.Sum(section => ChordsOf(section).Bars.Length) * BarLength;
 
-    public int[] Scale => Scales.GetValueOrDefault(Head("scale").Text("scale", "major")) ?? throw Head("scale").Fault("unknown scale");
+    public int[] Scale => scales.GetValueOrDefault(Head("scale").Text("scale", "major")) ?? throw Head("scale").Fault("unknown scale");
 
     /// <summary>Half steps of the key note above C.</summary>
-    public int Key => (Pitch.Note(Head("key").Text("key", "C") + "0") ?? throw Head("key").Fault("unknown key")) - 12 + (int)Setting("shift", 0);
+    public int Key =>
+        (Pitch.Note(Head("key").Text("key", "C") + "0") ?? throw Head("key").Fault("unknown key")) - 12 + (int)Setting("shift", 0);
 
     public TuneSection ChordsOf(string section)
-        => sections.GetValueOrDefault(section) ?? sections.GetValueOrDefault(section[..1]) ?? throw heads[^1].Fault($"no section '{section}'");
+        => sections.GetValueOrDefault(section) ?? sections.GetValueOrDefault(section[..1])
+            ?? throw heads[^1].Fault($"no section '{section}'");
 
     /// <summary>Section "A2" without a pattern of its own uses that of "A".</summary>
     public TunePattern? PatternOf(TunePart part, string section)
-        => patterns.GetValueOrDefault((part.Name, section)) ?? patterns.GetValueOrDefault((part.Name, section[..1])) ?? patterns.GetValueOrDefault((part.Name, "all"));
+        => patterns.GetValueOrDefault((part.Name, section)) ?? patterns.GetValueOrDefault((part.Name, section[..1]))
+            ?? patterns.GetValueOrDefault((part.Name, "all"));
 
     SoundLine Head(string name) => heads.FindLast(head => head.Has(name)) ?? heads[^1];
 
@@ -71,17 +75,22 @@ sealed class Tune
         foreach (var source in file.Lines())
         {
             var colon = source.Text.IndexOf(" : ", StringComparison.Ordinal);
-            if (colon < 0) ReadLine(new SoundLine(source), file, depth);
-            else ReadPattern(new SoundLine(source, source.Text[..colon]), source.Text[(colon + 3)..]);
+            if (colon < 0)
+                ReadLine(new SoundLine(source), file, depth);
+            else
+                ReadPattern(new SoundLine(source, source.Text[..colon]), source.Text[(colon + 3)..]);
         }
     }
 
     void ReadPattern(SoundLine line, string pattern)
     {
-        if (line.Word == "phrase") library.Phrases[line.Name] = pattern;
-        else if (!parts.ContainsKey(line.Word)) throw line.Fault($"no part '{line.Word}'");
+        if (line.Word == "phrase")
+            library.Phrases[line.Name] = pattern;
+        else if (!parts.ContainsKey(line.Word))
+            throw line.Fault($"no part '{line.Word}'");
         else
-            foreach (var section in line.Plain) patterns[(line.Word, section)] = new TunePattern(pattern, line);
+            foreach (var section in line.Plain)
+                patterns[(line.Word, section)] = new TunePattern(pattern, line);
     }
 
     void ReadLine(SoundLine line, SourceFile file, int depth)

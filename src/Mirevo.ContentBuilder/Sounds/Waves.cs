@@ -13,7 +13,8 @@ static class Waves
         for (var n = 0; n < wave.Length; n++)
         {
             double t = n / Rate, hertz = pitch.At(t);
-            if (vibRate > 0) hertz *= Math.Pow(2, vibDepth * Math.Min(1, t / vibRise) * Math.Sin(Math.Tau * vibRate * t));
+            if (vibRate > 0)
+                hertz *= Math.Pow(2, vibDepth * Math.Min(1, t / vibRise) * Math.Sin(Math.Tau * vibRate * t));
             var step = hertz / Rate;
             wave[n] = kind switch
             {
@@ -31,7 +32,8 @@ static class Waves
     public static void Noise(SoundLine line, double[] wave, ref Dice dice)
     {
         var colour = line.Plain.Length > 0 ? line.Plain[0] : "white";
-        if (colour is not ("white" or "pink" or "grain")) throw line.Fault($"no noise '{colour}'");
+        if (colour is not ("white" or "pink" or "grain"))
+            throw line.Fault($"no noise '{colour}'");
         double low = 0, middle = 0, high = 0;
         for (var n = 0; n < wave.Length; n++)
         {
@@ -43,7 +45,8 @@ static class Waves
                 high = .57000 * high + white * 1.0526913;
                 white = (low + middle + high + white * .1848) * .3;
             }
-            else if (colour == "grain") white = Math.Abs(white) > .985 ? Math.Sign(white) * 3 : 0;
+            else if (colour == "grain")
+                white = Math.Abs(white) > .985 ? Math.Sign(white) * 3 : 0;
             wave[n] = white;
         }
     }
@@ -54,7 +57,8 @@ static class Waves
         foreach (var tone in tones)
         {
             double first = pitch.At(0) * tone.Ratio, detune = 1 + dice.Next() * .0015;
-            if (first > 16000) continue;
+            if (first > 16000)
+                continue;
             var strength = tone.Strength * Math.Exp(-(1 - hard) * Math.Max(0, tone.Ratio - 1) * .3) * Math.Min(1, 5000 / first);
             double phase = 0, fall = Math.Exp(-5 / (decay * tone.Ring * Rate));
             for (var n = 0; n < wave.Length && strength > 1e-5; n++, strength *= fall)
@@ -71,7 +75,8 @@ static class Waves
         double hard = line.Value("hard", .5), damp = .5 * (1 - .75 * hard);
         double delay = Rate / hertz - damp, loss = Math.Exp(-5 / (decay * hertz));
         var size = (int)(delay - .1);
-        if (size < 2) throw line.Fault("too high for a string");
+        if (size < 2)
+            throw line.Fault("too high for a string");
         var rest = delay - size;
         var pass = (1 - rest) / (1 + rest); // an all-pass filter makes up the part of a sample that the line can't hold
 
@@ -85,7 +90,8 @@ static class Waves
             wire[at] = loss * ((1 - damp) * value + damp * last);
             last = value;
             wave[n] = value;
-            if (++at == size) at = 0;
+            if (++at == size)
+                at = 0;
         }
     }
 
@@ -102,7 +108,8 @@ static class Waves
             wire[at] = soft;
         }
         var mean = wire.Sum() / size;
-        for (var i = 0; i < size; i++) wire[i] -= mean;
+        for (var i = 0; i < size; i++)
+            wire[i] -= mean;
         return wire;
     }
 
@@ -114,7 +121,8 @@ static class Waves
             var after = phase / step;
             return 2 * after - after * after - 1;
         }
-        if (phase <= 1 - step) return 0;
+        if (phase <= 1 - step)
+            return 0;
         var before = (phase - 1) / step;
         return before * before + 2 * before + 1;
     }

@@ -15,7 +15,8 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
             build.Faults.Try(() =>
             {
                 using var json = Parse(file);
-                if (classes.Find(file.Name, typeof(object)) is { } type) Check(json.RootElement, type, file, build);
+                if (classes.Find(file.Name, typeof(object)) is { } type)
+                    Check(json.RootElement, type, file, build);
                 build.Package.Add($"Config/global/{file.Name}.bin", Key.Of("global 1", [file]), () => Scrambled.Bytes(file.Text));
             });
     }
@@ -37,21 +38,30 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
         if (json.ValueKind == JsonValueKind.Array)
         {
             if (ItemOf(type) is { } item)
-                foreach (var element in json.EnumerateArray()) Check(element, item, file, build);
+                foreach (var element in json.EnumerateArray())
+                    Check(element, item, file, build);
             return;
         }
-        if (json.ValueKind != JsonValueKind.Object || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true || IsUnfinished(type)) return;
+        if (json.ValueKind != JsonValueKind.Object
+            || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true || IsUnfinished(type))
+            return;
         foreach (var member in json.EnumerateObject())
-            if (FieldOf(type, member.Name) is { } field) Check(member.Value, field.FieldType, file, build);
-            else build.Faults.Add(file.Fault(file.LineOf($"\"{member.Name}\""), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
+            if (FieldOf(type, member.Name) is { } field)
+                Check(member.Value, field.FieldType, file, build);
+            else
+                build.Faults.Add(file.Fault(file.LineOf($"\"{member.Name}\""), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
     }
 
     /// <summary>A class that still lacks parts can't say which fields are wrong.</summary>
     static bool IsUnfinished(Type type)
-        => type.IsDefined(typeof(PendingAttribute)) || type.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Any(member => member.IsDefined(typeof(PendingAttribute)));
+        => type.IsDefined(typeof(PendingAttribute))
+        || type.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        .Any(member => member.IsDefined(typeof(PendingAttribute)));
 
     static FieldInfo? FieldOf(Type? type, string name)
-        => type is null ? null : type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? FieldOf(type.BaseType, name);
+        => type is null
+            ? null : type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            ?? FieldOf(type.BaseType, name);
 
     static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
 }

@@ -21,7 +21,8 @@ static partial class ManyRows
             .Select(copy => string.Concat(row.AsSpan(0, value.Index), $"{first + copy * step}", row.AsSpan(value.Index + value.Length)));
     }
 
-    static bool IsNumber(MessageDescriptor type, string field) => type.FindFieldByName(field) is { FieldType: FieldType.UInt32, IsRepeated: false };
+    static bool IsNumber(MessageDescriptor type, string field) =>
+        type.FindFieldByName(field) is { FieldType: FieldType.UInt32, IsRepeated: false };
 
     static int Read(Match match, string group) =>
         match.Groups[group] is { Success: true, ValueSpan: var digits } ? int.Parse(digits, CultureInfo.InvariantCulture) : 1;

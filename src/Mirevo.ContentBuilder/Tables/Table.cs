@@ -20,7 +20,8 @@ sealed class Table
             return;
         }
         Message = type.Parser.ParseFrom(ByteString.Empty);
-        var field = type.FindFieldByName(RowField) ?? throw file.Fault(1, "MC202", $"'{type.Name}' is a single record: write it as {{ … }}");
+        var field = type.FindFieldByName(RowField)
+            ?? throw file.Fault(1, "MC202", $"'{type.Name}' is a single record: write it as {{ … }}");
         var target = (IList)field.Accessor.GetValue(Message);
         foreach (var line in file.Lines().Where(line => line.Text is not ("[" or "]")))
             faults.Try(() =>
@@ -41,7 +42,8 @@ sealed class Table
     static IMessage[] ReadRows(SourceLine line, MessageDescriptor type)
     {
         var text = line.Text.TrimEnd(',');
-        if (!text.StartsWith('{') || !text.EndsWith('}')) throw line.Fault("MC202", "each row stands on a line of its own: { … }");
+        if (!text.StartsWith('{') || !text.EndsWith('}'))
+            throw line.Fault("MC202", "each row stands on a line of its own: { … }");
         try
         {
             return [.. ManyRows.Of(text, type).Select(row => JsonParser.Default.Parse(row, type))];

@@ -40,7 +40,8 @@ sealed class TableStep : IContentStep
     /// <summary>Wherever an edition looks for the table.</summary>
     public static void AddFiles(Build build, string name, string key, Func<byte[]> make)
     {
-        foreach (var folder in folders) build.Package.Add($"Config/resbin/{folder}{name}.bin", key, make);
+        foreach (var folder in folders)
+            build.Package.Add($"Config/resbin/{folder}{name}.bin", key, make);
     }
 
     static MessageDescriptor MessageOf(SourceFile file)
@@ -49,7 +50,8 @@ sealed class TableStep : IContentStep
         var table = file.Name.Split('_')[0];
         var name = otherNames.GetValueOrDefault(table, table);
         return Msg.ResReflection.Descriptor.MessageTypes.FirstOrDefault(message =>
-                message.Name.Equals(name, StringComparison.OrdinalIgnoreCase) || message.Name.Equals(name + "Info", StringComparison.OrdinalIgnoreCase))
+                message.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
+                || message.Name.Equals(name + "Info", StringComparison.OrdinalIgnoreCase))
             ?? throw file.Fault(1, "MC201", $"the schema has no table '{table}'");
     }
 }

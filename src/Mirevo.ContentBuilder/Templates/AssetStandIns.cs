@@ -16,8 +16,10 @@ sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites, IRea
     {
         lock (made)
         {
-            if (made.TryGetValue(name, out var known)) return known;
-            if (!sprites.TryGetValue(name, out var info)) return null;
+            if (made.TryGetValue(name, out var known))
+                return known;
+            if (!sprites.TryGetValue(name, out var info))
+                return null;
             var texture = new Texture((int)MathF.Ceiling(info.Size.X), (int)MathF.Ceiling(info.Size.Y)) { Name = name };
             var sprite = new Sprite(texture, new Vector4(info.Border.X, info.Border.W, info.Border.Z, info.Border.Y));
             made.Add(name, sprite);
@@ -28,7 +30,8 @@ sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites, IRea
 
     public AnimatorGraph? Graph(string name)
     {
-        if (!graphs.Contains(name)) return null;
+        if (!graphs.Contains(name))
+            return null;
         var graph = new AnimatorGraph(name, [], []);
         addresses.Add(graph, new AssetAddress(GraphStep.Bundle, name));
         return graph;

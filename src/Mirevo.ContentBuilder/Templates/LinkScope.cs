@@ -18,7 +18,8 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
 
     public void Add(string id, Node node, TemplateElement place)
     {
-        if (!ids.TryAdd(id, node)) throw place.Fault("UI151", $"the id '{id}' is used twice in <{element.Name}> of line {element.Line}");
+        if (!ids.TryAdd(id, node))
+            throw place.Fault("UI151", $"the id '{id}' is used twice in <{element.Name}> of line {element.Line}");
     }
 
     /// <summary>Ids of the scope itself come before those around it.</summary>
@@ -28,21 +29,26 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
     {
         foreach (var component in root.Components)
         {
-            if (LinkList(component) is { } links) Fill(component, links);
-            foreach (var (id, node) in ids) BindField(component, id, node);
+            if (LinkList(component) is { } links)
+                Fill(component, links);
+            foreach (var (id, node) in ids)
+                BindField(component, id, node);
         }
     }
 
     /// <summary>The field that holds an array of names with scene objects, which is how the game finds its controls.</summary>
     static System.Reflection.FieldInfo? LinkList(Component component)
-        => FieldValues.FieldOf(component.GetType(), "links") is { FieldType: { IsArray: true } type } field && LinkParts(type.GetElementType()!).Target is not null ? field : null;
+        => FieldValues.FieldOf(component.GetType(), "links") is { FieldType: { IsArray: true } type } field
+        && LinkParts(type.GetElementType()!).Target is not null ? field : null;
 
     static (System.Reflection.FieldInfo? Name, System.Reflection.FieldInfo? Target) LinkParts(Type link)
     {
         var (name, target) = ((System.Reflection.FieldInfo?)null, (System.Reflection.FieldInfo?)null);
         foreach (var field in AuthoredFields.Of(link))
-            if (field.FieldType == typeof(string)) name = field;
-            else if (field.FieldType == typeof(Node)) target = field;
+            if (field.FieldType == typeof(string))
+                name = field;
+            else if (field.FieldType == typeof(Node))
+                target = field;
         return (name, target);
     }
 
@@ -65,7 +71,9 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
     /// <summary>Only empty fields: what the file sets by hand stays.</summary>
     void BindField(Component component, string id, Node node)
     {
-        if (FieldValues.FieldOf(component.GetType(), id) is not { } field || !typeof(EngineObject).IsAssignableFrom(field.FieldType)) return;
-        if (field.GetValue(component) is null && References.Pick(node, field.FieldType) is { } target) field.SetValue(component, target);
+        if (FieldValues.FieldOf(component.GetType(), id) is not { } field || !typeof(EngineObject).IsAssignableFrom(field.FieldType))
+            return;
+        if (field.GetValue(component) is null && References.Pick(node, field.FieldType) is { } target)
+            field.SetValue(component, target);
     }
 }

@@ -20,14 +20,18 @@ static class Placing
     };
 
     public static Align ReadAlign(string text, TemplateElement place)
-        => aligns.TryGetValue(text, out var align) ? align : throw place.Fault("UI161", $"'{text}' is none of {string.Join(' ', aligns.Keys)}");
+        => aligns.TryGetValue(text, out var align)
+            ? align : throw place.Fault("UI161", $"'{text}' is none of {string.Join(' ', aligns.Keys)}");
 
     /// <summary>An object of the 3D world: "place", "turn" in degrees and "scale".</summary>
     public static void Apply(TemplateElement element, Node node)
     {
-        if (element.Take("place") is { } place) node.LocalPosition = new Vector3(FieldValues.Numbers(place, 3, element));
-        if (element.Take("turn") is { } turn) node.LocalAngles = new Vector3(FieldValues.Numbers(turn, 3, element));
-        if (element.Take("scale") is { } scale) node.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
+        if (element.Take("place") is { } place)
+            node.LocalPosition = new Vector3(FieldValues.Numbers(place, 3, element));
+        if (element.Take("turn") is { } turn)
+            node.LocalAngles = new Vector3(FieldValues.Numbers(turn, 3, element));
+        if (element.Take("scale") is { } scale)
+            node.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
     }
 
     /// <param name="isLaidOut">A layout group places the element: its size is only what it asks for.</param>
@@ -41,45 +45,61 @@ static class Placing
         var own = rect.Get<Image>()?.Sprite?.Size;
         var size = element.Take("size") is { } written ? new Vector2(FieldValues.Numbers(written, 2, element)) : own;
         var (at, fill, dock) = (element.Take("at"), element.Take("fill"), element.Take("dock"));
-        if ((at is null ? 0 : 1) + (fill is null ? 0 : 1) + (dock is null ? 0 : 1) > 1) throw element.Fault("UI163", "only one of 'at', 'fill' and 'dock' can say where this element stands");
+        if ((at is null ? 0 : 1) + (fill is null ? 0 : 1) + (dock is null ? 0 : 1) > 1)
+            throw element.Fault("UI163", "only one of 'at', 'fill' and 'dock' can say where this element stands");
         if (isLaidOut)
         {
-            if (size is { } asked && element.Attributes.ContainsKey("size")) Ask(rect, preferred: asked);
-            if ((at ?? fill ?? dock) is not null) throw element.Fault("UI162", "a row, column or grid places this element: only 'size', 'min', 'pref' and 'flex' matter here");
+            if (size is { } asked && element.Attributes.ContainsKey("size"))
+                Ask(rect, preferred: asked);
+            if ((at ?? fill ?? dock) is not null)
+                throw element.Fault("UI162",
+                    "a row, column or grid places this element: only 'size', 'min', 'pref' and 'flex' matter here");
         }
         else if (fill is not null)
         {
             var edges = FieldValues.Numbers(fill, 4, element);
             rect.Fill(edges[0], edges[3], edges[2], edges[1]);
         }
-        else if (dock is not null) Dock(element, rect, dock);
-        else if (at is null && size is null && !element.Attributes.ContainsKey("fit")) rect.Fill();
+        else if (dock is not null)
+            Dock(element, rect, dock);
+        else if (at is null && size is null && !element.Attributes.ContainsKey("fit"))
+            rect.Fill();
         else
         {
             var (point, offset) = ReadPoint(at ?? "c", element);
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition) = (point, point, point, offset);
             rect.SizeDelta = size ?? new Vector2(100);
         }
-        if (element.Take("pivot") is { } pivot) MovePivot(rect, new Vector2(FieldValues.Numbers(pivot, 2, element)));
-        if (element.Take("min") is { } min) Ask(rect, min: new Vector2(FieldValues.Numbers(min, 2, element)));
-        if (element.Take("pref") is { } preferred) Ask(rect, preferred: new Vector2(FieldValues.Numbers(preferred, 2, element)));
-        if (element.Take("flex") is { } flexible) Ask(rect, flexible: new Vector2(FieldValues.Numbers(flexible, 2, element)));
+        if (element.Take("pivot") is { } pivot)
+            MovePivot(rect, new Vector2(FieldValues.Numbers(pivot, 2, element)));
+        if (element.Take("min") is { } min)
+            Ask(rect, min: new Vector2(FieldValues.Numbers(min, 2, element)));
+        if (element.Take("pref") is { } preferred)
+            Ask(rect, preferred: new Vector2(FieldValues.Numbers(preferred, 2, element)));
+        if (element.Take("flex") is { } flexible)
+            Ask(rect, flexible: new Vector2(FieldValues.Numbers(flexible, 2, element)));
         if (element.Take("fit") is { } fit)
         {
             var fitter = rect.GetOrAdd<SizeFitter>();
-            if (fit.Contains('w')) fitter.Width = Fit.Preferred;
-            if (fit.Contains('h')) fitter.Height = Fit.Preferred;
+            if (fit.Contains('w'))
+                fitter.Width = Fit.Preferred;
+            if (fit.Contains('h'))
+                fitter.Height = Fit.Preferred;
         }
-        if (element.Take("scale") is { } scale) rect.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
-        if (element.TakeFlag("flip")) rect.LocalScale *= new Vector3(-1, 1, 1); // looks to the other side
-        if (element.Take("turn") is { } turn) rect.LocalAngles = new Vector3(0, 0, FieldValues.Numbers(turn, 1, element)[0]);
+        if (element.Take("scale") is { } scale)
+            rect.LocalScale = new Vector3(FieldValues.Numbers(scale, 1, element)[0]);
+        if (element.TakeFlag("flip"))
+            rect.LocalScale *= new Vector3(-1, 1, 1); // looks to the other side
+        if (element.Take("turn") is { } turn)
+            rect.LocalAngles = new Vector3(0, 0, FieldValues.Numbers(turn, 1, element)[0]);
     }
 
     /// <summary>"tr -20,-16": the point of the parent that the same point of the element hangs on, and the distance from it.</summary>
     static (Vector2 Point, Vector2 Offset) ReadPoint(string text, TemplateElement element)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words is not [var name, ..] || !points.TryGetValue(name, out var point)) throw element.Fault("UI161", $"'{text}' should begin with one of {string.Join(' ', points.Keys)}");
+        if (words is not [var name, ..] || !points.TryGetValue(name, out var point))
+            throw element.Fault("UI161", $"'{text}' should begin with one of {string.Join(' ', points.Keys)}");
         return (point, words.Length > 1 ? new Vector2(FieldValues.Numbers(words[1], 2, element)) : Vector2.Zero);
     }
 
@@ -112,8 +132,11 @@ static class Placing
     static void Ask(RectNode rect, Vector2? min = null, Vector2? preferred = null, Vector2? flexible = null)
     {
         var element = rect.GetOrAdd<LayoutElement>();
-        if (min is { } least) (element.MinWidth, element.MinHeight) = (least.X, least.Y);
-        if (preferred is { } wanted) (element.PreferredWidth, element.PreferredHeight) = (wanted.X, wanted.Y);
-        if (flexible is { } share) (element.FlexibleWidth, element.FlexibleHeight) = (share.X, share.Y);
+        if (min is { } least)
+            (element.MinWidth, element.MinHeight) = (least.X, least.Y);
+        if (preferred is { } wanted)
+            (element.PreferredWidth, element.PreferredHeight) = (wanted.X, wanted.Y);
+        if (flexible is { } share)
+            (element.FlexibleWidth, element.FlexibleHeight) = (share.X, share.Y);
     }
 }

@@ -17,7 +17,8 @@ sealed partial class TemplateCompiler
             case "window": AddWindow(element, node); break;
             case "panel" or "item": AddOwner(element, node); break;
             case "node" or "object":
-                if (element.Take("class") is { } type) node.Add(parts.Classes.FindComponent(type, element));
+                if (element.Take("class") is { } type)
+                    node.Add(parts.Classes.FindComponent(type, element));
                 break;
             case "img": AddImage(element, node); break;
             case "raw": node.Add<RawImage>().Color = ColourOf(element); break;
@@ -32,22 +33,32 @@ sealed partial class TemplateCompiler
             case "clip": node.Add<RectClip>(); break;
             default: throw element.Fault("UI104", $"there is neither an element nor a shared widget '{element.Name}'");
         }
-        if (element.Name is not ("img" or "btn") && element.Attributes.ContainsKey("sprite")) AddImage(element, node);
-        if (element.Take("click") is { } click) references.Add(() => AddClick(element, node, scope, click));
-        if (element.Take("alpha") is { } alpha) node.GetOrAdd<CanvasGroup>().Alpha = FieldValues.Numbers(alpha, 1, element)[0];
-        if (element.TakeFlag("hits")) AddHits(element, node);
+        if (element.Name is not ("img" or "btn") && element.Attributes.ContainsKey("sprite"))
+            AddImage(element, node);
+        if (element.Take("click") is { } click)
+            references.Add(() => AddClick(element, node, scope, click));
+        if (element.Take("alpha") is { } alpha)
+            node.GetOrAdd<CanvasGroup>().Alpha = FieldValues.Numbers(alpha, 1, element)[0];
+        if (element.TakeFlag("hits"))
+            AddHits(element, node);
     }
 
     void AddWindow(TemplateElement element, Node node)
     {
         AddCanvas(element, node);
         var owner = AddOwner(element, node);
-        if (element.TakeFlag("popup")) SetOwn("_isPopup", "on");
-        if (element.Take("sound") is { } sound) SetOwn("OpenAudio", sound);
-        if (element.Take("keep") is { } keep) SetOwn("_atlasKeepList", keep);
-        if (element.Take("anim") is { } animation) element.Children.Add(parts.Widgets.Expand(new TemplateElement("Anim_" + animation, element.File, element.Line)));
+        if (element.TakeFlag("popup"))
+            SetOwn("_isPopup", "on");
+        if (element.Take("sound") is { } sound)
+            SetOwn("OpenAudio", sound);
+        if (element.Take("keep") is { } keep)
+            SetOwn("_atlasKeepList", keep);
+        if (element.Take("anim") is { } animation)
+            element.Children.Add(parts.Widgets.Expand(new TemplateElement("Anim_" + animation, element.File, element.Line)));
 
-        void SetOwn(string field, string value) => SetField(owner ?? throw element.Fault("UI102", "this belongs to a class, and the window has no attribute 'class'"), field, value, node, element);
+        void SetOwn(string field, string value) =>
+            SetField(owner ?? throw element.Fault("UI102", "this belongs to a class, and the window has no attribute 'class'"),
+                field, value, node, element);
     }
 
     static Canvas AddCanvas(TemplateElement element, Node node)
@@ -63,7 +74,8 @@ sealed partial class TemplateCompiler
     {
         var type = element.Take("class") is { } name ? parts.Classes.FindComponent(name, element) : null;
         var link = parts.Classes.Find(LinkClass, typeof(Component));
-        if (link is not null && type?.IsAssignableTo(link) != true) node.Add(link);
+        if (link is not null && type?.IsAssignableTo(link) != true)
+            node.Add(link);
         return type is null ? null : node.Add(type);
     }
 
@@ -74,8 +86,10 @@ sealed partial class TemplateCompiler
         if (element.Take("sprite") is { } name)
         {
             image.Sprite = SpriteOf(name, element);
-            if (image.Sprite is null) image.Color = FieldValues.Colour(MissingColour, element);
-            if (element.TakeFlag("slice", other: image.Sprite is { } sprite && sprite.Border != Vector4.Zero)) image.Type = ImageType.Sliced;
+            if (image.Sprite is null)
+                image.Color = FieldValues.Colour(MissingColour, element);
+            if (element.TakeFlag("slice", other: image.Sprite is { } sprite && sprite.Border != Vector4.Zero))
+                image.Type = ImageType.Sliced;
         }
         image.PreserveAspect = element.TakeFlag("aspect");
         if (element.Take("fillby") is { } fill)
@@ -97,10 +111,12 @@ sealed partial class TemplateCompiler
     {
         var name = element.Attributes.GetValueOrDefault("sprite");
         var image = AddImage(element, node);
-        if (name is null) image.Color = Color.Clear;
+        if (name is null)
+            image.Color = Color.Clear;
         image.HitTarget = true;
         var button = node.Add<Button>();
-        if (name is null || parts.Assets.Sprite(name + "_down") is not { } pressed) return;
+        if (name is null || parts.Assets.Sprite(name + "_down") is not { } pressed)
+            return;
         button.PressedSprite = pressed;
         button.DisabledSprite = parts.Assets.Sprite(name[..(name.LastIndexOf('_') + 1)] + "grey");
         button.Transition = Transition.Sprites;
@@ -109,7 +125,8 @@ sealed partial class TemplateCompiler
     void AddText<T>(TemplateElement element, Node node) where T : TextGraphic, new()
     {
         var text = node.Add<T>();
-        var style = parts.Theme.Find(element.Need("style")) ?? throw element.Fault("UI122", $"the theme has no text style '{element.Need("style")}'");
+        var style = parts.Theme.Find(element.Need("style"))
+            ?? throw element.Fault("UI122", $"the theme has no text style '{element.Need("style")}'");
         text.FontSize = style.Size;
         text.FontStyle = style.Bold ? FontStyle.Bold : FontStyle.Normal;
         text.LineSpacing = style.LineSpacing;
@@ -125,25 +142,31 @@ sealed partial class TemplateCompiler
         {
             var outline = node.Add<Outline>();
             outline.EffectColor = FieldValues.Colour(style.OutlineColor, element);
-            outline.EffectDistance = new Vector2(style.OutlineWidth / 2); // the width is that of a line whose inner half lies under the letter
+            // The width is that of a line whose inner half lies under the letter.
+            outline.EffectDistance = new Vector2(style.OutlineWidth / 2);
             outline.Drop = .07f * style.Size;
         }
-        if (element.Take("text") is not { } written) return;
-        if (written.StartsWith('#')) AddTextKey(written[1..], element, text);
-        else text.Content = Lines(written);
+        if (element.Take("text") is not { } written)
+            return;
+        if (written.StartsWith('#'))
+            AddTextKey(written[1..], element, text);
+        else
+            text.Content = Lines(written);
     }
 
     /// <summary>The English text serves the first layout; the game puts in the player's language.</summary>
     void AddTextKey(string key, TemplateElement element, TextGraphic text)
     {
-        if (parts.Texts["English"].Find(key) is { } english) keyed.Add((text, key, element));
+        if (parts.Texts["English"].Find(key) is { } english)
+            keyed.Add((text, key, element));
         else
         {
             parts.Faults.AddMissing(element.Fault("UI171", $"there is no text '{key}'"));
             english = key;
         }
         text.Content = Lines(english);
-        if (parts.Classes.Find(TextKeyClass, typeof(Component)) is { } type) SetField(text.Node.Add(type), "_key", key, text.Node, element);
+        if (parts.Classes.Find(TextKeyClass, typeof(Component)) is { } type)
+            SetField(text.Node.Add(type), "_key", key, text.Node, element);
     }
 
     static string Lines(string written) => written.Replace("\\n", "\n");
@@ -152,7 +175,8 @@ sealed partial class TemplateCompiler
     {
         var line = node.Add<T>();
         line.Spacing = element.TakeNumbers("gap", 1, [0])[0];
-        if (element.TakeFlag("spread")) line.Expand = typeof(T) == typeof(RowLayout) ? Axes.Horizontal : Axes.Vertical;
+        if (element.TakeFlag("spread"))
+            line.Expand = typeof(T) == typeof(RowLayout) ? Axes.Horizontal : Axes.Vertical;
         SetGroup(element, line);
     }
 
@@ -173,7 +197,8 @@ sealed partial class TemplateCompiler
     {
         var edges = element.TakeNumbers("pad", 4, [0, 0, 0, 0]);
         group.Padding = new Padding(edges[0], edges[1], edges[2], edges[3]);
-        if (element.Take("align") is { } align) group.ChildAlign = Placing.ReadAlign(align, element);
+        if (element.Take("align") is { } align)
+            group.ChildAlign = Placing.ReadAlign(align, element);
     }
 
     /// <summary>A scroll view with a row or column that grows with what is put in.</summary>
@@ -193,12 +218,17 @@ sealed partial class TemplateCompiler
             ? (Vector2.Zero, new Vector2(0, 1), new Vector2(0, .5f))
             : (new Vector2(0, 1), Vector2.One, new Vector2(.5f, 1));
         (content.SizeDelta, content.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
-        if (element.Attributes.ContainsKey("cell")) AddGrid(element, content);
-        else if (isHorizontal) AddLine<RowLayout>(element, content);
-        else AddLine<ColumnLayout>(element, content);
+        if (element.Attributes.ContainsKey("cell"))
+            AddGrid(element, content);
+        else if (isHorizontal)
+            AddLine<RowLayout>(element, content);
+        else
+            AddLine<ColumnLayout>(element, content);
         var fitter = content.Add<SizeFitter>();
-        if (isHorizontal) fitter.Width = Fit.Preferred;
-        else fitter.Height = Fit.Preferred;
+        if (isHorizontal)
+            fitter.Width = Fit.Preferred;
+        else
+            fitter.Height = Fit.Preferred;
 
         var view = node.Add<ScrollView>();
         (view.Content, view.Horizontal, view.Vertical) = (content, isHorizontal, !isHorizontal);
@@ -212,14 +242,16 @@ sealed partial class TemplateCompiler
     {
         var graphic = node.Get<Graphic>() ?? throw element.Fault("UI163", "'hits' needs something that is drawn: an image or a text");
         graphic.HitTarget = true;
-        if (node.Get<Selectable>() is null && parts.Classes.Find(BlockClass, typeof(Component)) is { } block) node.Add(block);
+        if (node.Get<Selectable>() is null && parts.Classes.Find(BlockClass, typeof(Component)) is { } block)
+            node.Add(block);
     }
 
     static Color ColourOf(TemplateElement element) => element.Take("color") is { } color ? FieldValues.Colour(color, element) : Color.White;
 
     Sprite? SpriteOf(string name, TemplateElement element)
     {
-        if (parts.Assets.Sprite(name) is { } sprite) return sprite;
+        if (parts.Assets.Sprite(name) is { } sprite)
+            return sprite;
         parts.Faults.AddMissing(element.Fault("UI172", $"there is no sprite '{name}'"));
         return null;
     }

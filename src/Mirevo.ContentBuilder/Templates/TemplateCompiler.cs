@@ -18,8 +18,10 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var compiler = new TemplateCompiler(parts);
         var source = parts.Widgets.Expand(TemplateXml.Read(file));
         var root = compiler.Make(source, null, null, isLaidOut: false);
-        foreach (var reference in compiler.references) parts.Faults.Try(reference);
-        foreach (var scope in compiler.scopes) scope.Bind();
+        foreach (var reference in compiler.references)
+            parts.Faults.Try(reference);
+        foreach (var scope in compiler.scopes)
+            scope.Bind();
         SetCanvases(root);
         Layout(root);
         new TemplateChecks(parts).Check(source, compiler.scopes, compiler.made, compiler.keyed);
@@ -27,7 +29,8 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var bytes = TemplateWriter.Write(root, asset =>
         {
             var address = parts.Assets.AddressOf(asset);
-            if (address is { } known) needs.Add(known.Bundle);
+            if (address is { } known)
+                needs.Add(known.Bundle);
             return address;
         });
         return new TemplateResult(bytes, [.. needs], root);
@@ -38,9 +41,11 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var id = element.Take("id");
         var name = element.Take("name") ?? id ?? element.Take("class") ?? (parent is null ? element.File.Name : element.Name);
         var node = NewNode(element, name, parent);
-        if (element.Take("tag") is { } tag) node.Tag = tag;
+        if (element.Take("tag") is { } tag)
+            node.Tag = tag;
         made.Add((node, element));
-        if (id is not null) scope?.Add(id, node, element);
+        if (id is not null)
+            scope?.Add(id, node, element);
         if (IsScope(element))
         {
             scope = new LinkScope(element, node, scope);
@@ -52,10 +57,14 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         AddParts(element, node, scope);
         foreach (var part in element.Children.Where(child => child.Name.StartsWith("c.", StringComparison.Ordinal)))
             parts.Faults.Try(() => AddComponent(part, node, scope));
-        if (node is RectNode rect) Placing.Apply(element, rect, isLaidOut);
-        else Placing.Apply(element, node);
-        if (element.TakeFlag("off") || !element.TakeFlag("show", other: true)) node.SetActive(false);
-        foreach (var other in element.LeftOver) parts.Faults.Add(element.Fault("UI103", $"<{element.Name}> has no attribute '{other}'").Fault);
+        if (node is RectNode rect)
+            Placing.Apply(element, rect, isLaidOut);
+        else
+            Placing.Apply(element, node);
+        if (element.TakeFlag("off") || !element.TakeFlag("show", other: true))
+            node.SetActive(false);
+        foreach (var other in element.LeftOver)
+            parts.Faults.Add(element.Fault("UI103", $"<{element.Name}> has no attribute '{other}'").Fault);
 
         var holder = ContentOf(node);
         var laysOut = holder.Get<LayoutGroup>() is not null;
@@ -65,7 +74,8 @@ sealed partial class TemplateCompiler(TemplateParts parts)
                 // The row of a list is a pattern for copies: it waits beside the content.
                 var isPattern = holder != node && child.Name == "item";
                 var made = Make(child, isPattern ? node : holder, scope, laysOut && !isPattern);
-                if (isPattern) made.SetActive(false);
+                if (isPattern)
+                    made.SetActive(false);
             });
         return node;
     }
@@ -98,20 +108,25 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var canvases = new List<Canvas>();
         Collect(root);
         foreach (var component in root.Components)
-            if (FieldValues.FieldOf(component.GetType(), "_canvasList") is { } field && field.FieldType == typeof(Canvas[])) field.SetValue(component, canvases.ToArray());
+            if (FieldValues.FieldOf(component.GetType(), "_canvasList") is { } field && field.FieldType == typeof(Canvas[]))
+                field.SetValue(component, canvases.ToArray());
 
         void Collect(Node node)
         {
-            if (node.Get<Canvas>() is { } canvas) canvases.Add(canvas);
-            foreach (var child in node.Children) Collect(child);
+            if (node.Get<Canvas>() is { } canvas)
+                canvases.Add(canvas);
+            foreach (var child in node.Children)
+                Collect(child);
         }
     }
 
     /// <summary>The game reads sizes before it has drawn a window for the first time.</summary>
     static void Layout(Node root)
     {
-        if (root is not RectNode rect) return;
-        if (rect.Get<Canvas>() is not null) rect.SizeDelta = new Vector2(Canvas.DesignWidth, Canvas.DesignHeight);
+        if (root is not RectNode rect)
+            return;
+        if (rect.Get<Canvas>() is not null)
+            rect.SizeDelta = new Vector2(Canvas.DesignWidth, Canvas.DesignHeight);
         Engine.Layout.Now(rect);
     }
 }

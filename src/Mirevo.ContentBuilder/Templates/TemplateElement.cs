@@ -21,13 +21,16 @@ sealed class TemplateElement(string name, SourceFile file, int line)
 
     /// <summary>Inside a widget the fault is shown where a window uses it: there it can be mended more often than not.</summary>
     public SourceException Fault(string code, string text)
-        => User is null ? file.Fault(line, code, text) : User.Fault(code, $"{text} (in the widget '{User.Name}', line {line} of {file.Path})");
+        => User is null
+            ? file.Fault(line, code, text) : User.Fault(code, $"{text} (in the widget '{User.Name}', line {line} of {file.Path})");
 
     /// <summary>An empty value is as good as none: widgets have parameters that may stay open.</summary>
     public void Set(string key, string value)
     {
-        if (value.Length > 0) attributes[key] = value;
-        else attributes.Remove(key);
+        if (value.Length > 0)
+            attributes[key] = value;
+        else
+            attributes.Remove(key);
     }
 
     public string? Take(string key)
@@ -40,13 +43,15 @@ sealed class TemplateElement(string name, SourceFile file, int line)
 
     public bool TakeFlag(string key, bool other = false) => Take(key) is { } text ? FieldValues.Flag(text, this) : other;
 
-    public float[] TakeNumbers(string key, int count, float[] other) => Take(key) is { } text ? FieldValues.Numbers(text, count, this) : other;
+    public float[] TakeNumbers(string key, int count, float[] other) =>
+        Take(key) is { } text ? FieldValues.Numbers(text, count, this) : other;
 
     /// <param name="change">Makes the value of each attribute of the copy.</param>
     public TemplateElement Copy(TemplateElement user, Func<string, string> change)
     {
         var copy = new TemplateElement(name, file, line) { User = user };
-        foreach (var (key, value) in attributes) copy.Set(key, change(value));
+        foreach (var (key, value) in attributes)
+            copy.Set(key, change(value));
         copy.Children.AddRange(Children.Select(child => child.Copy(user, change)));
         return copy;
     }

@@ -17,19 +17,23 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     public void Plan(Build build)
     {
         var parts = new TemplateParts(
-            new Theme(build.Sources.Find("ui/theme.xml")), new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
+            new Theme(build.Sources.Find("ui/theme.xml")),
+            new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
             classes, new AssetStandIns(build.Sprites, build.Graphs), build.Texts, build.Faults);
 
         foreach (var folder in folders)
             Compile(folder, (file, result, key) => build.Package.Add(new BundlePlan(
-                BundlePlan.NameOf(file.Path[..^Suffix.Length]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
+                BundlePlan.NameOf(file.Path[..^Suffix.Length]), key, [file.Name], result.Needs,
+                writer => writer.Add(file.Name, "template", result.Bytes))));
 
         Compile(SceneAssets, (file, result, key) => build.Package.Add(new BundlePlan(
-            BundlePlan.NameOf(file.Path[..file.Path.LastIndexOf('/')]), key, [file.Name], result.Needs, writer => writer.Add(file.Name, "template", result.Bytes))));
+            BundlePlan.NameOf(file.Path[..file.Path.LastIndexOf('/')]), key, [file.Name], result.Needs,
+            writer => writer.Add(file.Name, "template", result.Bytes))));
 
         Compile(BuiltInStep.Folder, (file, result, key) =>
         {
-            if (result.Needs is [var bundle, ..]) throw file.Fault(1, "MC145", $"a built in template can't use the bundle '{bundle}'");
+            if (result.Needs is [var bundle, ..])
+                throw file.Fault(1, "MC145", $"a built in template can't use the bundle '{bundle}'");
             build.Package.AddBuiltIn(file.Path[(BuiltInStep.Folder.Length + 1)..^Suffix.Length], "template", key, () => result.Bytes);
         });
 

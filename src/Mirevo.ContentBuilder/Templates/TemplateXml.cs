@@ -20,7 +20,8 @@ static class TemplateXml
     static TemplateElement Convert(XElement source, SourceFile file)
     {
         var element = new TemplateElement(source.Name.LocalName, file, ((IXmlLineInfo)source).LineNumber);
-        foreach (var attribute in source.Attributes()) element.Set(attribute.Name.LocalName, attribute.Value);
+        foreach (var attribute in source.Attributes())
+            element.Set(attribute.Name.LocalName, attribute.Value);
         element.Children.AddRange(source.Elements().Select(child => Convert(child, file)));
         return element;
     }

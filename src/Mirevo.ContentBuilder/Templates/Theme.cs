@@ -7,10 +7,12 @@ sealed class Theme
 
     public Theme(SourceFile? file)
     {
-        if (file is null) return;
+        if (file is null)
+            return;
         foreach (var style in TemplateXml.Read(file).Children)
         {
-            if (style.Name != "text") throw style.Fault("UI121", "a theme holds <text name=\"…\" size=\"…\" color=\"…\">");
+            if (style.Name != "text")
+                throw style.Fault("UI121", "a theme holds <text name=\"…\" size=\"…\" color=\"…\">");
             var outline = style.Take("outline")?.Split(' ') ?? ["0", ""];
             styles[style.Need("name")] = new TextStyle(
                 FieldValues.Numbers(style.Need("size"), 1, style)[0],
@@ -19,7 +21,8 @@ sealed class Theme
                 FieldValues.Numbers(outline[0], 1, style)[0],
                 outline is [_, var color] ? color : throw style.Fault("UI121", "an outline is a width and a colour: \"6 $bark\""),
                 style.TakeNumbers("lines", 1, [1])[0]);
-            foreach (var other in style.LeftOver) throw style.Fault("UI103", $"a text style has no attribute '{other}'");
+            foreach (var other in style.LeftOver)
+                throw style.Fault("UI103", $"a text style has no attribute '{other}'");
         }
     }
 

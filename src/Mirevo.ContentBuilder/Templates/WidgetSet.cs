@@ -16,8 +16,10 @@ sealed partial class WidgetSet
     {
         foreach (var widget in files.SelectMany(file => TemplateXml.Read(file).Children))
         {
-            if (widget is not { Name: "widget", Children: [_] }) throw widget.Fault("UI111", "a widget is <widget name=\"…\"> with one element in it");
-            if (!widgets.TryAdd(widget.Need("name"), widget)) throw widget.Fault("UI111", $"there are two widgets with the name '{widget.Need("name")}'");
+            if (widget is not { Name: "widget", Children: [_] })
+                throw widget.Fault("UI111", "a widget is <widget name=\"…\"> with one element in it");
+            if (!widgets.TryAdd(widget.Need("name"), widget))
+                throw widget.Fault("UI111", $"there are two widgets with the name '{widget.Need("name")}'");
         }
     }
 
@@ -25,15 +27,18 @@ sealed partial class WidgetSet
 
     public TemplateElement Expand(TemplateElement element, int depth = 0)
     {
-        if (depth > Deepest) throw element.Fault("UI112", $"the widget '{element.Name}' holds itself");
+        if (depth > Deepest)
+            throw element.Fault("UI112", $"the widget '{element.Name}' holds itself");
         if (!widgets.TryGetValue(element.Name, out var widget))
         {
-            for (var i = 0; i < element.Children.Count; i++) element.Children[i] = Expand(element.Children[i], depth);
+            for (var i = 0; i < element.Children.Count; i++)
+                element.Children[i] = Expand(element.Children[i], depth);
             return element;
         }
 
         var values = widget.Attributes.Where(attribute => attribute.Key != "name").ToDictionary();
-        foreach (var (key, value) in element.Attributes) values[key] = value;
+        foreach (var (key, value) in element.Attributes)
+            values[key] = value;
         var mentioned = new HashSet<string>();
         var result = widget.Children[0].Copy(element, text => Parameter().Replace(text, match =>
         {
@@ -41,13 +46,15 @@ sealed partial class WidgetSet
             return values.GetValueOrDefault(match.Groups[1].Value, "");
         }));
         foreach (var (key, value) in values)
-            if (!mentioned.Contains(key)) result.Set(key, value);
+            if (!mentioned.Contains(key))
+                result.Set(key, value);
         foreach (var change in element.Children.Where(child => child.Name == "set").ToArray())
         {
             Change(result, change);
             element.Children.Remove(change);
         }
-        if (!FillSlot(result, element.Children) && element.Children.Count > 0) throw element.Children[0].Fault("UI113", $"the widget '{element.Name}' has no slot for children");
+        if (!FillSlot(result, element.Children) && element.Children.Count > 0)
+            throw element.Children[0].Fault("UI113", $"the widget '{element.Name}' has no slot for children");
         return Expand(result, depth + 1);
     }
 
@@ -69,16 +76,20 @@ sealed partial class WidgetSet
     {
         var id = change.Need("id");
         var (parent, found) = Find(null, widget, id) ?? throw change.Fault("UI114", $"the widget has no element with the id '{id}'");
-        if (change.TakeFlag("drop")) (parent ?? throw change.Fault("UI114", "the outermost element can't be dropped")).Children.Remove(found);
+        if (change.TakeFlag("drop"))
+            (parent ?? throw change.Fault("UI114", "the outermost element can't be dropped")).Children.Remove(found);
         foreach (var (key, value) in change.Attributes)
-            if (key is not ("id" or "drop")) found.Set(key, value);
+            if (key is not ("id" or "drop"))
+                found.Set(key, value);
     }
 
     static (TemplateElement? Parent, TemplateElement Found)? Find(TemplateElement? parent, TemplateElement element, string id)
     {
-        if (element.Attributes.GetValueOrDefault("id") == id || element.Attributes.GetValueOrDefault("name") == id) return (parent, element);
+        if (element.Attributes.GetValueOrDefault("id") == id || element.Attributes.GetValueOrDefault("name") == id)
+            return (parent, element);
         foreach (var child in element.Children)
-            if (Find(element, child, id) is { } found) return found;
+            if (Find(element, child, id) is { } found)
+                return found;
         return null;
     }
 

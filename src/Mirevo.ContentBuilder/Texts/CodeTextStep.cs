@@ -11,20 +11,23 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
 
     static readonly HashSet<(Type, string)> readers =
     [
-        (typeof(Localization), nameof(Localization.GetText)), (typeof(Localization), nameof(Localization.GetNoRTLText)), (typeof(Localization), nameof(Localization.GetTextSimple)),
-        (typeof(Localization), nameof(Localization.GetCfgText)), (typeof(UIPopupTips), nameof(UIPopupTips.ShowLocalized)),
+        (typeof(Localization), nameof(Localization.GetText)), (typeof(Localization), nameof(Localization.GetNoRTLText)),
+        (typeof(Localization), nameof(Localization.GetTextSimple)), (typeof(Localization), nameof(Localization.GetCfgText)),
+        (typeof(UIPopupTips), nameof(UIPopupTips.ShowLocalized)),
     ];
 
     public void Plan(Build build)
     {
         var texts = build.Texts[First];
         foreach (var (type, key) in code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn))
-            if (texts.Find(key) is null) build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
+            if (texts.Find(key) is null)
+                build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
     }
 
     static IEnumerable<(Type Type, string Key)> KeysIn(Type type)
     {
         foreach (var (called, arguments) in CodeScan.CallsIn(type))
-            if (arguments is [{ Length: > 0 } key, ..] && called.DeclaringType is { } reader && readers.Contains((reader, called.Name))) yield return (type, key);
+            if (arguments is [{ Length: > 0 } key, ..] && called.DeclaringType is { } reader && readers.Contains((reader, called.Name)))
+                yield return (type, key);
     }
 }

@@ -8,16 +8,21 @@ namespace Mirevo.ContentBuilder;
 sealed class GlyphStep : IContentStep
 {
     /// <summary>Family and the package of Debian and its relatives that has it.</summary>
-    static readonly (string Family, string Package)[] fonts = [("Lato", "fonts-lato"), ("Noto Sans CJK SC", "fonts-noto-cjk"), ("Noto Sans Arabic", "fonts-noto-core")];
+    static readonly (string Family, string Package)[] fonts =
+        [("Lato", "fonts-lato"), ("Noto Sans CJK SC", "fonts-noto-cjk"), ("Noto Sans Arabic", "fonts-noto-core")];
 
     public void Plan(Build build)
     {
-        var missing = fonts.Where(font => SKFontManager.Default.MatchFamily(font.Family) is not { } face || face.FamilyName != font.Family).ToArray();
+        var missing =
+            fonts.Where(font => SKFontManager.Default.MatchFamily(font.Family) is not { } face || face.FamilyName != font.Family).ToArray();
         foreach (var (family, package) in missing)
-            build.Faults.Add(new SourceFault("content", 1, "MC901", $"the font {family} is not installed, so letters will look different: {Help(family, package)}", IsWarning: true));
+            build.Faults.Add(new SourceFault("content", 1, "MC901",
+                $"the font {family} is not installed, so letters will look different: {Help(family, package)}", IsWarning: true));
 
-        var texts = build.Texts.Values.SelectMany(table => table.Lines).Concat(build.Sources.Under(WordStep.Folder).Select(file => file.Text));
-        var characters = string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Where(rune => !Rune.IsControl(rune)).Distinct().Order());
+        var texts = build.Texts.Values.SelectMany(table => table.Lines)
+            .Concat(build.Sources.Under(WordStep.Folder).Select(file => file.Text));
+        var characters =
+            string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Where(rune => !Rune.IsControl(rune)).Distinct().Order());
         var key = Key.Of("glyphs 3", missing.Select(font => font.Family).Append(characters));
         build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }

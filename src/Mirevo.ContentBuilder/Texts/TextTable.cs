@@ -15,7 +15,8 @@ sealed partial class TextTable(string folder)
     public static TextTable Read(string folder, IEnumerable<SourceFile> files, FaultList faults)
     {
         var table = new TextTable(folder);
-        foreach (var line in files.SelectMany(file => file.Lines())) faults.Try(() => table.Add(line));
+        foreach (var line in files.SelectMany(file => file.Lines()))
+            faults.Try(() => table.Add(line));
         return table;
     }
 
@@ -24,9 +25,11 @@ sealed partial class TextTable(string folder)
     public void Add(SourceLine line)
     {
         var (key, text) = line.Pair();
-        if (key.Contains('|')) throw line.Fault("MC302", $"the key '{key}' can't hold '|', which separates a key from its arguments");
+        if (key.Contains('|'))
+            throw line.Fault("MC302", $"the key '{key}' can't hold '|', which separates a key from its arguments");
         Add(key, text, line);
-        if (!TakesValues(text)) throw line.Fault("MC310", $"'{key}' has a brace that begins or ends no placeholder; write it twice to show it");
+        if (!TakesValues(text))
+            throw line.Fault("MC310", $"'{key}' has a brace that begins or ends no placeholder; write it twice to show it");
     }
 
     /// <summary>For what follows from other sources.</summary>
@@ -49,7 +52,9 @@ sealed partial class TextTable(string folder)
     {
         foreach (var (key, (text, line)) in first.texts)
         {
-            if (!texts.TryGetValue(key, out var own)) faults.Add(Fault("MC304", $"'{key}' is missing: {text}").Fault with { File = SourceTree.Shown($"{folder}/{line?.File.Name}.txt") });
+            if (!texts.TryGetValue(key, out var own))
+                faults.Add(Fault("MC304",
+                    $"'{key}' is missing: {text}").Fault with { File = SourceTree.Shown($"{folder}/{line?.File.Name}.txt") });
             else if (!PlaceholdersOf(text).SetEquals(PlaceholdersOf(own.Text)))
                 faults.Add(own.Line!.Value.Fault("MC305", $"'{key}' needs the same placeholders as {line?.Place}: {text}").Fault);
         }

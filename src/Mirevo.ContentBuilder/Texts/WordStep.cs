@@ -23,7 +23,9 @@ sealed class WordStep : IContentStep
     static string ListNames(SourceFile file)
     {
         var lines = file.Lines().ToArray();
-        if (lines.Length != NameLists) throw file.Fault(1, "MC309", $"there must be {NameLists} lines: whole names, then what stands first, second, third and last in a joined name");
+        if (lines.Length != NameLists)
+            throw file.Fault(1, "MC309",
+                $"there must be {NameLists} lines: whole names, then what stands first, second, third and last in a joined name");
         return string.Concat(lines.Select(line => $"{line.Text} {line.Text.Split(' ')[0]}\n"));
     }
 }

@@ -10,13 +10,18 @@ namespace Mirevo.ContentBuilder;
 static class CodeScan
 {
     /// <summary>What a class declares itself.</summary>
-    public const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    public const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
 
     /// <summary>With the number of values that each takes from the stack and leaves there.</summary>
-    static readonly Dictionary<short, (OpCode Code, int Takes, int Leaves)> codes = typeof(OpCodes).GetFields(BindingFlags.Static | BindingFlags.Public)
-        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value, code => (code, CountOf(code.StackBehaviourPop), CountOf(code.StackBehaviourPush)));
+    static readonly Dictionary<short, (OpCode Code, int Takes, int Leaves)> codes =
+        typeof(OpCodes).GetFields(BindingFlags.Static | BindingFlags.Public)
+        .Select(field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(code => code.Value, code => (code, CountOf(code.StackBehaviourPop), CountOf(code.StackBehaviourPush)));
 
-    /// <summary>An argument that is no such text is null. Lambdas and routines are classes of their own, nested in the one that has them.</summary>
+    /// <summary>
+    /// An argument that is no such text is null. Lambdas and routines are classes of their own, nested in the one that has them.
+    /// </summary>
     public static IEnumerable<(MethodBase Called, string?[] Arguments)> CallsIn(Type type)
         => type.GetMethods(Own).Cast<MethodBase>().Concat(type.GetConstructors(Own)).SelectMany(CallsIn);
 
@@ -27,17 +32,22 @@ static class CodeScan
         for (var at = 0; at < code.Length;)
         {
             var value = (short)code[at++];
-            if (value == 0xFE) value = (short)(0xFE00 | code[at++]);
+            if (value == 0xFE)
+                value = (short)(0xFE00 | code[at++]);
             var (operation, takes, leaves) = codes[value];
             var operand = at;
-            at += operation.OperandType == OperandType.InlineSwitch ? 4 + 4 * BitConverter.ToInt32(code, at) : SizeOf(operation.OperandType);
+            at += operation.OperandType == OperandType.InlineSwitch
+                ? 4 + 4 * BitConverter.ToInt32(code, at) : SizeOf(operation.OperandType);
 
             if (operation.OperandType == OperandType.InlineMethod && operation.FlowControl == FlowControl.Call)
             {
-                var called = method.Module.ResolveMethod(BitConverter.ToInt32(code, operand), method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!;
+                var called = method.Module.ResolveMethod(BitConverter.ToInt32(code, operand), method.DeclaringType?.GetGenericArguments(),
+                    method.IsGenericMethod ? method.GetGenericArguments() : null)!;
                 yield return (called, Pop(stack, called.GetParameters().Length));
-                if (!called.IsStatic && operation != OpCodes.Newobj) Pop(stack, 1);
-                if (operation == OpCodes.Newobj || called is MethodInfo { ReturnType: var result } && result != typeof(void)) stack.Add(null);
+                if (!called.IsStatic && operation != OpCodes.Newobj)
+                    Pop(stack, 1);
+                if (operation == OpCodes.Newobj || called is MethodInfo { ReturnType: var result } && result != typeof(void))
+                    stack.Add(null);
             }
             else if (operation == OpCodes.Ldstr)
             {
@@ -50,7 +60,8 @@ static class CodeScan
             else
             {
                 stack.RemoveRange(Math.Max(0, stack.Count - takes), Math.Min(takes, stack.Count));
-                for (; leaves > 0; leaves--) stack.Add(null);
+                for (; leaves > 0; leaves--)
+                    stack.Add(null);
             }
         }
     }

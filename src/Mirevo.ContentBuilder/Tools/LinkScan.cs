@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Finds the names by which the code of a window looks up its controls: texts given to methods such as Get("BtnOk") of the link class.</summary>
+/// <summary>
+/// Finds the names by which the code of a window looks up its controls: texts given to methods such as Get("BtnOk") of the link class.
+/// </summary>
 static class LinkScan
 {
     const string LinkClass = "UILink";
@@ -14,15 +16,18 @@ static class LinkScan
     {
         var found = new Dictionary<string, Type?>();
         foreach (var (called, arguments) in window.GetNestedTypes(CodeScan.Own).Append(window).SelectMany(CodeScan.CallsIn))
-            if (arguments is [{ } name, ..] && IsLookup(called) && found.GetValueOrDefault(name) is null) found[name] = WantedBy(called);
+            if (arguments is [{ } name, ..] && IsLookup(called) && found.GetValueOrDefault(name) is null)
+                found[name] = WantedBy(called);
         return found.Select(name => (name.Key, name.Value));
     }
 
     static bool IsLookup(MethodBase method)
     {
-        if (!lookups.Contains(method.Name)) return false;
+        if (!lookups.Contains(method.Name))
+            return false;
         for (var type = method.DeclaringType; type is not null; type = type.BaseType)
-            if (type.Name == LinkClass) return true;
+            if (type.Name == LinkClass)
+                return true;
         return false;
     }
 

@@ -3,7 +3,9 @@ using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Writes the first file of a window: everything that its class needs, one below the other. What is left is to arrange it.</summary>
+/// <summary>
+/// Writes the first file of a window: everything that its class needs, one below the other. What is left is to arrange it.
+/// </summary>
 static class NewTemplate
 {
     const string WindowBase = "UIMenu`1";
@@ -20,7 +22,8 @@ static class NewTemplate
 
     public static string Write(Type window)
     {
-        var parts = AuthoredFields.Of(window).ToArray().Where(field => typeof(EngineObject).IsAssignableFrom(field.FieldType) && !field.IsDefined(typeof(OptionalAttribute), false))
+        var parts = AuthoredFields.Of(window).ToArray()
+            .Where(field => typeof(EngineObject).IsAssignableFrom(field.FieldType) && !field.IsDefined(typeof(OptionalAttribute), false))
             .Select(field => (Name: field.Name.TrimStart('_'), Type: (Type?)field.FieldType))
             .Concat(LinkScan.NamesIn(window)).DistinctBy(part => part.Name.ToLowerInvariant());
 
@@ -28,7 +31,8 @@ static class NewTemplate
         var text = new StringBuilder();
         text.AppendLine(isWindow ? $"<window class=\"{window.Name}\">" : $"<panel class=\"{window.Name}\" size=\"600,400\">");
         text.AppendLine("  <col at=\"c\" fit=\"wh\" gap=\"8\">");
-        foreach (var (name, type) in parts) text.AppendLine("    " + ElementFor(name, type ?? typeof(Node)));
+        foreach (var (name, type) in parts)
+            text.AppendLine("    " + ElementFor(name, type ?? typeof(Node)));
         text.AppendLine("  </col>");
         text.AppendLine(isWindow ? "</window>" : "</panel>");
         return text.ToString().ReplaceLineEndings("\n");
@@ -37,7 +41,8 @@ static class NewTemplate
     static string ElementFor(string name, Type type)
     {
         foreach (var (known, element) in elements)
-            if (known.IsAssignableFrom(type)) return string.Format(element, name);
+            if (known.IsAssignableFrom(type))
+                return string.Format(element, name);
         return $"<node id=\"{name}\" size=\"100,40\"><c.{type.Name}/></node>";
     }
 

@@ -23,7 +23,8 @@ static class SpriteSheet
             using var drawing = sprites.Open(names[i]);
             var scale = Math.Min(1, Picture / Math.Max(drawing.Size.X, drawing.Size.Y));
             using var picture = drawing.Paint(Vector2.Max(Vector2.One, drawing.Size * scale));
-            canvas.DrawBitmap(picture, left + (Cell - picture.Width) / 2, top + (Picture - picture.Height) / 2 + 8, SKSamplingOptions.Default);
+            canvas.DrawBitmap(picture, left + (Cell - picture.Width) / 2, top + (Picture - picture.Height) / 2 + 8,
+                SKSamplingOptions.Default);
             var size = sprites.InfoOf(names[i], "").Size;
             canvas.DrawText(names[i].Name, left + Cell / 2, top + Cell - 28, SKTextAlign.Center, font, paint);
             canvas.DrawText($"{size.X:0} x {size.Y:0}", left + Cell / 2, top + Cell - 12, SKTextAlign.Center, font, paint);

@@ -18,7 +18,9 @@ static class Watcher
         while (true)
         {
             changed.WaitOne();
-            while (changed.WaitOne(quiet)) { }
+            while (changed.WaitOne(quiet))
+            {
+            }
             build();
         }
     }

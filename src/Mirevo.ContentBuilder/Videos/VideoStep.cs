@@ -11,7 +11,8 @@ sealed class VideoStep : IContentStep
     public void Plan(Build build)
     {
         var drawings = build.Sources.Under("art", ".svg").Concat(build.Sources.Under(Folder, ".svg")).ToLookup(file => file.Name);
-        foreach (var file in build.Sources.Under(Folder, ".vid")) build.Faults.Try(() => Plan(build, file, drawings));
+        foreach (var file in build.Sources.Under(Folder, ".vid"))
+            build.Faults.Try(() => Plan(build, file, drawings));
     }
 
     static void Plan(Build build, SourceFile file, ILookup<string, SourceFile> drawings)
@@ -23,26 +24,31 @@ sealed class VideoStep : IContentStep
             var read = RecipeLine.ReadAll(files, file.Path);
             new StoryboardReader(FindPicture, static name => Sound.Silence(.1f, name)).Read(read);
             foreach (var line in read)
-                if (line[0] == "say" && build.Texts.Values.All(table => table.Find(line[2]) == null)) throw line.Fault($"there is no text '{line[2]}'");
+                if (line[0] == "say" && build.Texts.Values.All(table => table.Find(line[2]) == null))
+                    throw line.Fault($"there is no text '{line[2]}'");
             return read;
         });
         foreach (var line in lines)
         {
-            if (line[0] != "sound") continue;
+            if (line[0] != "sound")
+                continue;
             var bundle = line[2].Split(':')[0];
             needs.Add(BundlePlan.NameOf(bundle));
             text = text.Replace($" {bundle}:", $" {BundlePlan.NameOf(bundle)}:");
         }
 
-        build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Video/{file.Name}"), Key.Of("video 1", [file, .. pictures.Values]), [file.Name], needs, writer =>
-        {
-            foreach (var (name, drawing) in pictures) writer.Add(name, "texture", Drawing.PaintPng(drawing), packed: false);
-            writer.Add(file.Name, "video", Encoding.UTF8.GetBytes(text));
-        }));
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Video/{file.Name}"), Key.Of("video 1", [file, .. pictures.Values]),
+            [file.Name], needs, writer =>
+            {
+                foreach (var (name, drawing) in pictures)
+                    writer.Add(name, "texture", Drawing.PaintPng(drawing), packed: false);
+                writer.Add(file.Name, "video", Encoding.UTF8.GetBytes(text));
+            }));
 
         Texture? FindPicture(string name)
         {
-            if (drawings[name].FirstOrDefault() is not { } drawing) return null;
+            if (drawings[name].FirstOrDefault() is not { } drawing)
+                return null;
             pictures[name] = drawing;
             return new Texture(1, 1);
         }

@@ -27,7 +27,8 @@ sealed class Driver : IDisposable
     {
         this.window = window;
         isHurrying = hurries;
-        if (hurries) Time.Scale = StartSpeed;
+        if (hurries)
+            Time.Scale = StartSpeed;
         Window.FramesPerPicture = FramesPerPicture;
         Console.SetOut(Console.Error); // keeps other output out of the replies
         Log.Written += Keep;
@@ -46,13 +47,15 @@ sealed class Driver : IDisposable
 
     void Listen()
     {
-        while (Console.In.ReadLine() is { } line) requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
+        while (Console.In.ReadLine() is { } line)
+            requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
         requests.Enqueue(null);
     }
 
     void Act()
     {
-        if (current != null || !requests.TryDequeue(out current)) return;
+        if (current != null || !requests.TryDequeue(out current))
+            return;
         begun = Time.Frame;
         if (current is not { } request)
         {
@@ -86,16 +89,20 @@ sealed class Driver : IDisposable
 
     void Answer()
     {
-        if (current is not { } request || Time.Frame == begun) return; // a command takes effect in the next frame
+        if (current is not { } request || Time.Frame == begun)
+            return; // a command takes effect in the next frame
         current = null;
-        if (request.Act == DriverAct.Picture) File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
-        Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [], request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);
+        if (request.Act == DriverAct.Picture)
+            File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
+        Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [],
+            request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);
     }
 
     void Reply(Sight[] seen, string[] unreadable)
     {
         var complaints = new List<string>();
-        while (errors.TryDequeue(out var error)) complaints.Add(error);
+        while (errors.TryDequeue(out var error))
+            complaints.Add(error);
         replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, unreadable, [.. complaints])));
         replies.Flush();
     }
@@ -103,6 +110,7 @@ sealed class Driver : IDisposable
     void Keep(LogKind kind, string text, string? trace)
     {
         Console.Error.WriteLine(trace ?? $"{kind}: {text}");
-        if (kind >= LogKind.Error) errors.Enqueue(trace ?? text);
+        if (kind >= LogKind.Error)
+            errors.Enqueue(trace ?? text);
     }
 }

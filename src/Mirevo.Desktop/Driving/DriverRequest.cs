@@ -27,4 +27,5 @@ enum DriverAct
 /// <param name="Text">What to find, type or press, or the path of the screenshot.</param>
 /// <param name="X">Pixels from the left, wheel steps or a width.</param>
 /// <param name="Y">The same from the bottom.</param>
-sealed record DriverRequest(DriverAct Act, string Text = "", float X = 0, float Y = 0, TouchPhase Phase = TouchPhase.Moved, KeyMods Mods = KeyMods.None);
+sealed record DriverRequest(DriverAct Act, string Text = "", float X = 0, float Y = 0, TouchPhase Phase = TouchPhase.Moved,
+    KeyMods Mods = KeyMods.None);

@@ -7,7 +7,8 @@ static class Backstage
 
     public static void Open()
     {
-        if (ABLoader.HasInstance) return;
+        if (ABLoader.HasInstance)
+            return;
         HostApi.Host ??= new DesktopHost(static _ => { }); // has no calls, so that every default is used
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
@@ -30,7 +31,8 @@ static class Backstage
         SceneObjectPoolMgr.ClearAll();
         foreach (var root in Scenes.Roots.ToArray())
             foreach (var node in kept.Contains(root) ? root.Children.ToArray() : [root])
-                if (!kept.Contains(node)) node.DestroyNow();
+                if (!kept.Contains(node))
+                    node.DestroyNow();
     }
 
     public static Node Template(string name) => WindowShow.Template("Gallery/" + name);

@@ -6,8 +6,10 @@ sealed class BarsPage : GalleryPage
 
     protected override void Fill()
     {
-        foreach (var name in (string[])[.. values, .. shares, "Panel", "Marks"]) Link.Get(name).SetLayer(Layers.UI);
-        foreach (var name in values) Link.Get(name)!.Get<Mesh3DSprite>()!.MeshRenderer.SortOrder = 1;
+        foreach (var name in (string[])[.. values, .. shares, "Panel", "Marks"])
+            Link.Get(name).SetLayer(Layers.UI);
+        foreach (var name in values)
+            Link.Get(name)!.Get<Mesh3DSprite>()!.MeshRenderer.SortOrder = 1;
         Show(.7f);
         Step("Full", () => Show(1));
         Step("Wounded", () => Show(.25f));
@@ -16,8 +18,10 @@ sealed class BarsPage : GalleryPage
 
     void Show(float share)
     {
-        foreach (var name in values) Link.Get(name)!.Get<Mesh3DSprite>()!.SetValue(share, isHorizontal: true);
-        foreach (var name in shares) Link.Get(name)!.Get<FilledSprite>()!.SetRatio(share);
+        foreach (var name in values)
+            Link.Get(name)!.Get<Mesh3DSprite>()!.SetValue(share, isHorizontal: true);
+        foreach (var name in shares)
+            Link.Get(name)!.Get<FilledSprite>()!.SetRatio(share);
         Link.Get("Marks")!.Get<TiledSprite>()!.SetRatio(share);
     }
 }

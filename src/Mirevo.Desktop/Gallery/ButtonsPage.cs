@@ -47,7 +47,8 @@ sealed class ButtonsPage : GalleryPage
 
     void Lock(bool isLocked)
     {
-        foreach (var button in Buttons("Locked", "LockedIcon")) button.Interactable = !isLocked;
+        foreach (var button in Buttons("Locked", "LockedIcon"))
+            button.Interactable = !isLocked;
     }
 
     IEnumerable<Button> Buttons(params string[] groups) => groups.SelectMany(name => Link.Get(name)!.GetAllBelow<Button>());

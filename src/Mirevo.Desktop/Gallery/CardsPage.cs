@@ -16,12 +16,14 @@ sealed class CardsPage : GalleryPage
 
     void Jump(int index)
     {
-        if (Cards.JumpTo(index)) Mark(chosen = index);
+        if (Cards.JumpTo(index))
+            Mark(chosen = index);
     }
 
     void Mark(int index)
     {
         for (var i = 0; i < 3; i++)
-            Link.GetComponent<PnlBuySegmentItem>($"Tab{i}")!.SetItem(Localization.GetText($"BattlePass_PlanName_GeneralName_{i + 1}"), i, Jump, i == index, (uint)i);
+            Link.GetComponent<PnlBuySegmentItem>($"Tab{i}")!.SetItem(Localization.GetText($"BattlePass_PlanName_GeneralName_{i + 1}"), i,
+                Jump, i == index, (uint)i);
     }
 }

@@ -12,7 +12,8 @@ abstract class GalleryPage
 
     /// <summary>All pages by name, sorted and ignoring case.</summary>
     static readonly SortedDictionary<string, Type> pages = new(
-        typeof(GalleryPage).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(GalleryPage))).ToDictionary(NameOf), StringComparer.OrdinalIgnoreCase);
+        typeof(GalleryPage).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(GalleryPage))).ToDictionary(NameOf),
+        StringComparer.OrdinalIgnoreCase);
 
     public static IReadOnlyCollection<string> Names => pages.Keys;
 
@@ -27,7 +28,8 @@ abstract class GalleryPage
     /// <returns>Null if there is no such page.</returns>
     public static GalleryPage? Open(string name, Node parent)
     {
-        if (!pages.TryGetValue(name, out var type)) return null;
+        if (!pages.TryGetValue(name, out var type))
+            return null;
         var page = (GalleryPage)Activator.CreateInstance(type)!;
         page.Link = Backstage.Template("Gallery" + page.Name).Copy(parent).Get<UILink>()!;
         page.Fill();

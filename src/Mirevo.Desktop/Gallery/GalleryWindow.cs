@@ -14,24 +14,28 @@ sealed class GalleryWindow
         link = Backstage.Template("Gallery").Copy().Get<UILink>()!;
         link.Get<Canvas>()!.Camera = UISystem.Instance.Camera_;
         area = link.Get("Area")!;
-        foreach (var name in GalleryPage.Names) rows[name] = AddRow("Pages", "Page", name, () => Open(name));
+        foreach (var name in GalleryPage.Names)
+            rows[name] = AddRow("Pages", "Page", name, () => Open(name));
     }
 
     /// <summary>Null before the first page.</summary>
     public GalleryPage? Page { get; private set; }
 
-    public static IEnumerable<string> Names => GalleryPage.Names.Select(static name => $"{Prefix}-{name.ToLowerInvariant()}").Prepend(Prefix);
+    public static IEnumerable<string> Names =>
+        GalleryPage.Names.Select(static name => $"{Prefix}-{name.ToLowerInvariant()}").Prepend(Prefix);
 
     /// <param name="name">"gallery", "gallery-tabs", or "gallery-tabs/Next" for the page after that step.</param>
     /// <returns>False when there is no such page or step.</returns>
     public static bool Build(string name)
     {
         var parts = name.Split('/', 2);
-        if (!Names.Contains(parts[0], StringComparer.OrdinalIgnoreCase)) return false;
+        if (!Names.Contains(parts[0], StringComparer.OrdinalIgnoreCase))
+            return false;
         Backstage.Open();
         var window = new GalleryWindow();
         window.Open(parts[0].Length == Prefix.Length ? GalleryPage.Names.First() : parts[0][(Prefix.Length + 1)..]);
-        if (parts.Length == 1) return true;
+        if (parts.Length == 1)
+            return true;
         var step = window.Page!.Steps.FirstOrDefault(step => step.Name.Equals(parts[1], StringComparison.OrdinalIgnoreCase));
         step?.Run();
         return step is not null;
@@ -39,11 +43,14 @@ sealed class GalleryWindow
 
     public void Open(string name)
     {
-        foreach (var old in area.Children.Concat(ContentOf("Steps").Children).ToArray()) old.DestroyNow();
+        foreach (var old in area.Children.Concat(ContentOf("Steps").Children).ToArray())
+            old.DestroyNow();
         Page = GalleryPage.Open(name, area)!;
         link.Get<Text>("TxtTitle").Content = Page.Name;
-        foreach (var step in Page.Steps) AddRow("Steps", "Step", step.Name, step.Run);
-        foreach (var (page, row) in rows) row.Get("Chosen")!.SetActive(page == Page.Name);
+        foreach (var step in Page.Steps)
+            AddRow("Steps", "Step", step.Name, step.Run);
+        foreach (var (page, row) in rows)
+            row.Get("Chosen")!.SetActive(page == Page.Name);
     }
 
     Node ContentOf(string list) => link.Get(list)!.Get<ScrollView>()!.Content!;

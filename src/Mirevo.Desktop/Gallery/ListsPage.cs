@@ -11,7 +11,8 @@ sealed class ListsPage : GalleryPage
         rows.Template!.Add<Row>();
         Show(1000);
 
-        Link.Get("Swipes")!.Get<UIScrollSlider>()!.Install(direction => Link.Get<Text>("Swiped").Content = $"{direction}", sensitivity: .4f);
+        Link.Get("Swipes")!.Get<UIScrollSlider>()!.Install(direction => Link.Get<Text>("Swiped").Content = $"{direction}",
+            sensitivity: .4f);
         var counter = Link.Get("Counter")!.Get<UIScrollNumbersTips>()!;
         counter.Initialize();
         counter.SetNumber(pot, isTween: false);
@@ -19,7 +20,9 @@ sealed class ListsPage : GalleryPage
         Step("To the middle", () => rows.SkipToIndex(500));
         Step("Nobody", () => Show(0));
         Step("Thousand", () => Show(1000));
-        Step("Next card", () => ScrollRectExtension.DragTargetToViewPort(Link.Get("Cards")!.Get<ScrollView>(), (RectNode)Link.Get("CardRow")!.Child(3), null, 2));
+        Step("Next card",
+            () => ScrollRectExtension.DragTargetToViewPort(Link.Get("Cards")!.Get<ScrollView>(),
+                (RectNode)Link.Get("CardRow")!.Child(3), null, 2));
         Step("Win 300", () => counter.Change(pot, pot += 300));
 
         void Show(int count)
@@ -37,7 +40,8 @@ sealed class ListsPage : GalleryPage
 
         public void SetFillParam(object? p, int idx)
         {
-            if (p is not int number || number == shown) return;
+            if (p is not int number || number == shown)
+                return;
             shown = number;
             var link = Get<UILink>()!;
             link.Get<Text>("txtName").Content = $"Player {number}";

@@ -2,7 +2,8 @@ namespace Mirevo.Desktop;
 
 sealed class MenusPage : GalleryPage
 {
-    static readonly string[] names = ["Heroes", "Items", "Synergies", "A title that is far too long for its place", "الأبطال", "Rules", "Films", "Music", "Records"];
+    static readonly string[] names =
+        ["Heroes", "Items", "Synergies", "A title that is far too long for its place", "الأبطال", "Rules", "Films", "Music", "Records"];
 
     static readonly string[] pictures = ["glyph_team", "glyph_search", "glyph_sound", "glyph_info", "glyph_share"];
 
@@ -19,7 +20,9 @@ sealed class MenusPage : GalleryPage
         icons.CreateMenu([.. pictures.Select((icon, i) => Contex.Creat((uint)i, names[i], icon))], 2, Tell);
         Grey(true);
 
-        Step("Next", () => wide.ShowMenuItem(wide.menuItemCpns[(wide.menuItemCpns.FindIndex(item => item.toggleMenu!.isChoose) + 1) % 5].toggleMenu, showTween: true));
+        Step("Next",
+            () => wide.ShowMenuItem(wide.menuItemCpns[(wide.menuItemCpns.FindIndex(item => item.toggleMenu!.isChoose) + 1) % 5].toggleMenu,
+                showTween: true));
         Step("Long title", () => wide.ShowMenuItem(wide.menuItemCpns[3].toggleMenu, showTween: true));
         Step("Next icon", () => icons.ShowMenuItem(icons.menuItemCpns[0].toggleMenu, showTween: true));
         Step("Last", () => narrow.CreateMenu(Entries(names.Length), (uint)names.Length - 1, Tell));
@@ -37,6 +40,7 @@ sealed class MenusPage : GalleryPage
 
     void Grey(bool isGrey)
     {
-        foreach (var name in (string[])["BtnGrey", "Hero"]) Link.Get(name)!.GetOrAdd<GrayGraphics>().SetGray(isGrey);
+        foreach (var name in (string[])["BtnGrey", "Hero"])
+            Link.Get(name)!.GetOrAdd<GrayGraphics>().SetGray(isGrey);
     }
 }

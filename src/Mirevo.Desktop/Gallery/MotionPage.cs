@@ -31,7 +31,9 @@ sealed class MotionPage : GalleryPage
 
         Step("Rows", Enter);
         Step("Sort the cards", Sort);
-        Step("News", () => UIMarquee.Open(new MarqueeData { ShowContent = "Marlow has won ten matches in a row, and the whole harbour celebrates!" }));
+        Step("News",
+            () => UIMarquee.Open(
+                new MarqueeData { ShowContent = "Marlow has won ten matches in a row, and the whole harbour celebrates!" }));
         Step("Make room", () => Link.Get("Away")!.Get<UIShrinkAnim>()!.SetState(isAway = !isAway));
     }
 
@@ -39,7 +41,8 @@ sealed class MotionPage : GalleryPage
 
     void Sort()
     {
-        for (var i = 0; i < Cards; i++) Row.CurList[i].Data = new UIChessData { Res = new ChessCardRes(), PosX = (i * 2 + turn) % Cards };
+        for (var i = 0; i < Cards; i++)
+            Row.CurList[i].Data = new UIChessData { Res = new ChessCardRes(), PosX = (i * 2 + turn) % Cards };
         Row.FreshIndex();
         turn++;
     }

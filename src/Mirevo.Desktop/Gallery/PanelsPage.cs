@@ -15,7 +15,8 @@ sealed class PanelsPage : GalleryPage
 
     void Choose(uint panel)
     {
-        foreach (var name in tabs) Tab(name).InitUI(Tab(name).btnTab == panel, redPoint: name == "Synergies", Choose);
+        foreach (var name in tabs)
+            Tab(name).InitUI(Tab(name).btnTab == panel, redPoint: name == "Synergies", Choose);
         Link.Get<Text>("Name").Content = UIAttachButton.GetAttachNameByTab(panel);
         Link.Get<Image>("Figure").SetSpriteDynamic($"hero_{panel % 50 + 1:000}");
         Link.Get("BtnRules")!.SetActive(panel == AttachTab.UIPicGameManual);

@@ -2,7 +2,8 @@ namespace Mirevo.Desktop;
 
 sealed class SwitchesPage : GalleryPage
 {
-    static readonly string[] races = ["All races", "Dragons", "Wolves", "A race with a name that hardly fits", "التنين", "Spirits", "Sailors", "Giants", "Cooks", "Moths", "Smiths"];
+    static readonly string[] races = ["All races", "Dragons", "Wolves", "A race with a name that hardly fits", "التنين", "Spirits",
+        "Sailors", "Giants", "Cooks", "Moths", "Smiths"];
 
     uint race;
 
@@ -25,18 +26,19 @@ sealed class SwitchesPage : GalleryPage
 
     void Tell(string text) => Link.Get<Text>("Told").Content = text;
 
-    void ShowRaces(int count) => Link.Get("Races")!.Get<UISelectionDropdown>()!.InitUI([.. races.Take(count).Select((name, i) => new SelectionData
-    {
-        tab = (uint)i,
-        comment = name,
-        color = Palette.Of("paper"),
-        iconName = i == 0 ? "glyph_team" : $"junei_zhiyezhongzu_20{i % 8 + 1}",
-        isChoose = i == race,
-        chooseIcon = "ui_haoyou_xuanzhong_01",
-        dropdownClick = chosen =>
+    void ShowRaces(int count) =>
+        Link.Get("Races")!.Get<UISelectionDropdown>()!.InitUI([.. races.Take(count).Select((name, i) => new SelectionData
         {
-            race = chosen;
-            ShowRaces(count);
-        },
-    })]);
+            tab = (uint)i,
+            comment = name,
+            color = Palette.Of("paper"),
+            iconName = i == 0 ? "glyph_team" : $"junei_zhiyezhongzu_20{i % 8 + 1}",
+            isChoose = i == race,
+            chooseIcon = "ui_haoyou_xuanzhong_01",
+            dropdownClick = chosen =>
+            {
+                race = chosen;
+                ShowRaces(count);
+            },
+        })]);
 }

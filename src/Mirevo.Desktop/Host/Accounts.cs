@@ -122,7 +122,8 @@ sealed class Accounts
         foreach (var player in server.Players)
         {
             var account = Add(All.Any(other => other.Label == player.Name) || player.Name == "" ? null : player.Name);
-            (account.Id, account.PlayerId, account.PlayerName, account.Picture) = (player.Account, player.UserId, player.Name, player.Picture);
+            (account.Id, account.PlayerId, account.PlayerName, account.Picture) =
+                (player.Account, player.UserId, player.Name, player.Picture);
         }
         loggedOut = All.Count > 1; // the player chooses
         if (All.Count > 0)

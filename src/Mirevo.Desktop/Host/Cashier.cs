@@ -46,7 +46,8 @@ sealed class Cashier
                 host.Post("onPayFailed", Localization.GetText("Host_NoOrders"));
             return;
         }
-        var purchase = new TestPurchase { OrderId = id, ProductId = Part(order, "channel_cfg"), Token = RandomNumberGenerator.GetHexString(32) };
+        var purchase =
+            new TestPurchase { OrderId = id, ProductId = Part(order, "channel_cfg"), Token = RandomNumberGenerator.GetHexString(32) };
         unfinished.Value.Add(purchase);
         unfinished.Save();
         host.Post("onPaySuccess", id);

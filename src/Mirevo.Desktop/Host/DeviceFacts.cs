@@ -1,7 +1,9 @@
 
 namespace Mirevo.Desktop;
 
-/// <summary>Information about the machine for the login. Contacts no other service, and contains nothing that identifies the hardware.</summary>
+/// <summary>
+/// Information about the machine for the login. Contacts no other service, and contains nothing that identifies the hardware.
+/// </summary>
 static class DeviceFacts
 {
     public static void Register(DesktopHost host, Edition edition)

@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Mirevo.Desktop;
 
 /// <summary>
-/// The channel through which this copy of the game is published, and its settings. Doesn't change while the program runs, because the client
-/// caches it.
+/// The channel through which this copy of the game is published, and its settings. Doesn't change while the program runs, because the
+/// client caches it.
 /// </summary>
 sealed record Edition
 {
@@ -18,7 +18,8 @@ sealed record Edition
     public required string LoginTypes { get; init; }
 
     /// <summary>The same channels as numbers, the default one first.</summary>
-    public int[] LoginChannels => [.. LoginTypes.Split('|').SelectMany(entry => entry.Split(':')[^1].Split('#', ';')).Select(int.Parse).Distinct()];
+    public int[] LoginChannels =>
+        [.. LoginTypes.Split('|').SelectMany(entry => entry.Split(':')[^1].Split('#', ';')).Select(int.Parse).Distinct()];
 
     public int PayChannel { get; init; }
 
@@ -57,7 +58,8 @@ sealed record Edition
 
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "editions");
 
-    public static IEnumerable<string> Names => Directory.GetFiles(Folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
+    public static IEnumerable<string> Names =>
+        Directory.GetFiles(Folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
 
     /// <param name="name">Empty for the default edition, which also supplies values that others don't set.</param>
     /// <exception cref="FormatException">Its message is meant for the player.</exception>

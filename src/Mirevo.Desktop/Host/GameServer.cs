@@ -21,9 +21,11 @@ sealed class GameServer : IDisposable
         this.address = address;
         if (address != null)
             return;
-        options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"), Log = log, HasTutorial = hasTutorial };
+        options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"),
+            Log = log, HasTutorial = hasTutorial };
         local = Task.Run(() => new LocalServerHost(options));
-        local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"), TaskContinuationOptions.OnlyOnFaulted);
+        local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"),
+            TaskContinuationOptions.OnlyOnFaulted);
     }
 
     /// <summary>"host:port". Blocks until the server is ready. If it can't start, the player is told why and the game ends.</summary>
@@ -34,7 +36,8 @@ sealed class GameServer : IDisposable
             if ((address ?? Ready?.Address) is { } known)
                 return known;
             if (!UIPopupDialog.IsWaitingCallback(Leave))
-                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Login_NoServer", [local!.Exception!.GetBaseException().Message]),
+                UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
+                    Localization.GetText("Login_NoServer", [local!.Exception!.GetBaseException().Message]),
                     Localization.GetText("Common_Close"), Leave);
             return Nowhere;
         }

@@ -4,7 +4,8 @@ namespace Mirevo.Desktop;
 sealed class HostFolders(string root)
 {
     public static string Usual =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirevo");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "Mirevo");
 
     public string Root { get; } = Path.GetFullPath(root);
 
@@ -19,7 +20,8 @@ sealed class HostFolders(string root)
 
     /// <summary>The player's folder for pictures of the game. Created when needed.</summary>
     public static string Pictures =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Mirevo");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify),
+            "Mirevo");
 
     string Made(string name) => Directory.CreateDirectory(Path.Combine(Root, name)).FullName;
 }

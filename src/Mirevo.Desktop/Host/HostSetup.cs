@@ -41,7 +41,8 @@ sealed class HostSetup : IDisposable
         var panel = new HostPanel();
         accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, playTime));
         panel.Dismissed += accounts.Cancel;
-        var help = new Help(host, edition, folders, opener, accounts, (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
+        var help = new Help(host, edition, folders, opener, accounts,
+            (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
         panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime));
         panel.Offer("MenuHelper", () => new HelperPage(help));

@@ -14,7 +14,8 @@ sealed class InstanceLock : IDisposable
         try
         {
             Directory.CreateDirectory(folders.Client);
-            return new(new FileStream(Path.Combine(folders.Root, "instance.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new(new FileStream(Path.Combine(folders.Root, "instance.lock"), FileMode.OpenOrCreate,
+                FileAccess.ReadWrite, FileShare.None));
         }
         catch (IOException fault) when (IsTaken(fault))
         {

@@ -16,14 +16,16 @@ static class LaunchLink
             return null;
         var values = HttpUtility.ParseQueryString(link[(link.IndexOf('?') + 1)..]);
         var isWhole = values.AllKeys.All(key => known.Contains(key) && values.GetValues(key) is [var value] && value.All(IsPlain));
-        return isWhole && uint.TryParse(values["teamId"], out _) ? string.Join('&', values.AllKeys.Select(key => $"{key}={values[key]}")) : null;
+        return isWhole && uint.TryParse(values["teamId"], out _)
+            ? string.Join('&', values.AllKeys.Select(key => $"{key}={values[key]}")) : null;
     }
 
     /// <summary>Asks the player once the lobby is open.</summary>
     /// <exception cref="FormatException">The link is invalid. The message is meant for its author.</exception>
     public static void Offer(string link, DesktopHost host)
     {
-        var launch = Read(link) ?? throw new FormatException("The link has no valid team. Write it like \"?teamId=5&token=abc&scheme=arena\".");
+        var launch = Read(link)
+            ?? throw new FormatException("The link has no valid team. Write it like \"?teamId=5&token=abc&scheme=arena\".");
         Frame.On(FrameStep.Input, Wait);
 
         void Wait()

@@ -2,7 +2,9 @@ using System.Web;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Decides which addresses can be opened. They come from notices, chat, tables and the server, so none of them is trusted.</summary>
+/// <summary>
+/// Decides which addresses can be opened. They come from notices, chat, tables and the server, so none of them is trusted.
+/// </summary>
 static class LinkGate
 {
     const int LongestAddress = 2000;
@@ -34,5 +36,6 @@ static class LinkGate
         return new UriBuilder(uri) { Query = values.ToString() }.Uri;
     }
 
-    static bool IsSecret(string name) => name == "sig" || secretNames.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+    static bool IsSecret(string name) =>
+        name == "sig" || secretNames.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
 }

@@ -14,7 +14,8 @@ sealed class NetworkWatch : IDisposable
     /// <param name="server">"host:port"; null for the server of this program.</param>
     public NetworkWatch(string? server)
     {
-        isNeeded = server != null && !(IPAddress.TryParse(server[..server.LastIndexOf(':')], out var address) && IPAddress.IsLoopback(address));
+        isNeeded = server != null
+            && !(IPAddress.TryParse(server[..server.LastIndexOf(':')], out var address) && IPAddress.IsLoopback(address));
         if (!isNeeded)
             return;
         NetworkChange.NetworkAddressChanged += Tell;

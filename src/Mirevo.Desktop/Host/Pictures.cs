@@ -5,10 +5,13 @@ static class Pictures
 {
     static ReadOnlySpan<byte> JpegStart => [0xFF, 0xD8];
 
-    /// <summary>Copies a picture from the game's temporary cache to the player's picture folder. One that lies there already stays as it is.</summary>
+    /// <summary>
+    /// Copies a picture from the game's temporary cache to the player's picture folder. One that lies there already stays as it is.
+    /// </summary>
     /// <exception cref="IOException">The picture doesn't exist or can't be written.</exception>
     public static string Keep(string source) =>
-        Path.GetDirectoryName(Path.GetFullPath(source)) == Path.GetFullPath(HostFolders.Pictures) ? source : Keep(File.ReadAllBytes(source));
+        Path.GetDirectoryName(Path.GetFullPath(source)) == Path.GetFullPath(HostFolders.Pictures)
+            ? source : Keep(File.ReadAllBytes(source));
 
     /// <inheritdoc cref="Keep(string)"/>
     public static string Keep(byte[] picture)

@@ -14,7 +14,10 @@ sealed class PlayTime
         (this.accounts, this.clock) = (accounts, clock);
         host.On(HostCalls.playBegin, Begin);
         host.On(HostCalls.playEnd, End);
-        host.On(HostCalls.getPlayInfo, () => host.Post("OnPlayInfo", new JsonObject { ["adult"] = "0", ["playDur"] = $"{(accounts.Current is { } account ? Today(account) : 0)}" }.ToJsonString()));
+        host.On(HostCalls.getPlayInfo,
+            () => host.Post("OnPlayInfo",
+                new JsonObject { ["adult"] = "0",
+                    ["playDur"] = $"{(accounts.Current is { } account ? Today(account) : 0)}" }.ToJsonString()));
         host.On(HostCalls.ReportOblin, (string serialNumber) => { });
     }
 

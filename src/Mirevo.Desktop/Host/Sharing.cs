@@ -14,22 +14,28 @@ sealed class Sharing
         (this.host, this.edition, this.opener) = (host, edition, opener);
 
         host.On(HostCalls.getSharePlatforms, () => "folder,mail,copy");
-        host.On(HostCalls.doShare, (string platform, string content, string url, string imagePath) => Share(platform, content, url, imagePath));
-        host.On(HostCalls.callZQSendToAppWithPhoto, (int type, string imgPath, string mediaTagName, string messageExt, string mediaAction, string extraScene) =>
-        {
-            Share(NameOf(type), "", "", imgPath);
-            return "Succeed";
-        });
-        host.On(HostCalls.callZQSendToApp, (int type, string title, string desc, string url, string imgUrl, string messageExt, string mediaTagName, string openId) =>
-        {
-            Copy(NameOf(type), title, url);
-            return "Succeed";
-        });
-        host.On(HostCalls.callZQSendToParloWithVorn, (string title, string desc, string url, string imgUrl, string json) => Copy("Parlo", title, url));
-        host.On(HostCalls.SendToCRWithMiniApp, (string title, string desc, string thumbImgData, string webpageUrl, string userName, string path, string messageExt,
-            string mediaTagName, int type, string userOpenId) => Copy("Chirra", title, webpageUrl));
-        host.On(HostCalls.SendToParloGameFriend, (int act, string openId, string title, string summary, string targetUrl, string imgUrl, string previewText,
-            string gameTag) => Copy("Parlo", title, targetUrl));
+        host.On(HostCalls.doShare,
+            (string platform, string content, string url, string imagePath) => Share(platform, content, url, imagePath));
+        host.On(HostCalls.callZQSendToAppWithPhoto,
+            (int type, string imgPath, string mediaTagName, string messageExt, string mediaAction, string extraScene) =>
+            {
+                Share(NameOf(type), "", "", imgPath);
+                return "Succeed";
+            });
+        host.On(HostCalls.callZQSendToApp,
+            (int type, string title, string desc, string url, string imgUrl, string messageExt, string mediaTagName, string openId) =>
+            {
+                Copy(NameOf(type), title, url);
+                return "Succeed";
+            });
+        host.On(HostCalls.callZQSendToParloWithVorn,
+            (string title, string desc, string url, string imgUrl, string json) => Copy("Parlo", title, url));
+        host.On(HostCalls.SendToCRWithMiniApp,
+            (string title, string desc, string thumbImgData, string webpageUrl, string userName, string path, string messageExt,
+                string mediaTagName, int type, string userOpenId) => Copy("Chirra", title, webpageUrl));
+        host.On(HostCalls.SendToParloGameFriend,
+            (int act, string openId, string title, string summary, string targetUrl, string imgUrl, string previewText, string gameTag) =>
+                Copy("Parlo", title, targetUrl));
         host.On(HostCalls.AddGameFriendToParlo, (string openId, string desc, string message) => { });
 
         host.On(HostCalls.scanFile, (string path) => { SavePhoto(path); });
@@ -116,7 +122,9 @@ sealed class Sharing
         }
     }
 
-    /// <summary>Returns to the program that started the game. Only known schemes are allowed, because any program could have sent the address.</summary>
+    /// <summary>
+    /// Returns to the program that started the game. Only known schemes are allowed, because any program could have sent the address.
+    /// </summary>
     void Jump(string link)
     {
         var isKnown = Uri.TryCreate(link, UriKind.Absolute, out var uri) && edition.KnownSchemes.Contains(uri.Scheme);

@@ -12,8 +12,9 @@ static class BattleShow
 
     static readonly BattleShowPiece[] own =
     [
-        new("h010", 0, 3, 1, "attack01", .9f, .4f), new("h017_c2", 2, 3, 2, "attack01", .95f, .7f), new("h001_c3", 4, 3, 3, "attack01", .85f, .9f),
-        new("h002_c2", 6, 3, 1, "attack01", .45f, .3f), new("h030_c2", 3, 1, 2, "skill01", .96f, .8f), new("h036_c2", 5, 1, 2, "idle", .97f, .5f), new("h013", 7, 1, 1, "run", .92f, .6f),
+        new("h010", 0, 3, 1, "attack01", .9f, .4f), new("h017_c2", 2, 3, 2, "attack01", .95f, .7f),
+        new("h001_c3", 4, 3, 3, "attack01", .85f, .9f), new("h002_c2", 6, 3, 1, "attack01", .45f, .3f),
+        new("h030_c2", 3, 1, 2, "skill01", .96f, .8f), new("h036_c2", 5, 1, 2, "idle", .97f, .5f), new("h013", 7, 1, 1, "run", .92f, .6f),
     ];
 
     static readonly BattleShowPiece[] others =
@@ -26,7 +27,8 @@ static class BattleShow
 
     public static void Build()
     {
-        if (Gpu.IsSoftware) Quality.Index = Level;
+        if (Gpu.IsSoftware)
+            Quality.Index = Level;
         var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
         var camera = scene.Find("camera")!.Get<Camera>()!;
         camera.Node.Position = eye;
@@ -35,9 +37,11 @@ static class BattleShow
 
         var bars = WindowShow.AddCanvas("life bars", BelowTheInterface);
         var barTemplate = WindowShow.Template("Samples/SampleLifeBar");
-        var figures = own.Select(piece => Add(piece, piece.X < 4 ? 145 : 215, Palette.Of("leaf"))).Concat(others.Select(piece => Add(piece, piece.X < 4 ? 165 : 195, Palette.Of("coral")))).ToArray();
+        var figures = own.Select(piece => Add(piece, piece.X < 4 ? 145 : 215, Palette.Of("leaf")))
+            .Concat(others.Select(piece => Add(piece, piece.X < 4 ? 165 : 195, Palette.Of("coral")))).ToArray();
         bars.Add<BattleShowBlows>().Begin(figures, camera);
-        for (var i = 0; i < waiting.Length; i++) SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 172);
+        for (var i = 0; i < waiting.Length; i++)
+            SceneShow.Add(waiting[i], BoardShow.BenchPlace(i), 172);
         WindowShow.Build("SampleBattle");
         WindowShow.Build("SampleShop");
 

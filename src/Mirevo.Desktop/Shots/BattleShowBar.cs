@@ -15,12 +15,14 @@ sealed class BattleShowBar : Component
         (health.Color, health.FillAmount) = (color, piece.Health);
         Node.Find("bar/img/mana")!.Get<Image>()!.FillAmount = piece.Mana;
         var stars = Node.Find("bar/stars")!;
-        for (var i = 0; i < stars.ChildCount; i++) stars.Child(i).SetActive(i < piece.Stars);
+        for (var i = 0; i < stars.ChildCount; i++)
+            stars.Child(i).SetActive(i < piece.Stars);
     }
 
     protected override void HookLateUpdate()
     {
-        if (head == null || camera == null || Node.GetAbove<Canvas>() is not { } canvas) return;
+        if (head == null || camera == null || Node.GetAbove<Canvas>() is not { } canvas)
+            return;
         var place = camera.WorldToScreen(head.Position + new Vector3(0, HeadRoom, 0));
         Node.Position = canvas.ScreenToWorld(new Vector2(place.X, place.Y));
     }

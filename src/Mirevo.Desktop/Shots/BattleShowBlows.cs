@@ -10,7 +10,8 @@ sealed class BattleShowBlows : Component
     /// <summary>Index of the target, effect and damage.</summary>
     static readonly (int Target, string Effect, int Damage)[] blows =
     [
-        (9, "hit_crit", 338), (2, "hit_magic:hollowkin", 61), (10, "hit_blade", 87), (4, "heal", 0), (11, "hit_magic:mothling", 142), (1, "hit_blunt", 45),
+        (9, "hit_crit", 338), (2, "hit_magic:hollowkin", 61), (10, "hit_blade", 87), (4, "heal", 0),
+        (11, "hit_magic:mothling", 142), (1, "hit_blunt", 45),
     ];
 
     Node[] figures = [];
@@ -30,7 +31,8 @@ sealed class BattleShowBlows : Component
         {
             var (target, effect, damage) = blows[i];
             Play(effect, figures[target]);
-            if (damage > 0) Show(damage, number.Copy(Node), figures[target]);
+            if (damage > 0)
+                Show(damage, number.Copy(Node), figures[target]);
             yield return Wait.Seconds(Pause);
         }
     }

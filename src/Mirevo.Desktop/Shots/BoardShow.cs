@@ -12,7 +12,8 @@ static class BoardShow
         ("h017_c2", 1, 3, "attack01"), ("h001_c3", 3, 4, "attack01"), ("h002_c2", 5, 3, "attack01"), ("h011", 3, 1, "run"),
         ("h030", 4, 1, "skill01"), ("h010", 6, 1, "attack01"), ("h013", 6, 4, "run"),
         ("h006_c2", 4, 7, "skill01"), ("h019", 1, 6, "attack01"), ("h021", 3, 6, "idle"), ("h033", 2, 7, "victory"),
-        ("h036", 6, 6, "attack01"), ("h043_c2", 4, 5, "attack01"), ("h052", 5, 5, "attack01"), ("h057", 7, 5, "dizzy"), ("h024", 1, 5, "run"),
+        ("h036", 6, 6, "attack01"), ("h043_c2", 4, 5, "attack01"), ("h052", 5, 5, "attack01"),
+        ("h057", 7, 5, "dizzy"), ("h024", 1, 5, "run"),
     ];
 
     public static Vector3 CellPlace(int x, int z) => new(x - (Cells - 1) / 2f, 0, z - (Cells - 1) / 2f);
@@ -29,7 +30,8 @@ static class BoardShow
         }
         string[] waiting = ["h032", "h025", "h029", "h014", "", "h038"];
         for (var i = 0; i < waiting.Length; i++)
-            if (waiting[i] != "") SceneShow.Add(waiting[i], BenchPlace(i), 8);
+            if (waiting[i] != "")
+                SceneShow.Add(waiting[i], BenchPlace(i), 8);
         SceneShow.Add("p001", new Vector3(-5.2f, -.28f, -4.4f), 30);
         SceneShow.Add("p022", new Vector3(5.2f, -.28f, 5.2f), 200);
     }

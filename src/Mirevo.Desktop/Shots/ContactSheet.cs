@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mirevo.Desktop;
 
-/// <summary>An overview picture of all windows, panels and rows, with their names. Texts that are hard to read are listed on the console.</summary>
+/// <summary>
+/// An overview picture of all windows, panels and rows, with their names. Texts that are hard to read are listed on the console.
+/// </summary>
 static class ContactSheet
 {
     public const string Name = "windows";
@@ -27,7 +29,8 @@ static class ContactSheet
             {
                 using var small = picture.Resized(Width, Height).ToBitmap();
                 canvas.DrawBitmap(small, x, y, SKSamplingOptions.Default);
-                foreach (var fault in TextCheck.Run()) Console.WriteLine($"{names[i]}: {fault}");
+                foreach (var fault in TextCheck.Run())
+                    Console.WriteLine($"{names[i]}: {fault}");
             }
             canvas.DrawText(names[i], x, y + Height + 15, SKTextAlign.Left, font, paint);
             Backstage.Clear();

@@ -10,7 +10,9 @@ static class EffectPages
     const int FrameUnits = 64;
 
     public static FxPage Paint(string folder)
-        => FxPage.Build([.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => (Path.GetFileNameWithoutExtension(file), Strip(file)))]);
+        => FxPage.Build(
+            [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)
+                .Select(file => (Path.GetFileNameWithoutExtension(file), Strip(file)))]);
 
     static Picture Strip(string file)
     {

@@ -11,12 +11,14 @@ static class EffectShow
     public static bool Build(string name)
     {
         var parts = name.Split(':');
-        if (!Sources.Effects.Has(parts[0])) return false;
+        if (!Sources.Effects.Has(parts[0]))
+            return false;
         var scene = SceneShow.Build(Sources.Scene("Scene_3_0")!);
         var camera = scene.Find("camera")!.Get<Camera>()!;
         camera.Node.Position = new Vector3(0, 7.4f, -7.6f);
         camera.Node.LookAt(new Vector3(0, .3f, 0));
-        for (var i = 0; i < Moments; i++) Add(parts, i);
+        for (var i = 0; i < Moments; i++)
+            Add(parts, i);
         return true;
     }
 

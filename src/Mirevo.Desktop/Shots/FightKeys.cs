@@ -13,9 +13,12 @@ sealed class FightKeys : Component
     protected override void HookUpdate()
     {
         for (var i = 0; i < speeds.Length; i++)
-            if (Input.WasPressed(KeyCode.Digit1 + i)) speed = speeds[i];
-        if (Input.WasPressed(KeyCode.Space)) isStopped = !isStopped;
-        if (Input.WasPressed(KeyCode.Tab) && BattleLogicHelper.LockPlayer is { } player) Turn((int)player.ID);
+            if (Input.WasPressed(KeyCode.Digit1 + i))
+                speed = speeds[i];
+        if (Input.WasPressed(KeyCode.Space))
+            isStopped = !isStopped;
+        if (Input.WasPressed(KeyCode.Tab) && BattleLogicHelper.LockPlayer is { } player)
+            Turn((int)player.ID);
         Time.Scale = isStopped && !Input.WasPressed(Step) ? 0 : speed;
     }
 

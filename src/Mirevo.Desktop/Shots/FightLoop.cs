@@ -19,20 +19,25 @@ sealed class FightLoop : Component
     public void Begin(FightSide own, FightSide others)
     {
         (home, visitor) = (own, others);
-        content = new MatchContent(ConfigBlob.Read(ServerDataConfigMgr.Instance.GetTableConfigContent("Config/battleConfig/MVGameLib.bin")!));
+        content =
+            new MatchContent(ConfigBlob.Read(ServerDataConfigMgr.Instance.GetTableConfigContent("Config/battleConfig/MVGameLib.bin")!));
     }
 
     protected override void HookUpdate()
     {
-        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer == null) return;
+        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer == null)
+            return;
         if (!isReady && match.currentPhase != ERoundPhase.RP_BATTLE)
         {
             BattleLogicHelper.LocalServer.goNextStage();
             return;
         }
-        if (!isReady) Arrange();
-        if (Time.Now >= ends) Fight();
-        else if (Time.Now >= strikes) Strike();
+        if (!isReady)
+            Arrange();
+        if (Time.Now >= ends)
+            Fight();
+        else if (Time.Now >= strikes)
+            Strike();
     }
 
     void Arrange()
@@ -54,7 +59,8 @@ sealed class FightLoop : Component
         player.battleAreaLogic.RemoveChessPlayer(opponent);
         player.battleAreaLogic.AddEnemyChessPlayer(opponent);
 
-        var result = BattleCore.Fight.Run(content, new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (int)opponent }, Seed = ++seed }, log);
+        var result = BattleCore.Fight.Run(content,
+            new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (int)opponent }, Seed = ++seed }, log);
         var bytes = log.Finish(new FightHeader(round, index, (int)opponent, result.Steps, 0, 0));
         strikes = Time.Now + result.Steps * BattleContextData.LOGIC_ELAPSE;
         (ends, winner) = (strikes + Rest, result.Winner);
@@ -70,6 +76,8 @@ sealed class FightLoop : Component
     {
         strikes = double.MaxValue;
         var avatars = BattleLogicHelper.LockPlayer!.battleAreaLogic.ChessPlayers;
-        if (winner >= 0 && avatars is [var own, var other]) (winner == 0 ? own : other).EffectBinder?.FXShowConfig?.PlayerAttackEffect(winner == 0 ? own : other, winner == 0 ? other : own, false, LostHealth);
+        if (winner >= 0 && avatars is [var own, var other])
+            (winner == 0 ? own : other).EffectBinder?.FXShowConfig?.PlayerAttackEffect(winner == 0 ? own : other,
+                winner == 0 ? other : own, false, LostHealth);
     }
 }

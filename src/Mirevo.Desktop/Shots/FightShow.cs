@@ -8,16 +8,19 @@ static class FightShow
     const string Name = "fight";
 
     static readonly (string Hero, int X, int Y)[] own =
-        [("h010_c2", 0, 3), ("h017_c2", 2, 3), ("h001_c3", 4, 3), ("h002", 6, 3), ("h030", 1, 1), ("h036_c2", 3, 0), ("h013", 5, 1), ("h041", 7, 0)];
+        [("h010_c2", 0, 3), ("h017_c2", 2, 3), ("h001_c3", 4, 3), ("h002", 6, 3), ("h030", 1, 1), ("h036_c2", 3, 0),
+            ("h013", 5, 1), ("h041", 7, 0)];
     static readonly (string Hero, int X, int Y)[] others =
-        [("h052", 0, 3), ("h024", 2, 2), ("h043_c2", 3, 3), ("h006_c2", 5, 3), ("h057_c3", 4, 1), ("h033", 6, 0), ("h021_c2", 1, 0), ("h019", 7, 2)];
+        [("h052", 0, 3), ("h024", 2, 2), ("h043_c2", 3, 3), ("h006_c2", 5, 3), ("h057_c3", 4, 1), ("h033", 6, 0),
+            ("h021_c2", 1, 0), ("h019", 7, 2)];
 
     /// <param name="name">"fight", "fight:h004" or "fight:h004+h010_c2/h003" with the heroes of both sides.</param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var parts = name.Split(':', 2);
-        if (parts[0] != Name) return false;
+        if (parts[0] != Name)
+            return false;
         BattleWorld.Create(true, MatchShow.Prepare(), true);
 
         var sides = parts.Length > 1 ? parts[1].Split('/') : [];
@@ -29,7 +32,8 @@ static class FightShow
     static FightSide Line(int player, string? names, (string Hero, int X, int Y)[] usual)
     {
         var heroes = names?.Split('+').Select((hero, i) => (Hero: hero, X: 4 + (i % 2 == 0 ? i / 2 : -i / 2 - 1), Y: 3)) ?? usual;
-        return new(player, [.. heroes.Select((piece, i) => new LineupPiece(IdOf(piece.Hero), player * 100 + i + 1, piece.X, piece.Y, []))], []);
+        return new(player,
+            [.. heroes.Select((piece, i) => new LineupPiece(IdOf(piece.Hero), player * 100 + i + 1, piece.X, piece.Y, []))], []);
     }
 
     /// <summary>"h004_c2" is the hero with the fourth card at two stars.</summary>
@@ -37,7 +41,8 @@ static class FightShow
     {
         var (card, star) = (int.Parse(name[1..4]), name.Contains("_c") ? name[^1] - '0' : 1);
         foreach (ref readonly var row in BattleCharacterConfigManager.instance!.GeteDataList())
-            if (row.sort_index == card * 10 + star && row.type == 1) return row.id;
+            if (row.sort_index == card * 10 + star && row.type == 1)
+                return row.id;
         throw new ArgumentException($"There is no hero {name}.");
     }
 }

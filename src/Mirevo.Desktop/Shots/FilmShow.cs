@@ -8,7 +8,8 @@ static class FilmShow
     /// <returns>False if there is no such film.</returns>
     public static bool Build(string name)
     {
-        if (!Names.Contains(name)) return false;
+        if (!Names.Contains(name))
+            return false;
         Backstage.Open();
         var screen = new RectNode("film", WindowShow.AddCanvas("canvas")) { SizeDelta = new Vector2(Storyboard.Width, Storyboard.Height) };
         var (picture, film) = (screen.Add<RawImage>(), screen.Add<VideoPlayer>());

@@ -16,17 +16,23 @@ sealed class MatchForward : Component
 
     protected override void HookUpdate()
     {
-        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer is not { } player) return;
-        if (isFurnished && !isItemShown && player.currentItemHandleMap.Count > 0) ShowItems(player);
-        if (!isFurnished && match.currentPhase == ERoundPhase.RP_BUILD_FORMATION) Furnish((int)player.ID);
-        else if (match.currentRound < wantedRound || match.currentRound == wantedRound && (int)match.currentPhase < wantedPhase) Skip((match.currentRound, match.currentPhase));
-        else if (isItemShown) Node.Destroy();
+        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer is not { } player)
+            return;
+        if (isFurnished && !isItemShown && player.currentItemHandleMap.Count > 0)
+            ShowItems(player);
+        if (!isFurnished && match.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
+            Furnish((int)player.ID);
+        else if (match.currentRound < wantedRound || match.currentRound == wantedRound && (int)match.currentPhase < wantedPhase)
+            Skip((match.currentRound, match.currentPhase));
+        else if (isItemShown)
+            Node.Destroy();
     }
 
     /// <summary>The match tells of its new phase some frames later.</summary>
     void Skip((int, ERoundPhase) phase)
     {
-        if (phase == skipped) return;
+        if (phase == skipped)
+            return;
         skipped = phase;
         BattleLogicHelper.LocalServer.goNextStage();
     }
@@ -37,13 +43,16 @@ sealed class MatchForward : Component
         var server = BattleLogicHelper.LocalServer;
         server.setPlayerLevel(player, line.Length, 0);
         server.setPlayerHp(player, 100);
-        foreach (var (hero, x, y) in line) server.addChessToMap(player, FightShow.IdOf(hero), x, y);
-        for (var i = 0; i < 3; i++) server.dropEquipment(player, FirstItem + i, 1 + 2 * i, 1);
+        foreach (var (hero, x, y) in line)
+            server.addChessToMap(player, FightShow.IdOf(hero), x, y);
+        for (var i = 0; i < 3; i++)
+            server.dropEquipment(player, FirstItem + i, 1 + 2 * i, 1);
     }
 
     void ShowItems(ChessPlayerBridge player)
     {
         isItemShown = true;
-        foreach (var handle in player.currentItemHandleMap.Keys) BattleWorld.instance!.groundItemSystem.PushShowGroundItem(handle, player.playerCPPCore);
+        foreach (var handle in player.currentItemHandleMap.Keys)
+            BattleWorld.instance!.groundItemSystem.PushShowGroundItem(handle, player.playerCPPCore);
     }
 }

@@ -20,7 +20,8 @@ sealed class MatchPanel : Component
     {
         var canvas = new RectNode("canvas", Node) { Layer = Layers.UI }.Add<Canvas>();
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Height);
-        var board = new RectNode("board", canvas.Node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), SizeDelta = new(330, 232), AnchoredPosition = new(8, -8) };
+        var board = new RectNode("board", canvas.Node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1),
+            SizeDelta = new(330, 232), AnchoredPosition = new(8, -8) };
         board.Add<Image>().Color = new Color(0, 0, 0, .6f);
         var label = new RectNode("text", board) { Layer = Layers.UI };
         label.Fill(8, 4, 8, 4);
@@ -30,18 +31,25 @@ sealed class MatchPanel : Component
 
     protected override void HookUpdate()
     {
-        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match) return;
+        if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match)
+            return;
         if (Waits && match.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
         {
             BattleLogicHelper.IsPause = true;
             Waits = !BattleLogicHelper.IsPause;
         }
-        if (Input.WasPressed(KeyCode.F5)) BattleLogicHelper.LocalServer.goNextStage();
-        if (Input.WasPressed(KeyCode.F6)) BattleLogicHelper.IsPause = !BattleLogicHelper.IsPause;
-        if (Input.WasPressed(KeyCode.F7)) MakeRich();
-        if (Input.WasPressed(KeyCode.F8)) BattleLogicHelper.LocalServer.setRound(GiftRound(match.currentRound), true);
-        if (Input.WasPressed(KeyCode.F4)) Node.Child(0).SetActive(!Node.Child(0).ActiveSelf);
-        if (Time.UnscaledNow - written < Interval) return;
+        if (Input.WasPressed(KeyCode.F5))
+            BattleLogicHelper.LocalServer.goNextStage();
+        if (Input.WasPressed(KeyCode.F6))
+            BattleLogicHelper.IsPause = !BattleLogicHelper.IsPause;
+        if (Input.WasPressed(KeyCode.F7))
+            MakeRich();
+        if (Input.WasPressed(KeyCode.F8))
+            BattleLogicHelper.LocalServer.setRound(GiftRound(match.currentRound), true);
+        if (Input.WasPressed(KeyCode.F4))
+            Node.Child(0).SetActive(!Node.Child(0).ActiveSelf);
+        if (Time.UnscaledNow - written < Interval)
+            return;
         written = Time.UnscaledNow;
         Write(match);
         text.Content = lines.ToString();
@@ -55,7 +63,8 @@ sealed class MatchPanel : Component
         var (player, controller) = ((int)BattleLogicHelper.LockPlayer!.ID, BattleLogicHelper.LockController);
         controller.req_CheatCode(player, (int)CheatCode.AddMoney, Gold, 0);
         controller.req_CheatCode(player, (int)CheatCode.SetLevel, Level, 0);
-        for (var item = FirstItem; item < FirstItem + Items; item++) controller.req_CheatCode(player, (int)CheatCode.AddEquipToBag, item, 0);
+        for (var item = FirstItem; item < FirstItem + Items; item++)
+            controller.req_CheatCode(player, (int)CheatCode.AddEquipToBag, item, 0);
     }
 
     void Write(GamePresentation match)
@@ -66,7 +75,8 @@ sealed class MatchPanel : Component
         {
             var core = player.playerCPPCore;
             var mark = player == BattleLogicHelper.LockPlayer ? ">" : " ";
-            lines.Append($"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
+            lines.Append(
+                $"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
         }
         lines.Append("F5 next phase, F6 pause, F7 gold and items, F8 gifts, F4 hide this");
     }

@@ -29,7 +29,8 @@ sealed class MoverSamples : WindowSamples
     static void ShowDepth()
     {
         Table();
-        foreach (var card in Wheel(new Node("wheel") { Position = new Vector3(0, 1.6f, 0) }, .9f)) card.Add<RenderLayerSortor>();
+        foreach (var card in Wheel(new Node("wheel") { Position = new Vector3(0, 1.6f, 0) }, .9f))
+            card.Add<RenderLayerSortor>();
         Begin();
     }
 
@@ -38,7 +39,8 @@ sealed class MoverSamples : WindowSamples
     {
         Table();
         SceneShow.Add("chest_wood", new Vector3(-2.6f, 0, 0), 0).Add<RotateXYZ>().YSpeed = 60;
-        for (var i = 0; i < 3; i++) Card(new Vector3(-.9f + .9f * i, .6f, 0), i).Add<RandomRotation>();
+        for (var i = 0; i < 3; i++)
+            Card(new Vector3(-.9f + .9f * i, .6f, 0), i).Add<RandomRotation>();
         var runner = Card(default, 3);
         Begin();
         Vector3[] corners = [new(2, .4f, 0), new(3.4f, .4f, 0), new(3.4f, 1.8f, 0), new(2, 1.8f, 0)];

@@ -26,7 +26,9 @@ sealed class RenderSamples : WindowSamples
         return SceneShow.Add("h001_c2", Vector3.Zero, 180);
     }
 
-    /// <summary>From left to right: pictures one after the other on one thing and on all that share a material, then the same flowing.</summary>
+    /// <summary>
+    /// From left to right: pictures one after the other on one thing and on all that share a material, then the same flowing.
+    /// </summary>
     static void ShowMotion()
     {
         Table();
@@ -42,7 +44,8 @@ sealed class RenderSamples : WindowSamples
         Quad(.8f, Plain(tiles)).Add<UvAnimation>().uvOffsetSpeed = new Vector2(0, .3f);
         Begin();
 
-        static Node Quad(float x, Material material, int row = 0) => Add<FilledQuad>(new Vector3(x, .8f, .4f - 1.6f * row), 1.3f, material).Node;
+        static Node Quad(float x, Material material, int row = 0) =>
+            Add<FilledQuad>(new Vector3(x, .8f, .4f - 1.6f * row), 1.3f, material).Node;
     }
 
     /// <summary>Behind: fills, a panel with borders, a texture that repeats. On the ground: a reach and a direction.</summary>
@@ -50,14 +53,16 @@ sealed class RenderSamples : WindowSamples
     {
         Table();
         var tiles = Tiles();
-        (FillMethod Method, float Amount)[] fills = [(FillMethod.Horizontal, .7f), (FillMethod.Vertical, .4f), (FillMethod.Radial360, .65f)];
+        (FillMethod Method, float Amount)[] fills =
+            [(FillMethod.Horizontal, .7f), (FillMethod.Vertical, .4f), (FillMethod.Radial360, .65f)];
         for (var i = 0; i < fills.Length; i++)
         {
             var fill = Add<FilledQuad>(new Vector3(-3.2f + 1.3f * i, 1, 2), 1.1f, Plain(tiles));
             (fill.FillDirection, fill.FillAmount, fill.StartAngle) = (fills[i].Method, fills[i].Amount, 90);
         }
         var panel = Add<NineSlicedQuad>(new Vector3(1.4f, 1, 2), 1, Plain(tiles));
-        (panel.SizeTotal, panel.SizeCenter, panel.UvMinCenter, panel.UvMaxCenter) = (new Vector2(1.9f, 1.1f), new Vector2(1.5f, .7f), new Vector2(.25f), new Vector2(.75f));
+        (panel.SizeTotal, panel.SizeCenter, panel.UvMinCenter, panel.UvMaxCenter) =
+            (new Vector2(1.9f, 1.1f), new Vector2(1.5f, .7f), new Vector2(.25f), new Vector2(.75f));
         var repeated = Add<UvExpandQuad>(new Vector3(3.4f, 1, 2), 1, Plain(tiles));
         (repeated.MonitorTrans, repeated.Node.LocalScale) = (repeated.Node, new Vector3(1.5f, 1.1f, 1));
 
@@ -82,7 +87,8 @@ sealed class RenderSamples : WindowSamples
         for (var i = 0; i < 2; i++)
         {
             var place = new Vector3(-1.2f + 2.4f * i, .03f, 0);
-            BoxShadow2D shadow = i == 0 ? Add<CubeShadow2D>(place, 1, Plain(), lies: true) : Add<SphereShadow2D>(place, 1, Plain(), lies: true);
+            BoxShadow2D shadow = i == 0
+                ? Add<CubeShadow2D>(place, 1, Plain(), lies: true) : Add<SphereShadow2D>(place, 1, Plain(), lies: true);
             (shadow.Size, shadow.Height) = (new Vector2(.6f), 1.2f);
             SceneShow.Add("chest_wood", place, 180);
         }
@@ -96,7 +102,8 @@ sealed class RenderSamples : WindowSamples
         for (var side = 0; side < 2; side++)
         {
             var ground = Add<FilledQuad>(default, 1, new Material(Shader.Find("Scene/Grass")!)).Node;
-            ground.Get<MeshFilter>()!.SharedMesh = new Mesh { Positions = [.. Enumerable.Range(0, 220).Select(i => new Vector3(-2.9f + 3.1f * side + i % 20 * .14f, 0, i / 20 * .2f - 1))] };
+            ground.Get<MeshFilter>()!.SharedMesh = new Mesh { Positions =
+                [.. Enumerable.Range(0, 220).Select(i => new Vector3(-2.9f + 3.1f * side + i % 20 * .14f, 0, i / 20 * .2f - 1))] };
             ground.Get<MeshRenderer>()!.SharedMaterial!.Set("_BottomColor", Palette.Of("leaf-2"));
             ground.Get<MeshRenderer>()!.SharedMaterial!.Set("_TopColor", Palette.Of("leaf+2"));
             GrassPatch grass = side == 0 ? Add<SceneGrass>(default, 1, Plain()) : Add<SceneGrass1>(default, 1, Plain());
@@ -118,7 +125,8 @@ sealed class RenderSamples : WindowSamples
     static void ShowPortraits()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        var (first, second) = (BattleChessCardResManager.Instance.GetResById(110011)!.SheetData.id, BattleChessCardResManager.Instance.GetResById(110172)!.SheetData.id);
+        var (first, second) = (BattleChessCardResManager.Instance.GetResById(110011)!.SheetData.id,
+            BattleChessCardResManager.Instance.GetResById(110172)!.SheetData.id);
         var photographer = new Node("photographer").Add<UICommonRender>();
         photographer.CreateRenderEnv(UICommonRender.Portraits, 360, renderRt: false);
         var canvas = WindowShow.AddCanvas("portraits");

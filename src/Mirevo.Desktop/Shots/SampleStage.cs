@@ -49,6 +49,7 @@ static class SampleStage
     /// <summary>For what was added.</summary>
     public static void Begin()
     {
-        foreach (var node in Scenes.Roots.ToArray()) node.SetActive(true);
+        foreach (var node in Scenes.Roots.ToArray())
+            node.SetActive(true);
     }
 }

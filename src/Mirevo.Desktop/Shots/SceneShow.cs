@@ -6,7 +6,8 @@ static class SceneShow
     public static Node Build(Node template)
     {
         var scene = template.Copy();
-        if (scene.Find("camera")?.Get<Camera>() is { } camera) camera.Enabled = true;
+        if (scene.Find("camera")?.Get<Camera>() is { } camera)
+            camera.Enabled = true;
         return scene;
     }
 
@@ -14,7 +15,8 @@ static class SceneShow
     {
         var node = (Sources.Figure(figure) ?? throw new FileNotFoundException($"There is no figure {figure}.")).Copy();
         (node.Position, node.Angles) = (place, new Vector3(0, degrees, 0));
-        if (clip != null) node.Get<Animator>()!.Play(clip, start);
+        if (clip != null)
+            node.Get<Animator>()!.Play(clip, start);
         return node;
     }
 }

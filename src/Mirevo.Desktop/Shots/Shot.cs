@@ -15,10 +15,13 @@ static class Shot
         Time.Clock = static () => now;
         Time.TargetRate = 0;
         MatchEnvironment.Clock = new ShotClock(static () => now);
-        if (options.IsRich) (Gpu.IsSoftware, Quality.Index) = (false, 3);
+        if (options.IsRich)
+            (Gpu.IsSoftware, Quality.Index) = (false, 3);
         Frame.On(FrameStep.Captures, static () => picture = Screen.Capture());
-        if (options.Shot == ContactSheet.Name) picture = ContactSheet.Paint(name => Take(name, options));
-        else if (Take(options.Shot!, options) == null) return Showcase.Unknown(options.Shot!);
+        if (options.Shot == ContactSheet.Name)
+            picture = ContactSheet.Paint(name => Take(name, options));
+        else if (Take(options.Shot!, options) == null)
+            return Showcase.Unknown(options.Shot!);
         File.WriteAllBytes(options.Picture, picture!.ToPng());
         return 0;
     }
@@ -31,7 +34,8 @@ static class Shot
             Backstage.Open(); // first, because some windows close when the language changes
             Localization.SetLanguage(SystemLanguage.Of(options.Language));
         }
-        if (!Showcase.Build(name)) return null;
+        if (!Showcase.Build(name))
+            return null;
         for (var frame = 0; frame <= options.Moment / Step; frame++)
         {
             now += Step;

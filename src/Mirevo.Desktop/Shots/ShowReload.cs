@@ -13,7 +13,8 @@ sealed class ShowReload : Component
 
     protected override void HookUpdate()
     {
-        if (Time.Frame % FramesBetweenLooks != 0 || File.GetLastWriteTimeUtc(package) is var now && now == packed) return;
+        if (Time.Frame % FramesBetweenLooks != 0 || File.GetLastWriteTimeUtc(package) is var now && now == packed)
+            return;
         packed = now;
         Backstage.Clear();
         Sources.Forget();

@@ -12,7 +12,9 @@ static class Showcase
         ["figures"] = FigureShow.BuildAll,
     };
 
-    public static IEnumerable<string> Names => arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Names("art/models", ".model"))
+    public static IEnumerable<string> Names =>
+        arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene"))
+            .Concat(Sources.Names("art/models", ".model"))
         .Concat(Sources.Effects.Names).Concat(FilmShow.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
     /// <returns>The program's exit code.</returns>
@@ -34,10 +36,15 @@ static class Showcase
     /// <returns>False if nothing has this name.</returns>
     public static bool Build(string name)
     {
-        if (arrangements.TryGetValue(name, out var build)) build();
-        else if (Sources.Scene(name) is { } scene) SceneShow.Build(scene);
-        else if (Sources.Figure(name) is { } figure) FigureShow.Build(figure);
-        else return MatchShow.Build(name) || FightShow.Build(name) || GalleryWindow.Build(name) || EffectShow.Build(name) || FilmShow.Build(name) || WindowShow.Build(name);
+        if (arrangements.TryGetValue(name, out var build))
+            build();
+        else if (Sources.Scene(name) is { } scene)
+            SceneShow.Build(scene);
+        else if (Sources.Figure(name) is { } figure)
+            FigureShow.Build(figure);
+        else
+            return MatchShow.Build(name) || FightShow.Build(name) || GalleryWindow.Build(name) || EffectShow.Build(name)
+                || FilmShow.Build(name) || WindowShow.Build(name);
         return true;
     }
 }

@@ -14,7 +14,8 @@ static class Sources
     {
         get
         {
-            if (effects != null) return effects;
+            if (effects != null)
+                return effects;
             effects = new FxLib(EffectPages.Paint(Path.Combine(root, "effects", "sprites")));
             effects.ReadFolder(new FolderSource(root), "effects");
             return effects;
@@ -36,11 +37,15 @@ static class Sources
     {
         var parts = name.Split("_c");
         var star = parts.Length > 1 && int.TryParse(parts[1], out var level) ? level : 1;
-        return new[] { "models", "chests" }.Select(folder => Template(name, $"{folder}/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name)))
+        return new[] { "models",
+            "chests" }.Select(
+                folder =>
+                    Template(name, $"{folder}/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name)))
             .FirstOrDefault(template => template != null);
     }
 
-    public static Node? Scene(string name) => Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
+    public static Node? Scene(string name) =>
+        Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
 
     /// <summary>An attachment point of a figure for effects and bars, such as "m_buff" above the head.</summary>
     public static Node? Socket(Node figure, string name)
@@ -49,16 +54,19 @@ static class Sources
 
         Node? Below(Node node)
         {
-            if (node.Name == name) return node;
+            if (node.Name == name)
+                return node;
             foreach (var child in node.Children)
-                if (Below(child) is { } found) return found;
+                if (Below(child) is { } found)
+                    return found;
             return null;
         }
     }
 
     static Node? Template(string name, string path, Func<string, Node> build)
     {
-        if (templates.TryGetValue(name, out var known)) return known;
+        if (templates.TryGetValue(name, out var known))
+            return known;
         using var file = Art.Open(path);
         return file == null ? null : templates[name] = build(path);
     }
@@ -66,7 +74,8 @@ static class Sources
     static string FindRoot()
     {
         var folder = AppContext.BaseDirectory;
-        while (folder != null && !Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder);
+        while (folder != null && !Directory.Exists(Path.Combine(folder, "content", "art")))
+            folder = Path.GetDirectoryName(folder);
         return Path.Combine(folder ?? AppContext.BaseDirectory, "content");
     }
 }

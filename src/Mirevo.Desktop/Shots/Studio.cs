@@ -66,11 +66,13 @@ sealed class Studio : IDisposable
     /// <summary>Prints errors of the shown object to the console.</summary>
     static void TellFault(LogKind kind, string text, string? trace)
     {
-        if (kind >= LogKind.Error) Console.Error.WriteLine(trace ?? text);
+        if (kind >= LogKind.Error)
+            Console.Error.WriteLine(trace ?? text);
     }
 
     static Node? Find(string name) => Scenes.Roots.Select(root => Below(root, name)).FirstOrDefault(found => found != null);
 
     static Node? Below(Node node, string name) =>
-        node.Name == name && node.ActiveInTree ? node : node.Children.Select(child => Below(child, name)).FirstOrDefault(found => found != null);
+        node.Name == name && node.ActiveInTree
+            ? node : node.Children.Select(child => Below(child, name)).FirstOrDefault(found => found != null);
 }

@@ -13,7 +13,8 @@ static class WindowShow
 
     /// <summary>All windows except the gallery pages.</summary>
     public static IEnumerable<string> Names
-        => Windows.Where(static window => !window.Name.StartsWith(GalleryPages, StringComparison.Ordinal)).Select(static window => window.Assets[0]);
+        => Windows.Where(static window => !window.Name.StartsWith(GalleryPages, StringComparison.Ordinal))
+            .Select(static window => window.Assets[0]);
 
     /// <summary>All packaged templates. Each is in its own bundle.</summary>
     static IEnumerable<AbEntryInfo> Windows
@@ -21,7 +22,8 @@ static class WindowShow
         get
         {
             Backstage.Open();
-            return ABLoaderVersion.Instance.EntryInfos.Values.Where(static bundle => bundle.Name.StartsWith(Templates, StringComparison.Ordinal));
+            return ABLoaderVersion.Instance.EntryInfos.Values.Where(
+                static bundle => bundle.Name.StartsWith(Templates, StringComparison.Ordinal));
         }
     }
 
@@ -34,10 +36,14 @@ static class WindowShow
             open();
             return true;
         }
-        if (Windows.FirstOrDefault(window => window.Assets[0].Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } found) return false;
-        if (EngineResLoader.LoadAsset(found.Name) is not { } template) return false;
-        if (template.Get<Canvas>() is not null || template is not RectNode) template.Copy();
-        else template.Copy(AddCanvas("canvas"));
+        if (Windows.FirstOrDefault(window => window.Assets[0].Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } found)
+            return false;
+        if (EngineResLoader.LoadAsset(found.Name) is not { } template)
+            return false;
+        if (template.Get<Canvas>() is not null || template is not RectNode)
+            template.Copy();
+        else
+            template.Copy(AddCanvas("canvas"));
         return true;
     }
 
@@ -45,7 +51,8 @@ static class WindowShow
     public static Node Template(string name)
     {
         Backstage.Open();
-        return EngineResLoader.LoadAsset("UI/Templates/" + name) ?? throw new FileNotFoundException($"There is no content/ui/Templates/{name}.xml");
+        return EngineResLoader.LoadAsset("UI/Templates/" + name)
+            ?? throw new FileNotFoundException($"There is no content/ui/Templates/{name}.xml");
     }
 
     /// <summary>Adds a canvas for panels and rows.</summary>

@@ -33,8 +33,10 @@ public sealed partial class Animator
     /// <summary>Whether a condition is met; a trigger is used up by it.</summary>
     internal bool Takes(NameHash condition, bool wanted)
     {
-        if (GetBool(condition) != wanted) return false;
-        if (Find(condition) is var index and >= 0 && parameters[index].IsTrigger) parameters[index] = parameters[index] with { Value = 0 };
+        if (GetBool(condition) != wanted)
+            return false;
+        if (Find(condition) is var index and >= 0 && parameters[index].IsTrigger)
+            parameters[index] = parameters[index] with { Value = 0 };
         return true;
     }
 
@@ -43,21 +45,25 @@ public sealed partial class Animator
     void Set(NameHash name, float value, bool isTrigger = false)
     {
         var index = Find(name);
-        if (index < 0) parameters.Add(new Parameter { Name = name, Value = value, IsTrigger = isTrigger });
-        else parameters[index] = parameters[index] with { Value = value };
+        if (index < 0)
+            parameters.Add(new Parameter { Name = name, Value = value, IsTrigger = isTrigger });
+        else
+            parameters[index] = parameters[index] with { Value = value };
     }
 
     int Find(NameHash name)
     {
         for (var i = 0; i < parameters.Count; i++)
-            if (parameters[i].Name == name) return i;
+            if (parameters[i].Name == name)
+                return i;
         return -1;
     }
 
     void ForgetChanges()
     {
         for (var i = 0; i < parameters.Count; i++)
-            if (parameters[i].Value != parameters[i].Before) parameters[i] = parameters[i] with { Before = parameters[i].Value };
+            if (parameters[i].Value != parameters[i].Before)
+                parameters[i] = parameters[i] with { Before = parameters[i].Value };
     }
 
     void ResetParameters() => parameters.Clear();

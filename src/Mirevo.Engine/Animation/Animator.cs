@@ -32,7 +32,8 @@ public sealed partial class Animator : Component
         get => graph;
         set
         {
-            if (ReferenceEquals(graph, value)) return;
+            if (ReferenceEquals(graph, value))
+                return;
             graph = value;
             Rebind();
         }
@@ -84,9 +85,12 @@ public sealed partial class Animator : Component
     public void SwapClip(string name, Clip? clip)
     {
         swapped ??= [];
-        if (clip == null) swapped.Remove(name);
-        else swapped[name] = clip;
-        if (present.State?.Clip == name) present.Clip = ClipFor(present.State);
+        if (clip == null)
+            swapped.Remove(name);
+        else
+            swapped[name] = clip;
+        if (present.State?.Clip == name)
+            present.Clip = ClipFor(present.State);
     }
 
     /// <summary>Finds its nodes again and begins with the first state.</summary>
@@ -99,10 +103,12 @@ public sealed partial class Animator : Component
     /// <summary>Takes the pose of a moment at once, for pictures and previews.</summary>
     public void Advance(float seconds)
     {
-        if (graph == null || present.State == null) return;
+        if (graph == null || present.State == null)
+            return;
         Follow();
         Move(ref present, seconds, fires: true);
-        if (IsDestroyed || !Node.ActiveInTree) return;
+        if (IsDestroyed || !Node.ActiveInTree)
+            return;
         if (IsFading)
         {
             Move(ref previous, seconds, fires: false);
@@ -123,7 +129,8 @@ public sealed partial class Animator : Component
     {
         for (var i = all.Count - 1; i >= 0; i--)
         {
-            if (i >= all.Count) continue; // a clip's call may hide many figures
+            if (i >= all.Count)
+                continue; // a clip's call may hide many figures
             var animator = all[i];
             try { animator.Advance(Time.Delta); }
             catch (Exception exception) { Log.Exception(exception, $"Animator of '{animator.Node.Path}'"); }
@@ -135,14 +142,17 @@ public sealed partial class Animator : Component
         ResetParameters();
         (previous, fade, fadeLength) = (default, 0, 0);
         present = default;
-        if (graph?.Find(NameHash.First) is not { } first) return;
+        if (graph?.Find(NameHash.First) is not { } first)
+            return;
         present = new Run { State = first, Clip = ClipFor(first) };
-        if (Node is { ActiveInTree: true }) Pose();
+        if (Node is { ActiveInTree: true })
+            Pose();
     }
 
     void Begin(NameHash name, float start, float seconds)
     {
-        if (IsDestroyed || graph == null || name == NameHash.None) return;
+        if (IsDestroyed || graph == null || name == NameHash.None)
+            return;
         if (graph.Find(name) is not { } state)
         {
             Log.Warning($"Animator of '{Node.Path}' has no state with the number {name.Value}.");
@@ -155,26 +165,34 @@ public sealed partial class Animator : Component
     /// <summary>Goes where the graph leads; the moves that follow at once are taken in the next frames.</summary>
     void Follow()
     {
-        if (graph!.Next(this) is { } move) Begin(move.To, 0, move.Fade);
+        if (graph!.Next(this) is { } move)
+            Begin(move.To, 0, move.Fade);
         ForgetChanges();
     }
 
     void Move(ref Run run, float seconds, bool fires)
     {
-        if (run.Clip is not { Length: > 0 } clip) return;
+        if (run.Clip is not { Length: > 0 } clip)
+            return;
         var (state, before) = (run.State, run.Time);
-        if (state.Time is { } time) run.Time = GetFloat(time);
-        else run.Time += seconds * SpeedOf(state) / clip.Length;
-        if (fires) EventCalls.Fire(Node, clip, before, run.Time);
+        if (state.Time is { } time)
+            run.Time = GetFloat(time);
+        else
+            run.Time += seconds * SpeedOf(state) / clip.Length;
+        if (fires)
+            EventCalls.Fire(Node, clip, before, run.Time);
     }
 
     void Pose()
     {
-        if (present.Clip == null) return;
+        if (present.Clip == null)
+            return;
         poser ??= new Poser(Node);
         if (IsFading && previous.Clip != null)
-            poser.Take(previous.Clip, previous.Clip.TimeAt(previous.Time), present.Clip, present.Clip.TimeAt(present.Time), fade / fadeLength);
-        else poser.Take(present.Clip, present.Clip.TimeAt(present.Time));
+            poser.Take(previous.Clip, previous.Clip.TimeAt(previous.Time), present.Clip,
+                present.Clip.TimeAt(present.Time), fade / fadeLength);
+        else
+            poser.Take(present.Clip, present.Clip.TimeAt(present.Time));
         poser.Apply();
         AfterPose?.Invoke();
     }
@@ -183,7 +201,8 @@ public sealed partial class Animator : Component
 
     PlayState StateOf(in Run run)
     {
-        if (run.State == null) return default;
+        if (run.State == null)
+            return default;
         var length = (run.Clip?.Length ?? 0) / MathF.Max(MathF.Abs(SpeedOf(run.State)), 1e-4f);
         return new PlayState(run.State.Hash, run.Time, length, run.Clip?.Loops ?? false);
     }

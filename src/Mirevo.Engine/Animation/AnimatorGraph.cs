@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>States of a figure, a camera rig or a mask, and what leads from one to the other. Shared by all animators that use it.</summary>
+/// <summary>
+/// States of a figure, a camera rig or a mask, and what leads from one to the other. Shared by all animators that use it.
+/// </summary>
 public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, params AnimatorMove[] moves) : EngineObject
 {
     static int lastId;
@@ -26,8 +28,10 @@ public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, pa
     {
         foreach (var move in moves)
         {
-            if (move.From == null ? move.To == animator.Playing : move.From != animator.Playing) continue;
-            if (move.Condition is { } condition ? animator.Takes(condition, move.Wanted) : animator.HasEnded) return move;
+            if (move.From == null ? move.To == animator.Playing : move.From != animator.Playing)
+                continue;
+            if (move.Condition is { } condition ? animator.Takes(condition, move.Wanted) : animator.HasEnded)
+                return move;
         }
         return null;
     }

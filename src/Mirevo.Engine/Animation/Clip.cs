@@ -15,11 +15,14 @@ public sealed class Clip(string name, float length, bool loops, Track[] tracks, 
     /// <summary>In order of time.</summary>
     public ClipEvent[] Events { get; } = [.. events.OrderBy(static call => call.Time)];
 
-    /// <summary>Seconds into the clip for a time that may lie before its begin or after its end. Running backwards begins at the end.</summary>
+    /// <summary>
+    /// Seconds into the clip for a time that may lie before its begin or after its end. Running backwards begins at the end.
+    /// </summary>
     /// <param name="share">In lengths of the clip.</param>
     internal float TimeAt(float share)
     {
-        if (loops) return (share - MathF.Floor(share)) * length;
+        if (loops)
+            return (share - MathF.Floor(share)) * length;
         return Math.Clamp(share < 0 ? 1 + share : share, 0, 1) * length;
     }
 }

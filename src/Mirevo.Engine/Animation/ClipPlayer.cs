@@ -30,7 +30,8 @@ public sealed class ClipPlayer : Component
     public bool Play(string? name = null)
     {
         var clip = name == null ? clips.FirstOrDefault() : Find(name);
-        if (clip == null) return false;
+        if (clip == null)
+            return false;
         (playing, Time) = (clip, 0);
         return true;
     }
@@ -43,24 +44,29 @@ public sealed class ClipPlayer : Component
     /// <summary>Takes the pose of a clip at a time, playing or not.</summary>
     public void Sample(string name, float time)
     {
-        if (Find(name) is { } clip) Pose(clip, time);
+        if (Find(name) is { } clip)
+            Pose(clip, time);
     }
 
     protected override void HookEnable()
     {
-        if (playsAtOnce) Play();
+        if (playsAtOnce)
+            Play();
     }
 
     protected override void HookDisable() => Stop();
 
     protected override void HookUpdate()
     {
-        if (playing is not { } clip) return;
+        if (playing is not { } clip)
+            return;
         var before = Time;
         Time += Engine.Time.Delta * Speed;
         Pose(clip, Time);
-        if (clip.Length > 0) EventCalls.Fire(Node, clip, before / clip.Length, Time / clip.Length);
-        if (!clip.Loops && (Time >= clip.Length || Time < 0) && ReferenceEquals(playing, clip)) playing = null;
+        if (clip.Length > 0)
+            EventCalls.Fire(Node, clip, before / clip.Length, Time / clip.Length);
+        if (!clip.Loops && (Time >= clip.Length || Time < 0) && ReferenceEquals(playing, clip))
+            playing = null;
     }
 
     void Pose(Clip clip, float time)

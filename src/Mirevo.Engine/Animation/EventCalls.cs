@@ -13,16 +13,19 @@ static class EventCalls
     /// <param name="from">In lengths of the clip, exclusive unless it is the very start.</param>
     public static void Fire(Node node, Clip clip, float from, float to)
     {
-        if (clip.Events.Length == 0 || clip.Length <= 0 || to <= from) return;
+        if (clip.Events.Length == 0 || clip.Length <= 0 || to <= from)
+            return;
         var lastRound = clip.Loops ? (int)MathF.Floor(to) : 0;
         for (var round = clip.Loops ? (int)MathF.Floor(from) : 0; round <= lastRound; round++)
         {
             foreach (var call in clip.Events)
             {
                 var at = round + call.Time / clip.Length;
-                if (at > to || at < from || at == from && from > 0) continue;
+                if (at > to || at < from || at == from && from > 0)
+                    continue;
                 Call(node, call);
-                if (node.IsDestroyed || !node.ActiveInTree) return;
+                if (node.IsDestroyed || !node.ActiveInTree)
+                    return;
             }
         }
     }
@@ -33,22 +36,26 @@ static class EventCalls
     {
         foreach (var component in new SteadyWalk<Component>(node.Components))
         {
-            if (component.IsLeaving || Find(component.GetType(), call.Method) is not { } method) continue;
+            if (component.IsLeaving || Find(component.GetType(), call.Method) is not { } method)
+                continue;
             try
             {
                 method.Invoke(component, ArgumentsOf(method, call.Argument));
             }
             catch (Exception exception)
             {
-                Log.Exception((exception as TargetInvocationException)?.InnerException ?? exception, $"{component.GetType().Name}.{call.Method}, called by a clip");
+                Log.Exception((exception as TargetInvocationException)?.InnerException ?? exception,
+                    $"{component.GetType().Name}.{call.Method}, called by a clip");
             }
         }
     }
 
     static object[]? ArgumentsOf(MethodInfo method, string text)
     {
-        if (method.GetParameters() is not [var parameter]) return null;
-        if (parameter.ParameterType == typeof(string)) return [text];
+        if (method.GetParameters() is not [var parameter])
+            return null;
+        if (parameter.ParameterType == typeof(string))
+            return [text];
         _ = float.TryParse(text, CultureInfo.InvariantCulture, out var number);
         return [parameter.ParameterType == typeof(float) ? number : (int)number];
     }
@@ -59,11 +66,13 @@ static class EventCalls
         {
             const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (var method in level.GetMethods(Own))
-                if (method.Name == key.Item2 && Takes(method.GetParameters())) return method;
+                if (method.Name == key.Item2 && Takes(method.GetParameters()))
+                    return method;
         }
         return null;
     });
 
     static bool Takes(ParameterInfo[] parameters)
-        => parameters.Length == 0 || parameters is [{ ParameterType: var type }] && (type == typeof(string) || type == typeof(float) || type == typeof(int));
+        => parameters.Length == 0
+        || parameters is [{ ParameterType: var type }] && (type == typeof(string) || type == typeof(float) || type == typeof(int));
 }

@@ -9,7 +9,8 @@ public sealed class FigureGraph(string name, Clip[] clips) : AnimatorGraph(name,
     const float Fade = .1f;
 
     /// <summary>
-    /// A strike isn't stretched over a long pause until the next one: the weapon arrives when the damage is seen, 0.35 s after the beginning.
+    /// A strike isn't stretched over a long pause until the next one: the weapon arrives when the damage is seen, 0.35 s after the
+    /// beginning.
     /// </summary>
     const float StrikeSpeed = .72f;
     const string Rest = "idle", Death = "death", SecondSkill = "skill02", Attack = "attack01", SecondAttack = "attack02";
@@ -17,18 +18,23 @@ public sealed class FigureGraph(string name, Clip[] clips) : AnimatorGraph(name,
     static readonly NameHash rest = Rest, death = Death;
 
     readonly NameHash[] flags =
-        [.. clips.Where(static clip => clip.Loops || NameIn(clip) == SecondSkill).Select(static clip => (NameHash)NameIn(clip)).Where(static name => name != rest)];
+        [.. clips.Where(static clip => clip.Loops || NameIn(clip) == SecondSkill).Select(static clip => (NameHash)NameIn(clip))
+            .Where(static name => name != rest)];
 
     internal override AnimatorMove? Next(Animator animator)
     {
         var present = animator.Playing;
-        if (present == death) return null; // lies there until the figure is used again
+        if (present == death)
+            return null; // lies there until the figure is used again
         foreach (var flag in flags)
-            if (flag != present && animator.HasRisen(flag)) return new AnimatorMove(present, flag, Fade: Fade);
+            if (flag != present && animator.HasRisen(flag))
+                return new AnimatorMove(present, flag, Fade: Fade);
 
-        if (!animator.HasEnded && !animator.HasFallen(present)) return null;
+        if (!animator.HasEnded && !animator.HasFallen(present))
+            return null;
         foreach (var flag in flags)
-            if (flag != present && animator.GetBool(flag)) return new AnimatorMove(present, flag, Fade: Fade);
+            if (flag != present && animator.GetBool(flag))
+                return new AnimatorMove(present, flag, Fade: Fade);
         return present == rest ? null : new AnimatorMove(present, rest, Fade: Fade);
     }
 

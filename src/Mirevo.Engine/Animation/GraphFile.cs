@@ -8,9 +8,11 @@ public static class GraphFile
         var bytes = new MemoryStream();
         using var file = new BinaryWriter(bytes);
         file.Write7BitEncodedInt(graph.Clips.Count);
-        foreach (var clip in graph.Clips) Write(file, clip);
+        foreach (var clip in graph.Clips)
+            Write(file, clip);
         file.Write(graph is FigureGraph);
-        if (graph is FigureGraph) return bytes.ToArray();
+        if (graph is FigureGraph)
+            return bytes.ToArray();
 
         file.Write7BitEncodedInt(graph.States.Count);
         foreach (var state in graph.States)
@@ -36,20 +38,25 @@ public static class GraphFile
     {
         using var file = new BinaryReader(new MemoryStream(bytes, writable: false));
         var clips = new Clip[file.Read7BitEncodedInt()];
-        for (var i = 0; i < clips.Length; i++) clips[i] = Read(file);
-        if (file.ReadBoolean()) return new FigureGraph(name, clips);
+        for (var i = 0; i < clips.Length; i++)
+            clips[i] = Read(file);
+        if (file.ReadBoolean())
+            return new FigureGraph(name, clips);
 
         var states = new AnimatorState[file.Read7BitEncodedInt()];
-        for (var i = 0; i < states.Length; i++) states[i] = new AnimatorState(file.ReadString(), file.ReadString()) { Speed = ReadName(file), Time = ReadName(file) };
+        for (var i = 0; i < states.Length; i++)
+            states[i] = new AnimatorState(file.ReadString(), file.ReadString()) { Speed = ReadName(file), Time = ReadName(file) };
         var moves = new AnimatorMove[file.Read7BitEncodedInt()];
-        for (var i = 0; i < moves.Length; i++) moves[i] = new AnimatorMove(ReadName(file), file.ReadInt32(), ReadName(file), file.ReadBoolean(), file.ReadSingle());
+        for (var i = 0; i < moves.Length; i++)
+            moves[i] = new AnimatorMove(ReadName(file), file.ReadInt32(), ReadName(file), file.ReadBoolean(), file.ReadSingle());
         return new AnimatorGraph(name, states, clips, moves);
     }
 
     /// <summary>−1 is no name's number.</summary>
     static void Write(BinaryWriter file, NameHash? name) => file.Write((name ?? NameHash.None).Value);
 
-    static NameHash? ReadName(BinaryReader file) => file.ReadInt32() is var value && value == NameHash.None.Value ? null : (NameHash?)new NameHash(value);
+    static NameHash? ReadName(BinaryReader file) =>
+        file.ReadInt32() is var value && value == NameHash.None.Value ? null : (NameHash?)new NameHash(value);
 
     static void Write(BinaryWriter file, Clip clip)
     {
@@ -86,11 +93,13 @@ public static class GraphFile
         {
             var (target, channel, field) = (file.ReadString(), (Channel)file.ReadByte(), file.ReadString());
             var keys = new (float, float)[file.Read7BitEncodedInt()];
-            for (var key = 0; key < keys.Length; key++) keys[key] = (file.ReadSingle(), file.ReadSingle());
+            for (var key = 0; key < keys.Length; key++)
+                keys[key] = (file.ReadSingle(), file.ReadSingle());
             tracks[i] = new Track(string.Intern(target), channel, keys, field);
         }
         var events = new ClipEvent[file.Read7BitEncodedInt()];
-        for (var i = 0; i < events.Length; i++) events[i] = new ClipEvent(file.ReadSingle(), file.ReadString(), file.ReadString());
+        for (var i = 0; i < events.Length; i++)
+            events[i] = new ClipEvent(file.ReadSingle(), file.ReadString(), file.ReadString());
         return new Clip(name, length, loops, tracks, events);
     }
 }

@@ -18,16 +18,20 @@ public sealed class GraphReader
     public static AnimatorGraph Read(IReadOnlyList<RecipeLine> lines)
     {
         var reader = new GraphReader();
-        foreach (var line in lines.Where(static line => !line.IsIndented && line[0] == "clip")) reader.ReadClip(line, lines);
-        foreach (var line in lines.Where(static line => !line.IsIndented)) reader.ReadLine(line);
-        foreach (var line in lines.Where(static line => !line.IsIndented && line[0] == "go")) reader.ReadMove(line);
+        foreach (var line in lines.Where(static line => !line.IsIndented && line[0] == "clip"))
+            reader.ReadClip(line, lines);
+        foreach (var line in lines.Where(static line => !line.IsIndented))
+            reader.ReadLine(line);
+        foreach (var line in lines.Where(static line => !line.IsIndented && line[0] == "go"))
+            reader.ReadMove(line);
         return new AnimatorGraph(reader.name, [.. reader.states], [.. reader.clips.Values], [.. reader.moves]);
     }
 
     void ReadClip(RecipeLine head, IReadOnlyList<RecipeLine> lines)
     {
         var clip = new ClipReader(head);
-        foreach (var line in lines.SkipWhile(line => !ReferenceEquals(line, head)).Skip(1).TakeWhile(static line => line.IsIndented)) clip.Read(line);
+        foreach (var line in lines.SkipWhile(line => !ReferenceEquals(line, head)).Skip(1).TakeWhile(static line => line.IsIndented))
+            clip.Read(line);
         clips[clip.Name] = clip.Build();
     }
 
@@ -38,7 +42,8 @@ public sealed class GraphReader
             case "graph": name = line[1]; break;
             case "clip" or "go": break;
             case "state":
-                if (!clips.ContainsKey(line[2])) throw line.Fault($"there is no clip '{line[2]}'");
+                if (!clips.ContainsKey(line[2]))
+                    throw line.Fault($"there is no clip '{line[2]}'");
                 states.Add(new AnimatorState(line[1], line[2]) { Speed = Named(line, "speed"), Time = Named(line, "time") });
                 break;
             default: throw line.Fault($"unknown word '{line[0]}'");
@@ -49,7 +54,8 @@ public sealed class GraphReader
     {
         var fade = line.Find("fade") is var at and > 0 ? line.Number(at + 1) : .1f;
         var (wanted, unwanted) = (Named(line, "when"), Named(line, "unless"));
-        moves.Add(new AnimatorMove(line[1] == Any ? (NameHash?)null : State(line, 1), State(line, 2), wanted ?? unwanted, unwanted == null, fade));
+        moves.Add(new AnimatorMove(line[1] == Any ? (NameHash?)null : State(line, 1), State(line, 2), wanted ?? unwanted,
+            unwanted == null, fade));
     }
 
     NameHash State(RecipeLine line, int word)

@@ -20,7 +20,8 @@ public readonly record struct NameHash(int Value)
         foreach (var letter in name)
         {
             crc ^= letter;
-            for (var bit = 0; bit < 8; bit++) crc = (crc & 1) != 0 ? crc >> 1 ^ Polynomial : crc >> 1;
+            for (var bit = 0; bit < 8; bit++)
+                crc = (crc & 1) != 0 ? crc >> 1 ^ Polynomial : crc >> 1;
         }
         return (int)~crc is var value and not (0 or -1) ? value : 1;
     }

@@ -19,11 +19,17 @@ sealed class PosedNode(Node node)
 
     public void Apply(in NodePose pose)
     {
-        if (moves) node.LocalPosition = RestingPlace() + pose.Move;
-        if (turns) node.LocalRotation = rotation * Node.FromAngles(pose.Turn);
-        if (grows) node.LocalScale = scale * pose.Size;
+        if (moves)
+            node.LocalPosition = RestingPlace() + pose.Move;
+        if (turns)
+            node.LocalRotation = rotation * Node.FromAngles(pose.Turn);
+        if (grows)
+            node.LocalScale = scale * pose.Size;
     }
 
     /// <summary>A rectangle goes along with its anchors when the window gets another size.</summary>
-    Vector3 RestingPlace() => node is RectNode rect ? position with { X = rect.LocalPosition.X, Y = rect.LocalPosition.Y } + new Vector3(anchored - rect.AnchoredPosition, 0) : position;
+    Vector3 RestingPlace() =>
+        node is RectNode rect
+            ? position with { X = rect.LocalPosition.X, Y = rect.LocalPosition.Y } + new Vector3(anchored - rect.AnchoredPosition, 0)
+            : position;
 }

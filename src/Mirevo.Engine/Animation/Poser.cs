@@ -16,7 +16,8 @@ sealed class Poser(Node root)
     /// <summary>Takes a clip's pose at a time. Call <see cref="Apply"/> when all are in.</summary>
     public void Take(Clip clip, float time)
     {
-        if (ReferenceEquals(taken.Clip, clip) && taken.Time == time) return;
+        if (ReferenceEquals(taken.Clip, clip) && taken.Time == time)
+            return;
         taken = (clip, time);
         Sample(clip, time, present);
     }
@@ -34,9 +35,11 @@ sealed class Poser(Node root)
 
     public void Apply()
     {
-        for (var i = 0; i < nodes.Count; i++) nodes[i].Apply(present.Nodes[i]);
+        for (var i = 0; i < nodes.Count; i++)
+            nodes[i].Apply(present.Nodes[i]);
         for (var i = 0; i < fields.Count; i++)
-            if (!float.IsNaN(present.Fields[i])) fields[i](present.Fields[i]);
+            if (!float.IsNaN(present.Fields[i]))
+                fields[i](present.Fields[i]);
     }
 
     void Sample(Clip clip, float time, PoseBuffer into)
@@ -46,7 +49,8 @@ sealed class Poser(Node root)
         var tracks = clip.Tracks;
         for (var i = 0; i < tracks.Length; i++)
         {
-            if (places[i] == Missing) continue;
+            if (places[i] == Missing)
+                continue;
             var value = tracks[i].At(time);
             var channel = tracks[i].Channel;
             if (channel == Channel.Field)
@@ -55,17 +59,22 @@ sealed class Poser(Node root)
                 continue;
             }
             ref var pose = ref into.Nodes[places[i]];
-            if (channel == Channel.Size) pose.Size *= value;
-            else if (channel >= Channel.AngleX) pose.Turn[channel - Channel.AngleX] += value;
-            else pose.Move[(int)channel] += value;
+            if (channel == Channel.Size)
+                pose.Size *= value;
+            else if (channel >= Channel.AngleX)
+                pose.Turn[channel - Channel.AngleX] += value;
+            else
+                pose.Move[(int)channel] += value;
         }
     }
 
     int[] SlotsOf(Clip clip)
     {
-        if (slots.TryGetValue(clip, out var found)) return found;
+        if (slots.TryGetValue(clip, out var found))
+            return found;
         slots.Add(clip, found = new int[clip.Tracks.Length]);
-        for (var i = 0; i < found.Length; i++) found[i] = SlotOf(clip.Tracks[i]);
+        for (var i = 0; i < found.Length; i++)
+            found[i] = SlotOf(clip.Tracks[i]);
         return found;
     }
 
@@ -73,14 +82,16 @@ sealed class Poser(Node root)
     {
         if (track.Channel == Channel.Field)
         {
-            if (Find(root, track.Target) is not { } owner || PosedField.Bind(owner, track.Field) is not { } setter) return Missing;
+            if (Find(root, track.Target) is not { } owner || PosedField.Bind(owner, track.Field) is not { } setter)
+                return Missing;
             fields.Add(setter);
             return fields.Count - 1;
         }
         var slot = nodes.FindIndex(posed => posed.Node.Name == track.Target);
         if (slot < 0)
         {
-            if (Find(root, track.Target) is not { } node) return Missing;
+            if (Find(root, track.Target) is not { } node)
+                return Missing;
             slot = nodes.Count;
             nodes.Add(new PosedNode(node));
         }
@@ -91,10 +102,13 @@ sealed class Poser(Node root)
     /// <summary>By path, or by name anywhere below.</summary>
     static Node? Find(Node from, string target)
     {
-        if (target == "") return from;
-        if (from.Find(target) is { } found) return found;
+        if (target == "")
+            return from;
+        if (from.Find(target) is { } found)
+            return found;
         foreach (var child in from.Children)
-            if (Find(child, target) is { } below) return below;
+            if (Find(child, target) is { } below)
+                return below;
         return null;
     }
 }

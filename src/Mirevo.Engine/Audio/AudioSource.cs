@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Plays sounds on behalf of its node, always flat stereo. Hiding the node stops them; showing it does not bring them back.</summary>
+/// <summary>
+/// Plays sounds on behalf of its node, always flat stereo. Hiding the node stops them; showing it does not bring them back.
+/// </summary>
 public sealed class AudioSource : Component
 {
     [Authored, Optional] Sound? sound;
@@ -14,7 +16,8 @@ public sealed class AudioSource : Component
 
     static AudioSource() => Frame.On(FrameStep.Cleaning, static () =>
     {
-        if (!Speaker.IsOpen) Mixer.Game.Skip(Engine.Time.UnscaledDelta);
+        if (!Speaker.IsOpen)
+            Mixer.Game.Skip(Engine.Time.UnscaledDelta);
     });
 
     /// <summary>What <see cref="Play"/> plays. Another one stops it.</summary>
@@ -23,7 +26,8 @@ public sealed class AudioSource : Component
         get => sound;
         set
         {
-            if (ReferenceEquals(sound, value)) return;
+            if (ReferenceEquals(sound, value))
+                return;
             voice?.Stop();
             sound = value;
         }
@@ -36,8 +40,10 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (voice != null) voice.Volume = value;
-            foreach (var (voice, share) in once) voice.Volume = value * share;
+            if (voice != null)
+                voice.Volume = value;
+            foreach (var (voice, share) in once)
+                voice.Volume = value * share;
         }
     }
 
@@ -48,8 +54,10 @@ public sealed class AudioSource : Component
         set
         {
             pitch = value;
-            if (voice != null) voice.Pitch = value;
-            foreach (var (voice, _) in once) voice.Pitch = value;
+            if (voice != null)
+                voice.Pitch = value;
+            foreach (var (voice, _) in once)
+                voice.Pitch = value;
         }
     }
 
@@ -59,14 +67,16 @@ public sealed class AudioSource : Component
         set
         {
             loops = value;
-            if (voice != null) voice.Loops = value;
+            if (voice != null)
+                voice.Loops = value;
         }
     }
 
     /// <summary>Counts for what begins from now on.</summary>
     public MixGroup Group { get => group; set => group = value; }
 
-    public bool IsPlaying => voice is { IsOver: false, Paused: false } || once.Exists(static one => one.Voice is { IsOver: false, Paused: false });
+    public bool IsPlaying =>
+        voice is { IsOver: false, Paused: false } || once.Exists(static one => one.Voice is { IsOver: false, Paused: false });
 
     /// <summary>In seconds of the sound.</summary>
     public float Time
@@ -74,8 +84,10 @@ public sealed class AudioSource : Component
         get => voice?.Time ?? (once.Count > 0 ? once[^1].Voice.Time : 0);
         set
         {
-            if (voice != null) voice.Time = value;
-            else if (once.Count > 0) once[^1].Voice.Time = value;
+            if (voice != null)
+                voice.Time = value;
+            else if (once.Count > 0)
+                once[^1].Voice.Time = value;
         }
     }
 
@@ -84,7 +96,8 @@ public sealed class AudioSource : Component
     {
         voice?.Stop();
         voice = null;
-        if (!IsActive || sound is not { IsDestroyed: false }) return;
+        if (!IsActive || sound is not { IsDestroyed: false })
+            return;
         voice = Mixer.Game.Play(sound, group, volume, loops);
         voice.Pitch = pitch;
     }
@@ -93,7 +106,8 @@ public sealed class AudioSource : Component
     /// <param name="share">Of the source's volume.</param>
     public void PlayOnce(Sound? what, float share = 1)
     {
-        if (!IsActive || what is not { IsDestroyed: false }) return;
+        if (!IsActive || what is not { IsDestroyed: false })
+            return;
         once.RemoveAll(static one => one.Voice.IsOver);
         var started = Mixer.Game.Play(what, group, volume * share);
         started.Pitch = pitch;
@@ -104,7 +118,8 @@ public sealed class AudioSource : Component
     {
         voice?.Stop();
         voice = null;
-        foreach (var (one, _) in once) one.Stop();
+        foreach (var (one, _) in once)
+            one.Stop();
         once.Clear();
     }
 
@@ -116,7 +131,9 @@ public sealed class AudioSource : Component
 
     void SetPaused(bool paused)
     {
-        if (voice != null) voice.Paused = paused;
-        foreach (var (one, _) in once) one.Paused = paused;
+        if (voice != null)
+            voice.Paused = paused;
+        foreach (var (one, _) in once)
+            one.Paused = paused;
     }
 }

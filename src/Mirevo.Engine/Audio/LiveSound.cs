@@ -23,7 +23,8 @@ public sealed class LiveSound(int rate)
         {
             foreach (var sample in samples)
                 ring[written++ % ring.Length] = sample / 32768f;
-            if (written - position > most) position = written - store;
+            if (written - position > most)
+                position = written - store;
             runs |= written - position >= store;
         }
     }
@@ -33,7 +34,8 @@ public sealed class LiveSound(int rate)
     {
         lock (access)
         {
-            if (!runs) return;
+            if (!runs)
+                return;
             var step = (double)rate / Mixer.Rate;
             foreach (ref var sample in block)
             {
@@ -43,7 +45,8 @@ public sealed class LiveSound(int rate)
                     runs = false; // until there is something in store again
                     return;
                 }
-                sample += new Vector2(float.Lerp(ring[first % ring.Length], ring[(first + 1) % ring.Length], (float)(position - first)) * Volume);
+                sample += new Vector2(float.Lerp(ring[first % ring.Length], ring[(first + 1) % ring.Length], (float)(position - first))
+                    * Volume);
                 position += step;
             }
         }

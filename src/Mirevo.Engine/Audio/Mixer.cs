@@ -24,7 +24,9 @@ public sealed class Mixer
     const int Doubled = Rate * 40 / 1000;
     const float DoubledGain = 1.26f; // 2 dB
 
-    /// <summary>Power of both sides that may last, about −17 LUFS, and the seconds after which it counts as lasting. A single bell may be louder.</summary>
+    /// <summary>
+    /// Power of both sides that may last, about −17 LUFS, and the seconds after which it counts as lasting. A single bell may be louder.
+    /// </summary>
     const float LastingPower = .024f, LastingTime = 3;
 
     static readonly float release = MathF.Exp(-1 / (.15f * Rate));
@@ -52,7 +54,9 @@ public sealed class Mixer
         switch (name)
         {
             case "BgmVolume": volumes[(int)MixGroup.Bgm] = volume; break;
-            case "SoundVolume": volumes[(int)MixGroup.Default] = volumes[(int)MixGroup.Effect] = volumes[(int)MixGroup.RoleVoice] = volume; break;
+            case "SoundVolume":
+                volumes[(int)MixGroup.Default] = volumes[(int)MixGroup.Effect] = volumes[(int)MixGroup.RoleVoice] = volume;
+                break;
             default: throw new ArgumentException($"The mixer has no volume named '{name}'.");
         }
     }
@@ -62,7 +66,9 @@ public sealed class Mixer
     {
         lock (access)
         {
-            if (!loops && voices.Find(voice => !voice.Loops && ReferenceEquals(voice.Sound, sound) && voice.Age < Doubled && voice.Group == group) is { } twin)
+            if (!loops
+                && voices.Find(voice => !voice.Loops && ReferenceEquals(voice.Sound, sound) && voice.Age < Doubled
+                    && voice.Group == group) is { } twin)
             {
                 twin.Volume = Math.Max(twin.Volume, volume) * DoubledGain;
                 return twin;
@@ -87,7 +93,8 @@ public sealed class Mixer
         var count = 0;
         foreach (var voice in voices)
         {
-            if (voice.Loops || !ReferenceEquals(voice.Sound, sound) || voice.Group != group) continue;
+            if (voice.Loops || !ReferenceEquals(voice.Sound, sound) || voice.Group != group)
+                continue;
             count++;
             latest = voice;
         }
@@ -97,12 +104,14 @@ public sealed class Mixer
     /// <summary>Heard until it is ended.</summary>
     public void Begin(LiveSound sound)
     {
-        lock (access) live.Add(sound);
+        lock (access)
+            live.Add(sound);
     }
 
     public void End(LiveSound sound)
     {
-        lock (access) live.Remove(sound);
+        lock (access)
+            live.Remove(sound);
     }
 
     /// <summary>Fills a block of at most <see cref="BlockLength"/> with the next samples, left and right.</summary>
@@ -114,10 +123,13 @@ public sealed class Mixer
             for (var i = voices.Count - 1; i >= 0; i--)
             {
                 var voice = voices[i];
-                if (!voice.Paused && !voice.IsOver) Add(voice, block);
-                if (voice.IsOver) voices.RemoveAt(i);
+                if (!voice.Paused && !voice.IsOver)
+                    Add(voice, block);
+                if (voice.IsOver)
+                    voices.RemoveAt(i);
             }
-            foreach (var sound in live) sound.AddTo(block);
+            foreach (var sound in live)
+                sound.AddTo(block);
         }
         Calm(block);
         Limit(block);
@@ -129,7 +141,8 @@ public sealed class Mixer
         lock (access)
         {
             foreach (var voice in voices)
-                if (!voice.Paused) voice.Skip((int)(seconds * Rate));
+                if (!voice.Paused)
+                    voice.Skip((int)(seconds * Rate));
             voices.RemoveAll(static voice => voice.IsOver);
         }
     }
@@ -151,10 +164,12 @@ public sealed class Mixer
     void Calm(Span<Vector2> block)
     {
         var sum = 0f;
-        foreach (var sample in block) sum += sample.LengthSquared();
+        foreach (var sample in block)
+            sum += sample.LengthSquared();
         power += (sum - power * block.Length) / (LastingTime * Rate);
         var change = (MathF.Min(1, MathF.Sqrt(LastingPower / power)) - level) / block.Length;
-        foreach (ref var sample in block) sample *= level += change;
+        foreach (ref var sample in block)
+            sample *= level += change;
     }
 
     /// <summary>Turns everything down at once when it gets too loud, and slowly up again: many voices must not crackle.</summary>

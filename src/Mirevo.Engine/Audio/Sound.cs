@@ -11,7 +11,8 @@ public sealed class Sound : EngineObject
     internal Sound(Func<ISampleReader> open)
     {
         var probe = open();
-        if (probe.Rate is < 4000 or > 96000) throw new InvalidDataException($"{probe.Rate} samples a second can't be played");
+        if (probe.Rate is < 4000 or > 96000)
+            throw new InvalidDataException($"{probe.Rate} samples a second can't be played");
         (this.open, Count, Rate) = (open, probe.Count, probe.Rate);
     }
 
@@ -43,7 +44,8 @@ public sealed class Sound : EngineObject
     internal static Sound Load(AssetFile file)
     {
         var sound = Load(file.Bytes, file.Name);
-        for (var number = 2; file.Bundle.Load<Sound>($"{file.Name}~{number}") is { } take; number++) sound.AddVariation(take);
+        for (var number = 2; file.Bundle.Load<Sound>($"{file.Name}~{number}") is { } take; number++)
+            sound.AddVariation(take);
         return sound;
     }
 
@@ -59,7 +61,8 @@ public sealed class Sound : EngineObject
     /// <summary>What is heard when this is played now.</summary>
     internal Sound Pick()
     {
-        if (variations.Count == 0) return this;
+        if (variations.Count == 0)
+            return this;
         Sound picked;
         do
         {
@@ -74,7 +77,8 @@ public sealed class Sound : EngineObject
 
     protected override void Free()
     {
-        foreach (var take in variations) take.DestroyNow();
+        foreach (var take in variations)
+            take.DestroyNow();
     }
 
     static Sound InMemory(WaveData wave, string name) => new(() => wave) { Name = name };

@@ -27,7 +27,8 @@ public sealed unsafe class Speaker : IDisposable
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
             stream = Open();
         }
-        if (stream == null) return;
+        if (stream == null)
+            return;
         open++;
         SDL_ResumeAudioStreamDevice(stream);
     }
@@ -50,7 +51,8 @@ public sealed unsafe class Speaker : IDisposable
 
     SDL_AudioStream* Open()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return null;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
     }
@@ -65,7 +67,8 @@ public sealed unsafe class Speaker : IDisposable
             try { me.mixer.Mix(me.block); }
             catch (Exception exception) { Log.Exception(exception, "mixing sound"); } // nothing may reach the native caller
             var bytes = me.block.Length * sizeof(Vector2);
-            fixed (Vector2* first = me.block) SDL_PutAudioStreamData(stream, (nint)first, bytes);
+            fixed (Vector2* first = me.block)
+                SDL_PutAudioStreamData(stream, (nint)first, bytes);
             wantedBytes -= bytes;
         }
     }

@@ -60,7 +60,8 @@ public sealed class Voice
         Age += block.Length;
         while (!block.IsEmpty && !IsOver)
         {
-            if (position >= count && !Wrap()) return;
+            if (position >= count && !Wrap())
+                return;
             var rate = pitch * step;
             var first = (int)position;
             var samplesLeft = count - position;
@@ -68,7 +69,8 @@ public sealed class Voice
             var wanted = (int)(position + (frames - 1) * rate) - first + 2;
             var known = Math.Min(wanted, count - first);
             reader.Read(first, scratch[..known]);
-            if (known < wanted) scratch[known] = Loops ? FirstSample(scratch[known - 1]) : Vector2.Zero;
+            if (known < wanted)
+                scratch[known] = Loops ? FirstSample(scratch[known - 1]) : Vector2.Zero;
             for (var i = 0; i < frames; i++)
             {
                 var at = position - first + i * rate;
@@ -86,25 +88,30 @@ public sealed class Voice
         Seek();
         Age += samples;
         position += samples * pitch * step;
-        if (position >= count) Wrap();
+        if (position >= count)
+            Wrap();
     }
 
     void Seek()
     {
-        if (Interlocked.Exchange(ref sought, -1) is var place and >= 0) position = place;
+        if (Interlocked.Exchange(ref sought, -1) is var place and >= 0)
+            position = place;
     }
 
     bool Wrap()
     {
-        if (Loops && count > 0) position %= count;
-        else IsOver = true;
+        if (Loops && count > 0)
+            position %= count;
+        else
+            IsOver = true;
         return !IsOver;
     }
 
     /// <summary>A stream would have to seek for it: the seam of music is silent enough without.</summary>
     Vector2 FirstSample(Vector2 last)
     {
-        if (reader is not WaveData) return last;
+        if (reader is not WaveData)
+            return last;
         Span<Vector2> sample = stackalloc Vector2[1];
         reader.Read(0, sample);
         return sample[0];

@@ -20,7 +20,8 @@ sealed class VorbisStream : ISampleReader
     {
         reader = new VorbisReader(new MemoryStream(file, writable: false));
         // Vorbis knows whole blocks only: a loop goes on a little behind its end.
-        Count = int.TryParse(reader.Tags.GetTagSingle("LOOPLENGTH"), CultureInfo.InvariantCulture, out var loop) && loop > 0 && loop < reader.TotalSamples
+        Count = int.TryParse(reader.Tags.GetTagSingle("LOOPLENGTH"), CultureInfo.InvariantCulture, out var loop) && loop > 0
+            && loop < reader.TotalSamples
             ? loop : (int)reader.TotalSamples;
     }
 
@@ -32,7 +33,8 @@ sealed class VorbisStream : ISampleReader
 
     public void Read(int from, Span<Vector2> into)
     {
-        if (into.IsEmpty) return;
+        if (into.IsEmpty)
+            return;
         if (from == next - 1) // readers ask for the last sample again, to go on smoothly from there
         {
             into[0] = last;
@@ -47,7 +49,8 @@ sealed class VorbisStream : ISampleReader
         for (var i = 0; i < into.Length; i++)
             into[i] = i < got ? new Vector2(decoded[i * Channels], decoded[i * Channels + Channels - 1]) : Vector2.Zero;
         next += into.Length;
-        if (!into.IsEmpty) last = into[^1];
+        if (!into.IsEmpty)
+            last = into[^1];
     }
 
     /// <summary>
@@ -73,9 +76,11 @@ sealed class VorbisStream : ISampleReader
     /// <summary>Samples of each channel; fewer than wanted only at the end.</summary>
     int Decode(int wanted)
     {
-        if (decoded.Length < wanted * Channels) decoded = new float[wanted * Channels];
+        if (decoded.Length < wanted * Channels)
+            decoded = new float[wanted * Channels];
         var got = 0;
-        while (got < wanted * Channels && reader.ReadSamples(decoded.AsSpan(got, wanted * Channels - got)) is var more and > 0) got += more;
+        while (got < wanted * Channels && reader.ReadSamples(decoded.AsSpan(got, wanted * Channels - got)) is var more and > 0)
+            got += more;
         return got / Channels;
     }
 }

@@ -15,24 +15,31 @@ sealed class WaveData : ISampleReader
     /// <exception cref="InvalidDataException">Damaged, or of another kind.</exception>
     public WaveData(ReadOnlySpan<byte> file)
     {
-        if (file.Length < HeaderLength || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8)) throw new InvalidDataException("this is no WAV file");
+        if (file.Length < HeaderLength || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
+            throw new InvalidDataException("this is no WAV file");
         ReadOnlySpan<byte> format = default, data = default;
         for (var at = HeaderLength; at + ChunkHeader <= file.Length;)
         {
             var length = BinaryPrimitives.ReadInt32LittleEndian(file[(at + 4)..]);
             var start = at + ChunkHeader;
-            if (length < 0 || length > file.Length - start) throw new InvalidDataException("the sound ends too early");
-            if (file[at..].StartsWith("fmt "u8)) format = file.Slice(start, length);
-            if (file[at..].StartsWith("data"u8)) data = file.Slice(start, length);
+            if (length < 0 || length > file.Length - start)
+                throw new InvalidDataException("the sound ends too early");
+            if (file[at..].StartsWith("fmt "u8))
+                format = file.Slice(start, length);
+            if (file[at..].StartsWith("data"u8))
+                data = file.Slice(start, length);
             at = start + length + (length & 1);
         }
-        if (format.Length < 16 || BinaryPrimitives.ReadInt16LittleEndian(format) != 1 || BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16)
+        if (format.Length < 16 || BinaryPrimitives.ReadInt16LittleEndian(format) != 1
+            || BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16)
             throw new InvalidDataException("only plain samples of 16 bits can be played");
         channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
-        if (channels is not (1 or 2)) throw new InvalidDataException($"{channels} channels can't be played");
+        if (channels is not (1 or 2))
+            throw new InvalidDataException($"{channels} channels can't be played");
         Rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
         samples = new short[data.Length / 2];
-        for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]);
     }
 
     public int Rate { get; }

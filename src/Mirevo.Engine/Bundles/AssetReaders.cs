@@ -26,11 +26,14 @@ public static class AssetReaders
     static Storyboard ReadVideo(AssetFile file)
     {
         var text = new StringReader(System.Text.Encoding.UTF8.GetString(file.Bytes));
-        return new StoryboardReader(file.Bundle.Load<Texture>, static key => key.Split(':') is [var bundle, var name] ? Bundle.Find(bundle)?.Load<Sound>(name) : null)
+        return new StoryboardReader(file.Bundle.Load<Texture>,
+            static key => key.Split(':') is [var bundle, var name] ? Bundle.Find(bundle)?.Load<Sound>(name) : null)
             .Read(RecipeLine.ReadAll(text, file.Name));
     }
 
-    /// <summary>What the game goes on with when an asset is damaged: a picture that shows the fault, a silent sound, otherwise nothing.</summary>
+    /// <summary>
+    /// What the game goes on with when an asset is damaged: a picture that shows the fault, a silent sound, otherwise nothing.
+    /// </summary>
     internal static EngineObject? StandInFor(BundleAsset asset) => asset.Kind switch
     {
         "sprite" => Sprite.StandIn(asset.Name, asset.Values),
@@ -44,5 +47,6 @@ public static class AssetReaders
         => wanted is null || readers.TryGetValue(kind, out var reader) && reader.Type.IsAssignableTo(wanted);
 
     internal static EngineObject Read(string kind, AssetFile file)
-        => readers.TryGetValue(kind, out var reader) ? reader.Read(file) : throw new InvalidDataException($"nothing reads assets of the kind '{kind}'");
+        => readers.TryGetValue(kind, out var reader)
+            ? reader.Read(file) : throw new InvalidDataException($"nothing reads assets of the kind '{kind}'");
 }

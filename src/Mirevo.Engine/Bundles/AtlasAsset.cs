@@ -40,7 +40,8 @@ public static class AtlasAsset
         for (var row = 0; row < height; row += Strip)
         {
             var rows = Math.Min(Strip, height - row);
-            if (strip == null || (strip.Width, strip.Height) != (width, rows) || SpritePages.Texture.KeepsPictures) strip = new Picture(width, rows);
+            if (strip == null || (strip.Width, strip.Height) != (width, rows) || SpritePages.Texture.KeepsPictures)
+                strip = new Picture(width, rows);
             file.Read(MemoryMarshal.AsBytes(strip.Pixels.AsSpan()));
             SpritePages.Write(page, strip, 0, row);
             page.AddHits(strip, row);

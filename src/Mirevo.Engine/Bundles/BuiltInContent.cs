@@ -11,7 +11,8 @@ public static class BuiltInContent
     public static void Open(string folder)
     {
         bundle = Bundle.Open(Path.Combine(folder, File));
-        if (Load<GlyphSheet>("glyphs") is { } letters) GlyphStore.Add(letters);
+        if (Load<GlyphSheet>("glyphs") is { } letters)
+            GlyphStore.Add(letters);
     }
 
     public static T? Load<T>(string name) where T : EngineObject => bundle?.Load<T>(name);

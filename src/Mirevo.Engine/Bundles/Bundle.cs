@@ -4,7 +4,8 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// A packaged file with assets by name, in any case. The file is read whole and closed, so an update may replace it;
-/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log; a placeholder is shown or heard where there is one, else it is missing.
+/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log; a placeholder is shown or heard where
+/// there is one, else it is missing.
 /// </summary>
 public sealed class Bundle : EngineObject
 {
@@ -44,11 +45,12 @@ public sealed class Bundle : EngineObject
         {
             return Open(read());
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or System.Text.Json.JsonException)
-        {
-            Log.Error($"Bundle '{path}' can't be read: {exception.Message}");
-            return null;
-        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException
+            or System.Text.Json.JsonException)
+            {
+                Log.Error($"Bundle '{path}' can't be read: {exception.Message}");
+                return null;
+            }
     }
 
     static Bundle Open(byte[] bytes)
@@ -56,9 +58,11 @@ public sealed class Bundle : EngineObject
         var files = new ZipArchive(new MemoryStream(bytes, writable: false));
         var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");
         var content = new MemoryStream();
-        using (var stream = entry.Open()) stream.CopyTo(content);
+        using (var stream = entry.Open())
+            stream.CopyTo(content);
         var json = content.ToArray();
-        if (BundleIndex.DigestOf(json) != entry.Comment) throw new InvalidDataException("its index is damaged");
+        if (BundleIndex.DigestOf(json) != entry.Comment)
+            throw new InvalidDataException("its index is damaged");
         return new Bundle(files, BundleIndex.Read(json));
     }
 
@@ -69,9 +73,11 @@ public sealed class Bundle : EngineObject
     /// <param name="type">Of several assets with one name the first of this type is meant.</param>
     public EngineObject? Load(string name, Type? type = null)
     {
-        if (!assets.TryGetValue(name, out var named)) return null;
+        if (!assets.TryGetValue(name, out var named))
+            return null;
         foreach (var asset in named)
-            if (AssetReaders.Makes(asset.Kind, type)) return Make(asset);
+            if (AssetReaders.Makes(asset.Kind, type))
+                return Make(asset);
         return null;
     }
 
@@ -82,7 +88,8 @@ public sealed class Bundle : EngineObject
     {
         var entry = EntryOf(asset);
         var bytes = new byte[entry.Length];
-        using (var stream = entry.Open()) stream.ReadExactly(bytes);
+        using (var stream = entry.Open())
+            stream.ReadExactly(bytes);
         Checksum.Verify(Checksum.Of(bytes), asset.Check);
         return bytes;
     }
@@ -96,22 +103,26 @@ public sealed class Bundle : EngineObject
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
     public void Unload(bool withAssets)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         if (withAssets)
-            foreach (var asset in made.Values) asset?.DestroyAtOnce();
+            foreach (var asset in made.Values)
+                asset?.DestroyAtOnce();
         DestroyAtOnce();
     }
 
     protected override void Free()
     {
-        if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this)) open.Remove(Name);
+        if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this))
+            open.Remove(Name);
         made.Clear();
         files.Dispose();
     }
 
     EngineObject? Make(BundleAsset asset)
     {
-        if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed)) return known;
+        if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed))
+            return known;
         EngineObject? result = null;
         try
         {
@@ -119,7 +130,8 @@ public sealed class Bundle : EngineObject
         }
         catch (Exception exception)
         {
-            if (!IsPartOfDamaged(asset)) Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
+            if (!IsPartOfDamaged(asset))
+                Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
             result = AssetReaders.StandInFor(asset);
         }
         made[asset] = result;
@@ -128,7 +140,8 @@ public sealed class Bundle : EngineObject
 
     /// <summary>The log knows of it already.</summary>
     bool IsPartOfDamaged(BundleAsset asset)
-        => asset.Of is { } whole && assets.TryGetValue(whole, out var named) && Array.Exists(named, other => made.TryGetValue(other, out var known) && known is null);
+        => asset.Of is { } whole && assets.TryGetValue(whole, out var named)
+        && Array.Exists(named, other => made.TryGetValue(other, out var known) && known is null);
 
     ZipArchiveEntry EntryOf(BundleAsset asset) => files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
 }

@@ -16,5 +16,6 @@ public sealed record BundleEntry(
 
     public static byte[] ToJson(BundleEntry[] entries) => JsonSerializer.SerializeToUtf8Bytes(entries, BundleJson.Default.BundleEntryArray);
 
-    public static BundleEntry[] Read(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize(json, BundleJson.Default.BundleEntryArray) ?? [];
+    public static BundleEntry[] Read(ReadOnlySpan<byte> json) =>
+        JsonSerializer.Deserialize(json, BundleJson.Default.BundleEntryArray) ?? [];
 }

@@ -20,7 +20,9 @@ public sealed record BundleIndex(
 
     public static BundleIndex Read(ReadOnlySpan<byte> json)
     {
-        var index = JsonSerializer.Deserialize(json, BundleJson.Default.BundleIndex) ?? throw new InvalidDataException("its index is empty");
-        return index.Version == CurrentVersion ? index : throw new InvalidDataException($"it has version {index.Version} instead of {CurrentVersion}");
+        var index = JsonSerializer.Deserialize(json, BundleJson.Default.BundleIndex)
+            ?? throw new InvalidDataException("its index is empty");
+        return index.Version == CurrentVersion
+            ? index : throw new InvalidDataException($"it has version {index.Version} instead of {CurrentVersion}");
     }
 }

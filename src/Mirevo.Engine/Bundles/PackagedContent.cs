@@ -13,8 +13,10 @@ public sealed class PackagedContent
     public PackagedContent(string root)
     {
         folder = Path.Combine(root, "Assetbundles", "Android_Assetbundles");
-        if (Bundle.Open(Path.Combine(folder, "Android_Assetbundles"))?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest) return;
-        foreach (var entry in BundleEntry.Read(manifest.Bytes)) entries.Add(entry.Name, entry);
+        if (Bundle.Open(Path.Combine(folder, "Android_Assetbundles"))?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest)
+            return;
+        foreach (var entry in BundleEntry.Read(manifest.Bytes))
+            entries.Add(entry.Name, entry);
     }
 
     public IEnumerable<string> BundleNames => entries.Keys;
@@ -22,9 +24,12 @@ public sealed class PackagedContent
     /// <param name="bundle">Such as "artresources/ui/templates/common/uipopuptips.ab".</param>
     public Bundle? Open(string bundle)
     {
-        if (Bundle.Find(bundle) is { } open) return open;
-        if (!entries.TryGetValue(bundle, out var entry)) return null;
-        foreach (var needed in entry.Dependencies) Open(needed);
+        if (Bundle.Find(bundle) is { } open)
+            return open;
+        if (!entries.TryGetValue(bundle, out var entry))
+            return null;
+        foreach (var needed in entry.Dependencies)
+            Open(needed);
         return Bundle.Open(Path.Combine(folder, "artbase", FileOf(entry.Name)));
     }
 

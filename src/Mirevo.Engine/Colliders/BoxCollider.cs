@@ -18,11 +18,13 @@ public sealed class BoxCollider : Collider
             var (from, speed) = (Vector3.Dot(offset, way), Vector3.Dot(ray.Direction, way));
             if (MathF.Abs(speed) < 1e-7f)
             {
-                if (MathF.Abs(from) > half) return null;
+                if (MathF.Abs(from) > half)
+                    return null;
                 continue;
             }
             var (near, far) = ((-half - from) / speed, (half - from) / speed);
-            if (near > far) (near, far) = (far, near);
+            if (near > far)
+                (near, far) = (far, near);
             (enter, leave) = (MathF.Max(enter, near), MathF.Min(leave, far));
         }
         return enter <= leave ? enter : null;

@@ -21,7 +21,8 @@ public sealed class CapsuleCollider : Collider
 
         // Inside already?
         var along = Math.Clamp(Vector3.Dot(offset, axis), -half, half);
-        if ((offset - axis * along).LengthSquared() <= thick * thick) return 0;
+        if ((offset - axis * along).LengthSquared() <= thick * thick)
+            return 0;
 
         var nearest = MathF.Min(ToEnd(ray, middle + axis * half, thick), ToEnd(ray, middle - axis * half, thick));
         nearest = MathF.Min(nearest, ToSide(ray, offset, axis, half, thick));
@@ -46,7 +47,8 @@ public sealed class CapsuleCollider : Collider
     static float First(float a, float b, float c)
     {
         var root = b * b - a * c;
-        if (a < 1e-9f || root < 0) return float.PositiveInfinity;
+        if (a < 1e-9f || root < 0)
+            return float.PositiveInfinity;
         var distance = (-b - MathF.Sqrt(root)) / a;
         return distance >= 0 ? distance : float.PositiveInfinity;
     }

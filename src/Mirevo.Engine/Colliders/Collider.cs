@@ -18,14 +18,17 @@ public abstract class Collider : Component
         var count = 0;
         foreach (var collider in all)
         {
-            if ((layers & 1 << collider.Node.Layer) == 0 || collider.Distance(ray) is not { } found || found > distance) continue;
+            if ((layers & 1 << collider.Node.Layer) == 0 || collider.Distance(ray) is not { } found || found > distance)
+                continue;
             if (count == hits.Length)
             {
-                if (count == 0 || hits[count - 1].Distance <= found) continue;
+                if (count == 0 || hits[count - 1].Distance <= found)
+                    continue;
                 count--;
             }
             var place = count++;
-            for (; place > 0 && hits[place - 1].Distance > found; place--) hits[place] = hits[place - 1];
+            for (; place > 0 && hits[place - 1].Distance > found; place--)
+                hits[place] = hits[place - 1];
             hits[place] = new RayHit(collider, ray.At(found), found);
         }
         return count;

@@ -9,9 +9,10 @@ public static class DebugGui
 {
     static readonly Dictionary<KeyCode, ImGuiKey> keys = new()
     {
-        [KeyCode.Tab] = ImGuiKey.Tab, [KeyCode.Left] = ImGuiKey.LeftArrow, [KeyCode.Right] = ImGuiKey.RightArrow, [KeyCode.Up] = ImGuiKey.UpArrow,
-        [KeyCode.Down] = ImGuiKey.DownArrow, [KeyCode.Home] = ImGuiKey.Home, [KeyCode.End] = ImGuiKey.End, [KeyCode.Delete] = ImGuiKey.Delete,
-        [KeyCode.Backspace] = ImGuiKey.Backspace, [KeyCode.Enter] = ImGuiKey.Enter, [KeyCode.Escape] = ImGuiKey.Escape,
+        [KeyCode.Tab] = ImGuiKey.Tab, [KeyCode.Left] = ImGuiKey.LeftArrow, [KeyCode.Right] = ImGuiKey.RightArrow,
+        [KeyCode.Up] = ImGuiKey.UpArrow, [KeyCode.Down] = ImGuiKey.DownArrow, [KeyCode.Home] = ImGuiKey.Home, [KeyCode.End] = ImGuiKey.End,
+        [KeyCode.Delete] = ImGuiKey.Delete, [KeyCode.Backspace] = ImGuiKey.Backspace, [KeyCode.Enter] = ImGuiKey.Enter,
+        [KeyCode.Escape] = ImGuiKey.Escape,
     };
 
     static readonly List<Action> turns = [];
@@ -26,13 +27,15 @@ public static class DebugGui
 
     public static void Add(Action turn)
     {
-        if (turns.Count == 0) Frame.On(FrameStep.Layouts, Build);
+        if (turns.Count == 0)
+            Frame.On(FrameStep.Layouts, Build);
         turns.Add(turn);
     }
 
     public static void Remove(Action turn)
     {
-        if (!turns.Remove(turn) || turns.Count > 0) return;
+        if (!turns.Remove(turn) || turns.Count > 0)
+            return;
         Frame.Off(FrameStep.Layouts, Build);
         isBuilt = false;
     }
@@ -40,12 +43,14 @@ public static class DebugGui
     /// <summary>Over the picture that was just drawn.</summary>
     internal static void Draw()
     {
-        if (isBuilt) painter!.Draw(ImGui.GetDrawData());
+        if (isBuilt)
+            painter!.Draw(ImGui.GetDrawData());
     }
 
     static void Build()
     {
-        if (!Gpu.IsOpen || !TryOpen()) return;
+        if (!Gpu.IsOpen || !TryOpen())
+            return;
         TakeInput(ImGui.GetIO());
         ImGui.NewFrame();
         for (var i = 0; i < turns.Count; i++)
@@ -60,8 +65,10 @@ public static class DebugGui
     /// <summary>The library behind it may not run on an old system: then there are no debug windows.</summary>
     static bool TryOpen()
     {
-        if (painter != null) return true;
-        if (isMissing) return false;
+        if (painter != null)
+            return true;
+        if (isMissing)
+            return false;
         try
         {
             ImGui.CreateContext();
@@ -85,14 +92,19 @@ public static class DebugGui
         io.DeltaTime = MathF.Max(Time.UnscaledDelta, 1e-4f);
         io.AddMousePosEvent(Input.Pointer.X, Screen.Height - Input.Pointer.Y);
         io.AddMouseWheelEvent(Input.Wheel.X, Input.Wheel.Y);
-        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++) io.AddMouseButtonEvent((int)button, Input.IsHeld(button));
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+            io.AddMouseButtonEvent((int)button, Input.IsHeld(button));
         foreach (var (key, its) in keys)
         {
-            if (Input.WasPressed(key)) io.AddKeyEvent(its, true);
-            if (Input.WasReleased(key)) io.AddKeyEvent(its, false);
+            if (Input.WasPressed(key))
+                io.AddKeyEvent(its, true);
+            if (Input.WasReleased(key))
+                io.AddKeyEvent(its, false);
         }
-        if (io.WantTextInput) Input.StartTyping(writer);
-        else Input.StopTyping(writer);
+        if (io.WantTextInput)
+            Input.StartTyping(writer);
+        else
+            Input.StopTyping(writer);
     }
 
     sealed class Writer : ITextReceiver

@@ -47,9 +47,12 @@ sealed unsafe class DebugGuiPainter
         for (var i = 0; i < data.CmdListsCount; i++)
         {
             var list = data.CmdListsRange[i];
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(list.VtxBuffer.Size * sizeof(ImDrawVert)), (void*)list.VtxBuffer.Data, BufferUsageARB.StreamDraw);
-            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(list.IdxBuffer.Size * sizeof(ushort)), (void*)list.IdxBuffer.Data, BufferUsageARB.StreamDraw);
-            for (var call = 0; call < list.CmdBuffer.Size; call++) Draw(list.CmdBuffer[call]);
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(list.VtxBuffer.Size * sizeof(ImDrawVert)), (void*)list.VtxBuffer.Data,
+                BufferUsageARB.StreamDraw);
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(list.IdxBuffer.Size * sizeof(ushort)), (void*)list.IdxBuffer.Data,
+                BufferUsageARB.StreamDraw);
+            for (var call = 0; call < list.CmdBuffer.Size; call++)
+                Draw(list.CmdBuffer[call]);
         }
         gl.Disable(EnableCap.ScissorTest);
     }
@@ -58,6 +61,7 @@ sealed unsafe class DebugGuiPainter
     {
         var area = call.ClipRect; // left, top, right, bottom
         gl.Scissor((int)area.X, (int)(Screen.Height - area.W), (uint)MathF.Max(0, area.Z - area.X), (uint)MathF.Max(0, area.W - area.Y));
-        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, call.ElemCount, DrawElementsType.UnsignedShort, (void*)(call.IdxOffset * sizeof(ushort)), (int)call.VtxOffset);
+        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, call.ElemCount, DrawElementsType.UnsignedShort,
+            (void*)(call.IdxOffset * sizeof(ushort)), (int)call.VtxOffset);
     }
 }

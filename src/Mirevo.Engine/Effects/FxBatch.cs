@@ -15,7 +15,9 @@ sealed class FxBatch : IDrawBatch
         {
             var first = (FxInstance)neighbours[0];
             var end = 1;
-            while (end < neighbours.Length && neighbours[end] is FxInstance next && next.ClipArea == first.ClipArea && ReferenceEquals(next.Run.Lib, first.Run.Lib)) end++;
+            while (end < neighbours.Length && neighbours[end] is FxInstance next && next.ClipArea == first.ClipArea
+                && ReferenceEquals(next.Run.Lib, first.Run.Lib))
+                end++;
             Draw(view, neighbours[..end], first.Run.Lib.Page, first.ClipArea ?? everywhere);
             neighbours = neighbours[end..];
         }
@@ -27,7 +29,8 @@ sealed class FxBatch : IDrawBatch
         for (var layer = FxLayer.Flat; layer <= FxLayer.Glowing; layer++)
         {
             canvas.Layer = layer;
-            foreach (var effect in effects) ((FxInstance)effect).Run.Draw(canvas);
+            foreach (var effect in effects)
+                ((FxInstance)effect).Run.Draw(canvas);
         }
         material.Texture = page.Texture;
         material.Set(clipArea, area);

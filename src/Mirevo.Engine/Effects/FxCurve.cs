@@ -9,7 +9,8 @@ public readonly struct FxCurve
 
     public FxCurve(Func<float, float> value)
     {
-        for (var i = 0; i < values.Length; i++) values[i] = value(Math.Min(1f, i / (float)Steps));
+        for (var i = 0; i < values.Length; i++)
+            values[i] = value(Math.Min(1f, i / (float)Steps));
     }
 
     public FxCurve(float value) => Array.Fill(values, value);

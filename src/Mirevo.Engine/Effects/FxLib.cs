@@ -24,8 +24,10 @@ public sealed class FxLib : EngineObject
     /// <exception cref="RecipeException">Two effects have one name. Other faults show when an effect is first asked for.</exception>
     public void ReadFolder(IFileSource files, string folder)
     {
-        foreach (var line in RecipeLine.ReadAll(files, $"{folder}/tones.txt")) AddTone(line);
-        foreach (var path in files.List(folder, ".fx")) Add(RecipeLine.ReadAll(files, path));
+        foreach (var line in RecipeLine.ReadAll(files, $"{folder}/tones.txt"))
+            AddTone(line);
+        foreach (var path in files.List(folder, ".fx"))
+            Add(RecipeLine.ReadAll(files, path));
     }
 
     public bool Has(string name) => texts.ContainsKey(name);
@@ -33,7 +35,8 @@ public sealed class FxLib : EngineObject
     /// <summary>As <see cref="Get"/>, but a missing or wrong effect costs one line in the log and is null.</summary>
     public FxRecipe? Find(string name, string tone = "")
     {
-        if (recipes.TryGetValue((name, tone), out var known)) return known;
+        if (recipes.TryGetValue((name, tone), out var known))
+            return known;
         if (!broken.Contains(name))
             try { return Get(name, tone); }
             catch (Exception fault) when (fault is KeyNotFoundException or RecipeException)
@@ -49,8 +52,10 @@ public sealed class FxLib : EngineObject
     /// <exception cref="RecipeException">One of its lines is wrong.</exception>
     public FxRecipe Get(string name, string tone = "")
     {
-        if (recipes.TryGetValue((name, tone), out var known)) return known;
-        if (!texts.TryGetValue(name, out var lines)) throw new KeyNotFoundException($"there is no effect '{name}'");
+        if (recipes.TryGetValue((name, tone), out var known))
+            return known;
+        if (!texts.TryGetValue(name, out var lines))
+            throw new KeyNotFoundException($"there is no effect '{name}'");
         var made = new FxReader(this, Tones.GetValueOrDefault(tone) ?? FxTone.Plain).Read(name, lines);
         return recipes[(name, tone)] = made;
     }
@@ -63,9 +68,12 @@ public sealed class FxLib : EngineObject
         var page = Page.Picture.ToPng();
         file.Write(page.Length);
         file.Write(page);
-        foreach (var (name, (cell, frames)) in Page.Sprites) file.Write($"sprite {name} {cell} {frames}");
-        foreach (var tone in Tones.Values) file.Write($"tone {tone.Name} {tone.Main} {tone.Light} {tone.Deep} {tone.Motif}");
-        foreach (var line in texts.Values.SelectMany(static lines => lines)) file.Write(string.Join(' ', line.Words.ToArray()));
+        foreach (var (name, (cell, frames)) in Page.Sprites)
+            file.Write($"sprite {name} {cell} {frames}");
+        foreach (var tone in Tones.Values)
+            file.Write($"tone {tone.Name} {tone.Main} {tone.Light} {tone.Deep} {tone.Motif}");
+        foreach (var line in texts.Values.SelectMany(static lines => lines))
+            file.Write(string.Join(' ', line.Words.ToArray()));
         file.Write("");
         return bytes.ToArray();
     }
@@ -80,9 +88,12 @@ public sealed class FxLib : EngineObject
         for (var number = 1; file.ReadString() is var text and not ""; number++)
         {
             var line = new RecipeLine(name, number, text.Split(' '));
-            if (line[0] == "sprite") sprites.Add(line[1], (line.Whole(2), line.Whole(3)));
-            else if (line[0] == "tone") lib.AddTone(line);
-            else lines.Add(line);
+            if (line[0] == "sprite")
+                sprites.Add(line[1], (line.Whole(2), line.Whole(3)));
+            else if (line[0] == "tone")
+                lib.AddTone(line);
+            else
+                lines.Add(line);
         }
         lib.Add(lines);
         return lib;
@@ -95,7 +106,8 @@ public sealed class FxLib : EngineObject
         List<RecipeLine>? present = null;
         foreach (var line in lines)
         {
-            if (line[0] == "effect" && !texts.TryAdd(line[1], present = [])) throw line.Fault($"there are two effects named '{line[1]}'");
+            if (line[0] == "effect" && !texts.TryAdd(line[1], present = []))
+                throw line.Fault($"there are two effects named '{line[1]}'");
             (present ?? throw line.Fault("this belongs below an effect")).Add(line);
         }
     }

@@ -40,7 +40,8 @@ public sealed class FxPage
         {
             var frames = strip.Width / CellSide;
             sprites.Add(name, (next, frames));
-            for (var frame = 0; frame < frames; frame++) Put(page, next++, strip.Part(frame * CellSide, 0, CellSide, CellSide));
+            for (var frame = 0; frame < frames; frame++)
+                Put(page, next++, strip.Part(frame * CellSide, 0, CellSide, CellSide));
         }
         return new FxPage(page, sprites);
     }

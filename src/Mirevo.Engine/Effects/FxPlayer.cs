@@ -21,8 +21,10 @@ static class FxPlayer
 
     public static FxInstance Start(FxLib lib, FxRecipe recipe, Vector3 place, Vector3 farEnd)
     {
-        if (!idle.TryGetValue(recipe, out var stack)) idle.Add(recipe, stack = new Stack<FxInstance>());
-        if (!stack.TryPop(out var instance)) instance = new FxInstance(new FxRun(lib, recipe, ++seed));
+        if (!idle.TryGetValue(recipe, out var stack))
+            idle.Add(recipe, stack = new Stack<FxInstance>());
+        if (!stack.TryPop(out var instance))
+            instance = new FxInstance(new FxRun(lib, recipe, ++seed));
         instance.IsPaused = false;
         instance.Run.Start(place, farEnd);
         running.Add(instance);
@@ -33,7 +35,8 @@ static class FxPlayer
     /// <summary>At once, with all that lives in it.</summary>
     public static void Drop(FxInstance instance)
     {
-        if (!running.Remove(instance)) return;
+        if (!running.Remove(instance))
+            return;
         Retire(instance);
     }
 
@@ -45,10 +48,12 @@ static class FxPlayer
         {
             var instance = running[i];
             instance.Owner?.Lead(instance);
-            if (!instance.IsPaused) instance.Run.Step(Time.Delta);
+            if (!instance.IsPaused)
+                instance.Run.Step(Time.Delta);
             Shake = MathF.Max(Shake, instance.Run.Shake());
             instance.Body?.LayOver(instance.Run.BodyColor());
-            if (!instance.Run.IsOver) continue;
+            if (!instance.Run.IsOver)
+                continue;
             running.RemoveAt(i);
             Retire(instance);
         }

@@ -15,9 +15,12 @@ sealed class FxReader(FxLib lib, FxTone tone)
         foreach (var next in lines)
         {
             (line, at) = (next, 1);
-            if (line[0] == "effect") ReadHead(recipe);
-            else if (line[0] == "as") recipe.Aliases = [.. recipe.Aliases, .. line.Words[1..].ToArray().Select(InTone)];
-            else items.Add(ReadItem());
+            if (line[0] == "effect")
+                ReadHead(recipe);
+            else if (line[0] == "as")
+                recipe.Aliases = [.. recipe.Aliases, .. line.Words[1..].ToArray().Select(InTone)];
+            else
+                items.Add(ReadItem());
         }
         recipe.Items = [.. items];
         return recipe;
@@ -41,7 +44,8 @@ sealed class FxReader(FxLib lib, FxTone tone)
 
     FxItem ReadItem()
     {
-        if (!Enum.TryParse<FxKind>(line[0], ignoreCase: true, out var kind)) throw line.Fault($"unknown word '{line[0]}'");
+        if (!Enum.TryParse<FxKind>(line[0], ignoreCase: true, out var kind))
+            throw line.Fault($"unknown word '{line[0]}'");
         var item = new FxItem { Kind = kind };
         var look = new Look();
         at = 0;
@@ -57,8 +61,11 @@ sealed class FxReader(FxLib lib, FxTone tone)
                 break;
             case FxKind.Body: ReadColors(item, look); break;
         }
-        for (at++; at < line.Count; at++) ReadWord(item, look);
-        item.Alpha = look.Alpha ?? (item.Stays ? new FxCurve(look.FirstAlpha) : new FxCurve(share => float.Lerp(look.FirstAlpha, look.LastAlpha, share * share)));
+        for (at++; at < line.Count; at++)
+            ReadWord(item, look);
+        item.Alpha = look.Alpha
+            ?? (item.Stays
+                ? new FxCurve(look.FirstAlpha) : new FxCurve(share => float.Lerp(look.FirstAlpha, look.LastAlpha, share * share)));
         return item;
     }
 
@@ -101,8 +108,10 @@ sealed class FxReader(FxLib lib, FxTone tone)
             case "size" or "width": item.Size = Curve(static share => 1 - (1 - share) * (1 - share)); break;
             case "tint": ReadColors(item, look); break;
             case "alpha":
-                if (NextIsKey()) look.Alpha = Curve(static share => share);
-                else look.FirstAlpha = Number();
+                if (NextIsKey())
+                    look.Alpha = Curve(static share => share);
+                else
+                    look.FirstAlpha = Number();
                 break;
             case "vary": item.Vary = Number(); break;
             case "wide": item.Width = Number(); break;
@@ -134,28 +143,33 @@ sealed class FxReader(FxLib lib, FxTone tone)
             var parts = line[at + 1].Split(':');
             if (!Palette.TryGet(ColorInTone(parts[^1]), out var color))
             {
-                if (parts.Length > 1) throw line.Fault($"there is no colour '{parts[^1]}'");
+                if (parts.Length > 1)
+                    throw line.Fault($"there is no colour '{parts[^1]}'");
                 break;
             }
             keys.Add((parts.Length > 1 ? line.ToNumber(parts[0]) : keys.Count, color));
             at++;
         }
-        if (keys.Count == 0) throw line.Fault(at + 1 < line.Count ? $"there is no colour '{line[at + 1]}'" : "a colour is missing");
-        if (at + 1 < line.Count && RecipeLine.IsNumber(line[at + 1])) look.LastAlpha = Number();
+        if (keys.Count == 0)
+            throw line.Fault(at + 1 < line.Count ? $"there is no colour '{line[at + 1]}'" : "a colour is missing");
+        if (at + 1 < line.Count && RecipeLine.IsNumber(line[at + 1]))
+            look.LastAlpha = Number();
         item.Red = new FxCurve([.. keys.Select(static key => (key.Time, key.Color.R))]);
         item.Green = new FxCurve([.. keys.Select(static key => (key.Time, key.Color.G))]);
         item.Blue = new FxCurve([.. keys.Select(static key => (key.Time, key.Color.B))]);
     }
 
     (int Cell, int Frames) Sprite(string name)
-        => lib.Sprites.TryGetValue(name == "motif" ? tone.Motif : name, out var frames) ? frames : throw line.Fault($"there is no sprite '{name}'");
+        => lib.Sprites.TryGetValue(name == "motif" ? tone.Motif : name, out var frames)
+            ? frames : throw line.Fault($"there is no sprite '{name}'");
 
     /// <summary>"main+1" becomes the tone's main colour, one step lighter than the tone has it.</summary>
     string ColorInTone(string word)
     {
         var (name, steps) = Palette.Split(word);
         var own = name switch { "main" => tone.Main, "light" => tone.Light, "deep" => tone.Deep, _ => null };
-        if (own == null || steps == 0) return own ?? word;
+        if (own == null || steps == 0)
+            return own ?? word;
         var (other, otherSteps) = Palette.Split(own);
         return $"{other}{steps + otherSteps:+0;-0;}";
     }

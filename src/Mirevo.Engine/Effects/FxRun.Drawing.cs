@@ -8,15 +8,18 @@ public sealed partial class FxRun
     internal void Draw(FxCanvas canvas)
     {
         foreach (var item in recipe.Items)
-            if (item.Kind == FxKind.Trail && canvas.Layer == (item.Adds ? FxLayer.Glowing : FxLayer.Covering)) DrawTrail(canvas, item);
+            if (item.Kind == FxKind.Trail && canvas.Layer == (item.Adds ? FxLayer.Glowing : FxLayer.Covering))
+                DrawTrail(canvas, item);
         for (var i = 0; i < count; i++)
         {
             var item = specks[i].Item;
             var isFlat = item.IsFlat && !recipe.IsInWindow;
-            if (canvas.Layer == (isFlat ? FxLayer.Flat : item.Adds ? FxLayer.Glowing : FxLayer.Covering)) DrawSpeck(canvas, i, isFlat);
+            if (canvas.Layer == (isFlat ? FxLayer.Flat : item.Adds ? FxLayer.Glowing : FxLayer.Covering))
+                DrawSpeck(canvas, i, isFlat);
         }
         foreach (var child in children)
-            if (child.IsBusy) child.Run.Draw(canvas);
+            if (child.IsBusy)
+                child.Run.Draw(canvas);
     }
 
     void DrawSpeck(FxCanvas canvas, int index, bool isFlat)
@@ -27,7 +30,8 @@ public sealed partial class FxRun
         var size = item.Size.At(share) * speck.Size * Scale / 2;
         var color = ColorOf(item, share, item.Stays ? Appearing(speck.Age) * Fading : 1);
         var place = item.Follows ? speck.Place + Place : speck.Place;
-        if (!isFlat && !recipe.IsInWindow) place += Vector3.Normalize(canvas.Eye - place) * (item.Front * Scale);
+        if (!isFlat && !recipe.IsInWindow)
+            place += Vector3.Normalize(canvas.Eye - place) * (item.Front * Scale);
         switch (item.Kind)
         {
             case FxKind.Beam: DrawBeam(canvas, item, place, size * 2, color, (int)(speck.Age * BeamFlicker) * 131 + index * 17); return;
@@ -38,9 +42,11 @@ public sealed partial class FxRun
                 FxSolids.Draw(canvas, solid, place, size * 2, speck.Rotation, color);
                 return;
         }
-        if (isFlat) place.Y = Ground + Lift + index * LiftStep; // none lies exactly on another
+        if (isFlat)
+            place.Y = Ground + Lift + index * LiftStep; // none lies exactly on another
         var (across, up) = Axes(canvas, speck, place, size, isFlat);
-        if (item.IsOnFoot) place += up;
+        if (item.IsOnFoot)
+            place += up;
         canvas.Add(place - across + up, place - across - up, place + across - up, place + across + up, CellOf(speck, share, index), color);
     }
 
@@ -49,7 +55,8 @@ public sealed partial class FxRun
     {
         var item = speck.Item;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(speck.Turn));
-        if (isFlat) return (new Vector3(cos, 0, sin) * (size * item.Width), new Vector3(-sin, 0, cos) * size);
+        if (isFlat)
+            return (new Vector3(cos, 0, sin) * (size * item.Width), new Vector3(-sin, 0, cos) * size);
         if (item.Stretch > 0 || item.Aims)
         {
             var seen = canvas.Seen(item.Aims ? heading : speck.Speed);
@@ -72,8 +79,11 @@ public sealed partial class FxRun
     static int CellOf(in Speck speck, float share, int index)
     {
         var item = speck.Item;
-        if (item.Frame >= 0) return item.Cell + item.Frame;
-        return item.Cell + (item.FrameRate > 0 ? (int)(speck.Age * item.FrameRate + index) % item.Frames : Math.Min(item.Frames - 1, (int)(share * item.Frames)));
+        if (item.Frame >= 0)
+            return item.Cell + item.Frame;
+        return item.Cell
+            + (item.FrameRate > 0
+                ? (int)(speck.Age * item.FrameRate + index) % item.Frames : Math.Min(item.Frames - 1, (int)(share * item.Frames)));
     }
 
     /// <summary>A band to the far end, in pieces that may jitter.</summary>
@@ -87,7 +97,8 @@ public sealed partial class FxRun
             var (before, share) = ((piece - 1f) / BeamPieces, piece / (float)BeamPieces);
             var b = Vector3.Lerp(from, FarEnd, share) + Vector3.UnitY * (4 * item.Arc * Scale * share * (1 - share));
             if (piece < BeamPieces && item.Jag > 0)
-                b += (canvas.Right * (Hash(flicker + 2 * piece) - .5f) + canvas.Up * (Hash(flicker + 2 * piece + 1) - .5f)) * (2 * item.Jag * Scale);
+                b += (canvas.Right * (Hash(flicker + 2 * piece) - .5f) + canvas.Up * (Hash(flicker + 2 * piece + 1) - .5f))
+                    * (2 * item.Jag * Scale);
             var (start, end) = item.Tile > WholeWay ? (before, share) : (before * length / item.Tile, share * length / item.Tile);
             var tile = item.Tile > WholeWay ? 0 : MathF.Floor(start + .001f);
             if (Vector3.DistanceSquared(a, b) > 1e-8f)
@@ -106,7 +117,8 @@ public sealed partial class FxRun
         for (var i = 1; i < way.Count; i++)
         {
             var (newer, older) = (way.AgeOf(i - 1) / item.Life.X, Math.Min(1, way.AgeOf(i) / item.Life.X));
-            if (newer >= 1) break;
+            if (newer >= 1)
+                break;
             var (a, b) = (Side(i - 1) * (width * (1 - newer)), Side(i) * (width * (1 - older)));
             canvas.AddPlain(way[i - 1] - a, way[i] - b, way[i] + b, way[i - 1] + a, ColorOf(item, (newer + older) / 2, 1));
         }

@@ -5,18 +5,23 @@ public sealed partial class FxRun
     /// <summary>A shot carries the whole effect to the far end in a bow and ends there with a hit.</summary>
     void Fly()
     {
-        if (hasArrived) Place = last; // its leader is still where it began
-        if (hasArrived || isStopped || IsCarried) return;
+        if (hasArrived)
+            Place = last; // its leader is still where it began
+        if (hasArrived || isStopped || IsCarried)
+            return;
         foreach (var item in recipe.Items)
         {
-            if (item.Kind != FxKind.Shot) continue;
+            if (item.Kind != FxKind.Shot)
+                continue;
             var length = Vector3.Distance(start, FarEnd);
             var share = length < 1e-3f || item.Speed.X <= 0 ? 1 : Math.Clamp((Time - item.At) * item.Speed.X * Scale / length, 0, 1);
             Place = Vector3.Lerp(start, FarEnd, share) + Vector3.UnitY * (4 * item.Arc * Scale * share * (1 - share));
-            if (share < 1) continue;
+            if (share < 1)
+                continue;
             hasArrived = true;
             Stop();
-            if (item.Plays != "") Begin(item, Place, tied: false);
+            if (item.Plays != "")
+                Begin(item, Place, tied: false);
         }
     }
 
@@ -28,7 +33,8 @@ public sealed partial class FxRun
         if (present != round)
         {
             round = present;
-            for (var i = 0; i < lines.Length; i++) lines[i].Done = 0;
+            for (var i = 0; i < lines.Length; i++)
+                lines[i].Done = 0;
         }
         var now = Time - round * recipe.Time;
         for (var i = 0; i < lines.Length; i++)
@@ -37,19 +43,24 @@ public sealed partial class FxRun
             ref var line = ref lines[i];
             if (item.Kind == FxKind.Use)
             {
-                if (line.Done > 0 || now < item.At) continue;
+                if (line.Done > 0 || now < item.At)
+                    continue;
                 line.Done = 1;
                 Begin(item, (item.IsThere ? FarEnd : Place) + item.Offset * Scale, tied: !item.IsThere);
                 continue;
             }
-            if (item.Kind is not (FxKind.Emit or FxKind.Mesh or FxKind.Beam or FxKind.Light)) continue;
-            if (IsSparing && (item.Kind == FxKind.Light || item.PerCell > 0)) continue;
+            if (item.Kind is not (FxKind.Emit or FxKind.Mesh or FxKind.Beam or FxKind.Light))
+                continue;
+            if (IsSparing && (item.Kind == FxKind.Light || item.PerCell > 0))
+                continue;
 
-            if (item.PerCell > 0) line.Owed += item.PerCell * moved;
+            if (item.PerCell > 0)
+                line.Owed += item.PerCell * moved;
             else if (item.Rate > 0)
             {
                 var until = item.For > 0 ? item.At + item.For : recipe.Loops ? float.PositiveInfinity : recipe.Time;
-                if (now >= item.At && now < until) line.Owed += item.Rate * seconds;
+                if (now >= item.At && now < until)
+                    line.Owed += item.Rate * seconds;
             }
             else if (now >= item.At && !(item.Stays && round > 0))
             {
@@ -57,34 +68,42 @@ public sealed partial class FxRun
                 line.Owed += due - line.Done;
                 line.Done = due;
             }
-            for (; line.Owed >= 1; line.Owed--) Bear(item);
+            for (; line.Owed >= 1; line.Owed--)
+                Bear(item);
         }
     }
 
     void Bear(FxItem item)
     {
-        if (count == MostSpecks) return;
+        if (count == MostSpecks)
+            return;
         ref var speck = ref specks[count++];
-        speck = new Speck { Item = item, Life = Between(item.Life) * LifeScale, Turn = Between(item.Turn), Size = 1 + item.Vary * (2 * Next() - 1) };
+        speck = new Speck { Item = item, Life = Between(item.Life) * LifeScale, Turn = Between(item.Turn),
+            Size = 1 + item.Vary * (2 * Next() - 1) };
 
         // Evenly around a ring, or anywhere in a disc.
         var angle = item.Number > 1 && item.Ring > 0 ? MathF.Tau * (count % item.Number + .3f * Next()) / item.Number : MathF.Tau * Next();
         var (sin, cos) = MathF.SinCos(angle);
         var level = recipe.IsInWindow ? new Vector3(cos, sin, 0) : new Vector3(cos, 0, sin);
         var place = level * (item.Ring > 0 ? item.Ring : item.Disc > 0 ? item.Disc * MathF.Sqrt(Next()) : 0);
-        if (item.Ball > 0) place += Vector3.Normalize(AnyWay()) * (item.Ball * Next());
+        if (item.Ball > 0)
+            place += Vector3.Normalize(AnyWay()) * (item.Ball * Next());
         speck.Speed = (Scattered(item) * Between(item.Speed) + level * Between(item.Outwards)) * Scale;
         speck.Place = (place + item.Offset) * Scale;
-        if (Surface is { IsDestroyed: false, IsReadable: true, Triangles.Length: > 0 } surface) speck.Place += Vector3.TransformNormal(PointOn(surface), SurfaceMatrix);
-        if (item.IsAlong) speck.Place += (FarEnd - Place) * Next();
-        if (!item.Follows) speck.Place += Place;
+        if (Surface is { IsDestroyed: false, IsReadable: true, Triangles.Length: > 0 } surface)
+            speck.Place += Vector3.TransformNormal(PointOn(surface), SurfaceMatrix);
+        if (item.IsAlong)
+            speck.Place += (FarEnd - Place) * Next();
+        if (!item.Follows)
+            speck.Place += Place;
         speck.Axis = Vector3.Normalize(new Vector3(Next() - .5f, Next() - .5f, Next() - .5f));
     }
 
     Vector3 PointOn(Mesh surface)
     {
         var (triangle, across, along) = (3 * (int)(Next() * (surface.Triangles.Length / 3)), Next(), Next());
-        if (across + along > 1) (across, along) = (1 - across, 1 - along);
+        if (across + along > 1)
+            (across, along) = (1 - across, 1 - along);
         var (a, b, c) = (Corner(0), Corner(1), Corner(2));
         return a + (b - a) * across + (c - a) * along;
 
@@ -107,7 +126,8 @@ public sealed partial class FxRun
     static Quaternion FromUp(Vector3 to)
     {
         var axis = Vector3.Cross(Vector3.UnitY, to);
-        if (axis.LengthSquared() < 1e-8f) return to.Y > 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        if (axis.LengthSquared() < 1e-8f)
+            return to.Y > 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
         return Quaternion.Normalize(new Quaternion(axis, 1 + to.Y));
     }
 
@@ -120,7 +140,8 @@ public sealed partial class FxRun
             speck.Age += seconds;
             if (item.Stays ? isStopped && Time - stoppedAt >= recipe.FadeOut : speck.Age >= speck.Life)
             {
-                if (item.Plays != "" && !item.Stays) Begin(item, item.Follows ? speck.Place + Place : speck.Place, tied: false);
+                if (item.Plays != "" && !item.Stays)
+                    Begin(item, item.Follows ? speck.Place + Place : speck.Place, tied: false);
                 specks[i] = specks[--count];
                 continue;
             }
@@ -128,7 +149,8 @@ public sealed partial class FxRun
             speck.Speed *= MathF.Exp(-item.Drag * seconds);
             speck.Place += speck.Speed * seconds;
             speck.Turn += item.Spin * seconds;
-            if (item.Orbit != 0) speck.Place = Turned(speck.Place, item, float.DegreesToRadians(item.Orbit * seconds));
+            if (item.Orbit != 0)
+                speck.Place = Turned(speck.Place, item, float.DegreesToRadians(item.Orbit * seconds));
         }
     }
 
@@ -148,10 +170,12 @@ public sealed partial class FxRun
     {
         foreach (var child in children)
         {
-            if (child.IsBusy || !ReferenceEquals(child.By, item)) continue;
+            if (child.IsBusy || !ReferenceEquals(child.By, item))
+                continue;
             var run = child.Run;
             var belongsOnBoard = run.recipe.Socket == "root" && !recipe.IsInWindow && (recipe.Socket != "root" || item.IsThere);
-            if (belongsOnBoard) place.Y = Ground;
+            if (belongsOnBoard)
+                place.Y = Ground;
             (child.IsBusy, child.IsTied, child.Offset) = (true, tied, place - Place);
             (run.Scale, run.Ground) = (Scale, Ground);
             run.Start(place, item.IsThere || item.Kind == FxKind.Shot ? start : FarEnd); // what plays there looks back here

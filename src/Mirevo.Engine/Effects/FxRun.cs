@@ -30,7 +30,8 @@ public sealed partial class FxRun
 
     FxRun(FxLib lib, FxRecipe recipe, uint seed, int depth)
     {
-        if (depth > Deepest) throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
+        if (depth > Deepest)
+            throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
         (this.recipe, Lib) = (recipe, lib);
         random = seed * 2654435761u | 1;
         lines = new Line[recipe.Items.Length];
@@ -77,7 +78,8 @@ public sealed partial class FxRun
         {
             var all = count;
             foreach (var child in children)
-                if (child.IsBusy) all += child.Run.Count;
+                if (child.IsBusy)
+                    all += child.Run.Count;
             return all;
         }
     }
@@ -93,7 +95,8 @@ public sealed partial class FxRun
         get
         {
             foreach (var child in children)
-                if (child.IsBusy) return true;
+                if (child.IsBusy)
+                    return true;
             return false;
         }
     }
@@ -106,16 +109,19 @@ public sealed partial class FxRun
         (Solid, Surface) = (null, null);
         way.Clear();
         Array.Clear(lines);
-        foreach (var child in children) child.IsBusy = false;
+        foreach (var child in children)
+            child.IsBusy = false;
     }
 
     /// <summary>Nothing new is born; what lives comes to its end, what would stay fades.</summary>
     public void Stop()
     {
-        if (isStopped) return;
+        if (isStopped)
+            return;
         (isStopped, stoppedAt) = (true, Time);
         foreach (var child in children)
-            if (child.IsBusy) child.Run.Stop();
+            if (child.IsBusy)
+                child.Run.Stop();
     }
 
     public void Step(float seconds)
@@ -124,17 +130,23 @@ public sealed partial class FxRun
         Fly();
         var moved = Place - last;
         last = Place;
-        if (moved.LengthSquared() > 1e-8f) heading = moved;
-        else if (heading == default) heading = FarEnd - Place;
+        if (moved.LengthSquared() > 1e-8f)
+            heading = moved;
+        else if (heading == default)
+            heading = FarEnd - Place;
 
-        if (!isStopped) Give(seconds, moved.Length() / Scale);
+        if (!isStopped)
+            Give(seconds, moved.Length() / Scale);
         Move(seconds);
         way.Age(seconds);
-        if (!isStopped) way.GoTo(Place, Scale);
+        if (!isStopped)
+            way.GoTo(Place, Scale);
         foreach (var child in children)
         {
-            if (!child.IsBusy) continue;
-            if (child.IsTied && !hasArrived) child.Run.Place = Place + child.Offset;
+            if (!child.IsBusy)
+                continue;
+            if (child.IsTied && !hasArrived)
+                child.Run.Place = Place + child.Offset;
             child.Run.Step(seconds);
             child.IsBusy = !child.Run.IsOver;
         }
@@ -147,14 +159,18 @@ public sealed partial class FxRun
         var now = recipe.Loops ? Time % recipe.Time : Time;
         foreach (var item in recipe.Items)
         {
-            if (item.Kind != FxKind.Body || now < item.At) continue;
+            if (item.Kind != FxKind.Body || now < item.At)
+                continue;
             var share = (now - item.At) / item.Life.X;
-            if (share > 1 && !item.Stays) continue;
+            if (share > 1 && !item.Stays)
+                continue;
             var strength = item.Amount * (item.Stays ? Appearing(Time) * Fading : item.Alpha.At(share));
-            if (strength > strongest.W) strongest = new Vector4(item.Red.At(share), item.Green.At(share), item.Blue.At(share), strength);
+            if (strength > strongest.W)
+                strongest = new Vector4(item.Red.At(share), item.Green.At(share), item.Blue.At(share), strength);
         }
         foreach (var child in children)
-            if (child.IsBusy && child.Run.BodyColor() is var other && other.W > strongest.W) strongest = other;
+            if (child.IsBusy && child.Run.BodyColor() is var other && other.W > strongest.W)
+                strongest = other;
         return strongest;
     }
 
@@ -166,7 +182,8 @@ public sealed partial class FxRun
             if (item.Kind == FxKind.Shake && !IsSparing && Time >= item.At && Time < item.At + item.Life.X)
                 strongest = MathF.Max(strongest, item.Amount * (1 - (Time - item.At) / item.Life.X));
         foreach (var child in children)
-            if (child.IsBusy) strongest = MathF.Max(strongest, child.Run.Shake());
+            if (child.IsBusy)
+                strongest = MathF.Max(strongest, child.Run.Shake());
         return strongest;
     }
 
@@ -179,9 +196,11 @@ public sealed partial class FxRun
     {
         foreach (var item in recipe.Items)
         {
-            if (item.Plays == "" || item.Kind == FxKind.Sound) continue;
+            if (item.Plays == "" || item.Kind == FxKind.Sound)
+                continue;
             var copies = item.Kind is FxKind.Emit or FxKind.Mesh ? Math.Min(item.Number, MostEnds) : 1;
-            for (var i = 0; i < copies; i++) yield return new FxChild(item, new FxRun(lib, lib.Get(item.Plays, recipe.Tone.Name), ++seed * 7, depth));
+            for (var i = 0; i < copies; i++)
+                yield return new FxChild(item, new FxRun(lib, lib.Get(item.Plays, recipe.Tone.Name), ++seed * 7, depth));
         }
     }
 

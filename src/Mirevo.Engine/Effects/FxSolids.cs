@@ -10,7 +10,8 @@ static class FxSolids
 
     sealed record Kind(string Name, Vector3 Size, Vector3[] Corners, int[] Faces);
 
-    static readonly Vector3[] cube = [new(-1, -1, -1), new(1, -1, -1), new(1, 1, -1), new(-1, 1, -1), new(-1, -1, 1), new(1, -1, 1), new(1, 1, 1), new(-1, 1, 1)];
+    static readonly Vector3[] cube =
+        [new(-1, -1, -1), new(1, -1, -1), new(1, 1, -1), new(-1, 1, -1), new(-1, -1, 1), new(1, -1, 1), new(1, 1, 1), new(-1, 1, 1)];
     static readonly int[] cubeFaces = [0, 1, 2, 3, 5, 4, 7, 6, 4, 0, 3, 7, 1, 5, 6, 2, 3, 2, 6, 7, 4, 5, 1, 0];
     static readonly Vector3[] gem = [new(0, 1.3f, 0), new(0, -1.3f, 0), new(1, 0, 0), new(0, 0, 1), new(-1, 0, 0), new(0, 0, -1)];
     static readonly int[] gemFaces = [0, 2, 3, 3, 0, 3, 4, 4, 0, 4, 5, 5, 0, 5, 2, 2, 1, 3, 2, 2, 1, 4, 3, 3, 1, 5, 4, 4, 1, 2, 5, 5];
@@ -42,7 +43,8 @@ static class FxSolids
         {
             var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
             var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            if (Vector3.Dot(normal, canvas.Forward) > 0) continue; // turned away
+            if (Vector3.Dot(normal, canvas.Forward) > 0)
+                continue; // turned away
             var own = colors.Length > 0 ? ((Color)colors[mesh.Triangles[i]]).ToVector() : Vector4.One;
             canvas.AddPlain(place + a, place + b, place + c, place + c, Shaded(color * own with { W = 1 }, normal));
         }
@@ -50,7 +52,8 @@ static class FxSolids
         Vector3 Corner(int index) => Vector3.Transform(corners[mesh.Triangles[index]] * scale, turn);
     }
 
-    static Vector4 Shaded(Vector4 color, Vector3 normal) => new(color.AsVector3() * (.62f + .38f * MathF.Max(0, Vector3.Dot(normal, light))), color.W);
+    static Vector4 Shaded(Vector4 color, Vector3 normal) =>
+        new(color.AsVector3() * (.62f + .38f * MathF.Max(0, Vector3.Dot(normal, light))), color.W);
 
     static void DrawFaces(FxCanvas canvas, Kind kind, Vector3 place, Vector3 shape, Quaternion turn, Vector4 color, bool shaded)
     {
@@ -58,8 +61,10 @@ static class FxSolids
         {
             var (a, b, c, d) = (Corner(face), Corner(face + 1), Corner(face + 2), Corner(face + 3));
             var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            if (Vector3.Dot(normal, a + b + c + d) < 0) normal = -normal;
-            if (Vector3.Dot(normal, canvas.Forward) > 0) continue; // turned away
+            if (Vector3.Dot(normal, a + b + c + d) < 0)
+                normal = -normal;
+            if (Vector3.Dot(normal, canvas.Forward) > 0)
+                continue; // turned away
             canvas.AddPlain(place + a, place + b, place + c, place + d, shaded ? Shaded(color, normal) : color);
         }
 

@@ -19,7 +19,8 @@ sealed class FxWay
 
     public void Age(float seconds)
     {
-        for (var i = 0; i < Count; i++) ages[i] += seconds;
+        for (var i = 0; i < Count; i++)
+            ages[i] += seconds;
     }
 
     /// <summary>Moves the newest place along; leaves a new one behind now and then.</summary>

@@ -16,7 +16,8 @@ public sealed class Line : Renderer
         get => places.Length;
         set
         {
-            if (value != places.Length) Array.Resize(ref places, value);
+            if (value != places.Length)
+                Array.Resize(ref places, value);
         }
     }
 
@@ -34,7 +35,8 @@ public sealed class Line : Renderer
         get
         {
             var bounds = new Bounds(places.Length > 0 ? PlaceOf(0) : Node.Position, default);
-            for (var i = 1; i < places.Length; i++) bounds = bounds.With(PlaceOf(i));
+            for (var i = 1; i < places.Length; i++)
+                bounds = bounds.With(PlaceOf(i));
             return bounds with { Size = bounds.Size + new Vector3(MathF.Max(startWidth, endWidth) * widthFactor) };
         }
     }
@@ -55,11 +57,13 @@ public sealed class Line : Renderer
 
     public override void Draw(DrawView view)
     {
-        if (points.Length != places.Length) points = new RibbonPoint[places.Length];
+        if (points.Length != places.Length)
+            points = new RibbonPoint[places.Length];
         for (var i = 0; i < points.Length; i++)
         {
             var share = i / (points.Length - 1f);
-            points[i] = new RibbonPoint(PlaceOf(i), widthFactor * float.Lerp(startWidth, endWidth, share), Color.Lerp(startColor, endColor, share));
+            points[i] =
+                new RibbonPoint(PlaceOf(i), widthFactor * float.Lerp(startWidth, endWidth, share), Color.Lerp(startColor, endColor, share));
         }
         Ribbon.Draw(view, points, SharedMaterial);
     }

@@ -28,7 +28,9 @@ public sealed class Particles : Component
     public string SortLayer { get => sortLayer; set => sortLayer = value; }
     public int SortOrder { get => sortOrder; set => sortOrder = value; }
 
-    /// <summary>The other place of effects that have two: the target of a skill, the counter of a coin. Shots only fly when they have one.</summary>
+    /// <summary>
+    /// The other place of effects that have two: the target of a skill, the counter of a coin. Shots only fly when they have one.
+    /// </summary>
     public Vector3? FarEnd { get; set; }
 
     /// <summary>Height of the board below; null takes that of the figure or root it hangs on.</summary>
@@ -41,7 +43,8 @@ public sealed class Particles : Component
         set
         {
             field = value;
-            if (instance != null) instance.Body = value?.GetBelow<SkinRenderer>();
+            if (instance != null)
+                instance.Body = value?.GetBelow<SkinRenderer>();
         }
     }
 
@@ -78,7 +81,8 @@ public sealed class Particles : Component
     /// <summary>Goes on after a pause, else begins anew.</summary>
     public void Play()
     {
-        if (!IsActive || Recipe is not { } recipe) return;
+        if (!IsActive || Recipe is not { } recipe)
+            return;
         if (instance is { IsPaused: true })
         {
             instance.IsPaused = false;
@@ -95,21 +99,24 @@ public sealed class Particles : Component
 
     public void Pause()
     {
-        if (instance != null) instance.IsPaused = true;
+        if (instance != null)
+            instance.IsPaused = true;
     }
 
     /// <summary>Nothing new is born; what lives comes to its end.</summary>
     public void Stop()
     {
         instance?.Run.Stop();
-        if (instance != null) instance.Owner = null;
+        if (instance != null)
+            instance.Owner = null;
         instance = null;
     }
 
     /// <summary>Everything vanishes at once.</summary>
     public void Clear()
     {
-        if (instance != null) FxPlayer.Drop(instance);
+        if (instance != null)
+            FxPlayer.Drop(instance);
     }
 
     /// <summary>Jumps ahead.</summary>
@@ -122,7 +129,8 @@ public sealed class Particles : Component
             Clear();
             Play();
         }
-        for (; seconds > 0; seconds -= Step) instance?.Run.Step(MathF.Min(seconds, Step));
+        for (; seconds > 0; seconds -= Step)
+            instance?.Run.Step(MathF.Min(seconds, Step));
     }
 
     /// <summary>Tells its effect where it is now.</summary>
@@ -130,7 +138,8 @@ public sealed class Particles : Component
     {
         led.Run.Place = Node.Position;
         led.Run.IsCarried = FarEnd == null;
-        if (FarEnd is { } farEnd) led.Run.FarEnd = farEnd;
+        if (FarEnd is { } farEnd)
+            led.Run.FarEnd = farEnd;
         (led.Run.Solid, led.Run.Surface, led.Run.SurfaceMatrix) = (ParticleMesh, ShapeMesh, Node.Matrix);
         led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
         (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);
@@ -138,19 +147,23 @@ public sealed class Particles : Component
 
     internal void Forget(FxInstance over)
     {
-        if (ReferenceEquals(instance, over)) instance = null;
+        if (ReferenceEquals(instance, over))
+            instance = null;
     }
 
     protected override void HookEnable()
     {
-        if (playsAtOnce) Play();
+        if (playsAtOnce)
+            Play();
     }
 
     /// <summary>A whole board that is hidden takes its effects along; one that ends by itself leaves them to fade.</summary>
     protected override void HookDisable()
     {
-        if (Enabled && Node.ActiveSelf && !Node.IsDestroyed && Node.Parent is { ActiveInTree: false }) Clear();
-        else Stop();
+        if (Enabled && Node.ActiveSelf && !Node.IsDestroyed && Node.Parent is { ActiveInTree: false })
+            Clear();
+        else
+            Stop();
         Carrier = null;
     }
 }

@@ -43,7 +43,8 @@ public sealed class Trail : Renderer
         get
         {
             var bounds = new Bounds(Node.Position, default);
-            for (var i = 0; i < count; i++) bounds = bounds.With(places[i].Place);
+            for (var i = 0; i < count; i++)
+                bounds = bounds.With(places[i].Place);
             return bounds with { Size = bounds.Size + new Vector3(startWidth * widthFactor) };
         }
     }
@@ -75,7 +76,8 @@ public sealed class Trail : Renderer
     protected override void HookBeforeDraw()
     {
         var (place, now) = (Node.Position, Engine.Time.Now);
-        while (count > 0 && now - places[count - 1].Born > time) count--;
+        while (count > 0 && now - places[count - 1].Born > time)
+            count--;
         if (count < 2 || Vector3.DistanceSquared(places[1].Place, place) > spacing * spacing)
         {
             count = Math.Min(count + 1, MostPoints);

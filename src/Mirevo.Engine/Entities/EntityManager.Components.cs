@@ -35,10 +35,12 @@ public sealed partial class EntityManager
         var (count, found) = (0, default(Entity));
         foreach (var archetype in match.Archetypes)
         {
-            if (archetype.Count > 0) found = archetype.Chunks[0].Entities[0];
+            if (archetype.Count > 0)
+                found = archetype.Chunks[0].Entities[0];
             count += archetype.Count;
         }
-        if (count != 1) throw new InvalidOperationException($"{count} entities have {typeof(T).Name}; there must be exactly one.");
+        if (count != 1)
+            throw new InvalidOperationException($"{count} entities have {typeof(T).Name}; there must be exactly one.");
         return found;
     }
 
@@ -50,9 +52,11 @@ public sealed partial class EntityManager
     {
         Add(entity, ComponentType.Of(type));
         ref var place = ref table.Find(entity);
-        if (Unsafe.IsNullRef(ref place)) return;
+        if (Unsafe.IsNullRef(ref place))
+            return;
         var (chunk, column) = (place.Chunk!, place.Chunk!.Find(ComponentType.Of(type).Id));
-        if (!column.IsPresent) return;
+        if (!column.IsPresent)
+            return;
         chunk.Sides[column.Side].Set(place.Row, value);
         chunk.Stamp(column, world.Version);
         chunk.Archetype.TouchOrder();
@@ -66,7 +70,8 @@ public sealed partial class EntityManager
     {
         var copy = value; // it may lie in the very row that moves
         var isNew = !Has<T>(entity) && Add(entity, ComponentType.Of<T>()); // a value alone can be set at any time
-        if (ComponentInfo<T>.Store != ComponentStore.Tag && Has<T>(entity)) Write<T>(entity) = copy;
+        if (ComponentInfo<T>.Store != ComponentStore.Tag && Has<T>(entity))
+            Write<T>(entity) = copy;
         return isNew;
     }
 
@@ -100,13 +105,15 @@ public sealed partial class EntityManager
         foreach (var entity in entities)
         {
             ref var place = ref table.Find(entity);
-            if (Unsafe.IsNullRef(ref place)) continue;
+            if (Unsafe.IsNullRef(ref place))
+                continue;
             if (place.Chunk!.Archetype != from)
             {
                 from = place.Chunk.Archetype;
                 step = from.IsRemnant && !type.IsState ? null : Archetypes.StepWith(from, type.Id);
             }
-            if (step is null) continue;
+            if (step is null)
+                continue;
             Move(ref place, entity, step);
             added++;
         }
@@ -147,16 +154,20 @@ public sealed partial class EntityManager
         foreach (var entity in entities)
         {
             ref var place = ref table.Find(entity);
-            if (Unsafe.IsNullRef(ref place)) continue;
+            if (Unsafe.IsNullRef(ref place))
+                continue;
             if (place.Chunk!.Archetype != from)
             {
                 from = place.Chunk.Archetype;
                 step = Archetypes.StepWithout(from, type.Id);
                 isEnd = from.IsRemnant && step is { Target.HasState: false };
             }
-            if (step is null) continue;
-            if (isEnd) Free(ref place, entity);
-            else Move(ref place, entity, step);
+            if (step is null)
+                continue;
+            if (isEnd)
+                Free(ref place, entity);
+            else
+                Move(ref place, entity, step);
             removed++;
         }
         return removed;

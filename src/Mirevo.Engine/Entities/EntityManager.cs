@@ -33,7 +33,8 @@ public sealed partial class EntityManager
     public void Create(Archetype archetype, Span<Entity> result)
     {
         world.RequireOpen("creating entities");
-        if (archetype.World != world) throw new ArgumentException($"{archetype} belongs to another world.", nameof(archetype));
+        if (archetype.World != world)
+            throw new ArgumentException($"{archetype} belongs to another world.", nameof(archetype));
         while (!result.IsEmpty)
         {
             var chunk = archetype.Extend(result.Length, world.Version, out var row, out var count);
@@ -52,7 +53,8 @@ public sealed partial class EntityManager
     {
         world.RequireOpen("destroying entities");
         // Backwards, as lists mostly follow the rows: then there are few gaps to fill.
-        for (var i = entities.Length - 1; i >= 0; i--) End(entities[i]);
+        for (var i = entities.Length - 1; i >= 0; i--)
+            End(entities[i]);
     }
 
     public void Destroy(Query query)
@@ -78,11 +80,15 @@ public sealed partial class EntityManager
     void End(Entity entity)
     {
         ref var place = ref table.Find(entity);
-        if (Unsafe.IsNullRef(ref place)) return;
+        if (Unsafe.IsNullRef(ref place))
+            return;
         var archetype = place.Chunk!.Archetype;
-        if (archetype.IsRemnant) return;
-        if (Archetypes.StepToRemnant(archetype) is { } step) Move(ref place, entity, step);
-        else Free(ref place, entity);
+        if (archetype.IsRemnant)
+            return;
+        if (Archetypes.StepToRemnant(archetype) is { } step)
+            Move(ref place, entity, step);
+        else
+            Free(ref place, entity);
     }
 
     void Free(ref EntityPlace place, Entity entity)
@@ -115,7 +121,8 @@ public sealed partial class EntityManager
                 var moved = target.Entities.Slice(targetRow, count);
                 chunk.Entities.Slice(row, count).CopyTo(moved);
                 step.Move(chunk, row, target, targetRow, count);
-                for (var i = 0; i < count; i++) table.Put(moved[i], target, targetRow + i);
+                for (var i = 0; i < count; i++)
+                    table.Put(moved[i], target, targetRow + i);
                 row += count;
             }
         }

@@ -55,10 +55,13 @@ public readonly struct Lookup<T>
     ref EntityPlace Locate(Entity entity, bool write, out ColumnPlace column)
     {
         ref var place = ref table.Find(entity);
-        if (Unsafe.IsNullRef(ref place)) throw Missing(entity);
+        if (Unsafe.IsNullRef(ref place))
+            throw Missing(entity);
         column = place.Chunk!.Find(ComponentInfo<T>.Id);
-        if (!column.IsPresent) throw Missing(entity);
-        if (write) place.Chunk.Stamp(column, world.Version);
+        if (!column.IsPresent)
+            throw Missing(entity);
+        if (write)
+            place.Chunk.Stamp(column, world.Version);
         return ref place;
     }
 

@@ -12,7 +12,8 @@ public sealed partial class World
 
     internal static World Start(string name, IEnumerable<Type> systemTypes)
     {
-        if (Default is not null) throw new InvalidOperationException($"The default world '{Default.Name}' runs already.");
+        if (Default is not null)
+            throw new InvalidOperationException($"The default world '{Default.Name}' runs already.");
         var world = Default = new World(name);
         foreach (var type in systemTypes)
         {

@@ -16,7 +16,8 @@ public sealed partial class World
 
     public EntitySystem GetOrCreate(Type type)
     {
-        if (byType.TryGetValue(type, out var system)) return system;
+        if (byType.TryGetValue(type, out var system))
+            return system;
         system = (EntitySystem)Activator.CreateInstance(type, nonPublic: true)!;
         byType[type] = system; // first, for systems that ask for each other
         try
@@ -38,11 +39,14 @@ public sealed partial class World
     public void Place(EntitySystem system)
     {
         var markers = system.GetType().GetCustomAttributes<RunInAttribute>(inherit: true).ToArray();
-        if (markers.Length == 0) Simulation.Add(system);
+        if (markers.Length == 0)
+            Simulation.Add(system);
         foreach (var marker in markers)
         {
-            if (typeof(EntitySystemGroup).IsAssignableFrom(marker.Group)) ((EntitySystemGroup)GetOrCreate(marker.Group)).Add(system);
-            else Log.Error($"{marker} must be derived from componentsystemgroup");
+            if (typeof(EntitySystemGroup).IsAssignableFrom(marker.Group))
+                ((EntitySystemGroup)GetOrCreate(marker.Group)).Add(system);
+            else
+                Log.Error($"{marker} must be derived from componentsystemgroup");
         }
     }
 

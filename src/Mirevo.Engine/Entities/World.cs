@@ -39,10 +39,12 @@ public sealed partial class World : IDisposable
     /// <summary>Ends the systems in reverse order of their making. Objects on entities belong to others and stay as they are.</summary>
     public void Dispose()
     {
-        if (IsDisposed) return;
+        if (IsDisposed)
+            return;
         IsDisposed = true;
         EndSystems();
-        if (Default == this) Stop();
+        if (Default == this)
+            Stop();
     }
 
     /// <summary>No entity may come, go or change its types until <see cref="Unlock"/>.</summary>
@@ -56,7 +58,8 @@ public sealed partial class World : IDisposable
 
     internal void RequireOpen(string operation)
     {
-        if (locks > 0) ThrowLocked(operation);
+        if (locks > 0)
+            ThrowLocked(operation);
         Guard.MainThread(this, operation);
     }
 

@@ -11,7 +11,8 @@ public static class Blit
     /// <param name="passNumber">For programs that hold several steps of one effect.</param>
     public static void Draw(Texture source, Target? destination, Material material, int passNumber = 0)
     {
-        if (!Gpu.IsOpen || material == null || source == null) return;
+        if (!Gpu.IsOpen || material == null || source == null)
+            return;
         Target? copy = null;
         if (ReferenceEquals(source, destination))
         {
@@ -34,16 +35,21 @@ public static class Blit
     /// <param name="pixels">From the lower left.</param>
     public static void Limit(Rect? pixels)
     {
-        if (!Gpu.IsOpen) return;
-        if (pixels is { } part) Gpu.Clip(part);
-        else Gpu.Unclip();
+        if (!Gpu.IsOpen)
+            return;
+        if (pixels is { } part)
+            Gpu.Clip(part);
+        else
+            Gpu.Unclip();
     }
 
     /// <summary>A plain copy, stretched where sizes differ. The window can be read, too.</summary>
     public static void Copy(Target? source, Target? destination)
     {
-        if (!Gpu.IsOpen || ReferenceEquals(source, destination)) return;
-        if (source != null) source.CopyTo(destination);
+        if (!Gpu.IsOpen || ReferenceEquals(source, destination))
+            return;
+        if (source != null)
+            source.CopyTo(destination);
         else
         {
             CameraLoop.Draw(); // not every frame has a picture

@@ -9,7 +9,8 @@ readonly record struct BoneHull(Vector3 From, Vector3 To, float Radius)
     /// <summary>Radius 0 for bones that carry nothing.</summary>
     public static BoneHull[] Find(Vector3[] positions, float[] bones, Matrix4x4[] bindPoses)
     {
-        if (bones.Length == 0 || bindPoses.Length == 0) return [];
+        if (bones.Length == 0 || bindPoses.Length == 0)
+            return [];
         var boxes = new (Vector3 Low, Vector3 High)[bindPoses.Length];
         Array.Fill(boxes, (new Vector3(float.MaxValue), new Vector3(float.MinValue)));
         for (var i = 0; i < positions.Length; i++)
@@ -23,7 +24,8 @@ readonly record struct BoneHull(Vector3 From, Vector3 To, float Radius)
         {
             ref var hull = ref hulls[(int)bones[i]];
             var away = hull.DistanceTo(Vector3.Transform(positions[i], bindPoses[(int)bones[i]]));
-            if (away + Room > hull.Radius) hull = hull with { Radius = away + Room };
+            if (away + Room > hull.Radius)
+                hull = hull with { Radius = away + Room };
         }
         return hulls;
     }
@@ -31,7 +33,8 @@ readonly record struct BoneHull(Vector3 From, Vector3 To, float Radius)
     /// <summary>Through the middle of a box, so far from its ends that round things fit.</summary>
     static BoneHull Along(Vector3 low, Vector3 high)
     {
-        if (low.X > high.X) return default;
+        if (low.X > high.X)
+            return default;
         var (middle, half) = ((low + high) / 2, (high - low) / 2);
         var longest = half.X > half.Y && half.X > half.Z ? Vector3.UnitX : half.Y > half.Z ? Vector3.UnitY : Vector3.UnitZ;
         var across = half * (Vector3.One - longest);

@@ -15,7 +15,8 @@ public sealed partial class Camera
     /// <summary>Draws only some layers, all in one material and without light, air or effects.</summary>
     public void Draw(Target into, int layers, Material replacement)
     {
-        if (!Gpu.IsOpen) return;
+        if (!Gpu.IsOpen)
+            return;
         Target.Use(into);
         Target.Clear(Color.Black);
         view.Begin(this, into.Width, into.Height, Matrix, Lighting.None);
@@ -26,7 +27,8 @@ public sealed partial class Camera
 
     internal void DrawInto(Target? into)
     {
-        if (!Gpu.IsOpen || viewport.Width <= 0 || viewport.Height <= 0) return;
+        if (!Gpu.IsOpen || viewport.Width <= 0 || viewport.Height <= 0)
+            return;
         effects.Clear();
         Node.GetAll(effects);
         effects.RemoveAll(static effect => effect is Component { IsActive: false });
@@ -37,7 +39,8 @@ public sealed partial class Camera
         }
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
         var picture = Target.Rent(width, height, depth: true);
-        if (clear is CameraClear.DepthOnly or CameraClear.Nothing) Blit.Copy(into, picture);
+        if (clear is CameraClear.DepthOnly or CameraClear.Nothing)
+            Blit.Copy(into, picture);
         DrawWorld(picture);
         Shader.SetGlobal(depthTexture, picture.Depth);
         for (var i = 0; i < effects.Count; i++)
@@ -46,14 +49,16 @@ public sealed partial class Camera
             var next = last ? into : Target.Rent(width, height, depth: true);
             effects[i].Render(picture, next);
             Target.Return(picture);
-            if (!last) picture = next!;
+            if (!last)
+                picture = next!;
         }
     }
 
     void DrawWorld(Target? into)
     {
         var lighting = RenderSettings.Lighting;
-        if (!orthographic) lighting = SunShadows.Draw(this, lighting);
+        if (!orthographic)
+            lighting = SunShadows.Draw(this, lighting);
         Target.Use(into);
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
         var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
@@ -79,18 +84,23 @@ public sealed partial class Camera
     void RefreshScenery(Rect area, Target into)
     {
         var isNew = scenery.Begin(view, into, layerMask, background);
-        if (!isNew && !scenery.BeginStrip()) return;
+        if (!isNew && !scenery.BeginStrip())
+            return;
         Empty();
         DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
-        if (isNew) return;
+        if (isNew)
+            return;
         scenery.TakeStrip();
         Gpu.SetArea(area, clipped: false);
     }
 
     void Empty()
     {
-        if (clear == CameraClear.DepthOnly) Target.ClearDepth();
-        if (clear is CameraClear.Color or CameraClear.Sky) Target.Clear(background);
-        if (clear == CameraClear.Sky) Sky.Draw(view);
+        if (clear == CameraClear.DepthOnly)
+            Target.ClearDepth();
+        if (clear is CameraClear.Color or CameraClear.Sky)
+            Target.Clear(background);
+        if (clear == CameraClear.Sky)
+            Sky.Draw(view);
     }
 }

@@ -42,7 +42,8 @@ public sealed partial class Camera : Component
         set
         {
             order = value;
-            if (!all.Remove(this)) return;
+            if (!all.Remove(this))
+                return;
             Enlist();
         }
     }
@@ -68,7 +69,8 @@ public sealed partial class Camera : Component
     internal bool FillsTarget => clear is CameraClear.Color or CameraClear.Sky && viewport == new Rect(0, 0, 1, 1);
 
     /// <summary>Lays flat things over the whole of what its target showed before, and has no effects.</summary>
-    internal bool ShowsAllPlainly => orthographic && !FillsTarget && viewport == new Rect(0, 0, 1, 1) && Get<IImageEffect>() is not Component { IsActive: true };
+    internal bool ShowsAllPlainly =>
+        orthographic && !FillsTarget && viewport == new Rect(0, 0, 1, 1) && Get<IImageEffect>() is not Component { IsActive: true };
 
     Vector2 TargetSize => Target is { } into ? new Vector2(into.Width, into.Height) : new Vector2(Screen.Width, Screen.Height);
 
@@ -95,7 +97,8 @@ public sealed partial class Camera : Component
         {
             var depth = near - far;
             if (orthographic)
-                return new Matrix4x4(1 / (halfHeight * Aspect), 0, 0, 0, 0, 1 / halfHeight, 0, 0, 0, 0, 2 / depth, 0, 0, 0, (far + near) / depth, 1);
+                return new Matrix4x4(1 / (halfHeight * Aspect), 0, 0, 0, 0, 1 / halfHeight, 0, 0, 0, 0, 2 / depth, 0, 0, 0,
+                    (far + near) / depth, 1);
             var zoom = 1 / MathF.Tan(float.DegreesToRadians(viewAngle) / 2);
             return new Matrix4x4(zoom / Aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, (far + near) / depth, -1, 0, 0, 2 * far * near / depth, 0);
         }
@@ -151,7 +154,8 @@ public sealed partial class Camera : Component
     void Enlist()
     {
         var index = all.Count;
-        while (index > 0 && all[index - 1].order > order) index--;
+        while (index > 0 && all[index - 1].order > order)
+            index--;
         all.Insert(index, this);
     }
 

@@ -39,7 +39,8 @@ static class CameraLoop
     /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
     {
-        if (Time.Frame % FramesPerPicture == 0) Draw(isWanted: false);
+        if (Time.Frame % FramesPerPicture == 0)
+            Draw(isWanted: false);
     }
 
     /// <summary>The window has lost its picture.</summary>
@@ -48,7 +49,8 @@ static class CameraLoop
     /// <param name="isWanted">Also if nothing has changed.</param>
     public static void Draw(bool isWanted = true)
     {
-        if (!Gpu.IsOpen || HasDrawn) return; // frames may also run beside the window, as in tests
+        if (!Gpu.IsOpen || HasDrawn)
+            return; // frames may also run beside the window, as in tests
         drawn = Time.Frame;
         Gpu.FreeLost();
         Gpu.ResetCounts();
@@ -62,9 +64,12 @@ static class CameraLoop
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            if (camera.Target != null) camera.DrawInto(camera.Target);
-            else if (IsOnStage(camera) && !isFilled) DrawWorld(i, worldStays);
-            else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera)) DrawIntoWindow(camera);
+            if (camera.Target != null)
+                camera.DrawInto(camera.Target);
+            else if (IsOnStage(camera) && !isFilled)
+                DrawWorld(i, worldStays);
+            else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera))
+                DrawIntoWindow(camera);
             else if (WindowPicture.Refresh() || isWorldNew || isWanted || IsOverlaid || wasPassing && !WindowPicture.HasMore)
             {
                 ShowStage();
@@ -95,7 +100,8 @@ static class CameraLoop
         seen.Add(Quality.SceneHeight(Screen.Height));
         foreach (var camera in cameras)
         {
-            if (!IsOnStage(camera)) continue;
+            if (!IsOnStage(camera))
+                continue;
             seen.Add(camera);
             seen.Add(camera.Matrix);
         }
@@ -108,7 +114,8 @@ static class CameraLoop
     /// <param name="stays">The stage still holds the right picture.</param>
     static void DrawWorld(int index, bool stays)
     {
-        if (Surfaces.IsSceneCovered || IsCovered(index)) return;
+        if (Surfaces.IsSceneCovered || IsCovered(index))
+            return;
         if (stays)
         {
             isWaiting = true;
@@ -121,7 +128,8 @@ static class CameraLoop
     static void DrawIntoWindow(Camera camera)
     {
         ShowStage();
-        if (!camera.FillsTarget) FillWindow();
+        if (!camera.FillsTarget)
+            FillWindow();
         isFilled = true;
         camera.DrawInto(null);
     }
@@ -130,7 +138,8 @@ static class CameraLoop
     static bool IsCovered(int index)
     {
         for (var next = index + 1; next < cameras.Count; next++)
-            if (cameras[next].Target == null) return IsOnStage(cameras[next]) && cameras[next].FillsTarget;
+            if (cameras[next].Target == null)
+                return IsOnStage(cameras[next]) && cameras[next].FillsTarget;
         return false;
     }
 
@@ -138,7 +147,8 @@ static class CameraLoop
 
     static Target StageFor(Camera camera)
     {
-        if (isWaiting) return stage!;
+        if (isWaiting)
+            return stage!;
         isWaiting = true;
         var share = Quality.SceneHeight(Screen.Height) / (float)Screen.Height;
         var (width, height) = (Math.Max(1, (int)MathF.Round(Screen.Width * share)), Math.Max(1, (int)MathF.Round(Screen.Height * share)));
@@ -148,7 +158,8 @@ static class CameraLoop
             stage = new Target(width, height) { Name = "stage" };
         }
         stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : (int)(SceneCover.Rows * share);
-        if (camera.FillsTarget) return stage;
+        if (camera.FillsTarget)
+            return stage;
         Target.Use(stage);
         Target.Clear(Color.Black);
         return stage;
@@ -156,7 +167,8 @@ static class CameraLoop
 
     static void ShowStage()
     {
-        if (!isWaiting) return;
+        if (!isWaiting)
+            return;
         (isWaiting, isFilled) = (false, true);
         Gpu.SkipRows(stage!.UnseenRows * Screen.Height / stage.Height);
         stage.CopyTo(null, ShakeNow(stage.Height / CellsHigh));
@@ -166,7 +178,8 @@ static class CameraLoop
     static void FillWindow()
     {
         Target.UseScreen();
-        if (!isFilled) Target.Clear(Color.Black);
+        if (!isFilled)
+            Target.Clear(Color.Black);
         isFilled = true;
     }
 

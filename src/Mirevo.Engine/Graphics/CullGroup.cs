@@ -26,7 +26,8 @@ public sealed class CullGroup : IDisposable
     /// <returns>The index; it holds until something is removed.</returns>
     public int Add(Vector3 center, float radius)
     {
-        if (Count == spheres.Length) Array.Resize(ref spheres, 2 * Count);
+        if (Count == spheres.Length)
+            Array.Resize(ref spheres, 2 * Count);
         spheres[Count] = new Sphere { Center = center, Radius = radius };
         return Count++;
     }
@@ -42,13 +43,15 @@ public sealed class CullGroup : IDisposable
 
     void Look()
     {
-        if (Camera is not { IsDestroyed: false } camera) return;
+        if (Camera is not { IsDestroyed: false } camera)
+            return;
         view.Begin(camera, 1, 1, camera.Matrix, Lighting.None);
         for (var i = 0; i < Count; i++)
         {
             ref var sphere = ref spheres[i];
             var sees = view.Sees(new Bounds(sphere.Center, new Vector3(2 * sphere.Radius)));
-            if (sphere.IsSeen == sees) continue;
+            if (sphere.IsSeen == sees)
+                continue;
             sphere.IsSeen = sees;
             Changed?.Invoke(i, sees);
         }

@@ -16,7 +16,8 @@ public sealed class DrawCommands
         {
             get
             {
-                if (knownTree == root.TreeVersion) return renderers;
+                if (knownTree == root.TreeVersion)
+                    return renderers;
                 knownTree = root.TreeVersion;
                 renderers.Clear();
                 root.GetAllBelow(renderers, includeInactive: true);
@@ -27,10 +28,12 @@ public sealed class DrawCommands
 
         public void Run(DrawView view)
         {
-            if (material.IsDestroyed) return;
+            if (material.IsDestroyed)
+                return;
             view.Replacement = material;
             foreach (var renderer in Renderers)
-                if (renderer.IsActive) renderer.Draw(view);
+                if (renderer.IsActive)
+                    renderer.Draw(view);
         }
     }
 
@@ -42,9 +45,11 @@ public sealed class DrawCommands
     /// <param name="camera">Whose eyes it is seen through.</param>
     public void Run(Camera camera)
     {
-        if (!Gpu.IsOpen) return;
+        if (!Gpu.IsOpen)
+            return;
         view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, RenderSettings.Lighting);
-        foreach (var step in steps) step.Run(view);
+        foreach (var step in steps)
+            step.Run(view);
     }
 
     /// <summary>Around all of it, in shares of a camera's picture. Empty when there is nothing to see.</summary>
@@ -54,13 +59,15 @@ public sealed class DrawCommands
         foreach (var step in steps)
             foreach (var renderer in step.Renderers)
             {
-                if (!renderer.IsActive) continue;
+                if (!renderer.IsActive)
+                    continue;
                 var bounds = renderer.Bounds;
                 for (var corner = 0; corner < 8; corner++)
                 {
                     var side = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) * 2 - Vector3.One;
                     var place = camera.WorldToScreen(bounds.Center + bounds.Extents * side);
-                    if (place.Z <= 0) return new Rect(0, 0, 1, 1); // it reaches behind the camera
+                    if (place.Z <= 0)
+                        return new Rect(0, 0, 1, 1); // it reaches behind the camera
                     var share = new Vector2(place.X, place.Y) / camera.PixelSize;
                     (low, high) = (Vector2.Min(low, share), Vector2.Max(high, share));
                 }

@@ -7,8 +7,10 @@ public sealed class DrawList
     {
         public int CompareTo(Key other)
         {
-            if (Order != other.Order) return Order < other.Order ? -1 : 1;
-            if (Distance != other.Distance) return Distance < other.Distance ? -1 : 1;
+            if (Order != other.Order)
+                return Order < other.Order ? -1 : 1;
+            if (Distance != other.Distance)
+                return Distance < other.Distance ? -1 : 1;
             return Tree != other.Tree ? Tree.CompareTo(other.Tree) : Added.CompareTo(other.Added);
         }
     }
@@ -38,10 +40,12 @@ public sealed class DrawList
         for (var i = 0; i < count;)
         {
             var end = i + 1;
-            if (seen[i].Batch is not { } batch) Draw(view, seen[i]);
+            if (seen[i].Batch is not { } batch)
+                Draw(view, seen[i]);
             else
             {
-                while (end < count && ReferenceEquals(seen[end].Batch, batch)) end++;
+                while (end < count && ReferenceEquals(seen[end].Batch, batch))
+                    end++;
                 batch.Draw(view, seen.AsSpan(i, end - i));
             }
             i = end;
@@ -53,7 +57,8 @@ public sealed class DrawList
     internal void FindFigures(DrawView view, int layers, List<SkinRenderer> found)
     {
         foreach (var member in members)
-            if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view)) found.Add(figure);
+            if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view))
+                found.Add(figure);
     }
 
     /// <summary>Whether canvases lie above everything else that a camera sees.</summary>
@@ -64,9 +69,12 @@ public sealed class DrawList
         hasMore = false;
         foreach (var member in members)
         {
-            if (member is GroundShadows || !IsOn(layers, member) || !member.IsSeenBy(view)) continue;
-            if (member is Canvas) lowestCanvas = Math.Min(lowestCanvas, OrderOf(member));
-            else (hasMore, highest) = (true, Math.Max(highest, OrderOf(member)));
+            if (member is GroundShadows || !IsOn(layers, member) || !member.IsSeenBy(view))
+                continue;
+            if (member is Canvas)
+                lowestCanvas = Math.Min(lowestCanvas, OrderOf(member));
+            else
+                (hasMore, highest) = (true, Math.Max(highest, OrderOf(member)));
         }
         return !hasMore || highest < lowestCanvas;
     }
@@ -76,13 +84,15 @@ public sealed class DrawList
     {
         var state = 0;
         foreach (var member in members)
-            if (IsOn(layers, member) && member.SceneryState is { } own) state = HashCode.Combine(state, own);
+            if (IsOn(layers, member) && member.SceneryState is { } own)
+                state = HashCode.Combine(state, own);
         return state;
     }
 
     static bool IsOn(int layers, IDrawn member) => member.Layer < 0 || (layers & 1 << member.Layer) != 0;
 
-    static ulong OrderOf(IDrawn member) => (ulong)member.SortRank << 48 | (ulong)(uint)(member.SortOrder ^ int.MinValue) << 16 | (ushort)member.Queue;
+    static ulong OrderOf(IDrawn member) =>
+        (ulong)member.SortRank << 48 | (ulong)(uint)(member.SortOrder ^ int.MinValue) << 16 | (ushort)member.Queue;
 
     static bool TakesPart(IDrawn member, DrawPart part) => part switch
     {
@@ -101,14 +111,16 @@ public sealed class DrawList
         for (var i = 0; i < members.Count; i++)
         {
             var member = members[i];
-            if (!IsOn(layers, member) || !TakesPart(member, part) || !member.IsSeenBy(view)) continue;
+            if (!IsOn(layers, member) || !TakesPart(member, part) || !member.IsSeenBy(view))
+                continue;
             if (count == seen.Length)
             {
                 Array.Resize(ref seen, 2 * count);
                 Array.Resize(ref keys, 2 * count);
             }
             var distance = member.DistanceFrom(view);
-            if (member.Queue >= Shader.SeeThrough) distance = -distance;
+            if (member.Queue >= Shader.SeeThrough)
+                distance = -distance;
             keys[count] = new Key(OrderOf(member), distance, member.TreeOrder, i);
             seen[count++] = member;
         }

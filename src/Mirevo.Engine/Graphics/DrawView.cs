@@ -29,7 +29,9 @@ public sealed class DrawView
     /// <summary>Shares of the picture's height that a height of 1 takes at a distance of 1.</summary>
     internal float ScreenScale { get; private set; } = 1;
 
-    /// <summary>Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.</summary>
+    /// <summary>
+    /// Set while a camera draws all solid things as outlines or shadows: renderers use this instead of their own material.
+    /// </summary>
     internal Material? Replacement { get; set; }
 
     /// <summary>False only for what surely lies outside.</summary>
@@ -37,7 +39,8 @@ public sealed class DrawView
     {
         var (center, half) = (bounds.Center, bounds.Extents);
         foreach (var side in sides)
-            if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0) return false;
+            if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0)
+                return false;
         return true;
     }
 
@@ -53,13 +56,16 @@ public sealed class DrawView
     {
         const float Middle = 165, High = 420;
         var detail = (HeightOf(bounds) * Height) switch { > High => Detail.High, > Middle => Detail.Middle, _ => Detail.Light };
-        if (Quality.IsFinest && detail < Detail.High) detail++;
+        if (Quality.IsFinest && detail < Detail.High)
+            detail++;
         return Gpu.IsSoftware ? Relief.Lighten(detail) : (Detail)Math.Max((int)detail, (int)Quality.Detail);
     }
 
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
-    /// <summary>Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.</summary>
+    /// <summary>
+    /// Makes a material's program ready: its values, the view's, and the draw state. What else the program needs, its user sets.
+    /// </summary>
     /// <param name="asFigure">With the light of figures; <see cref="FigureLight"/> tells the program about it.</param>
     internal GpuProgram Use(Material material, PropertyBlock? block = null, bool asFigure = false, bool mirrored = false)
     {
@@ -81,8 +87,10 @@ public sealed class DrawView
     {
         number = ++lastNumber;
         (Camera, Width, Height, Matrix, Lighting) = (camera, width, height, matrix, lighting);
-        if (camera is not null) (Eye, Right, Up, Forward) = (camera.Node.Position, camera.Node.Right, camera.Node.Up, camera.Node.Forward);
-        else (Eye, Right, Up, Forward) = (Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        if (camera is not null)
+            (Eye, Right, Up, Forward) = (camera.Node.Position, camera.Node.Right, camera.Node.Up, camera.Node.Forward);
+        else
+            (Eye, Right, Up, Forward) = (Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
         ScreenScale = camera == null ? 1 : ScaleFor(camera.ViewAngle);
         FindSides(matrix);
     }
@@ -104,6 +112,7 @@ public sealed class DrawView
         var (x, y) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42));
         var (z, w) = (new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
         ReadOnlySpan<Vector4> planes = [w + x, w - x, w + y, w - y, w + z, w - z];
-        for (var i = 0; i < planes.Length; i++) sides[i] = Plane.Normalize(new Plane(planes[i]));
+        for (var i = 0; i < planes.Length; i++)
+            sides[i] = Plane.Normalize(new Plane(planes[i]));
     }
 }

@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Draws figures in twice the size of the picture and shrinks them into it: four samples for each pixel, with colour and depth.</summary>
+/// <summary>
+/// Draws figures in twice the size of the picture and shrinks them into it: four samples for each pixel, with colour and depth.
+/// </summary>
 sealed class FigureLayer
 {
     const int Scale = 2;
@@ -25,7 +27,8 @@ sealed class FigureLayer
         figures.Clear();
         DrawList.World.FindFigures(view, layers, figures);
         FigureTiles.Find(view, figures, tiles);
-        if (tiles.IsEmpty) return true;
+        if (tiles.IsEmpty)
+            return true;
         DrawLayer(view, layers, into);
         Target.Use(into);
         Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);

@@ -21,7 +21,8 @@ static class FigureLight
         program.Set("cover", Over(Over(light.Fog with { W = far * light.Fog.W * Haze }, Value(blend)), overlay));
 
         Vector4 Value(PropertyId id)
-            => block != null && block.Values.TryGet(id, out var value, out _) || material.Values.TryGet(id, out value, out _) ? value : material.Shader.FirstValue(id);
+            => block != null && block.Values.TryGet(id, out var value, out _) || material.Values.TryGet(id, out value, out _)
+                ? value : material.Shader.FirstValue(id);
     }
 
     static Vector3 Mixed(Vector3 own, Vector4 probe) => Vector3.Lerp(own, probe.AsVector3(), probe.W);
@@ -31,7 +32,8 @@ static class FigureLight
 
     static Vector4 Over(Vector4 low, Vector4 high)
     {
-        if (high.W <= 0) return low;
+        if (high.W <= 0)
+            return low;
         var both = 1 - (1 - low.W) * (1 - high.W);
         return new Vector4(Vector3.Lerp(low.AsVector3() * low.W, high.AsVector3(), high.W) / both, both);
     }

@@ -9,7 +9,8 @@ static class FigureTiles
     public static void Find(DrawView view, List<SkinRenderer> figures, PictureTiles tiles)
     {
         tiles.Begin(view.Width, view.Height);
-        foreach (var figure in figures) Touch(view, figure, tiles);
+        foreach (var figure in figures)
+            Touch(view, figure, tiles);
         tiles.End();
     }
 
@@ -20,17 +21,20 @@ static class FigureTiles
         for (var i = 0; i < Math.Min(hulls.Length, bones.Length); i++)
         {
             var hull = hulls[i];
-            if (hull.Radius <= 0) continue;
+            if (hull.Radius <= 0)
+                continue;
             var place = bones[i].Matrix * sway;
             var (from, to) = (ToPixels(view, Vector3.Transform(hull.From, place)), ToPixels(view, Vector3.Transform(hull.To, place)));
             var near = MathF.Min(from.Z, to.Z);
-            if (near < view.Camera!.Near) continue;
+            if (near < view.Camera!.Near)
+                continue;
             var scale = Vector3.Abs(bones[i].Scale);
             var thick = hull.Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) * swollen;
             var radius = (thick / near + outline) * view.ScreenScale * view.Height + Margin;
             var (start, way) = (from.AsVector2(), to.AsVector2() - from.AsVector2());
             var steps = 1 + (int)(way.Length() / radius);
-            for (var step = 0; step <= steps; step++) tiles.Touch(start + way * step / steps, radius);
+            for (var step = 0; step <= steps; step++)
+                tiles.Touch(start + way * step / steps, radius);
         }
     }
 

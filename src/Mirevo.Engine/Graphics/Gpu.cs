@@ -61,7 +61,8 @@ public static unsafe class Gpu
         gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        for (var side = 0; side < 4; side++) gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
+        for (var side = 0; side < 4; side++)
+            gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
         MeshBuffer.SetMissingParts();
     }
 
@@ -72,7 +73,8 @@ public static unsafe class Gpu
 
     internal static void FreeLost()
     {
-        while (lost.TryDequeue(out var free)) free();
+        while (lost.TryDequeue(out var free))
+            free();
     }
 
     internal static void ResetCounts() => DrawCalls = Triangles = 0;
@@ -85,7 +87,8 @@ public static unsafe class Gpu
 
     internal static void Set(in DrawState next)
     {
-        if (state == next) return;
+        if (state == next)
+            return;
         state = next;
         Switch(EnableCap.Blend, next.Blend);
         Switch(EnableCap.DepthTest, next.TestDepth || next.WriteDepth);
@@ -99,10 +102,12 @@ public static unsafe class Gpu
     /// <param name="clipped">Nothing outside may change, also by clearing.</param>
     internal static void SetArea(Rect area, bool clipped)
     {
-        var (x, y, width, height) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (uint)MathF.Round(area.Width), (uint)MathF.Round(area.Height));
+        var (x, y, width, height) =
+            ((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (uint)MathF.Round(area.Width), (uint)MathF.Round(area.Height));
         Gl.Viewport(x, y, width, height);
         Switch(EnableCap.ScissorTest, clipped);
-        if (clipped) Gl.Scissor(x, y, width, height);
+        if (clipped)
+            Gl.Scissor(x, y, width, height);
     }
 
     /// <summary>Pixels outside stay as they are until <see cref="SetArea"/>.</summary>
@@ -118,7 +123,8 @@ public static unsafe class Gpu
     /// <summary>The lowest rows stay as they are until <see cref="SetArea"/>.</summary>
     internal static void SkipRows(int count)
     {
-        if (count > 0) Clip(new Rect(0, count, LargestTexture, LargestTexture));
+        if (count > 0)
+            Clip(new Rect(0, count, LargestTexture, LargestTexture));
     }
 
     /// <summary>What the window shows after the present drawing.</summary>
@@ -126,14 +132,18 @@ public static unsafe class Gpu
     {
         Target.UseScreen();
         var picture = new Picture(width, height);
-        fixed (ByteColor* pixels = picture.Pixels) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        foreach (ref var pixel in picture.Pixels.AsSpan()) pixel = pixel with { A = 255 }; // a window has no holes
+        fixed (ByteColor* pixels = picture.Pixels)
+            Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        foreach (ref var pixel in picture.Pixels.AsSpan())
+            pixel = pixel with { A = 255 }; // a window has no holes
         return picture;
     }
 
     static void Switch(EnableCap what, bool on)
     {
-        if (on) Gl.Enable(what);
-        else Gl.Disable(what);
+        if (on)
+            Gl.Enable(what);
+        else
+            Gl.Disable(what);
     }
 }

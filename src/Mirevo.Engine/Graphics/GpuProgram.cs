@@ -46,7 +46,8 @@ sealed unsafe class GpuProgram
 
     public void Use()
     {
-        if (ReferenceEquals(active, this)) return;
+        if (ReferenceEquals(active, this))
+            return;
         active = this;
         gl.UseProgram(program);
     }
@@ -62,13 +63,17 @@ sealed unsafe class GpuProgram
                 || shader.TryGet(value.Id, out number, out thing)
                 || Shader.Globals.TryGet(value.Id, out number, out thing)))
                 source.FirstValues.TryGet(value.Id, out number, out thing);
-            if (value.Slot >= 0) BindTexture(value, thing as Texture);
-            else if (value.IsArray) SetArray(value.Place, thing);
+            if (value.Slot >= 0)
+                BindTexture(value, thing as Texture);
+            else if (value.IsArray)
+                SetArray(value.Place, thing);
             else if (value.Known != number)
             {
                 value.Known = number;
-                if (value.Type == UniformType.Float) gl.Uniform1(value.Place, number.X);
-                else gl.Uniform4(value.Place, number);
+                if (value.Type == UniformType.Float)
+                    gl.Uniform1(value.Place, number.X);
+                else
+                    gl.Uniform4(value.Place, number);
             }
         }
     }
@@ -81,13 +86,15 @@ sealed unsafe class GpuProgram
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
-        fixed (Vector4* first = values) gl.Uniform4(Place(name), (uint)values.Length, (float*)first);
+        fixed (Vector4* first = values)
+            gl.Uniform4(Place(name), (uint)values.Length, (float*)first);
     }
 
     /// <summary>Our row vectors and OpenGL's columns are the same numbers in memory: nothing is transposed.</summary>
     public void Set(string name, in Matrix4x4 value)
     {
-        fixed (Matrix4x4* first = &value) gl.UniformMatrix4(Place(name), 1, false, (float*)first);
+        fixed (Matrix4x4* first = &value)
+            gl.UniformMatrix4(Place(name), 1, false, (float*)first);
     }
 
     /// <param name="slot">15 downwards: the lower ones belong to materials.</param>
@@ -99,16 +106,20 @@ sealed unsafe class GpuProgram
 
     void BindTexture(in Value value, Texture? texture)
     {
-        if (texture is { IsDestroyed: false }) texture.Bind(value.Slot);
-        else if (value.Type == UniformType.Sampler2D) Texture.White.Bind(value.Slot);
+        if (texture is { IsDestroyed: false })
+            texture.Bind(value.Slot);
+        else if (value.Type == UniformType.Sampler2D)
+            Texture.White.Bind(value.Slot);
     }
 
     void SetArray(int place, object? thing)
     {
         if (thing is float[] floats)
-            fixed (float* first = floats) gl.Uniform1(place, (uint)floats.Length, first);
+            fixed (float* first = floats)
+                gl.Uniform1(place, (uint)floats.Length, first);
         else if (thing is Vector4[] vectors)
-            fixed (Vector4* first = vectors) gl.Uniform4(place, (uint)vectors.Length, (float*)first);
+            fixed (Vector4* first = vectors)
+                gl.Uniform4(place, (uint)vectors.Length, (float*)first);
     }
 
     /// <summary>Everything of materials that survived compiling. Each texture keeps a slot of its own.</summary>
@@ -121,12 +132,14 @@ sealed unsafe class GpuProgram
         {
             var name = gl.GetActiveUniform(program, i, out var size, out var type);
             PropertyId id = name.Replace("[0]", "");
-            if (!source.Has.Contains(id)) continue;
+            if (!source.Has.Contains(id))
+                continue;
             var isTexture = type is UniformType.Sampler2D or UniformType.Sampler2DArray;
             if (!isTexture && type is not (UniformType.Float or UniformType.FloatVec4))
                 throw new InvalidOperationException($"{source.Name}: {name} must be a float, a vec4, an array of them or a texture.");
             var place = gl.GetUniformLocation(program, name);
-            if (isTexture) gl.Uniform1(place, slot);
+            if (isTexture)
+                gl.Uniform1(place, slot);
             found.Add(new Value
             {
                 Id = id, Place = place, Type = type, IsArray = size > 1,
@@ -138,7 +151,8 @@ sealed unsafe class GpuProgram
 
     int Place(string name)
     {
-        if (!places.TryGetValue(name, out var place)) places[name] = place = gl.GetUniformLocation(program, name);
+        if (!places.TryGetValue(name, out var place))
+            places[name] = place = gl.GetUniformLocation(program, name);
         return place;
     }
 

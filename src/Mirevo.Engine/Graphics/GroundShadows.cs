@@ -26,7 +26,8 @@ sealed class GroundShadows : IDrawn
     /// <summary>A camera draws this figure, or shows its last picture once more.</summary>
     public static void Add(SkinRenderer figure, DrawView view)
     {
-        if (figure.CastsShadows) instance.seen.Add((figure, view));
+        if (figure.CastsShadows)
+            instance.seen.Add((figure, view));
     }
 
     bool IDrawn.IsSeenBy(DrawView view) => true;
@@ -38,7 +39,8 @@ sealed class GroundShadows : IDrawn
         quads.Clear();
         foreach (var (figure, by) in seen)
         {
-            if (!ReferenceEquals(by, view)) continue;
+            if (!ReferenceEquals(by, view))
+                continue;
             var radius = Radius * figure.Node.Scale.X;
             var place = figure.DrawnAt + shift * radius;
             var corners = quads.Add();

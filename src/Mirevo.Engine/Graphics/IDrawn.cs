@@ -14,7 +14,9 @@ public interface IDrawn
 
     int SortOrder { get; }
 
-    /// <summary>Place within one sort order, see <see cref="Shader"/>; from <see cref="Shader.SeeThrough"/> on far things come first.</summary>
+    /// <summary>
+    /// Place within one sort order, see <see cref="Shader"/>; from <see cref="Shader.SeeThrough"/> on far things come first.
+    /// </summary>
     int Queue { get; }
 
     int TreeOrder => 0;

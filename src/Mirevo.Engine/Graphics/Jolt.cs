@@ -31,7 +31,8 @@ readonly record struct Jolt(Vector3 Push, float Squash, float Flash, float Secon
     {
         const float Lean = 1.1f, Swings = 1.5f;
         var share = Share;
-        if (share >= 1) return Matrix4x4.Identity;
+        if (share >= 1)
+            return Matrix4x4.Identity;
         var force = (1 - share) * (1 - share) * MathF.Cos(share * Swings * MathF.PI);
         var (push, squash) = (Push * force, Squash * force);
         var sway = Matrix4x4.CreateTranslation(-foot) * Matrix4x4.CreateScale(1 + squash / 2, 1 - squash, 1 + squash / 2);

@@ -38,7 +38,8 @@ readonly record struct Lighting
         program.Set("fog", Fog);
         program.Set("fogRange", FogRange);
         program.Set("shadows", SunMap == null ? 0f : 1f);
-        if (SunMap == null) return;
+        if (SunMap == null)
+            return;
         program.Set("sunProj", SunMatrix);
         program.Set("sunMap", SunMap, 15);
     }

@@ -76,7 +76,8 @@ public sealed class Material : EngineObject
     /// <summary>Becomes like another material, shader and all. Values that the other one lacks are gone.</summary>
     public void CopyFrom(Material source)
     {
-        if (ReferenceEquals(source, this)) return;
+        if (ReferenceEquals(source, this))
+            return;
         (shader, queue) = (source.shader, source.queue);
         Values.Clear();
         Values.AddAll(source.Values);

@@ -2,13 +2,16 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Engine;
 
-/// <summary>Materials as they are packaged: the name of a shader, and numbers for its values. Textures are set by those who use it.</summary>
+/// <summary>
+/// Materials as they are packaged: the name of a shader, and numbers for its values. Textures are set by those who use it.
+/// </summary>
 public static class MaterialFile
 {
     public static byte[] Write(Material material)
     {
         var values = new JsonObject();
-        foreach (var (id, number) in material.Values.Numbers) values[id.ToString()] = new JsonArray(number.X, number.Y, number.Z, number.W);
+        foreach (var (id, number) in material.Values.Numbers)
+            values[id.ToString()] = new JsonArray(number.X, number.Y, number.Z, number.W);
         var file = new JsonObject { ["shader"] = material.Shader.Name, ["values"] = values };
         return System.Text.Encoding.UTF8.GetBytes(file.ToJsonString());
     }
@@ -18,9 +21,11 @@ public static class MaterialFile
     {
         var file = JsonNode.Parse(bytes)!;
         var shader = (string?)file["shader"] ?? "";
-        var material = new Material(Shader.Find(shader) ?? throw new InvalidDataException($"there is no shader '{shader}'")) { Name = name };
+        var material =
+            new Material(Shader.Find(shader) ?? throw new InvalidDataException($"there is no shader '{shader}'")) { Name = name };
         foreach (var (id, value) in file["values"]!.AsObject())
-            if (value is JsonArray { Count: 4 } numbers) material.Set(id, new Vector4((float)numbers[0]!, (float)numbers[1]!, (float)numbers[2]!, (float)numbers[3]!));
+            if (value is JsonArray { Count: 4 } numbers)
+                material.Set(id, new Vector4((float)numbers[0]!, (float)numbers[1]!, (float)numbers[2]!, (float)numbers[3]!));
         return material;
     }
 }

@@ -56,7 +56,10 @@ public sealed partial class Mesh : EngineObject
     /// <summary>For each bone the way from the mesh into the bone's own space.</summary>
     public Matrix4x4[] BindPoses { get => bindPoses; set => bindPoses = value; }
 
-    /// <summary>How many of the indices in <see cref="Triangles"/>, from the first, throw an outline: eyes and buttons lie flat on something and come last.</summary>
+    /// <summary>
+    /// How many of the indices in <see cref="Triangles"/>, from the first, throw an outline: eyes and buttons lie flat on something and
+    /// come last.
+    /// </summary>
     public int OutlinedIndices { get; set; } = int.MaxValue;
 
     /// <summary>Around all positions.</summary>
@@ -102,8 +105,10 @@ public sealed partial class Mesh : EngineObject
     /// <param name="indices">From the first on; all if left out.</param>
     internal void Draw(int indices = int.MaxValue)
     {
-        if (IsDestroyed) return;
-        if (isChanged || buffer is { IsStale: true }) Upload();
+        if (IsDestroyed)
+            return;
+        if (isChanged || buffer is { IsStale: true })
+            Upload();
         buffer?.Draw(Math.Min(indices, IndexCount));
     }
 
@@ -111,18 +116,22 @@ public sealed partial class Mesh : EngineObject
     {
         buffer?.Free();
         buffer = null;
-        if (Forms == null) return;
+        if (Forms == null)
+            return;
         foreach (var form in Forms)
-            if (!ReferenceEquals(form, this)) form.DestroyNow();
+            if (!ReferenceEquals(form, this))
+                form.DestroyNow();
     }
 
     void Upload()
     {
-        if (buffer is null or { IsStale: true }) buffer = new MeshBuffer();
+        if (buffer is null or { IsStale: true })
+            buffer = new MeshBuffer();
         buffer.Write(positions, normals, colors, bones, uv, uv1, outwards, triangles);
         IndexCount = triangles.Length;
         isChanged = false;
-        if (keepsCopy) return;
+        if (keepsCopy)
+            return;
         (_, _) = (Bounds, Hulls);
         (positions, normals, outwards, colors) = ([], [], [], []);
         (bones, uv, uv1, triangles) = ([], [], [], []);
@@ -135,13 +144,16 @@ public sealed partial class Mesh : EngineObject
     }
 
     T[] Readable<T>(T[] part)
-        => IsReadable ? part : throw new InvalidOperationException($"Mesh '{Name}' keeps no copy in memory: leave out DropCopy to read it.");
+        => IsReadable
+            ? part : throw new InvalidOperationException($"Mesh '{Name}' keeps no copy in memory: leave out DropCopy to read it.");
 
     Bounds FindBounds()
     {
-        if (positions.Length == 0) return default;
+        if (positions.Length == 0)
+            return default;
         var (low, high) = (positions[0], positions[0]);
-        foreach (var position in positions) (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
+        foreach (var position in positions)
+            (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         return Bounds.Between(low, high);
     }
 }

@@ -26,11 +26,13 @@ sealed unsafe class MeshBuffer
         Gpu.Gl.VertexAttrib3((uint)VertexPart.Normal, 0f, 1, 0);
     }
 
-    public void Write(Vector3[] positions, Vector3[] normals, ByteColor[] colors, float[] bones, Vector2[] uv, Vector2[] uv1, Vector3[] outwards, int[] triangles)
+    public void Write(Vector3[] positions, Vector3[] normals, ByteColor[] colors, float[] bones, Vector2[] uv, Vector2[] uv1,
+        Vector3[] outwards, int[] triangles)
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
-        var bytes = 12 * positions.Length + 12 * normals.Length + 4 * colors.Length + 4 * bones.Length + 8 * uv.Length + 8 * uv1.Length + 12 * outwards.Length;
+        var bytes = 12 * positions.Length + 12 * normals.Length + 4 * colors.Length + 4 * bones.Length + 8 * uv.Length
+            + 8 * uv1.Length + 12 * outwards.Length;
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)bytes, null, BufferUsageARB.StaticDraw);
         nint at = 0;
         Send(VertexPart.Position, positions, 3, ref at);
@@ -46,7 +48,8 @@ sealed unsafe class MeshBuffer
 
     public void Draw(int count)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         gl.BindVertexArray(array);
         gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, null);
         Gpu.Count(count);
@@ -55,13 +58,15 @@ sealed unsafe class MeshBuffer
     public void Free()
     {
         GC.SuppressFinalize(this);
-        if (IsStale) return;
+        if (IsStale)
+            return;
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);
     }
 
-    void Send<T>(VertexPart part, T[] values, int count, ref nint at, VertexAttribPointerType type = VertexAttribPointerType.Float) where T : unmanaged
+    void Send<T>(VertexPart part, T[] values, int count, ref nint at, VertexAttribPointerType type = VertexAttribPointerType.Float)
+        where T : unmanaged
     {
         if (values.Length == 0)
         {

@@ -40,7 +40,8 @@ public static class MeshFile
                 Outwards = Read<Vector3>(file), Bones = Read<float>(file),
                 Triangles = Read<int>(file), BindPoses = Read<Matrix4x4>(file), OutlinedIndices = file.ReadInt32(),
             };
-        if (forms.Length > 1) forms[0].Forms = forms;
+        if (forms.Length > 1)
+            forms[0].Forms = forms;
         return forms[0];
     }
 
@@ -54,7 +55,8 @@ public static class MeshFile
     {
         var length = file.ReadInt32();
         var size = Marshal.SizeOf<T>();
-        if (length < 0 || (long)length * size > file.BaseStream.Length - file.BaseStream.Position) throw new InvalidDataException("the mesh ends too early");
+        if (length < 0 || (long)length * size > file.BaseStream.Length - file.BaseStream.Position)
+            throw new InvalidDataException("the mesh ends too early");
         var part = new T[length];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(part.AsSpan()));
         return part;

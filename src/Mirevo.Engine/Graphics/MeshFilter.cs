@@ -14,7 +14,8 @@ public sealed class MeshFilter : Component
         get => sharedMesh;
         set
         {
-            if (!ReferenceEquals(value, own)) own.DestroyNow();
+            if (!ReferenceEquals(value, own))
+                own.DestroyNow();
             own = ReferenceEquals(value, own) ? own : null;
             sharedMesh = value;
         }
@@ -25,7 +26,8 @@ public sealed class MeshFilter : Component
     {
         get
         {
-            if (own == null) sharedMesh = own = sharedMesh?.Copy() ?? new Mesh { Name = Name };
+            if (own == null)
+                sharedMesh = own = sharedMesh?.Copy() ?? new Mesh { Name = Name };
             return own;
         }
         set => SharedMesh = value;

@@ -13,18 +13,22 @@ public sealed class MeshRenderer : Renderer
 
     public override void Draw(DrawView view)
     {
-        if (Mesh is not { } mesh) return;
-        var lightmap = LightmapIndex >= 0 && LightmapIndex < RenderSettings.Lightmaps.Length ? RenderSettings.Lightmaps[LightmapIndex] : null;
+        if (Mesh is not { } mesh)
+            return;
+        var lightmap = LightmapIndex >= 0 && LightmapIndex < RenderSettings.Lightmaps.Length
+            ? RenderSettings.Lightmaps[LightmapIndex] : null;
         Span<Vector4> rows = stackalloc Vector4[3];
         BoneRows.Write(Node.Matrix, rows);
         foreach (var material in SharedMaterials)
         {
-            if (material is not { IsDestroyed: false }) continue;
+            if (material is not { IsDestroyed: false })
+                continue;
             var program = view.Use(view.Replacement ?? material, Block);
             program.Set("bones", rows);
             program.Set("overlay", Vector4.Zero);
             program.Set("rim", IsScenery ? view.Lighting.SceneryRim : view.Lighting.Rim);
-            if (lightmap is { IsDestroyed: false }) Shade(program, lightmap);
+            if (lightmap is { IsDestroyed: false })
+                Shade(program, lightmap);
             mesh.FormFor(Quality.Detail).Draw();
             program.Set("hasShade", 0f); // others use the program too
         }

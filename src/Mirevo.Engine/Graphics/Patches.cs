@@ -21,7 +21,8 @@ sealed class Patches
             for (var i = 0; i < count; i++)
             {
                 var waste = AreaOf(all[i].Joined(added)) - AreaOf(all[i]) - AreaOf(added);
-                if (waste < least) (nearest, least) = (i, waste);
+                if (waste < least)
+                    (nearest, least) = (i, waste);
             }
             if (count < Most && least > 0)
             {

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mirevo.Engine;
 
-/// <summary>Pixels in memory. Row 0 is the bottom row, colours are multiplied by their alpha; only files have it the other way round.</summary>
+/// <summary>
+/// Pixels in memory. Row 0 is the bottom row, colours are multiplied by their alpha; only files have it the other way round.
+/// </summary>
 public sealed unsafe class Picture
 {
     const int MostPixels = 1 << 26;
@@ -11,7 +13,8 @@ public sealed unsafe class Picture
 
     public Picture(int width, int height, ByteColor[] pixels)
     {
-        if (pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
+        if (pixels.Length != width * height)
+            throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
         (Width, Height, Pixels) = (width, height, pixels);
     }
 
@@ -38,13 +41,15 @@ public sealed unsafe class Picture
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null) return TgaReader.Read(file);
+        if (codec == null)
+            return TgaReader.Read(file);
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var picture = OfFile(info.Width, info.Height);
         fixed (ByteColor* pixels = picture.Pixels)
         {
             var result = codec.GetPixels(info, (nint)pixels);
-            if (result != SKCodecResult.Success) throw new InvalidDataException($"the picture is damaged ({result})");
+            if (result != SKCodecResult.Success)
+                throw new InvalidDataException($"the picture is damaged ({result})");
         }
         picture.Flip();
         return picture;
@@ -60,13 +65,15 @@ public sealed unsafe class Picture
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null) yield break;
+        if (codec == null)
+            yield break;
         // Frames are often only what has changed: each is painted over the one before.
         using var canvas = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         for (var i = 0; i < Math.Max(1, codec.FrameCount); i++)
         {
             var prior = i > 0 && codec.FrameInfo[i].RequiredFrame == i - 1 ? i - 1 : -1;
-            if (codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, prior)) != SKCodecResult.Success) yield break;
+            if (codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, prior)) != SKCodecResult.Success)
+                yield break;
             yield return From(canvas);
         }
     }
@@ -77,7 +84,8 @@ public sealed unsafe class Picture
         var picture = new Picture(painted.Width, painted.Height);
         using var pixmap = painted.PeekPixels();
         fixed (ByteColor* pixels = picture.Pixels)
-            pixmap.ReadPixels(new SKImageInfo(painted.Width, painted.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels, painted.Width * 4);
+            pixmap.ReadPixels(new SKImageInfo(painted.Width, painted.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                (nint)pixels, painted.Width * 4);
         picture.Flip();
         return picture;
     }
@@ -109,7 +117,8 @@ public sealed unsafe class Picture
     {
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var rows = new Span<ByteColor>((void*)bitmap.GetPixels(), Pixels.Length);
-        for (var row = 0; row < Height; row++) Pixels.AsSpan(row * Width, Width).CopyTo(rows[((Height - 1 - row) * Width)..]);
+        for (var row = 0; row < Height; row++)
+            Pixels.AsSpan(row * Width, Width).CopyTo(rows[((Height - 1 - row) * Width)..]);
         return bitmap;
     }
 
@@ -126,7 +135,8 @@ public sealed unsafe class Picture
         {
             var lower = Pixels.AsSpan(low * Width, Width);
             var upper = Pixels.AsSpan(high * Width, Width);
-            for (var x = 0; x < Width; x++) (lower[x], upper[x]) = (upper[x], lower[x]);
+            for (var x = 0; x < Width; x++)
+                (lower[x], upper[x]) = (upper[x], lower[x]);
         }
     }
 }

@@ -17,15 +17,18 @@ sealed class PictureTiles
     {
         (this.width, this.height) = (width, height);
         (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
-        if (touched.Length != columns * rows) touched = new bool[columns * rows];
-        else Array.Clear(touched);
+        if (touched.Length != columns * rows)
+            touched = new bool[columns * rows];
+        else
+            Array.Clear(touched);
     }
 
     /// <param name="pixels">From the lower left.</param>
     public void Touch(Rect pixels)
     {
         var (low, high) = (Math.Max(0, (int)pixels.Y / Side), Math.Min(rows - 1, (int)pixels.Top / Side));
-        for (var row = low; row <= high; row++) Touch(row, pixels.X, pixels.Right);
+        for (var row = low; row <= high; row++)
+            Touch(row, pixels.X, pixels.Right);
     }
 
     /// <summary>A disc.</summary>
@@ -49,9 +52,11 @@ sealed class PictureTiles
             var line = touched.AsSpan(row * columns, columns);
             for (var column = 0; column < columns; column++)
             {
-                if (!line[column]) continue;
+                if (!line[column])
+                    continue;
                 var first = column;
-                while (column < columns && line[column]) column++;
+                while (column < columns && line[column])
+                    column++;
                 var (left, right) = (first * Side / (float)width, Math.Min(1, column * Side / (float)width));
                 var (bottom, top) = (row * Side / (float)height, Math.Min(1, (row + 1) * Side / (float)height));
                 var corners = quads.Add();
@@ -75,6 +80,7 @@ sealed class PictureTiles
     void Touch(int row, float from, float to)
     {
         var (left, right) = (Math.Max(0, (int)from / Side), Math.Min(columns - 1, (int)to / Side));
-        if (left <= right) touched.AsSpan(row * columns + left, right - left + 1).Fill(true);
+        if (left <= right)
+            touched.AsSpan(row * columns + left, right - left + 1).Fill(true);
     }
 }

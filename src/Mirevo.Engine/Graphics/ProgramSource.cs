@@ -19,9 +19,11 @@ sealed partial class ProgramSource
         foreach (Match line in Declaration().Matches(Vertex + Fragment))
         {
             var (name, value) = (line.Groups["name"].Value, line.Groups["value"].Value);
-            if (name[0] != '_' && value == "") continue;
+            if (name[0] != '_' && value == "")
+                continue;
             Has.Add(name);
-            if (value != "") FirstValues.Set(name, ValueOf(value));
+            if (value != "")
+                FirstValues.Set(name, ValueOf(value));
         }
     }
 
@@ -56,7 +58,8 @@ sealed partial class ProgramSource
     {
         var numbers = text[(text.IndexOf('(') + 1)..].TrimEnd(')').Split(',');
         var value = new Vector4(float.Parse(numbers[0], CultureInfo.InvariantCulture));
-        for (var i = 1; i < numbers.Length; i++) value[i] = float.Parse(numbers[i], CultureInfo.InvariantCulture);
+        for (var i = 1; i < numbers.Length; i++)
+            value[i] = float.Parse(numbers[i], CultureInfo.InvariantCulture);
         return value;
     }
 

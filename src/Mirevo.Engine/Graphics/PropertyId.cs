@@ -13,7 +13,8 @@ public readonly record struct PropertyId
 
     public PropertyId(string name)
     {
-        if (numbers.TryGetValue(name, out number)) return;
+        if (numbers.TryGetValue(name, out number))
+            return;
         numbers.Add(name, number = names.Count);
         names.Add(name);
     }

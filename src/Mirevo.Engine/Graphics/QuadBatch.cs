@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Mirevo.Engine;
 
-/// <summary>Four-cornered pieces in the world that are other ones in every frame: particles, ribbons, discs. One draw call for all.</summary>
+/// <summary>
+/// Four-cornered pieces in the world that are other ones in every frame: particles, ribbons, discs. One draw call for all.
+/// </summary>
 sealed unsafe class QuadBatch
 {
     QuadVertex[] vertices = new QuadVertex[4 * 256];
@@ -17,19 +19,23 @@ sealed unsafe class QuadBatch
     /// <summary>Room for the corners of the next quad, in turn around it. Valid until the next call.</summary>
     public Span<QuadVertex> Add()
     {
-        if (4 * Count == vertices.Length) Array.Resize(ref vertices, 2 * vertices.Length);
+        if (4 * Count == vertices.Length)
+            Array.Resize(ref vertices, 2 * vertices.Length);
         return vertices.AsSpan(4 * Count++, 4);
     }
 
     public void Draw(DrawView view, Material material, PropertyBlock? block = null)
     {
-        if (Count == 0) return;
-        if (!ReferenceEquals(gl, Gpu.Gl)) Create();
+        if (Count == 0)
+            return;
+        if (!ReferenceEquals(gl, Gpu.Gl))
+            Create();
         view.Use(material, block);
         gl!.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         gl.BufferData<QuadVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, 4 * Count), BufferUsageARB.StreamDraw);
-        if (Count > indexedQuads) IndexAll();
+        if (Count > indexedQuads)
+            IndexAll();
         gl.DrawElements(PrimitiveType.Triangles, (uint)(6 * Count), DrawElementsType.UnsignedInt, null);
         Gpu.Count(6 * Count);
     }

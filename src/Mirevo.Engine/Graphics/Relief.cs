@@ -39,13 +39,16 @@ static class Relief
     /// <param name="passed">Seconds since the one before.</param>
     public static void Judge(float busy, float passed)
     {
-        if (!Gpu.IsSoftware) return;
+        if (!Gpu.IsSoftware)
+            return;
         var frame = 1f / (Time.TargetRate > 0 ? Time.TargetRate : UsualRate);
         var limits = Step switch { Richest => new Limits(frame, 0), 0 => new Limits(.033f, .65f * frame), _ => new Limits(.033f, .025f) };
         slow = busy > limits.TooSlow ? slow + passed : 0;
         fast = busy < limits.Fast ? fast + passed : Math.Max(0, fast - SetBack);
-        if (slow > SlowFor && Step < Plainest) ChangeBy(1);
-        else if (fast > FastFor && Step > Richest) ChangeBy(-1);
+        if (slow > SlowFor && Step < Plainest)
+            ChangeBy(1);
+        else if (fast > FastFor && Step > Richest)
+            ChangeBy(-1);
     }
 
     static void ChangeBy(int steps)

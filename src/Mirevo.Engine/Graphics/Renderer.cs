@@ -21,8 +21,10 @@ public abstract class Renderer : Component, IDrawn
         get => materials.Length > 0 ? materials[0] : null;
         set
         {
-            if (materials.Length == 0) materials = [value];
-            else materials[0] = value;
+            if (materials.Length == 0)
+                materials = [value];
+            else
+                materials[0] = value;
             OwnsFirst = false;
         }
     }
@@ -42,7 +44,8 @@ public abstract class Renderer : Component, IDrawn
     {
         get
         {
-            if (OwnsFirst || SharedMaterial is not { IsDestroyed: false } shared) return SharedMaterial;
+            if (OwnsFirst || SharedMaterial is not { IsDestroyed: false } shared)
+                return SharedMaterial;
             materials = [.. materials];
             OwnsFirst = true;
             return materials[0] = new Material(shared);
@@ -67,7 +70,9 @@ public abstract class Renderer : Component, IDrawn
 
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => sortRank;
-    int? IDrawn.SceneryState => isScenery ? HashCode.Combine(GetHashCode(), Node.Version, PartsVersion, SharedMaterial?.Values.Version, block?.Values.Version) : null;
+    int? IDrawn.SceneryState =>
+        isScenery
+            ? HashCode.Combine(GetHashCode(), Node.Version, PartsVersion, SharedMaterial?.Values.Version, block?.Values.Version) : null;
     public virtual int Queue => SharedMaterial?.Queue ?? Shader.Solid;
 
     public virtual bool IsFigure => false;
@@ -96,7 +101,8 @@ public abstract class Renderer : Component, IDrawn
     public void GetBlock(PropertyBlock into)
     {
         into.Clear();
-        if (block != null) into.Values.AddAll(block.Values);
+        if (block != null)
+            into.Values.AddAll(block.Values);
     }
 
     public virtual bool IsSeenBy(DrawView view) => Slot is null && view.Sees(Bounds);

@@ -7,8 +7,8 @@ namespace Mirevo.Engine;
 sealed class SceneryPicture
 {
     /// <summary>
-    /// After so many frames without a change it is drawn once more, in twice its size: then its edges get smooth. One strip a frame, because
-    /// all of it would be felt.
+    /// After so many frames without a change it is drawn once more, in twice its size: then its edges get smooth. One strip a frame,
+    /// because all of it would be felt.
     /// </summary>
     const int RestingFrames = 8, Strips = 8;
 
@@ -38,10 +38,13 @@ sealed class SceneryPicture
         return true;
     }
 
-    /// <summary>When nothing has moved for a while, the next strip becomes what must be filled now. It ends with <see cref="TakeStrip"/>.</summary>
+    /// <summary>
+    /// When nothing has moved for a while, the next strip becomes what must be filled now. It ends with <see cref="TakeStrip"/>.
+    /// </summary>
     public bool BeginStrip()
     {
-        if (unchanged is < RestingFrames or >= RestingFrames + Strips || 2 * Math.Max(picture!.Width, picture.Height) > Gpu.LargestTexture) return false;
+        if (unchanged is < RestingFrames or >= RestingFrames + Strips || 2 * Math.Max(picture!.Width, picture.Height) > Gpu.LargestTexture)
+            return false;
         strip ??= new Target(2 * picture.Width, 2 * Rows) { Name = "scenery, a strip" };
         Target.Use(strip);
         Gpu.SetArea(new Rect(0, -2 * FirstRow, 2 * picture.Width, 2 * picture.Height), clipped: false);
@@ -51,7 +54,8 @@ sealed class SceneryPicture
     public void TakeStrip()
     {
         strip!.CopyToRows(picture!, FirstRow, Rows);
-        if (unchanged == RestingFrames + Strips - 1) FreeStrip();
+        if (unchanged == RestingFrames + Strips - 1)
+            FreeStrip();
     }
 
     public void CopyTo(Target into) => picture!.CopyWhole(into);

@@ -3,7 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>A named way of drawing: one of the engine's few programs with first values, a draw state and a place in the order.</summary>
 public sealed class Shader : EngineObject
 {
-    /// <summary>Queues of <see cref="Queue"/>. Below <see cref="SeeThrough"/> near things are drawn first, from there on far ones.</summary>
+    /// <summary>
+    /// Queues of <see cref="Queue"/>. Below <see cref="SeeThrough"/> near things are drawn first, from there on far ones.
+    /// </summary>
     public const int Background = 1000, Solid = 2000, SeeThrough = 2500, Blended = 3000, Overlay = 4000;
 
     static readonly ProgramSource figure = ProgramSource.Of("figure", "figure"), sunlit = ProgramSource.Of("figure", "sunlit");
@@ -14,11 +16,13 @@ public sealed class Shader : EngineObject
     internal Shader(string name, string program, DrawState state, int queue, params ReadOnlySpan<(string Name, Vector4 Value)> values)
         : this(name, program, program, state, queue, values) { }
 
-    internal Shader(string name, string vertexName, string fragmentName, DrawState state, int queue, params ReadOnlySpan<(string Name, Vector4 Value)> values)
+    internal Shader(string name, string vertexName, string fragmentName, DrawState state, int queue,
+        params ReadOnlySpan<(string Name, Vector4 Value)> values)
     {
         Name = name;
         (this.vertexName, this.fragmentName, State, Queue) = (vertexName, fragmentName, state, queue);
-        foreach (var (key, value) in values) Values.Set(key, value);
+        foreach (var (key, value) in values)
+            Values.Set(key, value);
     }
 
     public DrawState State { get; }

@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>All names under which programs are asked for. Figure programs must begin with "Character/Character_": the game tells bodies by it.</summary>
+/// <summary>
+/// All names under which programs are asked for. Figure programs must begin with "Character/Character_": the game tells bodies by it.
+/// </summary>
 static class ShaderList
 {
     static readonly (string, Vector4) gray = ("_GrayScale", Vector4.One);
@@ -29,13 +31,15 @@ static class ShaderList
     public static readonly Shader Shadow = new("Engine/Shadow", "lit", "depth", DrawState.Solid, Shader.Solid);
 
     /// <summary>Copies a picture of twice the size, and its depth.</summary>
-    public static readonly Shader Shrunk = new("Engine/Shrunk", "quads", "shrunk", DrawState.Solid with { Blend = true, Faces = Faces.Both }, Shader.Solid);
+    public static readonly Shader Shrunk =
+        new("Engine/Shrunk", "quads", "shrunk", DrawState.Solid with { Blend = true, Faces = Faces.Both }, Shader.Solid);
 
     /// <summary>Lays parts of one picture over another.</summary>
     public static readonly Shader Laid = new("Engine/Laid", "quads", "laid", DrawState.Flat, Shader.Overlay);
 
     /// <summary>Empties a part of a picture, and its depth.</summary>
-    public static readonly Shader Emptied = new("Engine/Emptied", "quads", "emptied", DrawState.Solid with { TestDepth = false, Faces = Faces.Both }, Shader.Solid);
+    public static readonly Shader Emptied =
+        new("Engine/Emptied", "quads", "emptied", DrawState.Solid with { TestDepth = false, Faces = Faces.Both }, Shader.Solid);
 
     static readonly Shader[] known =
     [
@@ -65,7 +69,8 @@ static class ShaderList
         new("UI/Effects", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
         new("UI/Default_Gray", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended),
         new("UI/ColorBlend", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_Blend", Vector4.One)),
-        new("UI/FlowLight", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended, ("_LightWidth", new Vector4(50))) { IsMoving = true },
+        new("UI/FlowLight", "canvas", "canvas_effects", DrawState.Flat, Shader.Blended,
+            ("_LightWidth", new Vector4(50))) { IsMoving = true },
     ];
 
     public static Dictionary<string, Shader> All { get; } = known.ToDictionary(static shader => shader.Name);

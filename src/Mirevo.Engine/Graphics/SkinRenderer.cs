@@ -45,7 +45,8 @@ public sealed class SkinRenderer : Renderer
     {
         get
         {
-            if (sharedMesh is not { IsDestroyed: false } mesh) return new Bounds(Node.Position, default);
+            if (sharedMesh is not { IsDestroyed: false } mesh)
+                return new Bounds(Node.Position, default);
             var rest = mesh.Bounds;
             return new Bounds(rest.Center, rest.Size + new Vector3(2 * Reach)).Transformed((rootBone ?? Node).Matrix);
         }
@@ -58,7 +59,8 @@ public sealed class SkinRenderer : Renderer
         get
         {
             var version = 0;
-            foreach (var bone in bones) version = HashCode.Combine(version, bone.Version);
+            foreach (var bone in bones)
+                version = HashCode.Combine(version, bone.Version);
             return version;
         }
     }
@@ -72,33 +74,41 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Colours the whole figure in the next picture; of several the strongest counts.</summary>
     internal void LayOver(Vector4 color)
     {
-        if (laidIn != Time.Frame) overlay = default;
+        if (laidIn != Time.Frame)
+            overlay = default;
         laidIn = Time.Frame;
-        if (color.W > overlay.W) overlay = color;
+        if (color.W > overlay.W)
+            overlay = color;
     }
 
     public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
     {
-        if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material) return;
+        if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material)
+            return;
         var form = mesh.FormFor(IsFigure && CastsShadows ? view.DetailOf(mesh.Bounds.Transformed(Node.Matrix)) : Quality.Detail);
         var (isMirrored, hasOwnLight) = (Node.Matrix.GetDeterminant() < 0, form.HasOutwards && !IsScenery);
         var program = view.Use(view.Replacement ?? material, Block, hasOwnLight, isMirrored);
         program.Set("bones", Pose(mesh));
-        if (view.Replacement == null) Light(view, program, hasOwnLight ? material : null);
+        if (view.Replacement == null)
+            Light(view, program, hasOwnLight ? material : null);
         form.Draw();
-        if (view.Replacement != null || !IsFigure || !CastsShadows) return; // lanterns in the wind and the like
+        if (view.Replacement != null || !IsFigure || !CastsShadows)
+            return; // lanterns in the wind and the like
         DrawnAt = Node.Position;
-        if (view.Lighting.SunMap == null) GroundShadows.Add(this, view);
-        if (hasOwnLight) DrawOutline(view, program, form, isMirrored);
+        if (view.Lighting.SunMap == null)
+            GroundShadows.Add(this, view);
+        if (hasOwnLight)
+            DrawOutline(view, program, form, isMirrored);
     }
 
     /// <param name="material">Null for the light of scenery.</param>
     void Light(DrawView view, GpuProgram program, Material? material)
     {
         var flash = jolt.IsOver ? default : jolt.Cover;
-        if (laidIn == Time.Frame && overlay.W > flash.W) flash = overlay;
+        if (laidIn == Time.Frame && overlay.W > flash.W)
+            flash = overlay;
         if (material != null)
         {
             FigureLight.Tell(program, view.Lighting, view.DistanceTo(Node.Position), flash, material, Block);

@@ -15,7 +15,8 @@ static class Sky
         if (!ReferenceEquals(drawn, colors))
         {
             var picture = new Picture(1, Rows);
-            for (var row = 0; row < Rows; row++) picture[0, row] = colors.At(1 - (row + .5f) / Rows);
+            for (var row = 0; row < Rows; row++)
+                picture[0, row] = colors.At(1 - (row + .5f) / Rows);
             (gradient ??= new Texture(1, Rows)).Write(picture);
             drawn = colors;
         }

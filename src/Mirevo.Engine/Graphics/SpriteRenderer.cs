@@ -48,7 +48,8 @@ public sealed class SpriteRenderer : Renderer
 
     public override void Draw(DrawView view)
     {
-        if (sprite is not { IsDestroyed: false } shown) return;
+        if (sprite is not { IsDestroyed: false } shown)
+            return;
         Build(shown);
         quads.Clear();
         for (var first = 0; first < building.Count; first += 4)
@@ -57,7 +58,8 @@ public sealed class SpriteRenderer : Renderer
             for (var i = 0; i < 4; i++)
             {
                 var vertex = building[first + i];
-                var place = new Vector3(flipX ? -vertex.Position.X : vertex.Position.X, flipY ? -vertex.Position.Y : vertex.Position.Y, 0) / UnitsPerCell;
+                var place = new Vector3(flipX ? -vertex.Position.X : vertex.Position.X, flipY ? -vertex.Position.Y : vertex.Position.Y, 0)
+                    / UnitsPerCell;
                 corners[i] = new QuadVertex(Node.PointToWorld(place), vertex.Uv0, vertex.Color.Multiplied());
             }
         }
@@ -74,8 +76,11 @@ public sealed class SpriteRenderer : Renderer
         building.Clear();
         var area = Area;
         area = new Rect(area.Min * UnitsPerCell, area.Size * UnitsPerCell);
-        if (mode == SpriteMode.Sliced) ImageMesh.AddSliced(building, area, area.Size, shown, fillCenter: true, color);
-        else if (mode == SpriteMode.Tiled) TiledMesh.Add(building, area, area.Size, shown, fillCenter: true, color);
-        else ImageMesh.Add(building, area, shown.OuterUv, color);
+        if (mode == SpriteMode.Sliced)
+            ImageMesh.AddSliced(building, area, area.Size, shown, fillCenter: true, color);
+        else if (mode == SpriteMode.Tiled)
+            TiledMesh.Add(building, area, area.Size, shown, fillCenter: true, color);
+        else
+            ImageMesh.Add(building, area, shown.OuterUv, color);
     }
 }

@@ -10,12 +10,15 @@ public static class SpriteTextures
     /// <summary>The whole of it is the sprite.</summary>
     public static Texture? Of(Sprite? sprite)
     {
-        if (sprite is not { IsDestroyed: false }) return null;
-        if (sprite.Texture != null || sprite.Page == null) return sprite.Texture;
+        if (sprite is not { IsDestroyed: false })
+            return null;
+        if (sprite.Texture != null || sprite.Page == null)
+            return sprite.Texture;
         return cut.GetValue(sprite, static sprite =>
         {
             var (area, page) = (sprite.Area, sprite.Page!);
-            return new Texture(SpritePages.Texture.Read(page.Index, (int)area.X, page.FirstRow + (int)area.Y, (int)area.Width, (int)area.Height), sprite.Name);
+            return new Texture(SpritePages.Texture.Read(page.Index, (int)area.X, page.FirstRow + (int)area.Y, (int)area.Width,
+                (int)area.Height), sprite.Name);
         });
     }
 }

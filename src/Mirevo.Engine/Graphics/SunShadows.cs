@@ -13,7 +13,8 @@ static class SunShadows
     public static Lighting Draw(Camera camera, Lighting lighting)
     {
         var side = Quality.ShadowMapSide;
-        if (side == 0 || lighting.Sun == default) return lighting with { SunMap = null };
+        if (side == 0 || lighting.Sun == default)
+            return lighting with { SunMap = null };
         if (map == null || map.Width != side)
         {
             map.DestroyNow();
@@ -32,7 +33,8 @@ static class SunShadows
     /// <summary>The middle of the scene it stands in, else where it looks at the ground.</summary>
     static Vector3 MiddleOf(Camera camera)
     {
-        if (SceneAir.NearestTo(camera.Node.Position) is { } air) return air.Node.Position;
+        if (SceneAir.NearestTo(camera.Node.Position) is { } air)
+            return air.Node.Position;
         var ray = new Ray(camera.Node.Position, camera.Node.Forward);
         var distance = ray.ToPlane(Vector3.Zero, Vector3.UnitY) is { } found and < 100 ? found : 5;
         var point = ray.At(distance);

@@ -12,7 +12,8 @@ public sealed unsafe class Target : Texture
     /// <param name="depth">Needed by everything that is not flat.</param>
     public Target(int width, int height, bool depth = true) : base(width, height)
     {
-        if (depth) Depth = new DepthTexture(width, height);
+        if (depth)
+            Depth = new DepthTexture(width, height);
     }
 
     /// <summary>Where everything lands that is drawn now.</summary>
@@ -32,7 +33,8 @@ public sealed unsafe class Target : Texture
         for (var i = 0; i < spare.Count; i++)
         {
             var found = spare[i];
-            if (found.Width != width || found.Height != height || found.Depth is not null != depth) continue;
+            if (found.Width != width || found.Height != height || found.Depth is not null != depth)
+                continue;
             spare.RemoveAt(i);
             return found;
         }
@@ -41,9 +43,11 @@ public sealed unsafe class Target : Texture
 
     public static void Return(Target? rented)
     {
-        if (rented == null || spare.Contains(rented)) return;
+        if (rented == null || spare.Contains(rented))
+            return;
         spare.Add(rented);
-        if (spare.Count <= 8) return;
+        if (spare.Count <= 8)
+            return;
         spare[0].DestroyNow(); // a window that is being dragged asks for many sizes
         spare.RemoveAt(0);
     }
@@ -103,11 +107,14 @@ public sealed unsafe class Target : Texture
         var source = frame;
         Use(other);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
-        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, first, other.Width, first + count, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, first, other.Width, first + count, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Linear);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other.frame);
     }
 
-    /// <summary>Copies picture and depth into a target of the same size, and goes on drawing there. The window keeps its depth in a form of its own.</summary>
+    /// <summary>
+    /// Copies picture and depth into a target of the same size, and goes on drawing there. The window keeps its depth in a form of its own.
+    /// </summary>
     internal void CopyWhole(Target other)
     {
         if ((Width, Height) != (other.Width, other.Height) || Depth is null || other.Depth is null)
@@ -123,10 +130,12 @@ public sealed unsafe class Target : Texture
         var source = frame;
         Use(other);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
-        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit,
+            BlitFramebufferFilter.Nearest);
 
-        static void Copy(Texture from, Texture to, int firstRow) => Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2D, 0, 0, firstRow, 0,
-            to.Id, CopyImageSubDataTarget.Texture2D, 0, 0, firstRow, 0, (uint)from.Width, (uint)(from.Height - firstRow), 1);
+        static void Copy(Texture from, Texture to, int firstRow) =>
+            Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2D, 0, 0, firstRow, 0, to.Id, CopyImageSubDataTarget.Texture2D,
+                0, 0, firstRow, 0, (uint)from.Width, (uint)(from.Height - firstRow), 1);
     }
 
     /// <summary>Takes over what the window shows so far.</summary>
@@ -134,22 +143,27 @@ public sealed unsafe class Target : Texture
     {
         Use(this);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, StandIn?.frame ?? 0);
-        Gpu.Gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Gpu.Gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Nearest);
     }
 
     internal static void UseScreen()
     {
-        if (StandIn is { } screen) screen.Bind();
-        else Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        if (StandIn is { } screen)
+            screen.Bind();
+        else
+            Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Gpu.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         Active = null;
     }
 
     protected override void Free()
     {
-        if (frame != 0 && Gpu.IsOpen) Gpu.Gl.DeleteFramebuffer(frame);
+        if (frame != 0 && Gpu.IsOpen)
+            Gpu.Gl.DeleteFramebuffer(frame);
         frame = 0;
-        if (ReferenceEquals(Active, this)) Active = null;
+        if (ReferenceEquals(Active, this))
+            Active = null;
         Depth.DestroyNow();
         base.Free();
     }
@@ -166,8 +180,11 @@ public sealed unsafe class Target : Texture
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
-        if (depth != 0) gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depth, 0);
+        if (depth != 0)
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment,
+                TextureTarget.Texture2D, depth, 0);
         var status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
-        if (status != GLEnum.FramebufferComplete) throw new InvalidOperationException($"{this} can't be drawn into: {status}");
+        if (status != GLEnum.FramebufferComplete)
+            throw new InvalidOperationException($"{this} can't be drawn into: {status}");
     }
 }

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Mirevo.Engine;
 
-/// <summary>A picture on the card, or a pile of pages of one size. Row 0 is the bottom row, colours are multiplied by their alpha.</summary>
+/// <summary>
+/// A picture on the card, or a pile of pages of one size. Row 0 is the bottom row, colours are multiplied by their alpha.
+/// </summary>
 public unsafe class Texture : EngineObject
 {
     readonly record struct Patch(Picture Picture, int X, int Y, int Page);
@@ -26,7 +28,8 @@ public unsafe class Texture : EngineObject
     /// <param name="pages">0 for a plain picture, more for a pile that one draw call can choose from.</param>
     public Texture(int width, int height, int pages = 0)
     {
-        if (width < 1 || height < 1) throw new ArgumentException($"A texture can't be {width} x {height}.");
+        if (width < 1 || height < 1)
+            throw new ArgumentException($"A texture can't be {width} x {height}.");
         (Width, Height, Pages) = (width, height, pages);
     }
 
@@ -39,7 +42,8 @@ public unsafe class Texture : EngineObject
     /// <summary>What a bundle has left behind is destroyed by nobody.</summary>
     ~Texture()
     {
-        if (id != 0) Gpu.FreeSoon(DestroyAtOnce);
+        if (id != 0)
+            Gpu.FreeSoon(DestroyAtOnce);
     }
 
     public static Texture White => white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
@@ -59,10 +63,12 @@ public unsafe class Texture : EngineObject
         get => filter;
         set
         {
-            if (filter == value) return;
+            if (filter == value)
+                return;
             filter = value;
             copiesAreStale = value == TextureFilter.Smooth;
-            if (id != 0) SetSampling();
+            if (id != 0)
+                SetSampling();
         }
     }
 
@@ -71,9 +77,11 @@ public unsafe class Texture : EngineObject
         get => wrap;
         set
         {
-            if (wrap == value) return;
+            if (wrap == value)
+                return;
             wrap = value;
-            if (id != 0) SetSampling();
+            if (id != 0)
+                SetSampling();
         }
     }
 
@@ -96,15 +104,18 @@ public unsafe class Texture : EngineObject
     public void Write(Picture picture, int x = 0, int y = 0, int page = 0)
     {
         if (x < 0 || y < 0 || x + picture.Width > Width || y + picture.Height > Height || page > Math.Max(0, Pages - 1))
-            throw new ArgumentOutOfRangeException(nameof(picture), $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
-        if (IsDestroyed) return;
+            throw new ArgumentOutOfRangeException(nameof(picture),
+                $"{picture.Width} x {picture.Height} at {x}, {y}, page {page} lies outside of {this}.");
+        if (IsDestroyed)
+            return;
         MarkChanged();
         if (id == 0 && !(Pages > 0 && Gpu.IsOpen)) // piles are large, and shown anyway
         {
             (waiting ??= []).Add(new Patch(picture, x, y, page));
             return;
         }
-        if (id == 0) Create();
+        if (id == 0)
+            Create();
         Send(new Patch(picture, x, y, page));
     }
 
@@ -114,7 +125,8 @@ public unsafe class Texture : EngineObject
     internal void MarkChanged() => Version = ++lastVersion;
 
     /// <summary>What waits for the card need not reach it.</summary>
-    internal void Forget(int page, int firstRow, int rows) => waiting?.RemoveAll(patch => patch.Page == page && patch.Y >= firstRow && patch.Y < firstRow + rows);
+    internal void Forget(int page, int firstRow, int rows) =>
+        waiting?.RemoveAll(patch => patch.Page == page && patch.Y >= firstRow && patch.Y < firstRow + rows);
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);
@@ -122,11 +134,13 @@ public unsafe class Texture : EngineObject
     /// <summary>Copies a part of a page.</summary>
     public Picture Read(int page, int x, int y, int width, int height)
     {
-        if (id != 0) return TextureReader.Read(this, page, x, y, width, height);
+        if (id != 0)
+            return TextureReader.Read(this, page, x, y, width, height);
         var picture = new Picture(Width, Height);
         foreach (var patch in waiting ?? [])
             for (var row = 0; row < patch.Picture.Height && patch.Page == page; row++)
-                patch.Picture.Pixels.AsSpan(row * patch.Picture.Width, patch.Picture.Width).CopyTo(picture.Pixels.AsSpan((patch.Y + row) * Width + patch.X));
+                patch.Picture.Pixels.AsSpan(row * patch.Picture.Width, patch.Picture.Width)
+                    .CopyTo(picture.Pixels.AsSpan((patch.Y + row) * Width + patch.X));
         return picture.Part(x, y, width, height);
     }
 
@@ -138,7 +152,8 @@ public unsafe class Texture : EngineObject
     {
         get
         {
-            if (id == 0) Create();
+            if (id == 0)
+                Create();
             return id;
         }
     }
@@ -148,7 +163,8 @@ public unsafe class Texture : EngineObject
         var (gl, found) = (Gpu.Gl, Id);
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
         gl.BindTexture(Kind, found);
-        if (!copiesAreStale) return;
+        if (!copiesAreStale)
+            return;
         copiesAreStale = false;
         gl.GenerateMipmap(Kind);
     }
@@ -163,14 +179,17 @@ public unsafe class Texture : EngineObject
     /// <summary>Takes over what stands on the pages of another one.</summary>
     internal void CopyPages(Texture from)
     {
-        if (from.id != 0) TextureReader.Copy(from, this);
-        else if (from.waiting != null) (waiting ??= []).AddRange(from.waiting);
+        if (from.id != 0)
+            TextureReader.Copy(from, this);
+        else if (from.waiting != null)
+            (waiting ??= []).AddRange(from.waiting);
     }
 
     protected override void Free()
     {
         waiting = null;
-        if (id != 0 && Gpu.IsOpen && ReferenceEquals(owner, Gpu.Gl)) owner.DeleteTexture(id);
+        if (id != 0 && Gpu.IsOpen && ReferenceEquals(owner, Gpu.Gl))
+            owner.DeleteTexture(id);
         (id, owner) = (0, null);
         GC.SuppressFinalize(this);
     }
@@ -184,11 +203,15 @@ public unsafe class Texture : EngineObject
         id = gl.GenTexture();
         BindForWork();
         var (stored, given, type) = Format;
-        if (Pages > 0) gl.TexImage3D(Kind, 0, stored, (uint)Width, (uint)Height, (uint)Pages, 0, given, type, null);
-        else gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
+        if (Pages > 0)
+            gl.TexImage3D(Kind, 0, stored, (uint)Width, (uint)Height, (uint)Pages, 0, given, type, null);
+        else
+            gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
         SetSampling();
-        if (waiting == null) return;
-        foreach (var patch in waiting) Send(patch);
+        if (waiting == null)
+            return;
+        foreach (var patch in waiting)
+            Send(patch);
         waiting = null;
     }
 
@@ -199,9 +222,11 @@ public unsafe class Texture : EngineObject
         fixed (ByteColor* pixels = picture.Pixels)
         {
             if (Pages > 0)
-                gl.TexSubImage3D(Kind, 0, patch.X, patch.Y, patch.Page, (uint)picture.Width, (uint)picture.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                gl.TexSubImage3D(Kind, 0, patch.X, patch.Y, patch.Page, (uint)picture.Width, (uint)picture.Height, 1, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, pixels);
             else
-                gl.TexSubImage2D(Kind, 0, patch.X, patch.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                gl.TexSubImage2D(Kind, 0, patch.X, patch.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, pixels);
         }
         copiesAreStale = filter == TextureFilter.Smooth;
     }
@@ -212,7 +237,8 @@ public unsafe class Texture : EngineObject
         BindForWork();
         var near = filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
         gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);
-        gl.TexParameter(Kind, TextureParameterName.TextureMinFilter, (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
+        gl.TexParameter(Kind, TextureParameterName.TextureMinFilter,
+            (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
         gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, filter == TextureFilter.Smooth ? SmallestCopy : 0);
         var edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(Kind, TextureParameterName.TextureWrapS, edge);

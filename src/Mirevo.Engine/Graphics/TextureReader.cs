@@ -12,7 +12,8 @@ static unsafe class TextureReader
     {
         Begin(texture, page);
         var picture = new Picture(width, height);
-        fixed (ByteColor* pixels = picture.Pixels) Gpu.Gl.ReadPixels(x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        fixed (ByteColor* pixels = picture.Pixels)
+            Gpu.Gl.ReadPixels(x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         End();
         return picture;
     }
@@ -22,8 +23,8 @@ static unsafe class TextureReader
     {
         if (Gpu.CopiesTextures) // without a graphics card the other way takes seconds
         {
-            Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0, to.Id, CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0,
-                (uint)from.Width, (uint)from.Height, (uint)from.Pages);
+            Gpu.Gl.CopyImageSubData(from.Id, CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0, to.Id,
+                CopyImageSubDataTarget.Texture2DArray, 0, 0, 0, 0, (uint)from.Width, (uint)from.Height, (uint)from.Pages);
             return;
         }
         to.BindForWork();
@@ -38,10 +39,14 @@ static unsafe class TextureReader
     static void Begin(Texture texture, int page)
     {
         var id = texture.Id; // may be created only now
-        if (!ReferenceEquals(gl, Gpu.Gl)) (gl, frame) = (Gpu.Gl, Gpu.Gl.GenFramebuffer());
+        if (!ReferenceEquals(gl, Gpu.Gl))
+            (gl, frame) = (Gpu.Gl, Gpu.Gl.GenFramebuffer());
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        if (texture.Pages > 0) gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, id, 0, page);
-        else gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, id, 0);
+        if (texture.Pages > 0)
+            gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, id, 0, page);
+        else
+            gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, id, 0);
     }
 
     static void End()

@@ -28,7 +28,8 @@ static class TgaReader
                     var row = (file[17] & TopRowFirst) != 0 ? height - 1 - i / width : i / width;
                     var column = (file[17] & RightColumnFirst) != 0 ? width - 1 - i % width : i % width;
                     picture[column, row] = new ByteColor(file[at + 2], file[at + 1], file[at], alpha).Multiplied();
-                    if (!repeats || i == end - 1) at += bytes;
+                    if (!repeats || i == end - 1)
+                        at += bytes;
                 }
             }
         }

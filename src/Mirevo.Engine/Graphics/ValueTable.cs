@@ -18,7 +18,8 @@ sealed class ValueTable
         get
         {
             for (var i = 0; i < count; i++)
-                if (values[i].Thing == null) yield return (ids[i], values[i].Number);
+                if (values[i].Thing == null)
+                    yield return (ids[i], values[i].Number);
         }
     }
 
@@ -34,8 +35,10 @@ sealed class ValueTable
     /// <summary>Null removes the value.</summary>
     public void Set(PropertyId id, Texture? texture)
     {
-        if (texture is null) Remove(id);
-        else Place(id) = (default, texture);
+        if (texture is null)
+            Remove(id);
+        else
+            Place(id) = (default, texture);
     }
 
     public void Set(PropertyId id, ReadOnlySpan<float> numbers) => Copy(id, numbers);
@@ -46,14 +49,17 @@ sealed class ValueTable
     void Copy<T>(PropertyId id, ReadOnlySpan<T> items)
     {
         ref var place = ref Place(id);
-        if (place.Thing is T[] known && known.Length == items.Length) items.CopyTo(known);
-        else place = (default, items.ToArray());
+        if (place.Thing is T[] known && known.Length == items.Length)
+            items.CopyTo(known);
+        else
+            place = (default, items.ToArray());
     }
 
     public void Remove(PropertyId id)
     {
         var index = ids.AsSpan(0, count).IndexOf(id);
-        if (index < 0) return;
+        if (index < 0)
+            return;
         Version++;
         count--;
         (ids[index], values[index]) = (ids[count], values[count]);
@@ -73,9 +79,12 @@ sealed class ValueTable
         for (var i = 0; i < other.count; i++)
         {
             var (number, thing) = other.values[i];
-            if (thing is float[] floats) Copy<float>(other.ids[i], floats);
-            else if (thing is Vector4[] vectors) Copy<Vector4>(other.ids[i], vectors);
-            else Place(other.ids[i]) = (number, thing);
+            if (thing is float[] floats)
+                Copy<float>(other.ids[i], floats);
+            else if (thing is Vector4[] vectors)
+                Copy<Vector4>(other.ids[i], vectors);
+            else
+                Place(other.ids[i]) = (number, thing);
         }
     }
 
@@ -83,7 +92,8 @@ sealed class ValueTable
     {
         Version++;
         var index = ids.AsSpan(0, count).IndexOf(id);
-        if (index >= 0) return ref values[index];
+        if (index >= 0)
+            return ref values[index];
         if (count == ids.Length)
         {
             Array.Resize(ref ids, 2 * count);

@@ -9,5 +9,6 @@ static class AxesParts
 
     public static float Along(this Vector2 value, Axis axis) => axis == Axis.Horizontal ? value.X : value.Y;
 
-    public static Vector2 With(this Vector2 value, Axis axis, float along) => axis == Axis.Horizontal ? value with { X = along } : value with { Y = along };
+    public static Vector2 With(this Vector2 value, Axis axis, float along) =>
+        axis == Axis.Horizontal ? value with { X = along } : value with { Y = along };
 }

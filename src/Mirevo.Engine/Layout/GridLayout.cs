@@ -37,22 +37,26 @@ public sealed class GridLayout : LayoutGroup
 
     protected internal override void Apply(Axis axis)
     {
-        if (Placed.Count == 0) return;
+        if (Placed.Count == 0)
+            return;
         var columns = Columns();
         var rows = Lines(columns);
         var perLine = startAxis == Axis.Horizontal ? columns : rows;
         var used = Extent(Math.Min(Placed.Count, axis == Axis.Horizontal ? columns : rows), axis);
         var start = Padding.Before(axis) + (RectNode.Size.Along(axis) - used) * ChildAlign.Share(axis);
-        var isReversed = axis == Axis.Horizontal ? startCorner is Corner.TopRight or Corner.BottomRight : startCorner is Corner.BottomLeft or Corner.BottomRight;
+        var isReversed = axis == Axis.Horizontal
+            ? startCorner is Corner.TopRight or Corner.BottomRight : startCorner is Corner.BottomLeft or Corner.BottomRight;
         for (var i = 0; i < Placed.Count; i++)
         {
             var cell = axis == startAxis ? i % perLine : i / perLine;
-            if (isReversed) cell = (axis == Axis.Horizontal ? columns : rows) - 1 - cell;
+            if (isReversed)
+                cell = (axis == Axis.Horizontal ? columns : rows) - 1 - cell;
             Place(Placed[i], axis, start + cell * (cellSize.Along(axis) + spacing.Along(axis)), cellSize.Along(axis));
         }
     }
 
-    float Extent(int cells, Axis axis) => cells * (cellSize.Along(axis) + spacing.Along(axis)) - (cells > 0 ? spacing.Along(axis) : 0) + Padding.Both(axis);
+    float Extent(int cells, Axis axis) =>
+        cells * (cellSize.Along(axis) + spacing.Along(axis)) - (cells > 0 ? spacing.Along(axis) : 0) + Padding.Both(axis);
 
     int Columns() => constraint switch
     {

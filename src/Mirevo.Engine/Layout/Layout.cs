@@ -13,7 +13,8 @@ public static class Layout
     /// <summary>Sizes and places of this node and everything below are right when the call returns.</summary>
     public static void Now(RectNode rect)
     {
-        if (rect.IsDestroyed) return;
+        if (rect.IsDestroyed)
+            return;
         var wasSolving = isSolving;
         isSolving = true; // what the solution changes needs no further one
         try { Solve(rect); }
@@ -24,10 +25,13 @@ public static class Layout
     /// <summary>Something that a layout depends on changed at this node: it is solved before the next drawing.</summary>
     public static void Mark(RectNode rect)
     {
-        if (isSolving || rect.IsDestroyed) return;
+        if (isSolving || rect.IsDestroyed)
+            return;
         var outermost = rect;
-        for (var above = rect.Parent as RectNode; above is not null && HasGroup(above); above = above.Parent as RectNode) outermost = above;
-        if (!ReferenceEquals(outermost, rect) || HasGroup(rect) || HasFitter(rect)) marked.Add(outermost);
+        for (var above = rect.Parent as RectNode; above is not null && HasGroup(above); above = above.Parent as RectNode)
+            outermost = above;
+        if (!ReferenceEquals(outermost, rect) || HasGroup(rect) || HasFitter(rect))
+            marked.Add(outermost);
     }
 
     /// <summary>How large a node wants to be. Preferred is never below min.</summary>
@@ -41,7 +45,8 @@ public static class Layout
     internal static bool IsAsked(RectNode rect)
     {
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is ILayoutSource && IsAtWork(rect.Components[i])) return true;
+            if (rect.Components[i] is ILayoutSource && IsAtWork(rect.Components[i]))
+                return true;
         return false;
     }
 
@@ -52,7 +57,8 @@ public static class Layout
     /// <summary>Solves the pending layout that holds this node, if there is one.</summary>
     internal static void Finish(RectNode rect)
     {
-        if (isSolving) return;
+        if (isSolving)
+            return;
         MarkChanged();
         for (Node? node = rect; node is not null; node = node.Parent)
             if (node is RectNode found && marked.Contains(found))
@@ -68,28 +74,33 @@ public static class Layout
         var components = rect.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ILayoutSource source || !IsAtWork(components[i]) || source.LayoutPriority < priority) continue;
+            if (components[i] is not ILayoutSource source || !IsAtWork(components[i]) || source.LayoutPriority < priority)
+                continue;
             var asked = source.LayoutSize(axis, measure);
-            if (asked < 0) continue;
+            if (asked < 0)
+                continue;
             size = source.LayoutPriority > priority ? asked : Math.Max(size, asked);
             priority = source.LayoutPriority;
         }
         return size;
     }
 
-    static bool IsAtWork(Component component) => component is LayoutGroup group ? group.IsAtWork : component.Enabled && !component.IsLeaving;
+    static bool IsAtWork(Component component) =>
+        component is LayoutGroup group ? group.IsAtWork : component.Enabled && !component.IsLeaving;
 
     static void SolveMarked()
     {
         for (var round = 0; round < 4; round++) // a listener may change what was just solved
         {
             MarkChanged();
-            if (marked.Count == 0) return;
+            if (marked.Count == 0)
+                return;
             solving.AddRange(marked);
             marked.Clear();
             foreach (var rect in solving)
             {
-                if (rect is not { IsDestroyed: false, ActiveInTree: true }) continue;
+                if (rect is not { IsDestroyed: false, ActiveInTree: true })
+                    continue;
                 try { Now(rect); }
                 catch (Exception exception) { Log.Exception(exception, $"layout of '{rect.Path}'"); }
             }
@@ -101,7 +112,8 @@ public static class Layout
     static void MarkChanged()
     {
         foreach (var group in groups)
-            if (group.HasNewChildren()) Mark(group.RectNode);
+            if (group.HasNewChildren())
+                Mark(group.RectNode);
     }
 
     static void Solve(RectNode rect)
@@ -117,32 +129,39 @@ public static class Layout
     static void Measure(RectNode rect, Axis axis)
     {
         for (var i = 0; i < rect.ChildCount; i++)
-            if (rect.Child(i) is RectNode { ActiveSelf: true } child) Measure(child, axis);
+            if (rect.Child(i) is RectNode { ActiveSelf: true } child)
+                Measure(child, axis);
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is LayoutGroup { IsAtWork: true } group) group.Measure(axis);
+            if (rect.Components[i] is LayoutGroup { IsAtWork: true } group)
+                group.Measure(axis);
     }
 
     static void Apply(RectNode rect, Axis axis)
     {
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is SizeFitter { Enabled: true } fitter) fitter.Apply(axis); // its size is what the group then divides
+            if (rect.Components[i] is SizeFitter { Enabled: true } fitter)
+                fitter.Apply(axis); // its size is what the group then divides
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is LayoutGroup { IsAtWork: true } group) group.Apply(axis);
+            if (rect.Components[i] is LayoutGroup { IsAtWork: true } group)
+                group.Apply(axis);
         for (var i = 0; i < rect.ChildCount; i++)
-            if (rect.Child(i) is RectNode { ActiveSelf: true } child) Apply(child, axis);
+            if (rect.Child(i) is RectNode { ActiveSelf: true } child)
+                Apply(child, axis);
     }
 
     static bool HasGroup(RectNode rect)
     {
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is LayoutGroup { IsAtWork: true }) return true;
+            if (rect.Components[i] is LayoutGroup { IsAtWork: true })
+                return true;
         return false;
     }
 
     static bool HasFitter(RectNode rect)
     {
         for (var i = 0; i < rect.Components.Count; i++)
-            if (rect.Components[i] is SizeFitter { Enabled: true }) return true;
+            if (rect.Components[i] is SizeFitter { Enabled: true })
+                return true;
         return false;
     }
 }

@@ -34,13 +34,15 @@ public sealed class LayoutElement : Component, ILayoutSource
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Mark();
     }
 
     void Mark()
     {
-        if (Node is RectNode { ActiveInTree: true } rect) Layout.Mark(rect);
+        if (Node is RectNode { ActiveInTree: true } rect)
+            Layout.Mark(rect);
     }
 }

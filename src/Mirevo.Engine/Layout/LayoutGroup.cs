@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Places the children of its node. Inactive and ignored ones take no space. Switched off, it leaves them where they are.</summary>
+/// <summary>
+/// Places the children of its node. Inactive and ignored ones take no space. Switched off, it leaves them where they are.
+/// </summary>
 public abstract class LayoutGroup : Component, ILayoutSource
 {
     [Authored] Padding padding;
@@ -33,7 +35,9 @@ public abstract class LayoutGroup : Component, ILayoutSource
     {
         Placed.Clear();
         for (var i = 0; i < Node.ChildCount; i++)
-            if (Node.Child(i) is RectNode { ActiveSelf: true, IsDestroyed: false } child && child.Get<LayoutElement>() is not { Enabled: true, Ignore: true }) Placed.Add(child);
+            if (Node.Child(i) is RectNode { ActiveSelf: true, IsDestroyed: false } child
+                && child.Get<LayoutElement>() is not { Enabled: true, Ignore: true })
+                Placed.Add(child);
         var (min, preferred, flexible) = MeasureChildren(axis);
         (sizes[(int)axis * 3], sizes[(int)axis * 3 + 1], sizes[(int)axis * 3 + 2]) = (min, preferred, flexible);
     }
@@ -56,7 +60,8 @@ public abstract class LayoutGroup : Component, ILayoutSource
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Mark();
     }
@@ -83,6 +88,7 @@ public abstract class LayoutGroup : Component, ILayoutSource
 
     void Mark()
     {
-        if (Node is RectNode { ActiveInTree: true } rect) Layout.Mark(rect);
+        if (Node is RectNode { ActiveInTree: true } rect)
+            Layout.Mark(rect);
     }
 }

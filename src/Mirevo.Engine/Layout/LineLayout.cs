@@ -23,8 +23,11 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in Placed)
         {
             var (childMin, childPreferred, childFlexible) = SizesOf(child, axis);
-            if (axis == Along) (min, preferred, flexible) = (min + childMin, preferred + childPreferred, flexible + childFlexible);
-            else (min, preferred, flexible) = (Math.Max(min, childMin), Math.Max(preferred, childPreferred), Math.Max(flexible, childFlexible));
+            if (axis == Along)
+                (min, preferred, flexible) = (min + childMin, preferred + childPreferred, flexible + childFlexible);
+            else
+                (min, preferred, flexible) =
+                    (Math.Max(min, childMin), Math.Max(preferred, childPreferred), Math.Max(flexible, childFlexible));
         }
         var edges = Padding.Both(axis) + (axis == Along ? spacing * Math.Max(0, Placed.Count - 1) : 0);
         return (min + edges, Math.Max(min, preferred) + edges, flexible);
@@ -32,10 +35,13 @@ public abstract class LineLayout : LayoutGroup
 
     protected internal override void Apply(Axis axis)
     {
-        if (Placed.Count == 0) return;
+        if (Placed.Count == 0)
+            return;
         var room = RectNode.Size.Along(axis) - Padding.Both(axis);
-        if (axis == Along) ApplyAlong(axis, room - spacing * (Placed.Count - 1));
-        else ApplyAcross(axis, room);
+        if (axis == Along)
+            ApplyAlong(axis, room - spacing * (Placed.Count - 1));
+        else
+            ApplyAcross(axis, room);
     }
 
     void ApplyAlong(Axis axis, float room)

@@ -14,7 +14,8 @@ public sealed class SizeFitter : Component
     public void Apply(Axis axis)
     {
         var fit = axis == Axis.Horizontal ? width : height;
-        if (fit == Fit.None || !Layout.IsAsked(RectNode)) return;
+        if (fit == Fit.None || !Layout.IsAsked(RectNode))
+            return;
         RectNode.SetSize(axis, Layout.Size(RectNode, axis, fit == Fit.Min ? LayoutMeasure.Min : LayoutMeasure.Preferred));
     }
 
@@ -24,13 +25,15 @@ public sealed class SizeFitter : Component
 
     void Set(ref Fit field, Fit value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
         Mark();
     }
 
     void Mark()
     {
-        if (Node is RectNode { ActiveInTree: true } rect) Layout.Mark(rect);
+        if (Node is RectNode { ActiveInTree: true } rect)
+            Layout.Mark(rect);
     }
 }

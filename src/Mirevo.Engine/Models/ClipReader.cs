@@ -23,7 +23,8 @@ public sealed class ClipReader(RecipeLine head)
             return;
         }
         var isPlace = channels.TryGetValue(line[1], out var channel);
-        if (!isPlace && !line[1].Contains('.')) throw line.Fault($"'{line[1]}' is neither a channel nor a field");
+        if (!isPlace && !line[1].Contains('.'))
+            throw line.Fault($"'{line[1]}' is neither a channel nor a field");
         tracks.Add(isPlace ? new Track(line[0], channel, KeysOf(line)) : new Track(line[0], Channel.Field, KeysOf(line), line[1]));
     }
 
@@ -34,7 +35,8 @@ public sealed class ClipReader(RecipeLine head)
         var keys = new List<(float Time, float Value)>();
         for (var i = 2; i < line.Count; i++)
         {
-            if (line[i].Split(':') is not [var time, var value]) throw line.Fault($"'{line[i]}' is no time:value");
+            if (line[i].Split(':') is not [var time, var value])
+                throw line.Fault($"'{line[i]}' is no time:value");
             keys.Add((line.ToNumber(time), line.ToNumber(value)));
         }
         return keys.Count > 0 ? [.. keys] : throw line.Fault("a track needs at least one time:value");

@@ -52,6 +52,7 @@ public static class FigureTemplate
 
     internal static void AddClips(Node node, ModelRecipe recipe)
     {
-        if (recipe.Clips.Count > 0) node.Add<Animator>().Graph = new FigureGraph(recipe.Name, [.. recipe.Clips.Values]);
+        if (recipe.Clips.Count > 0)
+            node.Add<Animator>().Graph = new FigureGraph(recipe.Name, [.. recipe.Clips.Values]);
     }
 }

@@ -14,19 +14,22 @@ static class FlatShapes
             Quad(Corner(a, -1, -1, 0), Corner(a, 1, -1, 0), Corner(a, 1, 1, 0), Corner(a, -1, 1, 0));
             Quad(Corner(-1, a, -1, 1), Corner(1, a, -1, 1), Corner(1, a, 1, 1), Corner(-1, a, 1, 1));
             Quad(Corner(-1, -1, a, 2), Corner(1, -1, a, 2), Corner(1, 1, a, 2), Corner(-1, 1, a, 2));
-            if (bevel <= 0) continue;
+            if (bevel <= 0)
+                continue;
             foreach (var b in signs)
             {
                 Quad(Corner(a, b, -1, 0), Corner(a, b, 1, 0), Corner(a, b, 1, 1), Corner(a, b, -1, 1));
                 Quad(Corner(a, -1, b, 0), Corner(a, 1, b, 0), Corner(a, 1, b, 2), Corner(a, -1, b, 2));
                 Quad(Corner(-1, a, b, 1), Corner(1, a, b, 1), Corner(1, a, b, 2), Corner(-1, a, b, 2));
-                foreach (var c in signs) Triangle(Corner(a, b, c, 0), Corner(a, b, c, 1), Corner(a, b, c, 2));
+                foreach (var c in signs)
+                    Triangle(Corner(a, b, c, 0), Corner(a, b, c, 1), Corner(a, b, c, 2));
             }
         }
 
         // Each corner of the box is three points, one on each side that meets there.
         Vector3 Corner(int x, int y, int z, int side) => new(
-            x * (side == 0 ? half.X : half.X - bevel), y * (side == 1 ? half.Y : half.Y - bevel), z * (side == 2 ? half.Z : half.Z - bevel));
+            x * (side == 0 ? half.X : half.X - bevel), y * (side == 1 ? half.Y : half.Y - bevel),
+            z * (side == 2 ? half.Z : half.Z - bevel));
 
         void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
         {
@@ -36,7 +39,8 @@ static class FlatShapes
 
         void Triangle(Vector3 a, Vector3 b, Vector3 c)
         {
-            if (Vector3.Dot(Vector3.Cross(b - a, c - a), a + b + c) < 0) (b, c) = (c, b); // outwards, whichever side it is
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), a + b + c) < 0)
+                (b, c) = (c, b); // outwards, whichever side it is
             shape.Add(Point(a), Point(b), Point(c));
         }
 
@@ -51,7 +55,8 @@ static class FlatShapes
     /// <param name="open">Only the front.</param>
     public static void Plate(Shape shape, float thick, Vector2[] outline, bool open, Detail detail)
     {
-        if (Area(outline) < 0) Array.Reverse(outline);
+        if (Area(outline) < 0)
+            Array.Reverse(outline);
         var (low, high) = (outline.Min(static point => point.Y), outline.Max(static point => point.Y));
         var middle = outline.Aggregate(Vector2.Zero, static (sum, point) => sum + point) / outline.Length;
         for (var i = 0; i < outline.Length; i++)
@@ -60,13 +65,15 @@ static class FlatShapes
             if (detail == Detail.Light || open)
             {
                 shape.Add(At(middle, thick, 1, 0), At(a, 0, 1, .7f), At(b, 0, 1, .7f));
-                if (!open) shape.Add(At(middle, -thick, -1, 0), At(b, 0, -1, .7f), At(a, 0, -1, .7f));
+                if (!open)
+                    shape.Add(At(middle, -thick, -1, 0), At(b, 0, -1, .7f), At(a, 0, -1, .7f));
                 continue;
             }
             var (c, d) = (Vector2.Lerp(a, middle, .08f), Vector2.Lerp(b, middle, .08f)); // a sharpened edge
             foreach (var side in signs)
             {
-                Add(side, At(middle, side * thick * 1.3f, side, 0), At(c, side * thick * .8f, side, .2f), At(d, side * thick * .8f, side, .2f));
+                Add(side, At(middle, side * thick * 1.3f, side, 0), At(c, side * thick * .8f, side, .2f),
+                    At(d, side * thick * .8f, side, .2f));
                 Add(side, At(c, side * thick * .8f, side, .2f), At(a, 0, side, 1), At(b, 0, side, 1));
                 Add(side, At(c, side * thick * .8f, side, .2f), At(b, 0, side, 1), At(d, side * thick * .8f, side, .2f));
             }
@@ -80,8 +87,10 @@ static class FlatShapes
 
         void Add(int side, ShapePoint a, ShapePoint b, ShapePoint c)
         {
-            if (side > 0) shape.Add(a, b, c);
-            else shape.Add(a, c, b);
+            if (side > 0)
+                shape.Add(a, b, c);
+            else
+                shape.Add(a, c, b);
         }
     }
 

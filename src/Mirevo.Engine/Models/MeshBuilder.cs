@@ -15,7 +15,8 @@ sealed class MeshBuilder
 
     readonly record struct Corner(Vector3 Place, int Bone, ByteColor Color, Vector3 FacetNormal, Vector3 OwnNormal)
     {
-        public Spot Spot { get; } = new((int)MathF.Round(Place.X * Grid), (int)MathF.Round(Place.Y * Grid), (int)MathF.Round(Place.Z * Grid), Bone);
+        public Spot Spot { get; } =
+            new((int)MathF.Round(Place.X * Grid), (int)MathF.Round(Place.Y * Grid), (int)MathF.Round(Place.Z * Grid), Bone);
     }
 
     readonly List<Corner> corners = [];
@@ -33,7 +34,8 @@ sealed class MeshBuilder
             var (a, b, c) = (shape.Points[i], shape.Points[i + (mirrored ? 2 : 1)], shape.Points[i + (mirrored ? 1 : 2)]);
             var (placeA, placeB, placeC) = (PlaceOf(a, toBone), PlaceOf(b, toBone), PlaceOf(c, toBone));
             var normal = Vector3.Cross(placeB - placeA, placeC - placeA);
-            if (normal.LengthSquared() < SmallestArea) continue;
+            if (normal.LengthSquared() < SmallestArea)
+                continue;
             normal = Vector3.Normalize(normal);
             Add(a, placeA, toBone);
             Add(b, placeB, toBone);
@@ -56,7 +58,8 @@ sealed class MeshBuilder
         var around = new Dictionary<Spot, List<Vector3>>();
         for (var i = 0; i < corners.Count; i++)
         {
-            if (!around.TryGetValue(corners[i].Spot, out var faces)) around.Add(corners[i].Spot, faces = []);
+            if (!around.TryGetValue(corners[i].Spot, out var faces))
+                around.Add(corners[i].Spot, faces = []);
             faces.Add(corners[i].FacetNormal * AngleAt(i));
         }
         var known = new Dictionary<(Spot, ByteColor, Vector3), int>();
@@ -100,7 +103,8 @@ sealed class MeshBuilder
     {
         var sum = Vector3.Zero;
         foreach (var face in faces)
-            if (sharp < 0 || Vector3.Dot(face, own) > sharp * face.Length()) sum += face;
+            if (sharp < 0 || Vector3.Dot(face, own) > sharp * face.Length())
+                sum += face;
         return sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : own;
     }
 

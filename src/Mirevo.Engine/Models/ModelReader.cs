@@ -16,11 +16,13 @@ sealed class ModelReader(IFileSource files)
         if (model.Stars.TryGetValue(star, out var form))
         {
             model.Size *= form.Size;
-            if (form.Kit != Alone) ReadFile(KitNamed(form.Kit), place, 0, null);
+            if (form.Kit != Alone)
+                ReadFile(KitNamed(form.Kit), place, 0, null);
         }
         foreach (var (name, (other, line)) in same)
         {
-            if (!model.Clips.TryGetValue(other, out var clip)) throw line.Fault($"clip {name} is the same as {other}, which is missing");
+            if (!model.Clips.TryGetValue(other, out var clip))
+                throw line.Fault($"clip {name} is the same as {other}, which is missing");
             model.Clips.TryAdd(name, new Clip(name, clip.Length, clip.Loops, clip.Tracks, clip.Events));
         }
         return model;
@@ -28,7 +30,8 @@ sealed class ModelReader(IFileSource files)
 
     void ReadFile(string path, ModelPlace place, int depth, RecipeLine? user)
     {
-        if (depth > DeepestKit) throw user!.Fault("kits use each other in a circle");
+        if (depth > DeepestKit)
+            throw user!.Fault("kits use each other in a circle");
         List<RecipeLine> lines;
         try { lines = RecipeLine.ReadAll(files, path); }
         catch (FileNotFoundException missing) when (user != null) { throw user.Fault(missing.Message); }
@@ -36,12 +39,14 @@ sealed class ModelReader(IFileSource files)
         ClipReader? clip = null;
         foreach (var line in lines)
         {
-            if (line.IsIndented) (clip ?? throw line.Fault("this belongs below a clip")).Read(line);
+            if (line.IsIndented)
+                (clip ?? throw line.Fault("this belongs below a clip")).Read(line);
             else
             {
                 Keep(clip, place);
                 clip = line[0] == "clip" ? new ClipReader(line) : null;
-                if (clip == null) ReadLine(line, place, depth);
+                if (clip == null)
+                    ReadLine(line, place, depth);
             }
         }
         Keep(clip, place);
@@ -49,7 +54,8 @@ sealed class ModelReader(IFileSource files)
 
     void Keep(ClipReader? clip, ModelPlace place)
     {
-        if (clip != null && place.Bone == null) model.Clips[clip.Name] = clip.Build();
+        if (clip != null && place.Bone == null)
+            model.Clips[clip.Name] = clip.Build();
     }
 
     void ReadLine(RecipeLine line, ModelPlace place, int depth)
@@ -59,7 +65,8 @@ sealed class ModelReader(IFileSource files)
         {
             case var word when ShapeReader.Knows(word): model.Parts.Add(new ModelPart(line, place)); break;
             case "model" or "scene":
-                if (depth == 0) model.Name = line[1];
+                if (depth == 0)
+                    model.Name = line[1];
                 break;
             case "use": ReadFile(KitNamed(line[1]), place with { Colors = ColorsOf(line), Outer = place }, depth + 1, line); break;
             case "put": Put(line, place, depth); break;
@@ -68,10 +75,13 @@ sealed class ModelReader(IFileSource files)
                 model.Figures.Add(new ModelFigure(figure, line.Vector(2), line.Number(5), line.Number(6)));
                 break;
             case "tint":
-                for (var i = 1; i < line.Count; i += 2) model.Tints[line[i]] = line[i + 1];
+                for (var i = 1; i < line.Count; i += 2)
+                    model.Tints[line[i]] = line[i + 1];
                 break;
             case "glow": model.Values[string.Join(' ', line.Words[..5])] = line; break; // a bone may carry several
-            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "voice" or "friends" or "opens": model.Values[line[0]] = line; break;
+            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "voice" or "friends" or "opens":
+                model.Values[line[0]] = line;
+                break;
             case "bone" or "socket" or "size" or "star" or "same" when isPut: break;
             case "bone": model.SetBone(line[1], line[2], line.Vector(3), line); break;
             case "socket": model.Sockets[line[1]] = new ModelSocket(line[1], line[2], line.Vector(3)); break;
@@ -88,7 +98,8 @@ sealed class ModelReader(IFileSource files)
         var matrix = Matrix4x4.CreateScale(size) * PartBuilder.TurnOf(line) * Matrix4x4.CreateTranslation(line.Vector(3));
         foreach (var offset in PartBuilder.CopiesOf(line))
         {
-            var inner = new ModelPlace(place.Bone ?? line[2], matrix * Matrix4x4.CreateTranslation(offset) * place.Matrix, ColorsOf(line), place);
+            var inner =
+                new ModelPlace(place.Bone ?? line[2], matrix * Matrix4x4.CreateTranslation(offset) * place.Matrix, ColorsOf(line), place);
             ReadFile(KitNamed(line[1]), inner, depth + 1, line);
         }
     }
@@ -105,7 +116,8 @@ sealed class ModelReader(IFileSource files)
     {
         var colors = new Dictionary<string, string>();
         if (line.Find("with") is var at and > 0)
-            for (var i = at + 1; i < line.Count; i += 2) colors[line[i]] = line[i + 1];
+            for (var i = at + 1; i < line.Count; i += 2)
+                colors[line[i]] = line[i + 1];
         return colors;
     }
 }

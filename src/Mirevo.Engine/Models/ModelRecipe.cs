@@ -36,7 +36,8 @@ public sealed class ModelRecipe
     public Vector3 RestOf(int bone)
     {
         var place = Vector3.Zero;
-        for (; bone >= 0; bone = bones[bone].Parent) place += bones[bone].Place;
+        for (; bone >= 0; bone = bones[bone].Parent)
+            place += bones[bone].Place;
         return place;
     }
 
@@ -46,10 +47,12 @@ public sealed class ModelRecipe
         var builder = new MeshBuilder();
         var colors = new ModelColors(Tints);
         var outlined = 0;
-        foreach (var part in Parts.Where(part => which == ModelParts.All || part.Bone == bones[0].Name == (which == ModelParts.Still)).OrderBy(static part => part.IsFlat))
+        foreach (var part in Parts.Where(part => which == ModelParts.All || part.Bone == bones[0].Name == (which == ModelParts.Still))
+            .OrderBy(static part => part.IsFlat))
         {
             PartBuilder.Add(builder, this, part, colors, detail);
-            if (!part.IsFlat) outlined = builder.Count;
+            if (!part.IsFlat)
+                outlined = builder.Count;
         }
         var mesh = builder.Build(Name);
         mesh.OutlinedIndices = outlined;
@@ -67,8 +70,11 @@ public sealed class ModelRecipe
 
     internal void SetBone(string name, string parent, Vector3 place, RecipeLine line)
     {
-        if (BoneIndex(name) is var known and >= 0) bones[known] = bones[known] with { Place = place };
-        else if (BoneIndex(parent) is var index and >= 0) bones.Add(new ModelBone(name, index, place));
-        else throw line.Fault($"unknown bone '{parent}'");
+        if (BoneIndex(name) is var known and >= 0)
+            bones[known] = bones[known] with { Place = place };
+        else if (BoneIndex(parent) is var index and >= 0)
+            bones.Add(new ModelBone(name, index, place));
+        else
+            throw line.Fault($"unknown bone '{parent}'");
     }
 }

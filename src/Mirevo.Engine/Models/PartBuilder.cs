@@ -6,7 +6,8 @@ static class PartBuilder
     public static void Add(MeshBuilder builder, ModelRecipe model, ModelPart part, ModelColors colors, Detail detail)
     {
         var (line, place) = (part.Line, part.Place);
-        if (detail == Detail.Light && line.Has("fine")) return;
+        if (detail == Detail.Light && line.Has("fine"))
+            return;
         var bone = BoneNamed(place.Bone ?? line[1]);
         var (lower, upper) = Colors();
         var shape = ShapeReader.Read(line, detail);
@@ -15,8 +16,10 @@ static class PartBuilder
         {
             var toBone = turn * Matrix4x4.CreateTranslation(line.Vector(3) + offset) * place.Matrix;
             builder.Add(shape, toBone, bone, model.RestOf(bone), lower, upper, mirrored: false);
-            if (!line.Has("mirror")) continue;
-            var other = line.Find("mirror") + 1 is var at && at < line.Count && model.BoneIndex(line[at]) is var named and > 0 ? named : bone;
+            if (!line.Has("mirror"))
+                continue;
+            var other = line.Find("mirror") + 1 is var at && at < line.Count && model.BoneIndex(line[at]) is var named and > 0
+                ? named : bone;
             builder.Add(shape, toBone, other, model.RestOf(other), lower, upper, mirrored: true);
         }
 
@@ -45,7 +48,8 @@ static class PartBuilder
         List<Vector3> places = [Vector3.Zero];
         for (var i = 1; i < line.Count; i++)
         {
-            if (line[i] != "copy") continue;
+            if (line[i] != "copy")
+                continue;
             var (count, step) = (line.Whole(i + 1), line.Vector(i + 2));
             places = [.. places.SelectMany(_ => Enumerable.Range(0, count), (place, index) => place + step * index)];
         }

@@ -19,7 +19,8 @@ static class RoundShapes
     public static void Lathe(Shape shape, Vector2[] outline, int sides, bool open, Vector3 stretch, float wave = 0)
     {
         var (low, high) = (outline.Min(static point => point.Y), outline.Max(static point => point.Y));
-        if (!open) outline = [new Vector2(0, outline[0].Y), .. outline, new Vector2(0, outline[^1].Y)];
+        if (!open)
+            outline = [new Vector2(0, outline[0].Y), .. outline, new Vector2(0, outline[^1].Y)];
         for (var row = 0; row + 1 < outline.Length; row++)
             for (var side = 0; side < sides; side++)
                 shape.Add(At(row, side), At(row + 1, side), At(row + 1, side + 1), At(row, side + 1));
@@ -29,7 +30,8 @@ static class RoundShapes
             var (radius, height) = (outline[row].X, outline[row].Y);
             var (sin, cos) = MathF.SinCos((side + .5f) * MathF.Tau / sides);
             var lifted = height + (side % 2 == 0 && radius > 0 ? wave : 0);
-            return new ShapePoint(new Vector3(radius * cos, lifted, radius * sin) * stretch, high > low ? (height - low) / (high - low) : 0);
+            return new ShapePoint(new Vector3(radius * cos, lifted, radius * sin) * stretch,
+                high > low ? (height - low) / (high - low) : 0);
         }
     }
 
@@ -43,7 +45,8 @@ static class RoundShapes
                 var next = (side + 1) % sides;
                 shape.Add(rings[i][side], rings[i + 1][side], rings[i + 1][next], rings[i][next]);
             }
-        if (open) return;
+        if (open)
+            return;
         for (var side = 1; side + 1 < sides; side++)
         {
             shape.Add(rings[0][0], rings[0][side], rings[0][side + 1]);
@@ -55,7 +58,8 @@ static class RoundShapes
     public static void Dot(Shape shape, float width, float height, int sides)
     {
         var top = new ShapePoint(new Vector3(0, 0, MathF.Min(width, height) * .3f), .5f);
-        for (var side = 0; side < sides; side++) shape.Add(top, Rim(side), Rim(side + 1));
+        for (var side = 0; side < sides; side++)
+            shape.Add(top, Rim(side), Rim(side + 1));
 
         ShapePoint Rim(int side)
         {
@@ -72,7 +76,8 @@ static class RoundShapes
         for (var i = 0; i < path.Length; i++)
         {
             var along = Vector3.Normalize((path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]).AsVector3());
-            if (i == 0) across = MathF.Abs(along.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX;
+            if (i == 0)
+                across = MathF.Abs(along.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX;
             across = Vector3.Normalize(across - along * Vector3.Dot(across, along));
             var other = Vector3.Cross(across, along);
             rings[i] = new ShapePoint[sides];

@@ -19,7 +19,9 @@ public sealed class SceneAir : Component
             {
                 case "air": (sky, ground) = (ColorAt(line, 1), ColorAt(line, 4)); break;
                 case "rim": (rim, sceneryRim) = (ColorAt(line, 1), ColorAt(line, 4)); break;
-                case "fog": (fog, fogStart, fogEnd) = (Palette.Of(line[1]).WithAlpha(line.Number(2)), line.Number(3), line.Number(4)); break;
+                case "fog":
+                    (fog, fogStart, fogEnd) = (Palette.Of(line[1]).WithAlpha(line.Number(2)), line.Number(3), line.Number(4));
+                    break;
                 case "shadow": shadowReach = line.Number(1); break;
                 case "back": back = RampOf(line); break;
             }
@@ -52,7 +54,8 @@ public sealed class SceneAir : Component
     static ColorRamp RampOf(RecipeLine line)
     {
         var stops = new List<(float Share, Color Color)> { (0, Palette.Of(line[1])), (1, Palette.Of(line[2])) };
-        for (var i = 3; i < line.Count; i += 2) stops.Add((line.Number(i), Palette.Of(line[i + 1])));
+        for (var i = 3; i < line.Count; i += 2)
+            stops.Add((line.Number(i), Palette.Of(line[i + 1])));
         return new ColorRamp([.. stops.OrderBy(static stop => stop.Share)]);
     }
 }

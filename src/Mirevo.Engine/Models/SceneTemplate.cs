@@ -14,26 +14,34 @@ public static class SceneTemplate
         scenery.Add<MeshFilter>().SharedMesh = recipe.BuildMesh(ModelParts.Still);
         var renderer = scenery.Add<MeshRenderer>();
         (renderer.SharedMaterial, renderer.IsScenery) = (FigureTemplate.Material, true);
-        if (recipe.Bones.Count > 1) AddMoving(world, recipe);
+        if (recipe.Bones.Count > 1)
+            AddMoving(world, recipe);
         foreach (var figure in recipe.Figures)
         {
             var node = FigureTemplate.Build(figure.Recipe, figure.Recipe.Name);
             node.SetParent(world, keepWorld: false);
-            (node.LocalPosition, node.LocalAngles, node.LocalScale) = (figure.Place, new Vector3(0, figure.Direction, 0), new Vector3(figure.Size));
+            (node.LocalPosition, node.LocalAngles, node.LocalScale) =
+                (figure.Place, new Vector3(0, figure.Direction, 0), new Vector3(figure.Size));
         }
 
         var air = root.Add<SceneAir>();
         foreach (var (key, line) in recipe.Values)
         {
-            if (key == "camera") AddCamera(root, line, recipe.Size);
-            else if (key == "sun") AddSun(root, line);
-            else if (line[0] == "glow") AddGlow(world, line, recipe.Clips.Count > 0);
-            else air.Read(line);
+            if (key == "camera")
+                AddCamera(root, line, recipe.Size);
+            else if (key == "sun")
+                AddSun(root, line);
+            else if (line[0] == "glow")
+                AddGlow(world, line, recipe.Clips.Count > 0);
+            else
+                air.Read(line);
         }
         return root;
     }
 
-    /// <summary>"camera x y z  x y z  angle": place, target, view angle. Switched off: it only says how the scene wants to be seen.</summary>
+    /// <summary>
+    /// "camera x y z  x y z  angle": place, target, view angle. Switched off: it only says how the scene wants to be seen.
+    /// </summary>
     static void AddCamera(Node root, RecipeLine line, float size)
     {
         var node = new Node("camera", root, inGame: false) { LocalPosition = line.Vector(1) * size };
@@ -58,10 +66,14 @@ public static class SceneTemplate
         FigureTemplate.AddClips(moving, recipe);
     }
 
-    /// <summary>"glow name x y z colour radius strength", with "flat" at its end for light that lies on the ground. One named like a bone hangs on it.</summary>
+    /// <summary>
+    /// "glow name x y z colour radius strength", with "flat" at its end for light that lies on the ground. One named like a bone hangs on
+    /// it.
+    /// </summary>
     static void AddGlow(Node world, RecipeLine line, bool canMove)
     {
-        var bone = world.GetAllBelow<SkinRenderer>(includeInactive: true).SelectMany(static skin => skin.Bones).FirstOrDefault(bone => bone.Name == line[1]);
+        var bone = world.GetAllBelow<SkinRenderer>(includeInactive: true).SelectMany(static skin => skin.Bones)
+            .FirstOrDefault(bone => bone.Name == line[1]);
         var glow = new Node("glow_" + line[1], bone ?? world, inGame: false) { LocalPosition = line.Vector(2) }.Add<Glow>();
         (glow.IsScenery, glow.IsFlat) = (bone is null || !canMove, line.Has("flat"));
         try { (glow.Color, glow.Radius) = (Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Number(6)); }

@@ -27,12 +27,14 @@ static class ShapeReader
                 break;
             case "lathe":
                 var outline = Flat();
-                RoundShapes.Lathe(shape, outline, Sides(Roundness.Sides(outline.Max(static point => point.X), detail)), open, Vector3.One, Option("wave"));
+                RoundShapes.Lathe(shape, outline, Sides(Roundness.Sides(outline.Max(static point => point.X), detail)), open,
+                    Vector3.One, Option("wave"));
                 break;
             case "rod":
                 var (start, end) = (line.Number(First + 3), line.Number(First + 4));
                 var sides = Roundness.Sides(MathF.Max(start, end), detail) - (detail == Detail.Light ? 1 : 0);
-                RoundShapes.Tube(shape, [new Vector4(0, 0, 0, start), new Vector4(line.Vector(First) - line.Vector(3), end)], Sides(sides), open);
+                RoundShapes.Tube(shape,
+                    [new Vector4(0, 0, 0, start), new Vector4(line.Vector(First) - line.Vector(3), end)], Sides(sides), open);
                 break;
             case "tube":
                 Vector4[] path = [.. Points(4).Select(static point => new Vector4(point))];
@@ -48,7 +50,8 @@ static class ShapeReader
         // What a recipe saves on small figures would show its corners on large ones. Waves are meant as they are.
         int Sides(int usual)
         {
-            if (line.Find("sides") is not (> 0 and var at)) return usual;
+            if (line.Find("sides") is not (> 0 and var at))
+                return usual;
             var own = line.Whole(at + 1);
             return own > MostAngular && own < LeastRound && !line.Has("wave") ? own * (2 + (int)detail) / 2 : own;
         }
@@ -59,7 +62,9 @@ static class ShapeReader
         {
             var points = new List<float[]>();
             foreach (var word in line.Words[First..])
-                if (word.Contains(',')) points.Add(line.ToNumbers(word) is { Length: var length } point && length == numbers ? point : throw line.Fault($"'{word}' needs {numbers} numbers"));
+                if (word.Contains(','))
+                    points.Add(line.ToNumbers(word) is { Length: var length } point && length == numbers
+                        ? point : throw line.Fault($"'{word}' needs {numbers} numbers"));
             return points.Count >= 2 ? points : throw line.Fault("the outline needs at least two points");
         }
     }

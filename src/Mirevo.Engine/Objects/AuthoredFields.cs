@@ -17,11 +17,16 @@ public static class AuthoredFields
 
     public static bool CanStore(Type type)
     {
-        if (type.IsArray) return CanStore(type.GetElementType()!);
-        if (typeof(Delegate).IsAssignableFrom(type) || type.IsPointer || type == typeof(nint)) return false;
-        if (type.IsValueType || type == typeof(string) || typeof(EngineObject).IsAssignableFrom(type)) return true;
-        if (IsStoredRecord(type)) return true;
-        return type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
+        if (type.IsArray)
+            return CanStore(type.GetElementType()!);
+        if (typeof(Delegate).IsAssignableFrom(type) || type.IsPointer || type == typeof(nint))
+            return false;
+        if (type.IsValueType || type == typeof(string) || typeof(EngineObject).IsAssignableFrom(type))
+            return true;
+        if (IsStoredRecord(type))
+            return true;
+        return type.IsGenericType
+            && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
             && type.GetGenericArguments().All(CanStore);
     }
 
@@ -32,13 +37,18 @@ public static class AuthoredFields
     static IEnumerable<FieldInfo> Find(Type type)
     {
         if (type.BaseType is { } above && above != typeof(object) && above != typeof(EngineObject))
-            foreach (var field in Of(above).ToArray()) yield return field;
+            foreach (var field in Of(above).ToArray())
+                yield return field;
         foreach (var field in type.GetFields(Declared))
         {
             var marked = field.IsDefined(typeof(AuthoredAttribute));
-            if (!marked && (!field.IsPublic || field.IsInitOnly || field.IsDefined(typeof(NotAuthoredAttribute)))) continue;
-            if (CanStore(field.FieldType)) yield return field;
-            else if (marked) throw new InvalidOperationException($"{type.Name}.{field.Name} is marked as authored, but a {field.FieldType.Name} can't be stored.");
+            if (!marked && (!field.IsPublic || field.IsInitOnly || field.IsDefined(typeof(NotAuthoredAttribute))))
+                continue;
+            if (CanStore(field.FieldType))
+                yield return field;
+            else if (marked)
+                throw new InvalidOperationException(
+                    $"{type.Name}.{field.Name} is marked as authored, but a {field.FieldType.Name} can't be stored.");
         }
     }
 }

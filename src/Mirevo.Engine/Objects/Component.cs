@@ -23,7 +23,8 @@ public abstract class Component : EngineObject
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
             enabled = value;
             Life.EnabledChanged(this);
         }
@@ -79,8 +80,8 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>
-    /// Runs <paramref name="show"/> now, and again before the next picture whenever <paramref name="signal"/> was raised: once a frame, until
-    /// <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When(Signal, Action)"/>.
+    /// Runs <paramref name="show"/> now, and again before the next picture whenever <paramref name="signal"/> was raised: once a frame,
+    /// until <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When(Signal, Action)"/>.
     /// </summary>
     protected void Follow(Signal signal, Action show) => Follow(show, signal);
 
@@ -88,12 +89,16 @@ public abstract class Component : EngineObject
     protected void Follow(Action show, params ReadOnlySpan<Signal> signals)
     {
         var redraw = new Redraw(show);
-        foreach (var signal in signals) When(signal, redraw.Ask);
+        foreach (var signal in signals)
+            When(signal, redraw.Ask);
         AtEnd(redraw.Forget);
         show();
     }
 
-    /// <summary>Ends what begins now: in <see cref="HookEnable"/> or later, when the component is no longer active; in hooks that run only once, when it is destroyed.</summary>
+    /// <summary>
+    /// Ends what begins now: in <see cref="HookEnable"/> or later, when the component is no longer active; in hooks that run only once,
+    /// when it is destroyed.
+    /// </summary>
     protected void AtEnd(Action end) => State.AtEnd(end);
 
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>
@@ -134,14 +139,16 @@ public abstract class Component : EngineObject
 
     internal override void DestroySoon()
     {
-        if (IsDestroyed || IsLeaving) return;
+        if (IsDestroyed || IsLeaving)
+            return;
         IsLeaving = true;
         Life.DestroyInQuiet(this);
     }
 
     internal override void DestroyAtOnce()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         IsLeaving = true;
         Life.End(this);
         Node.Forget(this);
@@ -150,7 +157,8 @@ public abstract class Component : EngineObject
 
     internal void MarkDead()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         IsDestroyed = true;
         Life.Call(this, Hooks.Freed, "freed");
         Free();

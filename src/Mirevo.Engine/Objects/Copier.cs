@@ -25,12 +25,14 @@ sealed class Copier
         copy.CopyPlace(source);
         foreach (var component in source.Components)
         {
-            if (component.IsLeaving) continue;
+            if (component.IsLeaving)
+                continue;
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copies.Add(component, twin);
             copy.Add(twin);
         }
-        foreach (var child in source.Children) Build(child, copy);
+        foreach (var child in source.Children)
+            Build(child, copy);
         return copy;
     }
 
@@ -38,16 +40,19 @@ sealed class Copier
     {
         foreach (var component in source.Components)
         {
-            if (!copies.TryGetValue(component, out var copy)) continue;
+            if (!copies.TryGetValue(component, out var copy))
+                continue;
             ((Component)copy).Enabled = component.Enabled;
             FillFields(component, copy);
         }
-        foreach (var child in source.Children) Fill(child);
+        foreach (var child in source.Children)
+            Fill(child);
     }
 
     void FillFields(object source, object copy)
     {
-        foreach (var field in AuthoredFields.Of(source.GetType())) field.SetValue(copy, Copied(field.GetValue(source)));
+        foreach (var field in AuthoredFields.Of(source.GetType()))
+            field.SetValue(copy, Copied(field.GetValue(source)));
     }
 
     object? Copied(object? value)
@@ -58,15 +63,18 @@ sealed class Copier
             case EngineObject target: return copies.GetValueOrDefault(target, target);
             case Array array:
                 var newArray = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
-                for (var i = 0; i < array.Length; i++) newArray.SetValue(Copied(array.GetValue(i)), i);
+                for (var i = 0; i < array.Length; i++)
+                    newArray.SetValue(Copied(array.GetValue(i)), i);
                 return newArray;
             case IList list:
                 var newList = (IList)Activator.CreateInstance(list.GetType())!;
-                foreach (var item in list) newList.Add(Copied(item));
+                foreach (var item in list)
+                    newList.Add(Copied(item));
                 return newList;
             case IDictionary map:
                 var newMap = (IDictionary)Activator.CreateInstance(map.GetType())!;
-                foreach (DictionaryEntry entry in map) newMap.Add(entry.Key, Copied(entry.Value));
+                foreach (DictionaryEntry entry in map)
+                    newMap.Add(entry.Key, Copied(entry.Value));
                 return newMap;
             case Curve or ColorRamp: return value; // shared: nobody changes one after it was made
             default:

@@ -21,7 +21,8 @@ static class DelayedCalls
 
     public static void Add(Component component, string method, float delay, float interval)
     {
-        if (component.IsDestroyed) return;
+        if (component.IsDestroyed)
+            return;
         if (methods.GetOrAdd((component.GetType(), method), static key => Find(key.Item1, key.Item2)) is not { } found)
         {
             Log.Error($"{component.GetType().Name} has no method '{method}' without arguments to call later.");
@@ -33,26 +34,32 @@ static class DelayedCalls
     public static void Cancel(Component component, string? method)
     {
         foreach (var call in calls)
-            if (Matches(call, component, method)) call.IsOver = true;
+            if (Matches(call, component, method))
+                call.IsOver = true;
     }
 
     public static bool Has(Component component, string? method)
     {
         foreach (var call in calls)
-            if (!call.IsOver && Matches(call, component, method)) return true;
+            if (!call.IsOver && Matches(call, component, method))
+                return true;
         return false;
     }
 
     public static void Run()
     {
-        if (calls.Count == 0) return;
+        if (calls.Count == 0)
+            return;
         var count = calls.Count;
         for (var i = 0; i < count; i++)
         {
             var call = calls[i];
-            if (call.IsOver || call.Time > Time.Now) continue;
-            if (call.Interval > 0) call.Time += call.Interval;
-            else call.IsOver = true;
+            if (call.IsOver || call.Time > Time.Now)
+                continue;
+            if (call.Interval > 0)
+                call.Time += call.Interval;
+            else
+                call.IsOver = true;
             try { call.Action(); }
             catch (Exception exception) { Log.Exception(exception, $"{call.Component.GetType().Name}.{call.Method}, called later"); }
         }
@@ -66,8 +73,10 @@ static class DelayedCalls
     {
         for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
         {
-            var found = level.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly, []);
-            if (found is { ReturnType: var result } && result == typeof(void)) return found;
+            var found =
+                level.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly, []);
+            if (found is { ReturnType: var result } && result == typeof(void))
+                return found;
         }
         return null;
     }

@@ -20,7 +20,8 @@ public abstract class EngineObject
 
     internal virtual void DestroyAtOnce()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         IsDestroyed = true;
         Free();
     }

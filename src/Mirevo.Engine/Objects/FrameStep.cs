@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Where parts of the engine take their turn in a frame, in this order; hooks, routines and destructions run between them.</summary>
+/// <summary>
+/// Where parts of the engine take their turn in a frame, in this order; hooks, routines and destructions run between them.
+/// </summary>
 public enum FrameStep
 {
     /// <summary>Window events, touches, messages of the host.</summary>

@@ -9,12 +9,15 @@ sealed class HookList(Action<Component> hook, string name, int mark)
 
     public void Add(Component component, int order)
     {
-        if ((component.State.Lists & mark) != 0) return;
+        if ((component.State.Lists & mark) != 0)
+            return;
         component.State.Lists |= mark;
         var index = members.Count;
-        while (index > 0 && members[index - 1].Order > order) index--;
+        while (index > 0 && members[index - 1].Order > order)
+            index--;
         members.Insert(index, (order, component));
-        if (index <= at) at++; // the one whose turn it is moved up
+        if (index <= at)
+            at++; // the one whose turn it is moved up
     }
 
     /// <param name="fromNextFrame">Leaves out what woke in this frame.</param>
@@ -25,18 +28,24 @@ sealed class HookList(Action<Component> hook, string name, int mark)
         {
             var component = members[at].Component;
             var state = component.State;
-            if (!state.Running) sleeping++;
-            else if (state.Started && !(fromNextFrame && state.WokenIn == Time.Frame)) Life.Call(component, hook, name);
+            if (!state.Running)
+                sleeping++;
+            else if (state.Started && !(fromNextFrame && state.WokenIn == Time.Frame))
+                Life.Call(component, hook, name);
         }
         at = -1;
-        if (sleeping > 0) members.RemoveAll(Leaves);
+        if (sleeping > 0)
+            members.RemoveAll(Leaves);
     }
 
-    /// <summary>Those asleep leave the list here, not when they fall asleep: hiding a window would search it once for every control.</summary>
+    /// <summary>
+    /// Those asleep leave the list here, not when they fall asleep: hiding a window would search it once for every control.
+    /// </summary>
     bool Leaves((int Order, Component Component) member)
     {
         var state = member.Component.State;
-        if (state.Running) return false;
+        if (state.Running)
+            return false;
         state.Lists &= ~mark;
         return true;
     }

@@ -23,7 +23,8 @@ public static class Layers
     {
         var mask = 0;
         foreach (var name in layers)
-            if (Named(name) is var layer and >= 0) mask |= 1 << layer;
+            if (Named(name) is var layer and >= 0)
+                mask |= 1 << layer;
         return mask;
     }
 }

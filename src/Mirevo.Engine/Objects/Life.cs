@@ -27,17 +27,20 @@ static class Life
     {
         for (var i = leavingLater.Count - 1; i >= 0; i--)
         {
-            if (leavingLater[i].Time > Time.Now) continue;
+            if (leavingLater[i].Time > Time.Now)
+                continue;
             leavingLater[i].Target.DestroySoon();
             leavingLater.RemoveAt(i);
         }
-        for (var i = 0; i < leaving.Count; i++) leaving[i].DestroyAtOnce(); // grows while teardowns end further objects
+        for (var i = 0; i < leaving.Count; i++)
+            leaving[i].DestroyAtOnce(); // grows while teardowns end further objects
         leaving.Clear();
 
         for (var i = 0; i < starting.Count; i++) // grows while starts bring in new parts
         {
             var component = starting[i];
-            if (!component.State.Running || component.State.Started || component.IsLeaving) continue;
+            if (!component.State.Running || component.State.Started || component.IsLeaving)
+                continue;
             component.State.Started = component.State.Starting = true;
             Call(component, Component.Hooks.Start, "start");
             component.State.Starting = false;
@@ -45,61 +48,80 @@ static class Life
         starting.Clear();
     }
 
-    /// <summary>The node became active in the tree: its components wake, then begin; then its children. What a hook switches off again is skipped.</summary>
+    /// <summary>
+    /// The node became active in the tree: its components wake, then begin; then its children. What a hook switches off again is skipped.
+    /// </summary>
     public static void Activate(Node node)
     {
         foreach (var component in new SteadyWalk<Component>(node.Components))
-            if (node.ActiveInTree) Wake(component);
+            if (node.ActiveInTree)
+                Wake(component);
         foreach (var component in new SteadyWalk<Component>(node.Components))
-            if (node.ActiveInTree) Begin(component);
+            if (node.ActiveInTree)
+                Begin(component);
         foreach (var child in new SteadyWalk<Node>(node.Children))
-            if (child.ActiveInTree) Activate(child);
+            if (child.ActiveInTree)
+                Activate(child);
     }
 
     public static void Deactivate(Node node)
     {
-        foreach (var component in new SteadyWalk<Component>(node.Components)) Pause(component);
+        foreach (var component in new SteadyWalk<Component>(node.Components))
+            Pause(component);
         Routines.StopAll(node);
         foreach (var child in new SteadyWalk<Node>(node.Children))
-            if (child is { ActiveSelf: true, ActiveInTree: false }) Deactivate(child);
+            if (child is { ActiveSelf: true, ActiveInTree: false })
+                Deactivate(child);
     }
 
     public static void WakeBelow(Node node)
     {
         foreach (var child in new SteadyWalk<Node>(node.Children))
         {
-            if (!child.ActiveInTree) continue;
-            foreach (var component in new SteadyWalk<Component>(child.Components)) Wake(component);
+            if (!child.ActiveInTree)
+                continue;
+            foreach (var component in new SteadyWalk<Component>(child.Components))
+                Wake(component);
             WakeBelow(child);
         }
     }
 
     public static void EnabledChanged(Component component)
     {
-        if (component.Node is null || !component.Node.ActiveInTree) return;
-        if (component.Enabled) Begin(component);
-        else Pause(component);
+        if (component.Node is null || !component.Node.ActiveInTree)
+            return;
+        if (component.Enabled)
+            Begin(component);
+        else
+            Pause(component);
     }
 
     public static void Wake(Component component)
     {
         var state = component.State;
-        if (state.Woken || component.IsLeaving) return;
+        if (state.Woken || component.IsLeaving)
+            return;
         state.Woken = true;
         state.WokenIn = Time.Frame;
-        if (!Call(component, Component.Hooks.Wake, "wake")) component.Enabled = false;
+        if (!Call(component, Component.Hooks.Wake, "wake"))
+            component.Enabled = false;
     }
 
     public static void Begin(Component component)
     {
         var state = component.State;
-        if (state.Running || !component.Enabled || component.IsLeaving || !state.Woken || !component.Node.ActiveInTree) return;
+        if (state.Running || !component.Enabled || component.IsLeaving || !state.Woken || !component.Node.ActiveInTree)
+            return;
         state.Running = true;
-        if (!state.Started) starting.Add(component);
+        if (!state.Started)
+            starting.Add(component);
         var hooks = HookSet.Of(component);
-        if (hooks.Update) updates.Add(component, hooks.Order);
-        if (hooks.LateUpdate) lateUpdates.Add(component, hooks.Order);
-        if (hooks.BeforeDraw) drawing.Add(component, hooks.Order);
+        if (hooks.Update)
+            updates.Add(component, hooks.Order);
+        if (hooks.LateUpdate)
+            lateUpdates.Add(component, hooks.Order);
+        if (hooks.BeforeDraw)
+            drawing.Add(component, hooks.Order);
         state.Enabling = true;
         Call(component, Component.Hooks.Enable, "enable");
         state.Enabling = false;
@@ -108,13 +130,15 @@ static class Life
     /// <summary>Once, also when its own teardown asks for its end.</summary>
     public static void End(Component component)
     {
-        if (component.State.Ended) return;
+        if (component.State.Ended)
+            return;
         component.State.Ended = true;
         Pause(component);
         Routines.StopAll(component);
         DelayedCalls.Cancel(component, null);
         component.State.EndLife();
-        if (component.State.Woken) Call(component, Component.Hooks.Destroy, "destroy");
+        if (component.State.Woken)
+            Call(component, Component.Hooks.Destroy, "destroy");
     }
 
     /// <summary>False when the hook failed; the failure is logged with the component's place.</summary>
@@ -139,14 +163,17 @@ static class Life
     static void TellAll(Action<Component> hook, string name)
     {
         var listeners = new List<Component>();
-        foreach (var root in Scenes.Roots) root.GetAllBelow(listeners);
+        foreach (var root in Scenes.Roots)
+            root.GetAllBelow(listeners);
         foreach (var component in listeners)
-            if (component.IsActive) Call(component, hook, name);
+            if (component.IsActive)
+                Call(component, hook, name);
     }
 
     static void Pause(Component component)
     {
-        if (!component.State.Running) return;
+        if (!component.State.Running)
+            return;
         component.State.Running = false;
         component.State.EndActivity();
         Call(component, Component.Hooks.Disable, "disable");

@@ -15,8 +15,10 @@ sealed class LifeState
 
     public void AtEnd(Action end)
     {
-        if (Ended || Enabling && !Running) Call(end); // a late answer, or a hook that closed its own window
-        else (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+        if (Ended || Enabling && !Running)
+            Call(end); // a late answer, or a hook that closed its own window
+        else
+            (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
     }
 
     public void EndActivity() => Run(ref endsWithActivity);
@@ -25,9 +27,11 @@ sealed class LifeState
 
     static void Run(ref List<Action>? ends)
     {
-        if (ends is not { } all) return; // nearly always, whenever a row of a list is hidden
+        if (ends is not { } all)
+            return; // nearly always, whenever a row of a list is hidden
         ends = null;
-        foreach (var end in all) Call(end);
+        foreach (var end in all)
+            Call(end);
     }
 
     static void Call(Action end)

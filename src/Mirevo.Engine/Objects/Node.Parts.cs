@@ -15,14 +15,16 @@ public partial class Node
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && !component.IsLeaving) return found;
+            if (component is T found && !component.IsLeaving)
+                return found;
         return null;
     }
 
     public Component? Get(Type type)
     {
         foreach (var component in components)
-            if (type.IsInstanceOfType(component) && !component.IsLeaving) return component;
+            if (type.IsInstanceOfType(component) && !component.IsLeaving)
+                return component;
         return null;
     }
 
@@ -32,32 +34,39 @@ public partial class Node
     public T? GetAbove<T>(bool includeSelf = true) where T : class
     {
         for (var node = includeSelf ? this : parent; node is not null; node = node.parent)
-            if (node.Get<T>() is { } found) return found;
+            if (node.Get<T>() is { } found)
+                return found;
         return null;
     }
 
     /// <summary>On this node, then on its descendants: parents before children, children in order.</summary>
     public T? GetBelow<T>(bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !ActiveInTree) return null;
-        if (Get<T>() is { } own) return own;
+        if (!includeInactive && !ActiveInTree)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
         foreach (var child in children)
-            if (child.GetBelow<T>(includeInactive) is { } found) return found;
+            if (child.GetBelow<T>(includeInactive) is { } found)
+                return found;
         return null;
     }
 
     public void GetAll<T>(List<T> found) where T : class
     {
         foreach (var component in components)
-            if (component is T match && !component.IsLeaving) found.Add(match);
+            if (component is T match && !component.IsLeaving)
+                found.Add(match);
     }
 
     /// <summary>Adds all of this node and its descendants to a list.</summary>
     public void GetAllBelow<T>(List<T> found, bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !ActiveInTree) return;
+        if (!includeInactive && !ActiveInTree)
+            return;
         GetAll(found);
-        foreach (var child in children) child.GetAllBelow(found, includeInactive);
+        foreach (var child in children)
+            child.GetAllBelow(found, includeInactive);
     }
 
     public List<T> GetAllBelow<T>(bool includeInactive = false) where T : class
@@ -69,11 +78,13 @@ public partial class Node
 
     internal Component Add(Component component)
     {
-        if (IsDestroyed) Log.Warning($"{component.GetType().Name} was added to '{Name}', which is destroyed.");
+        if (IsDestroyed)
+            Log.Warning($"{component.GetType().Name} was added to '{Name}', which is destroyed.");
         component.Node = this;
         components.Add(component);
         TouchTree();
-        if (!ActiveInTree) return component;
+        if (!ActiveInTree)
+            return component;
         Life.Wake(component);
         Life.Begin(component);
         return component;

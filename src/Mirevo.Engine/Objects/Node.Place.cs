@@ -37,7 +37,8 @@ public partial class Node
         set
         {
             value = Valid(value);
-            if (localRotation == value) return;
+            if (localRotation == value)
+                return;
             localRotation = value;
             Moved();
         }
@@ -48,7 +49,8 @@ public partial class Node
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
             localScale = value;
             Moved();
         }
@@ -113,7 +115,8 @@ public partial class Node
     public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, Matrix);
 
     /// <summary>Where the node is flat (a scale of 0), the result lies in its middle.</summary>
-    public Vector3 PointToLocal(Vector3 point) => Matrix4x4.Invert(Matrix, out var toLocal) ? Vector3.Transform(point, toLocal) : Vector3.Zero;
+    public Vector3 PointToLocal(Vector3 point) =>
+        Matrix4x4.Invert(Matrix, out var toLocal) ? Vector3.Transform(point, toLocal) : Vector3.Zero;
 
     /// <summary>Turned only, neither moved nor scaled.</summary>
     public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
@@ -137,10 +140,12 @@ public partial class Node
     /// <summary>The rotation whose forward axis points along a direction; none of length 0.</summary>
     public static Quaternion Looking(Vector3 direction, Vector3 up)
     {
-        if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
+        if (direction.LengthSquared() < 1e-12f)
+            return Quaternion.Identity;
         var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up, forward);
-        if (right.LengthSquared() < 1e-8f) right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? Vector3.UnitZ : Vector3.UnitY, forward);
+        if (right.LengthSquared() < 1e-8f)
+            right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? Vector3.UnitZ : Vector3.UnitY, forward);
         right = Vector3.Normalize(right);
         up = Vector3.Cross(forward, right);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
@@ -179,7 +184,8 @@ public partial class Node
     /// <summary>Moves the node without telling a rectangle that its anchored position has changed.</summary>
     protected void PutAt(Vector3 local)
     {
-        if (localPosition == local) return;
+        if (localPosition == local)
+            return;
         localPosition = local;
         Moved();
     }
@@ -206,14 +212,17 @@ public partial class Node
     /// <summary>A stale node has only stale descendants, so this stops early.</summary>
     void Moved()
     {
-        if (isStale) return;
+        if (isStale)
+            return;
         isStale = true;
-        foreach (var child in children) child.Moved();
+        foreach (var child in children)
+            child.Moved();
     }
 
     void FreshenPlace()
     {
-        if (!isStale) return;
+        if (!isStale)
+            return;
         var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         local.Translation = localPosition;
         if (parent is null)
@@ -230,5 +239,6 @@ public partial class Node
         version++;
     }
 
-    static Quaternion Valid(Quaternion rotation) => rotation.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(rotation);
+    static Quaternion Valid(Quaternion rotation) =>
+        rotation.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(rotation);
 }

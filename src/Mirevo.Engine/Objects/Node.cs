@@ -16,8 +16,10 @@ public partial class Node : EngineObject
     {
         Name = name;
         InitPlace();
-        if (parent is not null) Join(parent);
-        else if (inGame) JoinGame();
+        if (parent is not null)
+            Join(parent);
+        else if (inGame)
+            JoinGame();
         ActiveInTree = parent?.ActiveInTree ?? inGame;
     }
 
@@ -58,7 +60,8 @@ public partial class Node : EngineObject
     /// <summary>Runs all hooks that follow from it before it returns.</summary>
     public void SetActive(bool active)
     {
-        if (activeSelf == active || IsDestroyed) return;
+        if (activeSelf == active || IsDestroyed)
+            return;
         activeSelf = active;
         Refresh(parent?.ActiveInTree ?? isGameRoot);
     }
@@ -66,15 +69,19 @@ public partial class Node : EngineObject
     /// <param name="keepWorld">Keeps the place in the world; otherwise the place relative to the parent.</param>
     public void SetParent(Node? newParent, bool keepWorld = true)
     {
-        if (IsDestroyed || ReferenceEquals(parent, newParent)) return;
-        if (newParent is { IsDestroyed: true }) newParent = null;
+        if (IsDestroyed || ReferenceEquals(parent, newParent))
+            return;
+        if (newParent is { IsDestroyed: true })
+            newParent = null;
         if (newParent is not null && newParent.IsSelfOrBelow(this))
             throw new InvalidOperationException($"'{Path}' can't move into itself ('{newParent.Path}').");
 
         var (position, rotation, scale) = (Position, Rotation, Scale);
         Leave();
-        if (newParent is not null) Join(newParent);
-        else JoinGame();
+        if (newParent is not null)
+            Join(newParent);
+        else
+            JoinGame();
         PlaceUnderNewParent();
         if (keepWorld)
         {
@@ -101,8 +108,10 @@ public partial class Node : EngineObject
     /// <summary>Brings a tree that was made outside the game into it.</summary>
     internal void Enter(Node? newParent)
     {
-        if (newParent is not null) Join(newParent);
-        else JoinGame();
+        if (newParent is not null)
+            Join(newParent);
+        else
+            JoinGame();
         PlaceUnderNewParent();
         Refresh(parent?.ActiveInTree ?? true);
     }
@@ -110,7 +119,8 @@ public partial class Node : EngineObject
     public bool IsSelfOrBelow(Node ancestor)
     {
         for (var node = this; node is not null; node = node.parent)
-            if (ReferenceEquals(node, ancestor)) return true;
+            if (ReferenceEquals(node, ancestor))
+                return true;
         return false;
     }
 
@@ -121,9 +131,12 @@ public partial class Node : EngineObject
         foreach (var part in path.AsSpan().Split('/'))
         {
             var name = path.AsSpan(part);
-            if (name is "..") node = node.parent;
-            else node = node.ChildNamed(name);
-            if (node is null) return null;
+            if (name is "..")
+                node = node.parent;
+            else
+                node = node.ChildNamed(name);
+            if (node is null)
+                return null;
         }
         return node;
     }
@@ -131,8 +144,10 @@ public partial class Node : EngineObject
     public void SetLayer(int layer, bool withDescendants)
     {
         Layer = layer;
-        if (!withDescendants) return;
-        foreach (var child in children) child.SetLayer(layer, true);
+        if (!withDescendants)
+            return;
+        foreach (var child in children)
+            child.SetLayer(layer, true);
     }
 
     /// <summary>Wakes all active descendants without beginning them, for code that needs its parts ready before its own turn.</summary>
@@ -143,12 +158,14 @@ public partial class Node : EngineObject
 
     internal override void DestroySoon()
     {
-        if (!IsDestroyed) Life.DestroyInQuiet(this);
+        if (!IsDestroyed)
+            Life.DestroyInQuiet(this);
     }
 
     internal override void DestroyAtOnce()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         if (ActiveInTree)
         {
             SetInactiveBelow();
@@ -162,16 +179,20 @@ public partial class Node : EngineObject
     /// <summary>Hooks of teardowns run while everything still lives, so that a window reaches its controls.</summary>
     void EndBelow()
     {
-        foreach (var component in new SteadyWalk<Component>(components)) Life.End(component);
+        foreach (var component in new SteadyWalk<Component>(components))
+            Life.End(component);
         foreach (var child in new SteadyWalk<Node>(children))
-            if (ReferenceEquals(child.parent, this)) child.EndBelow(); // a teardown may save some
+            if (ReferenceEquals(child.parent, this))
+                child.EndBelow(); // a teardown may save some
     }
 
     void DieBelow()
     {
         IsDestroyed = true;
-        foreach (var component in new SteadyWalk<Component>(components)) component.MarkDead();
-        foreach (var child in new SteadyWalk<Node>(children)) child.DieBelow();
+        foreach (var component in new SteadyWalk<Component>(components))
+            component.MarkDead();
+        foreach (var child in new SteadyWalk<Node>(children))
+            child.DieBelow();
     }
 
     void Join(Node newParent)
@@ -189,7 +210,8 @@ public partial class Node : EngineObject
 
     void Leave()
     {
-        if (isGameRoot) Scenes.RemoveRoot(this);
+        if (isGameRoot)
+            Scenes.RemoveRoot(this);
         isGameRoot = false;
         parent?.children.Remove(this);
         parent?.TouchTree();
@@ -206,7 +228,8 @@ public partial class Node : EngineObject
         var siblings = parent.children;
         var old = siblings.IndexOf(this);
         index = Math.Clamp(index, 0, siblings.Count - 1);
-        if (old == index) return;
+        if (old == index)
+            return;
         siblings.RemoveAt(old);
         siblings.Insert(index, this);
         parent.TouchTree();
@@ -216,7 +239,8 @@ public partial class Node : EngineObject
     void Refresh(bool parentActive)
     {
         var active = parentActive && activeSelf;
-        if (ActiveInTree == active) return;
+        if (ActiveInTree == active)
+            return;
         TouchTree();
         if (active)
         {
@@ -234,32 +258,38 @@ public partial class Node : EngineObject
     {
         ActiveInTree = true;
         foreach (var child in children)
-            if (child.activeSelf) child.SetActiveBelow();
+            if (child.activeSelf)
+                child.SetActiveBelow();
     }
 
     void SetInactiveBelow()
     {
         ActiveInTree = false;
         foreach (var child in children)
-            if (child.ActiveInTree) child.SetInactiveBelow();
+            if (child.ActiveInTree)
+                child.SetInactiveBelow();
     }
 
     Node? ChildNamed(ReadOnlySpan<char> name)
     {
         foreach (var child in children)
-            if (name.SequenceEqual(child.Name)) return child;
+            if (name.SequenceEqual(child.Name))
+                return child;
         return null;
     }
 
     void TellParentChanged()
     {
-        foreach (var component in new SteadyWalk<Component>(components)) Life.Call(component, Component.Hooks.ParentChanged, "parent changed");
-        foreach (var child in new SteadyWalk<Node>(children)) child.TellParentChanged();
+        foreach (var component in new SteadyWalk<Component>(components))
+            Life.Call(component, Component.Hooks.ParentChanged, "parent changed");
+        foreach (var child in new SteadyWalk<Node>(children))
+            child.TellParentChanged();
     }
 
     /// <summary>A node or component below was added, removed, moved or switched: whoever keeps a list of the tree makes it anew.</summary>
     internal void TouchTree()
     {
-        for (var node = this; node is not null; node = node.parent) node.TreeVersion++;
+        for (var node = this; node is not null; node = node.parent)
+            node.TreeVersion++;
     }
 }

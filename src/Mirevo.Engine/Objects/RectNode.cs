@@ -60,8 +60,10 @@ public sealed class RectNode : Node
     public void SetSize(Axis axis, float size)
     {
         var (delta, between) = (sizeDelta, ParentRect().Size * (anchorMax - anchorMin));
-        if (axis == Axis.Horizontal) delta.X = size - between.X;
-        else delta.Y = size - between.Y;
+        if (axis == Axis.Horizontal)
+            delta.X = size - between.X;
+        else
+            delta.Y = size - between.Y;
         SizeDelta = delta;
     }
 
@@ -94,7 +96,8 @@ public sealed class RectNode : Node
     internal override void CopyPlace(Node source)
     {
         base.CopyPlace(source);
-        if (source is not RectNode other) return;
+        if (source is not RectNode other)
+            return;
         (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
         (anchoredPosition, sizeDelta) = (other.anchoredPosition, other.sizeDelta);
         Solve();
@@ -122,7 +125,8 @@ public sealed class RectNode : Node
 
     void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
         Solve();
     }
@@ -138,10 +142,13 @@ public sealed class RectNode : Node
         PutAt(new Vector3(anchor + anchoredPosition, LocalPosition.Z));
 
         var solved = new Rect(-size * pivot, size);
-        if (rect == solved) return;
+        if (rect == solved)
+            return;
         rect = solved;
-        for (var i = 0; i < Components.Count; i++) Life.Call(Components[i], Component.Hooks.RectChanged, "rect changed");
+        for (var i = 0; i < Components.Count; i++)
+            Life.Call(Components[i], Component.Hooks.RectChanged, "rect changed");
         for (var i = 0; i < ChildCount; i++)
-            if (Child(i) is RectNode child) child.Solve();
+            if (Child(i) is RectNode child)
+                child.Solve();
     }
 }

@@ -11,13 +11,15 @@ sealed class Redraw(Action show)
     public static void RunAll()
     {
         (running, asked) = (asked, running);
-        foreach (var redraw in running) redraw.Run();
+        foreach (var redraw in running)
+            redraw.Run();
         running.Clear();
     }
 
     public void Ask()
     {
-        if (isDue) return;
+        if (isDue)
+            return;
         isDue = true;
         asked.Add(this);
     }
@@ -26,7 +28,8 @@ sealed class Redraw(Action show)
 
     void Run()
     {
-        if (!isDue) return;
+        if (!isDue)
+            return;
         isDue = false;
         try { show(); }
         catch (Exception exception) { Log.Exception(exception, $"{show.Method.DeclaringType?.Name}.{show.Method.Name}"); }

@@ -23,9 +23,11 @@ public sealed class Routine
 
     public void Stop()
     {
-        if (IsOver) return;
+        if (IsOver)
+            return;
         IsOver = true;
-        if (!isRunning) Close(); // steps that stop themselves still run to their next wait
+        if (!isRunning)
+            Close(); // steps that stop themselves still run to their next wait
     }
 
     /// <summary>Goes on if what it waited for has come.</summary>
@@ -34,7 +36,8 @@ public sealed class Routine
         isRunning = true;
         try
         {
-            if (waitingFor is not (Wait { KeepWaiting: true } or Routine { IsOver: false })) Run();
+            if (waitingFor is not (Wait { KeepWaiting: true } or Routine { IsOver: false }))
+                Run();
         }
         catch (Exception exception)
         {
@@ -42,12 +45,14 @@ public sealed class Routine
             IsOver = true;
         }
         isRunning = false;
-        if (IsOver) Close();
+        if (IsOver)
+            Close();
     }
 
     void Close()
     {
-        while (steps.TryPop(out var open)) (open as IDisposable)?.Dispose();
+        while (steps.TryPop(out var open))
+            (open as IDisposable)?.Dispose();
     }
 
     void Run()
@@ -56,11 +61,13 @@ public sealed class Routine
         while (!IsOver)
         {
             var goesOn = steps.Peek().MoveNext();
-            if (IsOver) return; // stopped by itself
+            if (IsOver)
+                return; // stopped by itself
             if (!goesOn)
             {
                 steps.Pop();
-                if (steps.Count == 0) IsOver = true;
+                if (steps.Count == 0)
+                    IsOver = true;
                 continue;
             }
             switch (steps.Peek().Current)

@@ -27,20 +27,23 @@ static class Routines
     public static void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
-            if (ReferenceEquals(running[i].Owner, owner)) running[i].Stop();
+            if (ReferenceEquals(running[i].Owner, owner))
+                running[i].Stop();
     }
 
     public static void StopAll(Node node)
     {
         for (var i = 0; i < running.Count; i++)
-            if (ReferenceEquals(running[i].Owner.Node, node)) running[i].Stop();
+            if (ReferenceEquals(running[i].Owner.Node, node))
+                running[i].Stop();
     }
 
     static void Advance(bool endOfFrame)
     {
         var count = running.Count; // those started meanwhile have had their turn
         for (var i = 0; i < count; i++)
-            if (!running[i].IsOver && running[i].WaitsForEndOfFrame == endOfFrame) running[i].Advance();
+            if (!running[i].IsOver && running[i].WaitsForEndOfFrame == endOfFrame)
+                running[i].Advance();
         running.RemoveAll(static routine => routine.IsOver);
     }
 }

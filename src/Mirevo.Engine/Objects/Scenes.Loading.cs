@@ -7,9 +7,11 @@ public static partial class Scenes
     /// <summary>Brings a packaged scene into the game. It is a tree of its own, named like the scene.</summary>
     public static Node? Load(Node? template, SceneMode mode)
     {
-        if (template == null) return null;
+        if (template == null)
+            return null;
         if (mode == SceneMode.Single)
-            while (loaded.Count > 0) End(loaded[^1]);
+            while (loaded.Count > 0)
+                End(loaded[^1]);
         var scene = template.Copy();
         scene.Name = template.Name;
         loaded.Add(scene);
@@ -17,12 +19,14 @@ public static partial class Scenes
     }
 
     /// <summary>The scene of that name, in any case, that was loaded last.</summary>
-    public static Node? Loaded(string name) => loaded.FindLast(scene => scene != null && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public static Node? Loaded(string name) =>
+        loaded.FindLast(scene => scene != null && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>False when no scene of that name is loaded.</summary>
     public static bool Unload(string name)
     {
-        if (Loaded(name) is not { } scene) return false;
+        if (Loaded(name) is not { } scene)
+            return false;
         End(scene);
         return true;
     }

@@ -14,11 +14,14 @@ public static partial class Scenes
         if (slash > 0)
         {
             foreach (var root in roots)
-                if (root.ActiveInTree && path.AsSpan(0, slash).SequenceEqual(root.Name) && root.Find(path[(slash + 1)..]) is { ActiveInTree: true } found) return found;
+                if (root.ActiveInTree && path.AsSpan(0, slash).SequenceEqual(root.Name)
+                    && root.Find(path[(slash + 1)..]) is { ActiveInTree: true } found)
+                    return found;
             return null;
         }
         foreach (var root in roots)
-            if (Below(root, path) is { } found) return found;
+            if (Below(root, path) is { } found)
+                return found;
         return null;
     }
 
@@ -26,14 +29,16 @@ public static partial class Scenes
     public static T? Get<T>() where T : class
     {
         foreach (var root in roots)
-            if (root.GetBelow<T>() is { } found) return found;
+            if (root.GetBelow<T>() is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Ends everything, for tests and the end of the program.</summary>
     public static void Clear()
     {
-        while (roots.Count > 0) roots[^1].DestroyNow();
+        while (roots.Count > 0)
+            roots[^1].DestroyNow();
     }
 
     internal static void AddRoot(Node node) => roots.Add(node);
@@ -44,16 +49,20 @@ public static partial class Scenes
 
     internal static void MoveRoot(Node node, int index)
     {
-        if (!roots.Remove(node)) return;
+        if (!roots.Remove(node))
+            return;
         roots.Insert(Math.Clamp(index, 0, roots.Count), node);
     }
 
     static Node? Below(Node node, string name)
     {
-        if (!node.ActiveInTree) return null;
-        if (node.Name == name) return node;
+        if (!node.ActiveInTree)
+            return null;
+        if (node.Name == name)
+            return node;
         foreach (var child in node.Children)
-            if (Below(child, name) is { } found) return found;
+            if (Below(child, name) is { } found)
+                return found;
         return null;
     }
 }

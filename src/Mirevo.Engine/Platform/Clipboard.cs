@@ -22,7 +22,8 @@ public static unsafe class Clipboard
         set
         {
             own = value;
-            if (Window.Current != null) SDL_SetClipboardText(value);
+            if (Window.Current != null)
+                SDL_SetClipboardText(value);
         }
     }
 
@@ -52,7 +53,8 @@ public static unsafe class Clipboard
         var row = (shown.Width * 3 + 3) / 4 * 4;
         var file = new byte[Head + row * shown.Height];
         (file[0], file[1]) = ((byte)'B', (byte)'M');
-        foreach (var (place, value) in ((int, int)[])[(2, file.Length), (10, Head), (14, HeadOfPicture), (18, shown.Width), (22, shown.Height), (26, 1 | Bits << 16), (34, row * shown.Height)])
+        foreach (var (place, value) in ((int, int)[])[(2, file.Length), (10, Head), (14, HeadOfPicture), (18, shown.Width),
+            (22, shown.Height), (26, 1 | Bits << 16), (34, row * shown.Height)])
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
         for (var y = 0; y < shown.Height; y++)
             for (var x = 0; x < shown.Width; x++)

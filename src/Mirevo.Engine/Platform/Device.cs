@@ -13,7 +13,8 @@ public static unsafe class Device
     /// <summary>Where the game keeps its files. Set it before anything else is used.</summary>
     public static string DataFolder
     {
-        get => field ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirevo");
+        get => field ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.Create), "Mirevo");
         set
         {
             field = value;
@@ -27,7 +28,8 @@ public static unsafe class Device
         get
         {
             var id = Prefs.GetText(IdKey);
-            if (id != "") return id;
+            if (id != "")
+                return id;
             id = Guid.NewGuid().ToString("N");
             Prefs.SetText(IdKey, id);
             Prefs.Save();
@@ -52,7 +54,8 @@ public static unsafe class Device
         get
         {
             using var locales = SDL_GetPreferredLocales();
-            if (locales is not { Count: > 0 }) return "en";
+            if (locales is not { Count: > 0 })
+                return "en";
             var first = locales[0];
             return first.country == null ? Text(first.language) : $"{Text(first.language)}-{Text(first.country)}";
         }
@@ -98,8 +101,10 @@ public static unsafe class Device
     /// <summary>In the system's browser. Anything but a web address is refused: a page must not start programs.</summary>
     public static bool Open(string address)
     {
-        if (Browser != null) return Browser(address);
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto") return SDL_OpenURL(address);
+        if (Browser != null)
+            return Browser(address);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
+            return SDL_OpenURL(address);
         Log.Warning($"'{address}' is no web address and was not opened.");
         return false;
     }

@@ -10,6 +10,8 @@ public interface ITextReceiver
     /// <param name="caret">Index into the text.</param>
     void Compose(string text, int caret);
 
-    /// <summary>A key that types nothing, or one pressed together with control; also its repetitions. Not called while text is being composed.</summary>
+    /// <summary>
+    /// A key that types nothing, or one pressed together with control; also its repetitions. Not called while text is being composed.
+    /// </summary>
     void Press(KeyCode key, KeyMods mods);
 }

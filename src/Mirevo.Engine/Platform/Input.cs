@@ -34,7 +34,8 @@ public static class Input
         {
             var (all, count) = (Touches, 0);
             for (var i = 0; i < all.Count; i++)
-                if (all[i].IsDown) count++;
+                if (all[i].IsDown)
+                    count++;
             return count;
         }
     }
@@ -68,7 +69,8 @@ public static class Input
     /// <summary>Text now goes there; opens the input method, on a tablet also the keyboard.</summary>
     public static void StartTyping(ITextReceiver into)
     {
-        if (ReferenceEquals(receiver, into)) return;
+        if (ReferenceEquals(receiver, into))
+            return;
         EndComposition();
         receiver = into;
         Window.Current?.OpenKeyboard();
@@ -77,7 +79,8 @@ public static class Input
     /// <summary>Does nothing when the text already goes elsewhere.</summary>
     public static void StopTyping(ITextReceiver from)
     {
-        if (!ReferenceEquals(receiver, from)) return;
+        if (!ReferenceEquals(receiver, from))
+            return;
         EndComposition();
         receiver = null;
         Window.Current?.CloseKeyboard();
@@ -93,7 +96,8 @@ public static class Input
     /// <summary>The window lost the keyboard: it won't hear of releases any more.</summary>
     internal static void ReleaseKeys()
     {
-        foreach (var key in held) Send(InputEvent.Key(key, isDown: false));
+        foreach (var key in held)
+            Send(InputEvent.Key(key, isDown: false));
     }
 
     static void Advance()
@@ -106,14 +110,18 @@ public static class Input
         released.Clear();
         buttons.CopyTo(buttonsBefore, 0);
         touches.BeginFrame();
-        while (news.TryPeek(out var next) && TryTake(next)) news.Dequeue();
+        while (news.TryPeek(out var next) && TryTake(next))
+            news.Dequeue();
         buttons[0] = false;
         foreach (var touch in touches.All)
         {
-            if (touch.Id == Touch.Mouse && touch.IsDown) buttons[0] = true;
-            if (touch.Phase == TouchPhase.Began) AnythingPressed = true;
+            if (touch.Id == Touch.Mouse && touch.IsDown)
+                buttons[0] = true;
+            if (touch.Phase == TouchPhase.Began)
+                AnythingPressed = true;
         }
-        if (pressed.Count > 0 || WasPressed(MouseButton.Right) || WasPressed(MouseButton.Middle)) AnythingPressed = true;
+        if (pressed.Count > 0 || WasPressed(MouseButton.Right) || WasPressed(MouseButton.Middle))
+            AnythingPressed = true;
     }
 
     /// <summary>False when it must wait for the next frame, and all that follows with it.</summary>
@@ -124,12 +132,15 @@ public static class Input
             case InputEvent.Kinds.Pointer: Pointer = happened.Place; break;
             case InputEvent.Kinds.Wheel: Wheel += happened.Place; break;
             case InputEvent.Kinds.Touch:
-                if (!touches.TryTake(happened.Touch)) return false;
-                if (happened.Touch.Id == Touch.Mouse) Pointer = happened.Touch.Position;
+                if (!touches.TryTake(happened.Touch))
+                    return false;
+                if (happened.Touch.Id == Touch.Mouse)
+                    Pointer = happened.Touch.Position;
                 break;
             case InputEvent.Kinds.Button:
                 ref var isDown = ref buttons[happened.Code];
-                if (isDown != buttonsBefore[happened.Code] && isDown != happened.IsDown) return false; // a quick click would never be seen
+                if (isDown != buttonsBefore[happened.Code] && isDown != happened.IsDown)
+                    return false; // a quick click would never be seen
                 isDown = happened.IsDown;
                 break;
             case InputEvent.Kinds.Key: TakeKey((KeyCode)happened.Code, happened.IsDown, happened.Mods); break;
@@ -146,7 +157,8 @@ public static class Input
     {
         if (!isDown)
         {
-            if (held.Remove(key)) released.Add(key);
+            if (held.Remove(key))
+                released.Add(key);
             return;
         }
         if (held.Add(key))
@@ -155,12 +167,14 @@ public static class Input
             modsPressed |= mods;
             BackPressed |= key == KeyCode.Escape && receiver == null && !isComposing;
         }
-        if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control))) receiver?.Press(key, mods);
+        if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control)))
+            receiver?.Press(key, mods);
     }
 
     static void EndComposition()
     {
-        if (isComposing) receiver?.Compose("", 0);
+        if (isComposing)
+            receiver?.Compose("", 0);
         isComposing = false;
     }
 }

@@ -18,7 +18,8 @@ public readonly record struct InputEvent
     /// <param name="steps">Up and right are positive.</param>
     public static InputEvent WheelBy(Vector2 steps) => new() { Kind = Kinds.Wheel, Place = steps };
 
-    public static InputEvent TouchNow(int id, Vector2 place, TouchPhase phase) => new() { Kind = Kinds.Touch, Touch = new Touch(id, place, phase) };
+    public static InputEvent TouchNow(int id, Vector2 place, TouchPhase phase) =>
+        new() { Kind = Kinds.Touch, Touch = new Touch(id, place, phase) };
 
     /// <summary>For the right and middle button; the left one is a touch.</summary>
     public static InputEvent Button(MouseButton button, bool isDown) => new() { Kind = Kinds.Button, Code = (int)button, IsDown = isDown };

@@ -17,12 +17,16 @@ public static unsafe class Microphone
     /// <returns>False then.</returns>
     public static bool Start()
     {
-        if (IsRecording) return true;
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        if (IsRecording)
+            return true;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return false;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
-        if (stream == null) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        else SDL_ResumeAudioStreamDevice(stream);
+        if (stream == null)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        else
+            SDL_ResumeAudioStreamDevice(stream);
         return IsRecording;
     }
 
@@ -30,13 +34,16 @@ public static unsafe class Microphone
     /// <returns>How many samples.</returns>
     public static int Read(Span<float> samples)
     {
-        if (!IsRecording) return 0;
-        fixed (float* first = samples) return Math.Max(0, SDL_GetAudioStreamData(stream, (nint)first, samples.Length * sizeof(float))) / sizeof(float);
+        if (!IsRecording)
+            return 0;
+        fixed (float* first = samples)
+            return Math.Max(0, SDL_GetAudioStreamData(stream, (nint)first, samples.Length * sizeof(float))) / sizeof(float);
     }
 
     public static void Stop()
     {
-        if (!IsRecording) return;
+        if (!IsRecording)
+            return;
         SDL_DestroyAudioStream(stream);
         stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

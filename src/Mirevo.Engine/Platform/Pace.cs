@@ -13,9 +13,11 @@ public sealed class Pace
     public void Wait(bool unseen)
     {
         var rate = unseen ? SleepingRate : Time.TargetRate;
-        if (rate <= 0) return;
+        if (rate <= 0)
+            return;
         var now = Time.Real;
-        if (now < next) SDL3.SDL_DelayPrecise((ulong)((next - now) * 1e9));
+        if (now < next)
+            SDL3.SDL_DelayPrecise((ulong)((next - now) * 1e9));
         next = Math.Max(next, now - 1 / rate) + 1 / rate; // a late frame does not make the following ones hurry
     }
 }

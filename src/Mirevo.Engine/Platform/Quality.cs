@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>What the player's level of quality means on this machine. The card decides which passes there are, the level only raises them.</summary>
+/// <summary>
+/// What the player's level of quality means on this machine. The card decides which passes there are, the level only raises them.
+/// </summary>
 public static class Quality
 {
     const int LevelsOfEach = 5;
@@ -10,15 +12,20 @@ public static class Quality
 
     /// <summary>Which form of meshes is drawn. The lobby has few of them, so they can be finer there.</summary>
     public static Detail Detail
-        => Relief.Lighten((Detail)Math.Min((int)Detail.High, (Gpu.IsSoftware ? 0 : 1) + (Step < 2 ? 0 : 1) + (IsBattle ? 0 : 1) + (IsFinest ? 1 : 0)));
+        => Relief.Lighten((Detail)Math.Min((int)Detail.High,
+            (Gpu.IsSoftware ? 0 : 1) + (Step < 2 ? 0 : 1) + (IsBattle ? 0 : 1) + (IsFinest ? 1 : 0)));
 
-    /// <summary>The world keeps its last picture in this frame, unless a camera moves. What belongs to its figures, such as their bars, should stay as well.</summary>
+    /// <summary>
+    /// The world keeps its last picture in this frame, unless a camera moves. What belongs to its figures, such as their bars, should stay
+    /// as well.
+    /// </summary>
     public static bool WorldWaits => Gpu.IsSoftware && Relief.Step >= 0 && Time.Frame % (IsBattle ? 2 : 3) != 0;
 
     /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
     internal static int SceneHeight(int windowHeight)
     {
-        if (Gpu.IsSoftware) return (int)((Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight) * Relief.SceneScale);
+        if (Gpu.IsSoftware)
+            return (int)((Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight) * Relief.SceneScale);
         return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
     }
 

@@ -15,10 +15,12 @@ static class ResidentMemory
     {
         get
         {
-            if (pages == null) return Environment.WorkingSet;
+            if (pages == null)
+                return Environment.WorkingSet;
             Span<byte> text = stackalloc byte[128];
             text = text[..RandomAccess.Read(pages, text, 0)];
-            return Utf8Parser.TryParse(text[(text.IndexOf((byte)' ') + 1)..], out long count, out _) ? count * Environment.SystemPageSize : 0;
+            return Utf8Parser.TryParse(text[(text.IndexOf((byte)' ') + 1)..], out long count, out _)
+                ? count * Environment.SystemPageSize : 0;
         }
     }
 }

@@ -28,33 +28,44 @@ public static class Screen
         set
         {
             field = value;
-            if (Window.Current == null) return;
-            if (value < 0) SDL_DisableScreenSaver();
-            else SDL_EnableScreenSaver();
+            if (Window.Current == null)
+                return;
+            if (value < 0)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
         }
     } = 120;
 
-    /// <summary>Height of the 3D picture that the player's settings ask for; 0 follows the window. The window itself never changes.</summary>
+    /// <summary>
+    /// Height of the 3D picture that the player's settings ask for; 0 follows the window. The window itself never changes.
+    /// </summary>
     public static int SceneHeight { get; private set; }
 
-    /// <summary>The game's settings speak of a screen resolution. Here it only makes the 3D picture coarser, where no graphics card draws it.</summary>
+    /// <summary>
+    /// The game's settings speak of a screen resolution. Here it only makes the 3D picture coarser, where no graphics card draws it.
+    /// </summary>
     public static void SetResolution(int width, int height) => SceneHeight = Math.Max(0, Math.Min(width, height));
 
-    /// <summary>What the player sees, top row last. Only valid after drawing: in an end-of-frame routine or <see cref="FrameStep.Captures"/>.</summary>
+    /// <summary>
+    /// What the player sees, top row last. Only valid after drawing: in an end-of-frame routine or <see cref="FrameStep.Captures"/>.
+    /// </summary>
     public static Picture Capture()
     {
-        if (!Gpu.IsOpen) return new Picture(Width, Height);
+        if (!Gpu.IsOpen)
+            return new Picture(Width, Height);
         CameraLoop.Draw();
         return Gpu.ReadScreen(Width, Height);
     }
 
     /// <summary>
-    /// Draws each pixel of the window as a square of pixels, for pictures larger than the screen. Nobody sees that: the window keeps its last
-    /// picture until the next call with 1.
+    /// Draws each pixel of the window as a square of pixels, for pictures larger than the screen. Nobody sees that: the window keeps its
+    /// last picture until the next call with 1.
     /// </summary>
     public static void Magnify(int times)
     {
-        if (!Gpu.IsOpen || times == magnified) return;
+        if (!Gpu.IsOpen || times == magnified)
+            return;
         var (width, height) = (Width / magnified, Height / magnified);
         magnified = times;
         Target.StandIn.DestroyNow();
@@ -64,7 +75,8 @@ public static class Screen
 
     internal static void Resize(int width, int height)
     {
-        if (width == Width && height == Height) return;
+        if (width == Width && height == Height)
+            return;
         (Width, Height) = (width, height);
         Resized.Invoke();
     }

@@ -24,7 +24,8 @@ public sealed class StoredFile<T> where T : class, new()
     /// <returns>False when it could not be written. The log tells it once.</returns>
     public bool Save()
     {
-        if (isUnreadable) return false;
+        if (isUnreadable)
+            return false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -34,7 +35,8 @@ public sealed class StoredFile<T> where T : class, new()
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            if (!hasTrouble) Log.Error($"{path} could not be saved: {fault.Message}"); // every change of a setting tries again
+            if (!hasTrouble)
+                Log.Error($"{path} could not be saved: {fault.Message}"); // every change of a setting tries again
             hasTrouble = true;
             return false;
         }
@@ -42,7 +44,8 @@ public sealed class StoredFile<T> where T : class, new()
 
     T Load()
     {
-        if (!File.Exists(path)) return new T();
+        if (!File.Exists(path))
+            return new T();
         try
         {
             return JsonSerializer.Deserialize<T>(Read()) ?? new T();

@@ -7,8 +7,9 @@ sealed class WebInbox(IWebReceiver receiver)
 {
     const int PieceLength = 1 << 16;
 
-    readonly Pipe pipe = new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, minimumSegmentSize: PieceLength,
-        useSynchronizationContext: false));
+    readonly Pipe pipe =
+        new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, minimumSegmentSize: PieceLength,
+            useSynchronizationContext: false));
     volatile Head? head;
     bool hasBegun;
 
@@ -27,13 +28,16 @@ sealed class WebInbox(IWebReceiver receiver)
     /// <returns>False when the receiver wants no more.</returns>
     public bool Deliver()
     {
-        if (head is not { } begin) return true;
-        if (!hasBegun) receiver.Begin(begin.Continues, begin.Length);
+        if (head is not { } begin)
+            return true;
+        if (!hasBegun)
+            receiver.Begin(begin.Continues, begin.Length);
         hasBegun = true;
         while (pipe.Reader.TryRead(out var read) && !read.Buffer.IsEmpty)
         {
             foreach (var piece in read.Buffer)
-                if (!receiver.Take(piece.Span)) return false;
+                if (!receiver.Take(piece.Span))
+                    return false;
             pipe.Reader.AdvanceTo(read.Buffer.End);
         }
         return true;

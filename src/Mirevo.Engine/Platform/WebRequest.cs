@@ -12,7 +12,8 @@ public sealed class WebRequest : Wait, IDisposable
 {
     const int PieceLength = 1 << 16;
 
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
         { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
     static readonly List<WebRequest> running = [];
 
@@ -29,7 +30,8 @@ public sealed class WebRequest : Wait, IDisposable
     int status;
     long received, expected = -1;
 
-    sealed record Answer(int Status, byte[] Bytes, Dictionary<string, string> Headers, WebFailure Failure = WebFailure.None, string Error = "");
+    sealed record Answer(int Status, byte[] Bytes, Dictionary<string, string> Headers,
+        WebFailure Failure = WebFailure.None, string Error = "");
 
     static WebRequest() => Frame.On(FrameStep.Input, Deliver);
 
@@ -38,12 +40,16 @@ public sealed class WebRequest : Wait, IDisposable
 
     public static WebRequest Get(string address) => new(HttpMethod.Get, address);
     public static WebRequest Head(string address) => new(HttpMethod.Head, address);
-    public static WebRequest Post(string address, byte[] body, string contentType = "application/octet-stream") => new(HttpMethod.Post, address, body, contentType);
-    public static WebRequest Post(string address, string text, string contentType = "application/json") => Post(address, Encoding.UTF8.GetBytes(text), contentType);
+    public static WebRequest Post(string address, byte[] body, string contentType = "application/octet-stream") =>
+        new(HttpMethod.Post, address, body, contentType);
+    public static WebRequest Post(string address, string text, string contentType = "application/json") =>
+        Post(address, Encoding.UTF8.GetBytes(text), contentType);
 
     /// <summary>Sends fields as a web form does.</summary>
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields)
-        => Post(address, string.Join('&', fields.Select(static field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}")), "application/x-www-form-urlencoded");
+        => Post(address,
+            string.Join('&', fields.Select(static field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}")),
+            "application/x-www-form-urlencoded");
 
     public string Address { get; }
 
@@ -77,7 +83,8 @@ public sealed class WebRequest : Wait, IDisposable
     public event Action<WebRequest>? Done;
 
     /// <summary>Of the answer; null when it has no such header.</summary>
-    public string? Header(string name) => exchange is { IsCompletedSuccessfully: true } ? exchange.Result.Headers.GetValueOrDefault(name) : null;
+    public string? Header(string name) =>
+        exchange is { IsCompletedSuccessfully: true } ? exchange.Result.Headers.GetValueOrDefault(name) : null;
 
     /// <summary>The answer as a picture, damaged ones as a placeholder.</summary>
     public Texture ToTexture() => Texture.Load(Bytes, Address);
@@ -105,9 +112,11 @@ public sealed class WebRequest : Wait, IDisposable
 
     public WebRequest Send()
     {
-        if (exchange != null) throw new InvalidOperationException($"The request to {Address} was sent already.");
+        if (exchange != null)
+            throw new InvalidOperationException($"The request to {Address} was sent already.");
         running.Add(this);
-        if (Timeout > 0) ending.CancelAfter(TimeSpan.FromSeconds(Timeout));
+        if (Timeout > 0)
+            ending.CancelAfter(TimeSpan.FromSeconds(Timeout));
         exchange = Task.Run(Exchange);
         return this;
     }
@@ -123,15 +132,18 @@ public sealed class WebRequest : Wait, IDisposable
     /// <returns>False when it took longer.</returns>
     public bool WaitNow(float seconds)
     {
-        if (exchange == null) Send();
-        if (!exchange!.Wait(TimeSpan.FromSeconds(seconds))) return false;
+        if (exchange == null)
+            Send();
+        if (!exchange!.Wait(TimeSpan.FromSeconds(seconds)))
+            return false;
         Finish();
         return true;
     }
 
     public void Dispose()
     {
-        if (!IsDone) Cancel();
+        if (!IsDone)
+            Cancel();
         inbox = null;
         Done = null;
     }
@@ -139,17 +151,21 @@ public sealed class WebRequest : Wait, IDisposable
     static void Deliver()
     {
         for (var i = running.Count - 1; i >= 0; i--)
-            if (running[i].exchange is { IsCompleted: true }) running[i].Finish();
-            else running[i].Hand(isWhole: false);
+            if (running[i].exchange is { IsCompleted: true })
+                running[i].Finish();
+            else
+                running[i].Hand(isWhole: false);
     }
 
     void Finish()
     {
         running.Remove(this);
-        if (IsDone) return;
+        if (IsDone)
+            return;
         var answer = exchange!.Result;
         Hand(isWhole: answer.Failure == WebFailure.None);
-        if (notKept != "") answer = answer with { Failure = WebFailure.NotKept, Error = notKept };
+        if (notKept != "")
+            answer = answer with { Failure = WebFailure.NotKept, Error = notKept };
         (Status, Bytes, Failure, Error, IsDone) = (answer.Status, answer.Bytes, answer.Failure, answer.Error, true);
         try { Done?.Invoke(this); }
         catch (Exception exception) { Log.Exception(exception, $"answer of {Address}"); }
@@ -158,17 +174,21 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>Gives the receiver what has come since the last frame.</summary>
     void Hand(bool isWhole)
     {
-        if (inbox == null) return;
+        if (inbox == null)
+            return;
         try
         {
-            if (!inbox.Deliver()) notKept = "the receiver wanted no more";
-            else if (isWhole) inbox.End();
+            if (!inbox.Deliver())
+                notKept = "the receiver wanted no more";
+            else if (isWhole)
+                inbox.End();
         }
         catch (Exception exception)
         {
             notKept = exception.Message;
         }
-        if (notKept == "") return;
+        if (notKept == "")
+            return;
         inbox = null;
         ending.Cancel();
     }
@@ -181,7 +201,8 @@ public sealed class WebRequest : Wait, IDisposable
         }
         catch (OperationCanceledException)
         {
-            return Failed(isCancelled ? WebFailure.Cancelled : WebFailure.TimedOut, isCancelled ? "cancelled" : $"no answer within {Timeout} s");
+            return Failed(isCancelled ? WebFailure.Cancelled : WebFailure.TimedOut,
+                isCancelled ? "cancelled" : $"no answer within {Timeout} s");
         }
         catch (Exception fault)
         {
@@ -201,7 +222,8 @@ public sealed class WebRequest : Wait, IDisposable
             request.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
         }
         foreach (var (name, value) in headers)
-            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
         var kept = inbox?.Kept ?? (path != null && resumes && File.Exists(path) ? new FileInfo(path).Length : 0);
         if (kept > 0 || inbox != null)
         {
@@ -212,18 +234,22 @@ public sealed class WebRequest : Wait, IDisposable
         using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, ending.Token);
         status = (int)response.StatusCode;
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var header in response.Headers.Concat(response.Content.Headers)) found[header.Key] = string.Join(", ", header.Value);
-        if (kept > 0 && response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && response.Content.Headers.ContentRange?.Length == kept)
+        foreach (var header in response.Headers.Concat(response.Content.Headers))
+            found[header.Key] = string.Join(", ", header.Value);
+        if (kept > 0 && response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable
+            && response.Content.Headers.ContentRange?.Length == kept)
         {
             inbox?.Open(continues: true, 0);
             return new Answer((int)HttpStatusCode.OK, [], found); // it was complete already
         }
-        if (response.StatusCode != HttpStatusCode.PartialContent) kept = 0;
+        if (response.StatusCode != HttpStatusCode.PartialContent)
+            kept = 0;
         else if (response.Content.Headers.ContentRange?.From is { } first && first != kept)
             throw new HttpRequestException($"asked for the part from {kept}, got the one from {first}");
 
         Interlocked.Exchange(ref received, kept);
-        if (response.Content.Headers.ContentLength is { } length) Interlocked.Exchange(ref expected, kept + length);
+        if (response.Content.Headers.ContentLength is { } length)
+            Interlocked.Exchange(ref expected, kept + length);
         await using var from = await response.Content.ReadAsStreamAsync(ending.Token);
         await using var into = !response.IsSuccessStatusCode ? new MemoryStream()
             : inbox != null ? inbox.Open(response.StatusCode == HttpStatusCode.PartialContent, response.Content.Headers.ContentLength ?? -1)
@@ -240,8 +266,10 @@ public sealed class WebRequest : Wait, IDisposable
     {
         await using var from = File.OpenRead(file);
         Interlocked.Exchange(ref expected, from.Length);
-        await using var into = inbox != null ? inbox.Open(continues: false, from.Length) : path != null ? File.Create(path) : new MemoryStream();
-        if (method != HttpMethod.Head) await Copy(from, into);
+        await using var into = inbox != null
+            ? inbox.Open(continues: false, from.Length) : path != null ? File.Create(path) : new MemoryStream();
+        if (method != HttpMethod.Head)
+            await Copy(from, into);
         return new Answer((int)HttpStatusCode.OK, (into as MemoryStream)?.ToArray() ?? [], []);
     }
 
@@ -258,7 +286,8 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>"file://…" and plain paths.</summary>
     static string? FileOf(string address)
     {
-        if (address.StartsWith("file://", StringComparison.OrdinalIgnoreCase)) return new Uri(address).LocalPath;
+        if (address.StartsWith("file://", StringComparison.OrdinalIgnoreCase))
+            return new Uri(address).LocalPath;
         return address.Contains("://") ? null : address;
     }
 }

@@ -14,7 +14,8 @@ public static class WholeFile
     public static void Write(string path, Action<Stream> write)
     {
         var unfinished = path + UnfinishedSuffix;
-        var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None); // fails while another thread writes the same file
+        // Fails while another thread writes the same file.
+        var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         try
         {
             using (stream)
@@ -41,7 +42,8 @@ public static class WholeFile
                 action();
                 return;
             }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException && tries < MostTries) { Thread.Sleep(PauseMilliseconds); }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException
+                && tries < MostTries) { Thread.Sleep(PauseMilliseconds); }
         }
     }
 

@@ -13,7 +13,8 @@ public sealed unsafe partial class Window
     void TakeEvents()
     {
         SDL_Event happened;
-        while (Gpu.IsOpen && SDL_PollEvent(&happened)) Take(happened);
+        while (Gpu.IsOpen && SDL_PollEvent(&happened))
+            Take(happened);
     }
 
     void Take(in SDL_Event happened)
@@ -34,10 +35,14 @@ public sealed unsafe partial class Window
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: MoveMouse(happened.motion); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: PressMouse(happened.button); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.Send(InputEvent.WheelBy(new Vector2(happened.wheel.x, happened.wheel.y))); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Send(InputEvent.WheelBy(new Vector2(happened.wheel.x, happened.wheel.y)));
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: TakeFinger(happened.tfinger, TouchPhase.Began); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: TakeFinger(happened.tfinger, TouchPhase.Moved); break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED: TakeFinger(happened.tfinger, TouchPhase.Ended); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(happened.tfinger, TouchPhase.Ended);
+                break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.Send(InputEvent.Key((KeyCode)happened.key.key, happened.key.down, ModsOf(happened.key.mod)));
@@ -49,20 +54,24 @@ public sealed unsafe partial class Window
 
     void MoveMouse(in SDL_MouseMotionEvent motion)
     {
-        if (motion.which == SDL_TOUCH_MOUSEID) return;
+        if (motion.which == SDL_TOUCH_MOUSEID)
+            return;
         var place = ToPixels(motion.x, motion.y);
         Input.Send(InputEvent.PointerAt(place));
-        if (mouseIsDown) TouchByMouse(place, TouchPhase.Moved);
+        if (mouseIsDown)
+            TouchByMouse(place, TouchPhase.Moved);
     }
 
     void PressMouse(in SDL_MouseButtonEvent button)
     {
-        if (button.which == SDL_TOUCH_MOUSEID) return;
+        if (button.which == SDL_TOUCH_MOUSEID)
+            return;
         switch (button.Button)
         {
             case SDLButton.SDL_BUTTON_LEFT:
                 mouseIsDown = button.down;
-                if (button.down) mirrors = (SDL_GetModState() & SDL_Keymod.SDL_KMOD_CTRL) != 0;
+                if (button.down)
+                    mirrors = (SDL_GetModState() & SDL_Keymod.SDL_KMOD_CTRL) != 0;
                 TouchByMouse(ToPixels(button.x, button.y), button.down ? TouchPhase.Began : TouchPhase.Ended);
                 break;
             case SDLButton.SDL_BUTTON_RIGHT: Input.Send(InputEvent.Button(MouseButton.Right, button.down)); break;
@@ -74,7 +83,8 @@ public sealed unsafe partial class Window
     void TouchByMouse(Vector2 place, TouchPhase phase)
     {
         Input.Send(InputEvent.TouchNow(Touch.Mouse, place, phase));
-        if (mirrors) Input.Send(InputEvent.TouchNow(Touch.Mirrored, new Vector2(Screen.Width, Screen.Height) - place, phase));
+        if (mirrors)
+            Input.Send(InputEvent.TouchNow(Touch.Mirrored, new Vector2(Screen.Width, Screen.Height) - place, phase));
     }
 
     void TakeFinger(in SDL_TouchFingerEvent finger, TouchPhase phase)
@@ -82,7 +92,8 @@ public sealed unsafe partial class Window
         var index = fingers.IndexOf(finger.fingerID);
         if (index < 0)
         {
-            if (phase != TouchPhase.Began) return;
+            if (phase != TouchPhase.Began)
+                return;
             index = fingers.IndexOf(default);
             if (index < 0)
             {
@@ -91,8 +102,10 @@ public sealed unsafe partial class Window
             }
             fingers[index] = finger.fingerID;
         }
-        if (phase == TouchPhase.Ended) fingers[index] = default;
-        Input.Send(InputEvent.TouchNow(Touch.FirstFinger + index, new Vector2(finger.x * Screen.Width, (1 - finger.y) * Screen.Height), phase));
+        if (phase == TouchPhase.Ended)
+            fingers[index] = default;
+        Input.Send(InputEvent.TouchNow(Touch.FirstFinger + index,
+            new Vector2(finger.x * Screen.Width, (1 - finger.y) * Screen.Height), phase));
     }
 
     /// <param name="start">Counts characters of the text, not our 16-bit units; −1 is the end.</param>
@@ -110,7 +123,8 @@ public sealed unsafe partial class Window
 
     void Pause(bool paused)
     {
-        if (IsMinimised == paused) return;
+        if (IsMinimised == paused)
+            return;
         IsMinimised = paused;
         Life.TellPause(paused);
     }
@@ -125,9 +139,12 @@ public sealed unsafe partial class Window
     static KeyMods ModsOf(SDL_Keymod held)
     {
         var mods = KeyMods.None;
-        if ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0) mods |= KeyMods.Shift;
-        if ((held & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) != 0) mods |= KeyMods.Control;
-        if ((held & SDL_Keymod.SDL_KMOD_ALT) != 0) mods |= KeyMods.Alt;
+        if ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
+            mods |= KeyMods.Shift;
+        if ((held & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) != 0)
+            mods |= KeyMods.Control;
+        if ((held & SDL_Keymod.SDL_KMOD_ALT) != 0)
+            mods |= KeyMods.Alt;
         return mods;
     }
 }

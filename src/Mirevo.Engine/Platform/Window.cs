@@ -19,13 +19,16 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="visible">A hidden window draws just as well, for pictures and tests.</param>
     public Window(string title, int width, int height, bool visible = true)
     {
-        if (Current != null) throw new InvalidOperationException("There is one window already.");
+        if (Current != null)
+            throw new InvalidOperationException("There is one window already.");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show it; the list of choices stays the system's
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't be there, and its library would complain
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
 
-        if (SDL_GetCurrentVideoDriver() == "x11") XFaults.Survive();
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            XFaults.Survive();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
@@ -33,13 +36,17 @@ public sealed unsafe partial class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
         var scale = SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var found and > 0 ? found : 1;
-        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (!visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!visible)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
-        if (window == null) throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
+        if (window == null)
+            throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
         SDL_SetWindowMinimumSize(window, (int)(Math.Min(width, SmallestWidth) * scale), (int)(Math.Min(height, SmallestHeight) * scale));
         context = SDL_GL_CreateContext(window);
-        if (context == null) throw Failed(NoOpenGl);
+        if (context == null)
+            throw Failed(NoOpenGl);
         WaitForScreen(true);
 
         Gpu.Open(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
@@ -60,7 +67,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Lets the game's entry on the desktop blink until the player comes.</summary>
     public static void CallPlayer()
     {
-        if (Current != null) SDL_FlashWindow(Current.window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        if (Current != null)
+            SDL_FlashWindow(Current.window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
     }
 
     /// <summary>The player closed it, or the program wants to end.</summary>
@@ -75,7 +83,9 @@ public sealed unsafe partial class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>More than one saves time where hardly anybody looks, as in tests. Whoever takes a picture gets one of that moment all the same.</summary>
+    /// <summary>
+    /// More than one saves time where hardly anybody looks, as in tests. Whoever takes a picture gets one of that moment all the same.
+    /// </summary>
     public static int FramesPerPicture
     {
         get => CameraLoop.FramesPerPicture;
@@ -117,14 +127,16 @@ public sealed unsafe partial class Window : IDisposable
 
     void Show()
     {
-        if (Gpu.IsOpen && CameraLoop.HasDrawn) SDL_GL_SwapWindow(window);
+        if (Gpu.IsOpen && CameraLoop.HasDrawn)
+            SDL_GL_SwapWindow(window);
     }
 
     void Measure()
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width <= 0 || height <= 0) return; // minimised, on some systems
+        if (width <= 0 || height <= 0)
+            return; // minimised, on some systems
         Screen.Resize(width, height);
     }
 
@@ -137,8 +149,10 @@ public sealed unsafe partial class Window : IDisposable
 
     void CloseNative()
     {
-        if (context != null) SDL_GL_DestroyContext(context);
-        if (window != null) SDL_DestroyWindow(window);
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (window != null)
+            SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

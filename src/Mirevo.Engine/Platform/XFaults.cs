@@ -10,8 +10,10 @@ static unsafe class XFaults
 {
     public static void Survive()
     {
-        if (!NativeLibrary.TryLoad("libX11.so.6", out var library)) return;
-        var setHandler = (delegate* unmanaged<delegate* unmanaged<nint, nint, int>, nint>)NativeLibrary.GetExport(library, "XSetErrorHandler");
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var library))
+            return;
+        var setHandler = (delegate* unmanaged<delegate* unmanaged<nint, nint, int>,
+            nint>)NativeLibrary.GetExport(library, "XSetErrorHandler");
         setHandler(&GoOn);
     }
 

@@ -22,7 +22,8 @@ public sealed class EventSystem : Component
         get => selected == null ? null : selected;
         set
         {
-            if (ReferenceEquals(selected, value)) return;
+            if (ReferenceEquals(selected, value))
+                return;
             var old = selected;
             selected = value;
             PointerCalls.Send(old, PointerKind.Deselect, mouse.Event);
@@ -36,9 +37,11 @@ public sealed class EventSystem : Component
     /// <summary>Whether a touch lies on a control; without an id, the mouse.</summary>
     public bool IsPointerOver(int id = PointerEvent.Hovering)
     {
-        if (id is PointerEvent.Hovering or Touch.Mouse) return mouse.Event.Hit.IsHit;
+        if (id is PointerEvent.Hovering or Touch.Mouse)
+            return mouse.Event.Hit.IsHit;
         foreach (var finger in fingers)
-            if (finger.Event.Id == id) return finger.Event.Hit.IsHit;
+            if (finger.Event.Id == id)
+                return finger.Event.Hit.IsHit;
         return false;
     }
 
@@ -47,9 +50,11 @@ public sealed class EventSystem : Component
     protected override void HookDisable()
     {
         mouse.Cancel();
-        foreach (var finger in fingers) finger.Cancel();
+        foreach (var finger in fingers)
+            finger.Cancel();
         fingers.Clear();
-        if (ReferenceEquals(Current, this)) Current = null;
+        if (ReferenceEquals(Current, this))
+            Current = null;
     }
 
     void Advance()
@@ -62,16 +67,20 @@ public sealed class EventSystem : Component
             mouseIsTouch |= touch.Id == Touch.Mouse;
             (touch.Id == Touch.Mouse ? mouse : Finger(touch.Id)).Take(touch, this);
         }
-        if (!IsActive) return; // a handler may switch everything off
-        if (!mouseIsTouch) mouse.Hover(Input.Pointer);
-        if (Input.Wheel != default && !DebugGui.TakesPointer) mouse.Turn(Input.Wheel);
+        if (!IsActive)
+            return; // a handler may switch everything off
+        if (!mouseIsTouch)
+            mouse.Hover(Input.Pointer);
+        if (Input.Wheel != default && !DebugGui.TakesPointer)
+            mouse.Turn(Input.Wheel);
         fingers.RemoveAll(static finger => finger.IsOver);
     }
 
     Pointer Finger(int id)
     {
         foreach (var finger in fingers)
-            if (finger.Event.Id == id && !finger.IsOver) return finger;
+            if (finger.Event.Id == id && !finger.IsOver)
+                return finger;
         fingers.Add(new Pointer());
         return fingers[^1];
     }

@@ -12,7 +12,8 @@ static class Hits
     {
         Look(point);
         foreach (var hit in found)
-            if (IsThere(hit)) return hit;
+            if (IsThere(hit))
+                return hit;
         return default;
     }
 
@@ -22,7 +23,8 @@ static class Hits
         Look(point);
         results.Clear();
         foreach (var hit in found)
-            if (IsThere(hit)) results.Add(hit);
+            if (IsThere(hit))
+                results.Add(hit);
     }
 
     /// <summary>Handlers of this frame may have closed it.</summary>
@@ -30,27 +32,33 @@ static class Hits
 
     static void Look(Vector2 point)
     {
-        if (foundIn == Time.Frame && foundAt == point) return;
+        if (foundIn == Time.Frame && foundAt == point)
+            return;
         (foundIn, foundAt) = (Time.Frame, point);
         found.Clear();
         var surfaces = Surfaces.Sorted;
-        for (var i = surfaces.Count - 1; i >= 0; i--) Look(surfaces[i], point);
+        for (var i = surfaces.Count - 1; i >= 0; i--)
+            Look(surfaces[i], point);
     }
 
     static void Look(Canvas canvas, Vector2 point)
     {
-        if (canvas.EventCamera?.Target != null) return; // nobody can touch what is drawn into a texture
+        if (canvas.EventCamera?.Target != null)
+            return; // nobody can touch what is drawn into a texture
         var content = canvas.Content;
         content.RefreshOrder();
-        if (content.Targets.Length == 0) return;
+        if (content.Targets.Length == 0)
+            return;
         var place = canvas.ScreenToWorld(point);
         var onCanvas = canvas.Node.PointToLocal(place).AsVector2();
         for (var i = content.Targets.Length - 1; i >= 0; i--)
         {
             ref readonly var entry = ref content.Entries[content.Targets[i]];
-            if (!entry.Scope.TakesHits || !entry.Scope.Area.Contains(onCanvas)) continue;
+            if (!entry.Scope.TakesHits || !entry.Scope.Area.Contains(onCanvas))
+                continue;
             var graphic = entry.Graphic;
-            if (!IsOn(graphic, place) || !Accept(graphic.Node, canvas, point)) continue;
+            if (!IsOn(graphic, place) || !Accept(graphic.Node, canvas, point))
+                continue;
             found.Add(new HitResult(graphic.Node, graphic.Canvas ?? canvas, canvas.EventCamera));
         }
     }
@@ -58,9 +66,11 @@ static class Hits
     static bool IsOn(Graphic graphic, Vector3 place)
     {
         var matrix = graphic.Node.Matrix;
-        if (MathF.Abs(matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21) < 1e-9f) return false; // a scale of 0 hides
+        if (MathF.Abs(matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21) < 1e-9f)
+            return false; // a scale of 0 hides
         var rect = graphic.RectNode.Rect;
-        if (IsFar(matrix, rect, place)) return false;
+        if (IsFar(matrix, rect, place))
+            return false;
         var point = graphic.Node.PointToLocal(place).AsVector2();
         return rect.Contains(point) && graphic.IsHit(point);
     }
@@ -69,7 +79,8 @@ static class Hits
     static bool IsFar(in Matrix4x4 matrix, Rect rect, Vector3 place)
     {
         var corner = Vector2.Max(Vector2.Abs(rect.Min), Vector2.Abs(rect.Max));
-        var (right, up) = (new Vector3(matrix.M11, matrix.M12, matrix.M13) * corner.X, new Vector3(matrix.M21, matrix.M22, matrix.M23) * corner.Y);
+        var (right, up) =
+            (new Vector3(matrix.M11, matrix.M12, matrix.M13) * corner.X, new Vector3(matrix.M21, matrix.M22, matrix.M23) * corner.Y);
         return Vector3.DistanceSquared(place, matrix.Translation) > 2 * (right.LengthSquared() + up.LengthSquared());
     }
 
@@ -80,8 +91,10 @@ static class Hits
         {
             var components = node.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is IHitFilter filter && components[i].IsActive && !filter.Accepts(point, canvas.EventCamera)) return false;
-            if (ReferenceEquals(node, canvas.Node)) break;
+                if (components[i] is IHitFilter filter && components[i].IsActive && !filter.Accepts(point, canvas.EventCamera))
+                    return false;
+            if (ReferenceEquals(node, canvas.Node))
+                break;
         }
         return true;
     }

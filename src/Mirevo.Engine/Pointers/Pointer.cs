@@ -15,9 +15,12 @@ sealed class Pointer
     {
         Event.Id = touch.Id;
         Move(touch.Position);
-        if (touch.Phase == TouchPhase.Began) Press(system);
-        else if (isDown) Drag(system.DragThreshold);
-        if (touch.Phase == TouchPhase.Ended && isDown) Release();
+        if (touch.Phase == TouchPhase.Began)
+            Press(system);
+        else if (isDown)
+            Drag(system.DragThreshold);
+        if (touch.Phase == TouchPhase.Ended && isDown)
+            Release();
     }
 
     /// <summary>The mouse without a pressed button.</summary>
@@ -38,8 +41,10 @@ sealed class Pointer
     public void Cancel()
     {
         Event.ClickObject = null;
-        if (isDown) Release();
-        else Enter(null);
+        if (isDown)
+            Release();
+        else
+            Enter(null);
         Event.Hit = default;
     }
 
@@ -56,7 +61,8 @@ sealed class Pointer
         isDown = true;
         (Event.PressPosition, Event.PressHit, Event.Dragging) = (Event.Position, Event.Hit, false);
         var hit = Event.Hit.Node;
-        if (PointerCalls.FindHandler(hit, PointerKind.Select) is var selectable && !ReferenceEquals(selectable, system.Selected)) system.Selected = selectable;
+        if (PointerCalls.FindHandler(hit, PointerKind.Select) is var selectable && !ReferenceEquals(selectable, system.Selected))
+            system.Selected = selectable;
 
         var clicked = PointerCalls.FindHandler(hit, PointerKind.Click);
         var isQuick = ReferenceEquals(clicked, Event.ClickObject) && Time.UnscaledNow - Event.ClickTime < DoubleClickTime;
@@ -70,14 +76,17 @@ sealed class Pointer
 
     void Drag(float threshold)
     {
-        if (Event.DragObject == null) return;
+        if (Event.DragObject == null)
+            return;
         if (!Event.Dragging)
         {
-            if (Vector2.DistanceSquared(Event.Position, Event.PressPosition) < threshold * threshold) return;
+            if (Vector2.DistanceSquared(Event.Position, Event.PressPosition) < threshold * threshold)
+                return;
             Event.Dragging = true;
             Event.ClickObject = null;
             PointerCalls.Send(Event.DragObject, PointerKind.BeginDrag, Event);
-            if (!ReferenceEquals(Event.PressObject, Event.DragObject)) Lift();
+            if (!ReferenceEquals(Event.PressObject, Event.DragObject))
+                Lift();
         }
         PointerCalls.Send(Event.DragObject, PointerKind.Drag, Event);
     }
@@ -92,7 +101,8 @@ sealed class Pointer
             Event.ClickTime = Time.UnscaledNow;
             PointerCalls.Send(Event.ClickObject, PointerKind.Click, Event);
         }
-        else Event.ClickObject = null;
+        else
+            Event.ClickObject = null;
         if (Event.Dragging)
         {
             PointerCalls.Send(PointerCalls.FindHandler(under, PointerKind.Drop), PointerKind.Drop, Event);
@@ -121,8 +131,10 @@ sealed class Pointer
         }
         var known = entered.Count > 0 ? entered[0] : null;
         var count = 0;
-        for (var node = target; node is not null && !ReferenceEquals(node, known); node = node.Parent) entered.Insert(count++, node);
-        for (var i = 0; i < count && i < entered.Count; i++) PointerCalls.Send(entered[i], PointerKind.Enter, Event);
+        for (var node = target; node is not null && !ReferenceEquals(node, known); node = node.Parent)
+            entered.Insert(count++, node);
+        for (var i = 0; i < count && i < entered.Count; i++)
+            PointerCalls.Send(entered[i], PointerKind.Enter, Event);
     }
 
     static bool Holds(Node node, Node? target) => !node.IsDestroyed && target is not null && target.IsSelfOrBelow(node);

@@ -7,7 +7,8 @@ static class PointerCalls
     public static Node? FindHandler(Node? from, PointerKind kind)
     {
         for (var node = from; node is not null; node = node.Parent)
-            if (Handles(node, kind)) return node;
+            if (Handles(node, kind))
+                return node;
         return null;
     }
 
@@ -15,15 +16,20 @@ static class PointerCalls
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i].IsActive && Handles(components[i], kind)) return true;
+            if (components[i].IsActive && Handles(components[i], kind))
+                return true;
         return false;
     }
 
-    /// <summary>Calls all handlers of one node. A handler may end the node or its window: who is gone or hidden by then hears nothing more.</summary>
+    /// <summary>
+    /// Calls all handlers of one node. A handler may end the node or its window: who is gone or hidden by then hears nothing more.
+    /// </summary>
     public static void Send(Node? node, PointerKind kind, PointerEvent pointer)
     {
-        if (node is null or { IsDestroyed: true } or { ActiveInTree: false }) return;
-        if (kind == PointerKind.Click) Send(node, kind, pointer, areHeralds: true);
+        if (node is null or { IsDestroyed: true } or { ActiveInTree: false })
+            return;
+        if (kind == PointerKind.Click)
+            Send(node, kind, pointer, areHeralds: true);
         Send(node, kind, pointer, areHeralds: false);
     }
 
@@ -31,7 +37,8 @@ static class PointerCalls
     {
         foreach (var component in new SteadyWalk<Component>(node.Components))
         {
-            if (!component.IsActive || component.IsLeaving || component is IClickHerald != areHeralds || !Handles(component, kind)) continue;
+            if (!component.IsActive || component.IsLeaving || component is IClickHerald != areHeralds || !Handles(component, kind))
+                continue;
             try { Call(component, kind, pointer); }
             catch (Exception exception) { Log.Exception(exception, $"{component.GetType().Name} of '{node.Path}', pointer {kind}"); }
         }

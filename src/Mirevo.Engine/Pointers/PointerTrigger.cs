@@ -1,6 +1,9 @@
 namespace Mirevo.Engine;
 
-/// <summary>Passes pointer events on to listeners. Takes only the kinds it has entries for, so that a row with a click entry leaves the drag to its list.</summary>
+/// <summary>
+/// Passes pointer events on to listeners. Takes only the kinds it has entries for, so that a row with a click entry leaves the drag to its
+/// list.
+/// </summary>
 public sealed class PointerTrigger : Component, IPointerChooser, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick,
     IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IDrop, IWheel, ISelect, IDeselect
 {
@@ -11,7 +14,8 @@ public sealed class PointerTrigger : Component, IPointerChooser, IPointerEnter, 
     /// <summary>The event of a kind, made when there is none yet.</summary>
     public UiEvent<PointerEvent?> On(PointerKind kind)
     {
-        if (Find(kind) is { } found) return found.Event;
+        if (Find(kind) is { } found)
+            return found.Event;
         entries.Add(new PointerTriggerEntry { Kind = kind });
         return entries[^1].Event;
     }
@@ -35,13 +39,15 @@ public sealed class PointerTrigger : Component, IPointerChooser, IPointerEnter, 
     void Tell(PointerKind kind, PointerEvent? pointer)
     {
         for (var i = 0; i < entries.Count; i++)
-            if (entries[i].Kind == kind) entries[i].Event.Invoke(pointer);
+            if (entries[i].Kind == kind)
+                entries[i].Event.Invoke(pointer);
     }
 
     PointerTriggerEntry? Find(PointerKind kind)
     {
         for (var i = 0; i < entries.Count; i++)
-            if (entries[i].Kind == kind) return entries[i];
+            if (entries[i].Kind == kind)
+                return entries[i];
         return null;
     }
 }

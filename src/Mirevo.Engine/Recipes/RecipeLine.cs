@@ -36,8 +36,10 @@ public sealed class RecipeLine
         {
             var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             var comment = Array.IndexOf(words, "#");
-            if (comment >= 0) words = words[..comment];
-            if (words.Length > 0) lines.Add(new RecipeLine(file, number, words) { IsIndented = char.IsWhiteSpace(text[0]) });
+            if (comment >= 0)
+                words = words[..comment];
+            if (words.Length > 0)
+                lines.Add(new RecipeLine(file, number, words) { IsIndented = char.IsWhiteSpace(text[0]) });
         }
         return lines;
     }
@@ -46,12 +48,14 @@ public sealed class RecipeLine
 
     public float Number(int index) => ToNumber(this[index]);
 
-    public int Whole(int index) => int.TryParse(this[index], CultureInfo.InvariantCulture, out var value) ? value : throw Fault($"'{this[index]}' is no whole number");
+    public int Whole(int index) =>
+        int.TryParse(this[index], CultureInfo.InvariantCulture, out var value) ? value : throw Fault($"'{this[index]}' is no whole number");
 
     public Vector3 Vector(int index) => new(Number(index), Number(index + 1), Number(index + 2));
 
     public float ToNumber(string word)
-        => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Fault($"'{word}' is no number");
+        => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value : throw Fault($"'{word}' is no number");
 
     /// <summary>Numbers between commas.</summary>
     public float[] ToNumbers(string word) => Array.ConvertAll(word.Split(','), ToNumber);

@@ -22,15 +22,18 @@ public sealed class TemplateReader
     TemplateReader(byte[] bytes)
     {
         source = new BinaryReader(new MemoryStream(bytes, writable: false));
-        if (source.ReadUInt32() != TemplateWriter.Mark) throw new InvalidDataException("it is no template of this version: build the content again");
+        if (source.ReadUInt32() != TemplateWriter.Mark)
+            throw new InvalidDataException("it is no template of this version: build the content again");
         strings = new string[source.Read7BitEncodedInt()];
-        for (var i = 0; i < strings.Length; i++) strings[i] = source.ReadString();
+        for (var i = 0; i < strings.Length; i++)
+            strings[i] = source.ReadString();
         shapes = new TemplateShape[source.Read7BitEncodedInt()];
         for (var i = 0; i < shapes.Length; i++)
         {
             var type = TemplateTypes.Find(ReadString());
             var fields = new FieldInfo[source.Read7BitEncodedInt()];
-            for (var field = 0; field < fields.Length; field++) fields[field] = TemplateShape.FieldOf(type, ReadString());
+            for (var field = 0; field < fields.Length; field++)
+                fields[field] = TemplateShape.FieldOf(type, ReadString());
             shapes[i] = new TemplateShape(type, fields);
         }
     }
@@ -39,7 +42,8 @@ public sealed class TemplateReader
     {
         var reader = new TemplateReader(bytes);
         var root = reader.ReadNode(null);
-        foreach (var (component, shape) in reader.filled) reader.ReadFields(component, shape);
+        foreach (var (component, shape) in reader.filled)
+            reader.ReadFields(component, shape);
         return root;
     }
 
@@ -69,7 +73,8 @@ public sealed class TemplateReader
             node.LocalPosition = position;
             rect.AnchoredPosition = anchored;
         }
-        else node.LocalPosition = position;
+        else
+            node.LocalPosition = position;
 
         for (var left = source.Read7BitEncodedInt(); left > 0; left--)
         {
@@ -79,40 +84,53 @@ public sealed class TemplateReader
             numbered.Add(component);
             filled.Add((component, shape));
         }
-        for (var left = source.Read7BitEncodedInt(); left > 0; left--) ReadNode(node);
+        for (var left = source.Read7BitEncodedInt(); left > 0; left--)
+            ReadNode(node);
         return node;
     }
 
     void ReadFields(object target, TemplateShape shape)
     {
-        foreach (var field in shape.Fields) field.SetValue(target, ReadValue(field.FieldType));
+        foreach (var field in shape.Fields)
+            field.SetValue(target, ReadValue(field.FieldType));
     }
 
     object? ReadValue(Type type)
     {
-        if (typeof(EngineObject).IsAssignableFrom(type)) return ReadReference(type);
-        if (type == typeof(string)) return source.ReadBoolean() ? ReadString() : null;
-        if (type.IsEnum) return Enum.ToObject(type, source.Read7BitEncodedInt64());
-        if (type.IsPrimitive) return ReadPrimitive(type);
-        if (Nullable.GetUnderlyingType(type) is { } inner) return source.ReadBoolean() ? ReadValue(inner) : null;
+        if (typeof(EngineObject).IsAssignableFrom(type))
+            return ReadReference(type);
+        if (type == typeof(string))
+            return source.ReadBoolean() ? ReadString() : null;
+        if (type.IsEnum)
+            return Enum.ToObject(type, source.Read7BitEncodedInt64());
+        if (type.IsPrimitive)
+            return ReadPrimitive(type);
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return source.ReadBoolean() ? ReadValue(inner) : null;
         if (type.IsValueType)
         {
             var value = RuntimeHelpers.GetUninitializedObject(type);
-            foreach (var field in PartsOf(type)) field.SetValue(value, ReadValue(field.FieldType));
+            foreach (var field in PartsOf(type))
+                field.SetValue(value, ReadValue(field.FieldType));
             return value;
         }
 
         var count = source.Read7BitEncodedInt() - 1;
-        if (count < 0) return null;
-        if (type == typeof(Curve)) return new Curve((CurveKey[])ReadArray(typeof(CurveKey), count));
+        if (count < 0)
+            return null;
+        if (type == typeof(Curve))
+            return new Curve((CurveKey[])ReadArray(typeof(CurveKey), count));
         if (type == typeof(ColorRamp))
         {
             var colors = ((float, Color)[])ReadArray(typeof((float, Color)), count);
             return new ColorRamp(colors, ((float, float)[])ReadArray(typeof((float, float)), source.Read7BitEncodedInt() - 1));
         }
-        if (type.IsArray) return ReadArray(type.GetElementType()!, count);
-        if (typeof(IDictionary).IsAssignableFrom(type)) return ReadMap(type, count);
-        if (typeof(IList).IsAssignableFrom(type)) return ReadList(type, count);
+        if (type.IsArray)
+            return ReadArray(type.GetElementType()!, count);
+        if (typeof(IDictionary).IsAssignableFrom(type))
+            return ReadMap(type, count);
+        if (typeof(IList).IsAssignableFrom(type))
+            return ReadList(type, count);
 
         var shape = shapes[count];
         var record = Activator.CreateInstance(shape.Type, nonPublic: true)!;
@@ -123,14 +141,16 @@ public sealed class TemplateReader
     Array ReadArray(Type type, int count)
     {
         var array = Array.CreateInstance(type, count);
-        for (var i = 0; i < count; i++) array.SetValue(ReadValue(type), i);
+        for (var i = 0; i < count; i++)
+            array.SetValue(ReadValue(type), i);
         return array;
     }
 
     IList ReadList(Type type, int count)
     {
         var list = (IList)Activator.CreateInstance(type)!;
-        for (; count > 0; count--) list.Add(ReadValue(type.GetGenericArguments()[0]));
+        for (; count > 0; count--)
+            list.Add(ReadValue(type.GetGenericArguments()[0]));
         return list;
     }
 
@@ -149,11 +169,14 @@ public sealed class TemplateReader
     EngineObject? ReadReference(Type type)
     {
         var number = source.Read7BitEncodedInt();
-        if (number == 0) return null;
-        if (number > 1) return numbered[number - 2];
+        if (number == 0)
+            return null;
+        if (number > 1)
+            return numbered[number - 2];
         var (name, asset) = (ReadString(), ReadString());
         var bundle = Bundle.Find(name);
-        if (bundle?.Load(asset, type) is { } found) return found;
+        if (bundle?.Load(asset, type) is { } found)
+            return found;
         var isKnown = bundle != null && bundle.Has(asset); // damaged, and told when it was read
         if (!isKnown && missed.TryAdd(bundle == null ? name : $"{name}:{asset}", true))
             Log.Error($"A template needs '{asset}' of the bundle '{name}', which is {(bundle == null ? "not open" : "missing there")}.");
@@ -162,10 +185,14 @@ public sealed class TemplateReader
 
     object ReadPrimitive(Type type)
     {
-        if (type == typeof(float)) return source.ReadSingle();
-        if (type == typeof(double)) return source.ReadDouble();
-        if (type == typeof(bool)) return source.ReadBoolean();
-        if (type == typeof(char)) return (char)source.Read7BitEncodedInt();
+        if (type == typeof(float))
+            return source.ReadSingle();
+        if (type == typeof(double))
+            return source.ReadDouble();
+        if (type == typeof(bool))
+            return source.ReadBoolean();
+        if (type == typeof(char))
+            return (char)source.Read7BitEncodedInt();
         var number = source.Read7BitEncodedInt64();
         return type == typeof(ulong) ? (ulong)number : Convert.ChangeType(number, type);
     }

@@ -10,7 +10,8 @@ static class TemplateTypes
     public static Type Find(string fullName) => known.GetOrAdd(fullName, static name =>
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assembly.GetType(name) is { } type) return type;
+            if (assembly.GetType(name) is { } type)
+                return type;
         throw new InvalidDataException($"the class {name} does not exist any more: build the content again");
     });
 }

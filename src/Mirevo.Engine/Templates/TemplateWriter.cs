@@ -37,8 +37,10 @@ public sealed class TemplateWriter
     void Number(Node node)
     {
         numbers.Add(node, numbers.Count);
-        foreach (var component in node.Components) numbers.Add(component, numbers.Count);
-        foreach (var child in node.Children) Number(child);
+        foreach (var component in node.Components)
+            numbers.Add(component, numbers.Count);
+        foreach (var child in node.Children)
+            Number(child);
     }
 
     void WriteNode(Node node)
@@ -68,7 +70,8 @@ public sealed class TemplateWriter
             tree.Write(component.Enabled);
         }
         tree.Write7BitEncodedInt(node.ChildCount);
-        foreach (var child in node.Children) WriteNode(child);
+        foreach (var child in node.Children)
+            WriteNode(child);
     }
 
     void WriteVector(Vector3 value)
@@ -85,7 +88,8 @@ public sealed class TemplateWriter
         var first = Fresh(type);
         var fields = new List<FieldInfo>();
         foreach (var field in AuthoredFields.Of(type))
-            if (!IsSame(field.GetValue(target), field.GetValue(first))) fields.Add(field);
+            if (!IsSame(field.GetValue(target), field.GetValue(first)))
+                fields.Add(field);
 
         var shape = shapes.FindIndex(other => other.Type == type && other.Fields.SequenceEqual(fields));
         if (shape < 0)
@@ -93,25 +97,34 @@ public sealed class TemplateWriter
             shape = shapes.Count;
             shapes.Add(new TemplateShape(type, [.. fields]));
         }
-        foreach (var field in fields) WriteValue(field.FieldType, field.GetValue(target), $"{type.Name}.{field.Name}");
+        foreach (var field in fields)
+            WriteValue(field.FieldType, field.GetValue(target), $"{type.Name}.{field.Name}");
         return shape;
     }
 
     void WriteValue(Type type, object? value, string place)
     {
-        if (typeof(EngineObject).IsAssignableFrom(type)) WriteReference((EngineObject?)value, place);
-        else if (type == typeof(string)) WriteText((string?)value);
-        else if (type.IsEnum) values.Write7BitEncodedInt64(Convert.ToInt64(value));
-        else if (type.IsPrimitive) WritePrimitive(value!);
+        if (typeof(EngineObject).IsAssignableFrom(type))
+            WriteReference((EngineObject?)value, place);
+        else if (type == typeof(string))
+            WriteText((string?)value);
+        else if (type.IsEnum)
+            values.Write7BitEncodedInt64(Convert.ToInt64(value));
+        else if (type.IsPrimitive)
+            WritePrimitive(value!);
         else if (Nullable.GetUnderlyingType(type) is { } inner)
         {
             values.Write(value is not null);
-            if (value is not null) WriteValue(inner, value, place);
+            if (value is not null)
+                WriteValue(inner, value, place);
         }
         else if (type.IsValueType)
-            foreach (var field in TemplateReader.PartsOf(type)) WriteValue(field.FieldType, field.GetValue(value), place);
-        else if (value is null) values.Write7BitEncodedInt(0);
-        else if (value is Curve curve) WriteList(typeof(CurveKey), curve.Keys.ToArray(), place);
+            foreach (var field in TemplateReader.PartsOf(type))
+                WriteValue(field.FieldType, field.GetValue(value), place);
+        else if (value is null)
+            values.Write7BitEncodedInt(0);
+        else if (value is Curve curve)
+            WriteList(typeof(CurveKey), curve.Keys.ToArray(), place);
         else if (value is ColorRamp ramp)
         {
             WriteList(typeof((float, Color)), ramp.Colors.ToArray(), place);
@@ -127,14 +140,17 @@ public sealed class TemplateWriter
                 WriteValue(valueType, entry.Value, place);
             }
         }
-        else if (value is IList list) WriteList(type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0], list, place);
-        else WriteRecord(value);
+        else if (value is IList list)
+            WriteList(type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0], list, place);
+        else
+            WriteRecord(value);
     }
 
     void WriteList(Type type, IList list, string place)
     {
         values.Write7BitEncodedInt(list.Count + 1);
-        foreach (var item in list) WriteValue(type, item, place);
+        foreach (var item in list)
+            WriteValue(type, item, place);
     }
 
     /// <summary>The shape comes first, but it is known last: the fields are written aside.</summary>
@@ -151,11 +167,15 @@ public sealed class TemplateWriter
 
     void WriteReference(EngineObject? target, string place)
     {
-        if (target is null) values.Write7BitEncodedInt(0);
-        else if (numbers.TryGetValue(target, out var number)) values.Write7BitEncodedInt(number + 2);
+        if (target is null)
+            values.Write7BitEncodedInt(0);
+        else if (numbers.TryGetValue(target, out var number))
+            values.Write7BitEncodedInt(number + 2);
         else
         {
-            var address = addressOf(target) ?? throw new InvalidOperationException($"{place} refers to {target}, which is neither in the template nor a packaged asset.");
+            var address = addressOf(target)
+                ?? throw new InvalidOperationException(
+                    $"{place} refers to {target}, which is neither in the template nor a packaged asset.");
             values.Write7BitEncodedInt(1);
             WriteString(values, address.Bundle);
             WriteString(values, address.Asset);
@@ -178,43 +198,52 @@ public sealed class TemplateWriter
     void WriteText(string? text)
     {
         values.Write(text is not null);
-        if (text is not null) WriteString(values, text);
+        if (text is not null)
+            WriteString(values, text);
     }
 
     void WriteString(BinaryWriter target, string text)
     {
-        if (!strings.TryGetValue(text, out var number)) strings.Add(text, number = strings.Count);
+        if (!strings.TryGetValue(text, out var number))
+            strings.Add(text, number = strings.Count);
         target.Write7BitEncodedInt(number);
     }
 
     /// <summary>An object of the class as its constructor leaves it.</summary>
     object Fresh(Type type)
     {
-        if (!fresh.TryGetValue(type, out var known)) fresh.Add(type, known = Activator.CreateInstance(type, nonPublic: true)!);
+        if (!fresh.TryGetValue(type, out var known))
+            fresh.Add(type, known = Activator.CreateInstance(type, nonPublic: true)!);
         return known;
     }
 
     /// <summary>Compares what is stored, not which objects hold it.</summary>
     static bool IsSame(object? one, object? other)
     {
-        if (ReferenceEquals(one, other)) return true;
-        if (one is null || other is null || one.GetType() != other.GetType()) return false;
+        if (ReferenceEquals(one, other))
+            return true;
+        if (one is null || other is null || one.GetType() != other.GetType())
+            return false;
         switch (one)
         {
             case string or ValueType: return one.Equals(other);
             case EngineObject: return false;
             case Curve curve: return curve.Keys.SequenceEqual(((Curve)other).Keys);
-            case ColorRamp ramp: return ramp.Colors.SequenceEqual(((ColorRamp)other).Colors) && ramp.Alphas.SequenceEqual(((ColorRamp)other).Alphas);
+            case ColorRamp ramp:
+                return ramp.Colors.SequenceEqual(((ColorRamp)other).Colors) && ramp.Alphas.SequenceEqual(((ColorRamp)other).Alphas);
             case IDictionary map: return map.Count == 0 && ((IDictionary)other).Count == 0;
             case IList list:
                 var second = (IList)other;
-                if (list.Count != second.Count) return false;
+                if (list.Count != second.Count)
+                    return false;
                 for (var i = 0; i < list.Count; i++)
-                    if (!IsSame(list[i], second[i])) return false;
+                    if (!IsSame(list[i], second[i]))
+                        return false;
                 return true;
             default:
                 foreach (var field in AuthoredFields.Of(one.GetType()))
-                    if (!IsSame(field.GetValue(one), field.GetValue(other))) return false;
+                    if (!IsSame(field.GetValue(one), field.GetValue(other)))
+                        return false;
                 return true;
         }
     }
@@ -223,19 +252,24 @@ public sealed class TemplateWriter
     {
         var result = new MemoryStream();
         var head = new BinaryWriter(result);
-        var shapeNames = shapes.Select(shape => (Type: shape.Type.FullName!, Fields: shape.Fields.Select(field => TemplateShape.NameOf(shape.Type, field)).ToArray())).ToArray();
+        var shapeNames = shapes.Select(
+            shape => (Type: shape.Type.FullName!, Fields: shape.Fields.Select(field => TemplateShape.NameOf(shape.Type, field)).ToArray()))
+                .ToArray();
         foreach (var (type, fields) in shapeNames)
-            foreach (var name in fields.Prepend(type)) strings.TryAdd(name, strings.Count);
+            foreach (var name in fields.Prepend(type))
+                strings.TryAdd(name, strings.Count);
 
         head.Write(Mark);
         head.Write7BitEncodedInt(strings.Count);
-        foreach (var text in strings.OrderBy(text => text.Value)) head.Write(text.Key);
+        foreach (var text in strings.OrderBy(text => text.Value))
+            head.Write(text.Key);
         head.Write7BitEncodedInt(shapes.Count);
         foreach (var (type, fields) in shapeNames)
         {
             WriteString(head, type);
             head.Write7BitEncodedInt(fields.Length);
-            foreach (var field in fields) WriteString(head, field);
+            foreach (var field in fields)
+                WriteString(head, field);
         }
         head.Write(treeBytes.ToArray());
         head.Write(valueBytes.ToArray());

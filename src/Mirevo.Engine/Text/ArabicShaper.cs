@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Mirevo.Engine;
 
-/// <summary>Gives Arabic letters the form that joins them to their neighbours, from the presentation forms that fonts carry for this.</summary>
+/// <summary>
+/// Gives Arabic letters the form that joins them to their neighbours, from the presentation forms that fonts carry for this.
+/// </summary>
 public static class ArabicShaper
 {
     const int Alef = 0x0627, Lam = 0x0644, Bar = 0x0640, FirstLetter = 0x0621, LastLetter = 0x06D3, LamAlefs = 0xFEF5;
@@ -35,7 +37,8 @@ public static class ArabicShaper
         for (var first = 0; first <= text.Length;)
         {
             var end = text.IndexOf('\n', first);
-            if (end < 0) end = text.Length;
+            if (end < 0)
+                end = text.Length;
             AddReversed(text[first..end], first, result, origins);
             if (end < text.Length)
             {
@@ -53,7 +56,8 @@ public static class ArabicShaper
         var previous = -1;
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] == 0 || IsMark(text[i])) continue;
+            if (text[i] == 0 || IsMark(text[i]))
+                continue;
             if (FormsOf(text[i]) is not { Count: > 0 } forms)
             {
                 previous = -1;
@@ -70,7 +74,8 @@ public static class ArabicShaper
                 continue;
             }
             var joinsNext = forms.JoinsNext && next >= 0 && FormsOf(text[next]).JoinsPrevious;
-            if (text[i] != Bar) text[i] = forms.Isolated + (joinsNext ? joinsPrevious ? 3 : 2 : joinsPrevious ? 1 : 0);
+            if (text[i] != Bar)
+                text[i] = forms.Isolated + (joinsNext ? joinsPrevious ? 3 : 2 : joinsPrevious ? 1 : 0);
             previous = joinsNext ? i : -1;
         }
     }
@@ -82,11 +87,15 @@ public static class ArabicShaper
         for (var end = line.Length; end > 0;)
         {
             var start = end - 1;
-            if (IsArabic(line[start])) while (start > 0 && IsMark(line[start])) start--; // signs follow their letter
-            else if (!IsLoose(line, start)) start = StartOfForeign(line, start);
+            if (IsArabic(line[start]))
+                while (start > 0 && IsMark(line[start]))
+                    start--; // signs follow their letter
+            else if (!IsLoose(line, start))
+                start = StartOfForeign(line, start);
             for (var i = start; i < end; i++)
             {
-                if (shaped[i] == 0) continue;
+                if (shaped[i] == 0)
+                    continue;
                 result.Append((char)(end - start > 1 ? shaped[i] : WritingOrder.Mirrored(shaped[i])));
                 origins?.Add(first + i);
             }
@@ -99,7 +108,8 @@ public static class ArabicShaper
     {
         var start = last;
         for (var i = last; i >= 0 && !IsArabic(line[i]); i--)
-            if (!IsLoose(line, i)) start = i;
+            if (!IsLoose(line, i))
+                start = i;
         return start;
     }
 
@@ -119,7 +129,8 @@ public static class ArabicShaper
     static int NextLetter(ReadOnlySpan<int> text, int index)
     {
         for (var i = index + 1; i < text.Length; i++)
-            if (text[i] != 0 && !IsMark(text[i])) return FormsOf(text[i]).Count > 0 ? i : -1;
+            if (text[i] != 0 && !IsMark(text[i]))
+                return FormsOf(text[i]).Count > 0 ? i : -1;
         return -1;
     }
 
@@ -130,7 +141,9 @@ public static class ArabicShaper
 
     static Forms FormsOf(int character) => character is >= FirstLetter and <= LastLetter ? letters[character - FirstLetter] : default;
 
-    /// <summary>The forms of the common letters follow each other in the order of the letters: alone, at the end, at the beginning, in the middle.</summary>
+    /// <summary>
+    /// The forms of the common letters follow each other in the order of the letters: alone, at the end, at the beginning, in the middle.
+    /// </summary>
     static Forms[] MakeLetters()
     {
         var found = new Forms[LastLetter - FirstLetter + 1];
@@ -138,16 +151,19 @@ public static class ArabicShaper
         const string Counts = "12222424244444222244444444------4444444224"; // from U+0621; 2: alone and at the end
         for (var i = 0; i < Counts.Length; i++)
         {
-            if (Counts[i] == '-') continue;
+            if (Counts[i] == '-')
+                continue;
             found[i] = new Forms(form, Counts[i] - '0');
             form += Counts[i] - '0';
         }
         ReadOnlySpan<(int Letter, int Form, int Count)> others =
         [
-            (Bar, Bar, 4), (0x0679, 0xFB66, 4), (0x067E, 0xFB56, 4), (0x0686, 0xFB7A, 4), (0x0688, 0xFB88, 2), (0x0691, 0xFB8C, 2), (0x0698, 0xFB8A, 2),
-            (0x06A9, 0xFB8E, 4), (0x06AF, 0xFB92, 4), (0x06BA, 0xFB9E, 2), (0x06BE, 0xFBAA, 4), (0x06C1, 0xFBA6, 4), (0x06CC, 0xFBFC, 4), (0x06D2, 0xFBAE, 2),
+            (Bar, Bar, 4), (0x0679, 0xFB66, 4), (0x067E, 0xFB56, 4), (0x0686, 0xFB7A, 4), (0x0688, 0xFB88, 2),
+            (0x0691, 0xFB8C, 2), (0x0698, 0xFB8A, 2), (0x06A9, 0xFB8E, 4), (0x06AF, 0xFB92, 4), (0x06BA, 0xFB9E, 2),
+            (0x06BE, 0xFBAA, 4), (0x06C1, 0xFBA6, 4), (0x06CC, 0xFBFC, 4), (0x06D2, 0xFBAE, 2),
         ];
-        foreach (var (letter, first, count) in others) found[letter - FirstLetter] = new Forms(first, count);
+        foreach (var (letter, first, count) in others)
+            found[letter - FirstLetter] = new Forms(first, count);
         return found;
     }
 }

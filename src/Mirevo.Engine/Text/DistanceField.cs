@@ -33,15 +33,19 @@ static class DistanceField
 
     static void Reserve(int pixels, int longest)
     {
-        if (outside.Length < pixels) (outside, inside) = (new float[pixels], new float[pixels]);
-        if (values.Length < longest) (values, borders, centres) = (new float[longest], new float[longest + 1], new int[longest]);
+        if (outside.Length < pixels)
+            (outside, inside) = (new float[pixels], new float[pixels]);
+        if (values.Length < longest)
+            (values, borders, centres) = (new float[longest], new float[longest + 1], new int[longest]);
     }
 
     /// <summary>Squared distance to the nearest seed for all pixels: first down the columns, then along the rows.</summary>
     static void Spread(float[] grid, int width, int height)
     {
-        for (var x = 0; x < width; x++) SpreadLine(grid, x, width, height);
-        for (var y = 0; y < height; y++) SpreadLine(grid, y * width, 1, width);
+        for (var x = 0; x < width; x++)
+            SpreadLine(grid, x, width, height);
+        for (var y = 0; y < height; y++)
+            SpreadLine(grid, y * width, 1, width);
     }
 
     /// <summary>Lower envelope of one parabola per pixel.</summary>
@@ -49,17 +53,20 @@ static class DistanceField
     {
         var last = 0;
         (centres[0], borders[0], borders[1]) = (0, -Far, Far);
-        for (var i = 0; i < count; i++) values[i] = grid[start + i * step];
+        for (var i = 0; i < count; i++)
+            values[i] = grid[start + i * step];
         for (var i = 1; i < count; i++)
         {
             float border;
-            while ((border = Crossing(i, centres[last])) <= borders[last]) last--;
+            while ((border = Crossing(i, centres[last])) <= borders[last])
+                last--;
             last++;
             (centres[last], borders[last], borders[last + 1]) = (i, border, Far);
         }
         for (int i = 0, nearest = 0; i < count; i++)
         {
-            while (borders[nearest + 1] < i) nearest++;
+            while (borders[nearest + 1] < i)
+                nearest++;
             grid[start + i * step] = Square(i - centres[nearest]) + values[centres[nearest]];
         }
     }

@@ -3,7 +3,9 @@ using SkiaSharp;
 namespace Mirevo.Engine;
 
 /// <summary>What lines and neighbouring letters of a face need, for a font size of 1.</summary>
-/// <param name="Ascent">From the top of a line to its base line. Capitals and digits stand in the middle of the line, so that labels do on their buttons.</param>
+/// <param name="Ascent">
+/// From the top of a line to its base line. Capitals and digits stand in the middle of the line, so that labels do on their buttons.
+/// </param>
 /// <param name="Kerning">How much nearer or farther pairs of letters stand, by <see cref="PairOf"/>.</param>
 sealed record FaceMeasures(float Ascent, float LineHeight, Dictionary<int, float> Kerning)
 {

@@ -8,7 +8,8 @@ public sealed class Font
     static readonly Dictionary<string, Font> known = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Friendly round letters; what follows stands in where the first is not installed.</summary>
-    public static readonly Font Default = Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
+    public static readonly Font Default =
+        Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
 
     /// <summary>Asked first for characters that a font lacks: Chinese comes in its simplified forms, whatever the system prefers.</summary>
     static readonly string[] standIns = ["Noto Sans CJK SC", "Noto Sans Arabic"];
@@ -28,7 +29,8 @@ public sealed class Font
     /// <summary>An unknown name is taken for a family of the system.</summary>
     public static Font Named(string name)
     {
-        if (name == "") return Default;
+        if (name == "")
+            return Default;
         return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
     }
 
@@ -39,9 +41,11 @@ public sealed class Font
     {
         foreach (var family in standIns)
         {
-            if (SKFontManager.Default.MatchFamily(family, style) is not { } face || face.FamilyName != family) continue;
+            if (SKFontManager.Default.MatchFamily(family, style) is not { } face || face.FamilyName != family)
+                continue;
             using var font = new SKFont(face);
-            if (font.ContainsGlyph(character)) return face;
+            if (font.ContainsGlyph(character))
+                return face;
         }
         return SKFontManager.Default.MatchCharacter(null, style, null, character);
     }
@@ -56,7 +60,8 @@ public sealed class Font
     {
         var style = new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         foreach (var family in families)
-            if (SKFontManager.Default.MatchFamily(family, style) is { } face) return face;
+            if (SKFontManager.Default.MatchFamily(family, style) is { } face)
+                return face;
         return SKTypeface.Default;
     }
 }

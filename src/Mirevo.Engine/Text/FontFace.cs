@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mirevo.Engine;
 
-/// <summary>One weight of a font with the glyphs found so far. As long as all of them were baked, the font itself is never opened.</summary>
+/// <summary>
+/// One weight of a font with the glyphs found so far. As long as all of them were baked, the font itself is never opened.
+/// </summary>
 sealed class FontFace(string name, Func<SKTypeface> open)
 {
     const int BlockSize = 256;
@@ -27,9 +29,11 @@ sealed class FontFace(string name, Func<SKTypeface> open)
     /// <summary>How much nearer (below 0) or farther the second letter stands, for a font size of 1.</summary>
     public float Kerning(int first, int second)
     {
-        if (first >= FaceMeasures.EndOfPairs || second >= FaceMeasures.EndOfPairs) return 0;
+        if (first >= FaceMeasures.EndOfPairs || second >= FaceMeasures.EndOfPairs)
+            return 0;
         var (pairs, pair) = (Measures.Kerning, FaceMeasures.PairOf(first, second));
-        if (!pairs.TryGetValue(pair, out var kerning) && !isBaked) pairs[pair] = kerning = FaceMeasures.KerningOf(Typeface, first, second);
+        if (!pairs.TryGetValue(pair, out var kerning) && !isBaked)
+            pairs[pair] = kerning = FaceMeasures.KerningOf(Typeface, first, second);
         return kerning;
     }
 

@@ -15,8 +15,10 @@ sealed class GlyphPage
     public GlyphPage(AtlasPage page, bool holdsWhiteSpot)
     {
         this.page = page;
-        if (!holdsWhiteSpot) return;
-        foreach (var packer in packers) packer.TryPlace(SpritePages.WhiteSide + 1, SpritePages.WhiteSide + 1, out _, out _);
+        if (!holdsWhiteSpot)
+            return;
+        foreach (var packer in packers)
+            packer.TryPlace(SpritePages.WhiteSide + 1, SpritePages.WhiteSide + 1, out _, out _);
         for (var i = 0; i < SpritePages.WhiteSide * SpritePages.WhiteSide; i++)
             pixels[i / SpritePages.WhiteSide * Width + i % SpritePages.WhiteSide] = ByteColor.White;
     }
@@ -30,7 +32,8 @@ sealed class GlyphPage
     public bool TryPlace(int width, int height, out byte channel, out int x, out int y)
     {
         for (channel = 0; channel < packers.Length; channel++)
-            if (packers[channel].TryPlace(width + 1, height + 1, out x, out y)) return true; // one clear pixel between neighbours
+            if (packers[channel].TryPlace(width + 1, height + 1, out x, out y))
+                return true; // one clear pixel between neighbours
         (x, y) = (0, 0);
         return false;
     }
@@ -43,7 +46,8 @@ sealed class GlyphPage
         {
             var target = pixels.AsSpan((y + row) * Width + x, width);
             var source = field.Slice((height - 1 - row) * width, width);
-            for (var column = 0; column < width; column++) target[column] = With(target[column], channel, source[column]);
+            for (var column = 0; column < width; column++)
+                target[column] = With(target[column], channel, source[column]);
             target.CopyTo(changed.Pixels.AsSpan(row * width));
         }
         SpritePages.Write(page, changed, x, y);

@@ -2,7 +2,9 @@ using System.IO.Compression;
 
 namespace Mirevo.Engine;
 
-/// <summary>Glyphs drawn at build time, so that the game needs neither their fonts nor the time to draw them. Each is unpacked when first needed.</summary>
+/// <summary>
+/// Glyphs drawn at build time, so that the game needs neither their fonts nor the time to draw them. Each is unpacked when first needed.
+/// </summary>
 public sealed class GlyphSheet : EngineObject
 {
     const uint Mark = 0x3147564D; // "MVG1"
@@ -18,7 +20,8 @@ public sealed class GlyphSheet : EngineObject
         try
         {
             using var reader = new BinaryReader(new MemoryStream(data));
-            if (reader.ReadUInt32() != Mark) throw new InvalidDataException("not a sheet of glyphs");
+            if (reader.ReadUInt32() != Mark)
+                throw new InvalidDataException("not a sheet of glyphs");
             for (var faces = reader.ReadInt32(); faces > 0; faces--)
             {
                 var face = reader.ReadString();
@@ -27,7 +30,8 @@ public sealed class GlyphSheet : EngineObject
                 {
                     var character = reader.ReadInt32();
                     var place = reader.ReadInt32();
-                    if (place < 0 || place >= data.Length) throw new InvalidDataException("a sheet of glyphs is cut short");
+                    if (place < 0 || place >= data.Length)
+                        throw new InvalidDataException("a sheet of glyphs is cut short");
                     places[(face, character)] = place;
                 }
             }
@@ -41,7 +45,8 @@ public sealed class GlyphSheet : EngineObject
         var characters = new SortedSet<int>(Enumerable.Range(' ', 95));
         foreach (var text in texts)
             foreach (var rune in text.EnumerateRunes())
-                if (rune.Value > ' ') characters.Add(rune.Value);
+                if (rune.Value > ' ')
+                    characters.Add(rune.Value);
 
         FontFace[] faces = [font.Face(false), font.Face(true)];
         var glyphs = new MemoryStream();
@@ -83,12 +88,14 @@ public sealed class GlyphSheet : EngineObject
 
     internal BakedGlyph? Find(string face, int character)
     {
-        if (!places.TryGetValue((face, character), out var place)) return null;
+        if (!places.TryGetValue((face, character), out var place))
+            return null;
         try
         {
             using var stream = new MemoryStream(data) { Position = place };
             using var reader = new BinaryReader(stream);
-            var (advance, left, top, width, height) = (reader.ReadSingle(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16());
+            var (advance, left, top, width, height) =
+                (reader.ReadSingle(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16());
             var field = new byte[Math.Max(0, width * height)];
             if (field.Length > 0)
             {
@@ -108,7 +115,8 @@ public sealed class GlyphSheet : EngineObject
     static void WriteMeasures(BinaryWriter writer, FontFace face, SortedSet<int> characters)
     {
         var fitted = characters.Where(character => character < FaceMeasures.EndOfPairs).ToArray();
-        var pairs = fitted.SelectMany(first => fitted.Select(second => (Pair: FaceMeasures.PairOf(first, second), Kerning: face.Kerning(first, second))))
+        var pairs = fitted.SelectMany(
+            first => fitted.Select(second => (Pair: FaceMeasures.PairOf(first, second), Kerning: face.Kerning(first, second))))
             .Where(pair => pair.Kerning != 0).ToArray();
         writer.Write(face.Measures.Ascent);
         writer.Write(face.Measures.LineHeight);
@@ -123,7 +131,8 @@ public sealed class GlyphSheet : EngineObject
     static FaceMeasures ReadMeasures(BinaryReader reader)
     {
         var measures = new FaceMeasures(reader.ReadSingle(), reader.ReadSingle(), []);
-        for (var count = reader.ReadInt32(); count > 0; count--) measures.Kerning[reader.ReadInt32()] = reader.ReadSingle();
+        for (var count = reader.ReadInt32(); count > 0; count--)
+            measures.Kerning[reader.ReadInt32()] = reader.ReadSingle();
         return measures;
     }
 
@@ -135,7 +144,8 @@ public sealed class GlyphSheet : EngineObject
         writer.Write((short)glyph.Top);
         writer.Write((short)glyph.Width);
         writer.Write((short)glyph.Height);
-        if (glyph.Width == 0) return;
+        if (glyph.Width == 0)
+            return;
         using var packed = new DeflateStream(stream, CompressionLevel.SmallestSize, leaveOpen: true);
         packed.Write(glyph.Field);
     }

@@ -13,7 +13,8 @@ public static class GlyphStore
     /// <summary>Pixels on the page for a font size of 1.</summary>
     internal const int Resolution = 48;
 
-    readonly record struct Waiting(FontFace Face, int Character, GlyphPage Page, byte Channel, int X, int Y, int Left, int Top, int Width, int Height);
+    readonly record struct Waiting(FontFace Face, int Character, GlyphPage Page, byte Channel, int X, int Y, int Left,
+        int Top, int Width, int Height);
 
     static readonly List<GlyphPage> pages = [];
     static readonly Queue<Waiting> waiting = new();
@@ -35,19 +36,22 @@ public static class GlyphStore
     internal static FaceMeasures? MeasuresOf(string face)
     {
         foreach (var sheet in sheets)
-            if (sheet.MeasuresOf(face) is { } found) return found;
+            if (sheet.MeasuresOf(face) is { } found)
+                return found;
         return null;
     }
 
     internal static Glyph Make(FontFace face, int character)
     {
         foreach (var sheet in sheets)
-            if (sheet.Find(face.Name, character) is { } baked) return Place(baked);
+            if (sheet.Find(face.Name, character) is { } baked)
+                return Place(baked);
 
         using var font = FontFor(face, character);
         var text = char.ConvertFromUtf32(character);
         var advance = font.MeasureText(text, out var bounds) / Resolution;
-        if (bounds.IsEmpty || character is < ' ' or 0x00AD) return new Glyph(character < ' ' ? 0 : advance, default, default, default);
+        if (bounds.IsEmpty || character is < ' ' or 0x00AD)
+            return new Glyph(character < ' ' ? 0 : advance, default, default, default);
 
         var (left, top, width, height) = FieldAround(bounds);
         var page = PageWithRoom(width, height, out var channel, out var x, out var y);
@@ -58,8 +62,10 @@ public static class GlyphStore
     /// <summary>Draws what is waiting, as far as the time allows.</summary>
     internal static void DrawWaiting()
     {
-        if (waiting.Count == 0) return;
-        if (drawnIn != Time.Frame) (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
+        if (waiting.Count == 0)
+            return;
+        if (drawnIn != Time.Frame)
+            (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
         var (start, before) = (Stopwatch.GetTimestamp(), waiting.Count);
         while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
         {
@@ -68,7 +74,8 @@ public static class GlyphStore
             next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
         timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
-        if (waiting.Count < before) Version++;
+        if (waiting.Count < before)
+            Version++;
     }
 
     /// <summary>Draws a glyph for a sheet.</summary>
@@ -76,7 +83,8 @@ public static class GlyphStore
     {
         using var font = FontFor(face, character);
         var advance = font.MeasureText(char.ConvertFromUtf32(character), out var bounds) / Resolution;
-        if (bounds.IsEmpty) return new BakedGlyph(advance, 0, 0, 0, 0, []);
+        if (bounds.IsEmpty)
+            return new BakedGlyph(advance, 0, 0, 0, 0, []);
         var (left, top, width, height) = FieldAround(bounds);
         Draw(face, character, left, top, width, height);
         return new BakedGlyph(advance, left, top, width, height, field[..(width * height)]);
@@ -86,12 +94,14 @@ public static class GlyphStore
     static (int Left, int Top, int Width, int Height) FieldAround(SKRect ink)
     {
         var (left, top) = ((int)MathF.Floor(ink.Left) - DistanceField.Reach, (int)MathF.Floor(ink.Top) - DistanceField.Reach);
-        return (left, top, (int)MathF.Ceiling(ink.Right) + DistanceField.Reach - left, (int)MathF.Ceiling(ink.Bottom) + DistanceField.Reach - top);
+        return (left, top, (int)MathF.Ceiling(ink.Right) + DistanceField.Reach - left,
+            (int)MathF.Ceiling(ink.Bottom) + DistanceField.Reach - top);
     }
 
     static Glyph Place(BakedGlyph baked)
     {
-        if (baked.Width == 0) return new Glyph(baked.Advance, default, default, default);
+        if (baked.Width == 0)
+            return new Glyph(baked.Advance, default, default, default);
         var page = PageWithRoom(baked.Width, baked.Height, out var channel, out var x, out var y);
         page.Write(baked.Field, baked.Width, baked.Height, channel, x, y);
         return Placed(baked.Advance, baked.Left, baked.Top, baked.Width, baked.Height, page, channel, x, y);
@@ -109,8 +119,11 @@ public static class GlyphStore
     static GlyphPage PageWithRoom(int width, int height, out byte channel, out int x, out int y)
     {
         foreach (var page in pages)
-            if (page.TryPlace(width, height, out channel, out x, out y)) return page;
-        pages.Add(pages.Count == 0 ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true) : new GlyphPage(SpritePages.AddEmpty(GlyphPage.Rows), holdsWhiteSpot: false));
+            if (page.TryPlace(width, height, out channel, out x, out y))
+                return page;
+        pages.Add(pages.Count == 0
+            ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true)
+            : new GlyphPage(SpritePages.AddEmpty(GlyphPage.Rows), holdsWhiteSpot: false));
         pages[^1].TryPlace(width, height, out channel, out x, out y);
         return pages[^1];
     }
@@ -118,7 +131,8 @@ public static class GlyphStore
     static SKFont FontFor(FontFace face, int character)
     {
         var font = new SKFont(face.Typeface, Resolution) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true };
-        if (!font.ContainsGlyph(character) && Font.StandInFor(character, face.Typeface.FontStyle) is { } other) font.Typeface = other;
+        if (!font.ContainsGlyph(character) && Font.StandInFor(character, face.Typeface.FontStyle) is { } other)
+            font.Typeface = other;
         return font;
     }
 
@@ -126,7 +140,8 @@ public static class GlyphStore
     static unsafe void Draw(FontFace face, int character, int left, int top, int width, int height)
     {
         var size = width * height;
-        if (mask.Length < size) (mask, field) = (new byte[size], new byte[size]);
+        if (mask.Length < size)
+            (mask, field) = (new byte[size], new byte[size]);
         mask.AsSpan(0, size).Clear();
         fixed (byte* pixels = mask)
         {

@@ -8,11 +8,15 @@ static class LineBreaks
     /// <summary>Whether a new line may begin with the second of two neighbours.</summary>
     public static bool CanPart(char before, char after)
     {
-        if (after is ' ' or '\u00A0' || before == '\u00A0') return false;
-        if (before is ' ' or '\t' or '-' or '\u200B') return true;
+        if (after is ' ' or '\u00A0' || before == '\u00A0')
+            return false;
+        if (before is ' ' or '\t' or '-' or '\u200B')
+            return true;
         return (IsWide(before) || IsWide(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
     /// <summary>Chinese, Japanese and Korean, where each character may stand on a line of its own.</summary>
-    static bool IsWide(char character) => character is >= '\u2E80' and <= '\u9FFF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+    static bool IsWide(char character) =>
+        character is >= '\u2E80' and <= '\u9FFF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF'
+            or >= '\uFF00' and <= '\uFFEF';
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Mirevo.Engine;
 
-/// <summary>Reads the tags &lt;b&gt;, &lt;i&gt;, &lt;size=n&gt; and &lt;color=#RRGGBB&gt;. They nest; whatever else looks like a tag is text.</summary>
+/// <summary>
+/// Reads the tags &lt;b&gt;, &lt;i&gt;, &lt;size=n&gt; and &lt;color=#RRGGBB&gt;. They nest; whatever else looks like a tag is text.
+/// </summary>
 static class RichText
 {
     enum Tag { Bold, Italic, Size, Color }
@@ -11,14 +13,16 @@ static class RichText
 
     static readonly Dictionary<string, ByteColor> names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = new(255, 255, 255), ["black"] = new(0, 0, 0), ["red"] = new(255, 0, 0), ["green"] = new(0, 128, 0), ["blue"] = new(0, 0, 255),
-        ["yellow"] = new(255, 255, 0), ["orange"] = new(255, 165, 0), ["purple"] = new(128, 0, 128), ["grey"] = new(128, 128, 128),
-        ["gray"] = new(128, 128, 128), ["cyan"] = new(0, 255, 255), ["magenta"] = new(255, 0, 255), ["lime"] = new(0, 255, 0),
-        ["brown"] = new(165, 42, 42), ["silver"] = new(192, 192, 192), ["teal"] = new(0, 128, 128), ["navy"] = new(0, 0, 128),
-        ["olive"] = new(128, 128, 0), ["maroon"] = new(128, 0, 0), ["lightblue"] = new(173, 216, 230), ["darkblue"] = new(0, 0, 160),
+        ["white"] = new(255, 255, 255), ["black"] = new(0, 0, 0), ["red"] = new(255, 0, 0), ["green"] = new(0, 128, 0),
+        ["blue"] = new(0, 0, 255), ["yellow"] = new(255, 255, 0), ["orange"] = new(255, 165, 0), ["purple"] = new(128, 0, 128),
+        ["grey"] = new(128, 128, 128), ["gray"] = new(128, 128, 128), ["cyan"] = new(0, 255, 255), ["magenta"] = new(255, 0, 255),
+        ["lime"] = new(0, 255, 0), ["brown"] = new(165, 42, 42), ["silver"] = new(192, 192, 192), ["teal"] = new(0, 128, 128),
+        ["navy"] = new(0, 0, 128), ["olive"] = new(128, 128, 0), ["maroon"] = new(128, 0, 0), ["lightblue"] = new(173, 216, 230),
+        ["darkblue"] = new(0, 0, 160),
     };
 
-    static readonly Dictionary<string, ByteColor>.AlternateLookup<ReadOnlySpan<char>> namesBySpan = names.GetAlternateLookup<ReadOnlySpan<char>>();
+    static readonly Dictionary<string, ByteColor>.AlternateLookup<ReadOnlySpan<char>> namesBySpan =
+        names.GetAlternateLookup<ReadOnlySpan<char>>();
     static readonly Stack<Open> open = new();
 
     /// <summary>Gives each character its look and hides the tags.</summary>
@@ -31,7 +35,8 @@ static class RichText
             for (var end = i + Math.Max(1, length); i < end; i++)
             {
                 (letters[i].Style, letters[i].Size, letters[i].Color) = (style, size, color);
-                if (length > 0) letters[i].Kind = LetterKind.Hidden;
+                if (length > 0)
+                    letters[i].Kind = LetterKind.Hidden;
             }
         }
     }
@@ -40,11 +45,13 @@ static class RichText
     static int Read(ReadOnlySpan<char> text, ref FontStyle style, ref float size, ref ByteColor color)
     {
         var end = text.IndexOf('>');
-        if (end is < 2 or > 32) return 0;
+        if (end is < 2 or > 32)
+            return 0;
         var tag = text[1..end];
         if (tag[0] == '/')
         {
-            if (open.Count == 0 || NameOf(open.Peek().Tag) is var name && !tag[1..].Equals(name, StringComparison.OrdinalIgnoreCase)) return 0;
+            if (open.Count == 0 || NameOf(open.Peek().Tag) is var name && !tag[1..].Equals(name, StringComparison.OrdinalIgnoreCase))
+                return 0;
             (_, style, size, color) = open.Pop();
             return end + 1;
         }
@@ -52,12 +59,18 @@ static class RichText
         var equals = tag.IndexOf('=');
         var value = equals < 0 ? default : tag[(equals + 1)..].Trim('"');
         Tag kind;
-        if (tag.Equals("b", StringComparison.OrdinalIgnoreCase)) (kind, style) = (Tag.Bold, style | FontStyle.Bold);
-        else if (tag.Equals("i", StringComparison.OrdinalIgnoreCase)) (kind, style) = (Tag.Italic, style | FontStyle.Italic);
+        if (tag.Equals("b", StringComparison.OrdinalIgnoreCase))
+            (kind, style) = (Tag.Bold, style | FontStyle.Bold);
+        else if (tag.Equals("i", StringComparison.OrdinalIgnoreCase))
+            (kind, style) = (Tag.Italic, style | FontStyle.Italic);
         else if (equals == 4 && tag.StartsWith("size", StringComparison.OrdinalIgnoreCase)
-            && float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var newSize) && newSize > 0) (kind, size) = (Tag.Size, newSize);
-        else if (equals == 5 && tag.StartsWith("color", StringComparison.OrdinalIgnoreCase) && TryReadColor(value, color.A, out var newColor)) (kind, color) = (Tag.Color, newColor);
-        else return 0;
+            && float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var newSize) && newSize > 0)
+            (kind, size) = (Tag.Size, newSize);
+        else if (equals == 5 && tag.StartsWith("color", StringComparison.OrdinalIgnoreCase)
+            && TryReadColor(value, color.A, out var newColor))
+            (kind, color) = (Tag.Color, newColor);
+        else
+            return 0;
         open.Push(new Open(kind, before.style, before.size, before.color));
         return end + 1;
     }
@@ -70,7 +83,8 @@ static class RichText
             color = color with { A = alpha };
             return true;
         }
-        if (!text.StartsWith("#") || !Color.TryParse(text, out var read)) return false;
+        if (!text.StartsWith("#") || !Color.TryParse(text, out var read))
+            return false;
         color = text.Length == 9 ? read : (ByteColor)read with { A = alpha };
         return true;
     }

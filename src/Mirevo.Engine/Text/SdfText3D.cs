@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>A text that stands in the world. A hundred units of its font size are one unit there. It may have an <see cref="Outline"/>.</summary>
+/// <summary>
+/// A text that stands in the world. A hundred units of its font size are one unit there. It may have an <see cref="Outline"/>.
+/// </summary>
 public sealed class SdfText3D : Renderer
 {
     const float Scale = .01f;
@@ -73,10 +75,13 @@ public sealed class SdfText3D : Renderer
     public override void Draw(DrawView view)
     {
         Freshen();
-        if (mesh.Count == 0) return;
+        if (mesh.Count == 0)
+            return;
         GlyphStore.DrawWaiting();
-        if (buffer is null or { IsStale: true }) (buffer, isSent) = (new CanvasBuffer(), false);
-        if (!isSent) Send();
+        if (buffer is null or { IsStale: true })
+            (buffer, isSent) = (new CanvasBuffer(), false);
+        if (!isSent)
+            Send();
         var program = view.Use(SharedMaterial ?? (common ??= new Material(Shader.Find("Engine/Text")!)), Block);
         program.Set("toClip", Node.Matrix * view.Matrix);
         program.Set("depth", 1f);
@@ -88,21 +93,26 @@ public sealed class SdfText3D : Renderer
     void Send()
     {
         isSent = true;
-        if (vertices.Length < mesh.Count) vertices = new CanvasVertex[mesh.Count];
+        if (vertices.Length < mesh.Count)
+            vertices = new CanvasVertex[mesh.Count];
         mesh.Vertices.CopyTo(vertices);
-        foreach (ref var vertex in vertices.AsSpan(0, mesh.Count)) (vertex.Color, vertex.Clip) = (vertex.Color.Multiplied(), ClipArea.Everything);
+        foreach (ref var vertex in vertices.AsSpan(0, mesh.Count))
+            (vertex.Color, vertex.Clip) = (vertex.Color.Multiplied(), ClipArea.Everything);
         buffer!.Write(vertices.AsSpan(0, mesh.Count));
     }
 
     void Freshen()
     {
-        if (!isStale) return;
+        if (!isStale)
+            return;
         isStale = isSent = false;
         building.Clear();
         TextMesh.Add(building, Arranged(), default, align, VerticalOverflow.Overflow);
         Node.GetAll(modifiers);
-        foreach (var modifier in modifiers) modifier.Modify(building);
-        foreach (ref var vertex in building.Vertices) vertex.Position *= Scale;
+        foreach (var modifier in modifiers)
+            modifier.Modify(building);
+        foreach (ref var vertex in building.Vertices)
+            vertex.Position *= Scale;
         mesh.Take(building, color, isModified: modifiers.Count > 0);
         modifiers.Clear();
         SdfText.TellChanged(this);
@@ -110,13 +120,15 @@ public sealed class SdfText3D : Renderer
 
     TextLayout Arranged()
     {
-        layout.Arrange(content, new TextFormat(Font.Named(font), fontSize, fontStyle, lineSpacing, richText, rightToLeft, color), width > 0 ? width : float.PositiveInfinity);
+        layout.Arrange(content, new TextFormat(Font.Named(font), fontSize, fontStyle, lineSpacing, richText, rightToLeft, color),
+            width > 0 ? width : float.PositiveInfinity);
         return layout;
     }
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         isStale = true;
     }

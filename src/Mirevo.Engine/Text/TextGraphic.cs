@@ -59,7 +59,8 @@ public abstract class TextGraphic : Graphic
     {
         get
         {
-            if (preferredWidth is { } known) return known;
+            if (preferredWidth is { } known)
+                return known;
             layout.Arrange(content, Format(fontSize), float.PositiveInfinity);
             preferredWidth = MathF.Ceiling(layout.Size.X * 4) / 4; // so that rounding never breaks what just fits
             return preferredWidth.Value;
@@ -110,9 +111,12 @@ public abstract class TextGraphic : Graphic
         var top = rect.Top - (rect.Height - layout.Size.Y) * align.Share(Axis.Vertical);
         foreach (var line in layout.Lines)
         {
-            if (index >= line.End && line.End < content.Length || index > line.End) continue;
+            if (index >= line.End && line.End < content.Length || index > line.End)
+                continue;
             var left = rect.X + (rect.Width - line.Width) * align.Share(Axis.Horizontal);
-            var x = index < line.End ? layout.Letters[index].X : line.End > line.First ? layout.Letters[line.End - 1].X + layout.Letters[line.End - 1].Advance : 0;
+            var x = index < line.End
+                ? layout.Letters[index].X
+                : line.End > line.First ? layout.Letters[line.End - 1].X + layout.Letters[line.End - 1].Advance : 0;
             return new Vector2(left + x, top - line.Baseline);
         }
         return new Vector2(rect.X, top);
@@ -126,10 +130,12 @@ public abstract class TextGraphic : Graphic
         var down = rect.Top - (rect.Height - layout.Size.Y) * align.Share(Axis.Vertical) - point.Y;
         foreach (var line in layout.Lines)
         {
-            if (down > line.Top + line.Height && line.End < content.Length) continue;
+            if (down > line.Top + line.Height && line.End < content.Length)
+                continue;
             var x = point.X - rect.X - (rect.Width - line.Width) * align.Share(Axis.Horizontal);
             for (var i = line.First; i < line.End; i++)
-                if (layout.Letters[i].Kind != LetterKind.Hidden && x < layout.Letters[i].X + layout.Letters[i].Advance / 2) return i;
+                if (layout.Letters[i].Kind != LetterKind.Hidden && x < layout.Letters[i].X + layout.Letters[i].Advance / 2)
+                    return i;
             return line.End > line.First && content[line.End - 1] == '\n' ? line.End - 1 : line.End;
         }
         return content.Length;
@@ -144,14 +150,16 @@ public abstract class TextGraphic : Graphic
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (content.Length == 0) return;
+        if (content.Length == 0)
+            return;
         Arrange();
         TextMesh.Add(mesh, layout, RectNode.Rect, align, bestFit ? VerticalOverflow.Overflow : verticalOverflow);
     }
 
     private protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         preferredWidth = null;
         MarkVertices();
@@ -172,8 +180,10 @@ public abstract class TextGraphic : Graphic
         {
             var size = (small + large + 1) / 2;
             layout.Arrange(content, Format(size), width);
-            if (layout.Size.X <= room + .01f && layout.Size.Y <= height + .01f) small = size;
-            else large = size - 1;
+            if (layout.Size.X <= room + .01f && layout.Size.Y <= height + .01f)
+                small = size;
+            else
+                large = size - 1;
         }
         layout.Arrange(content, Format(small), width);
     }

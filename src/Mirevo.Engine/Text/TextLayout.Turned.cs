@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Arabic that was turned round for display begins at its end: lines are filled from there, and the last part stands on top.</summary>
+/// <summary>
+/// Arabic that was turned round for display begins at its end: lines are filled from there, and the last part stands on top.
+/// </summary>
 sealed partial class TextLayout
 {
     readonly List<int> starts = [];
@@ -14,7 +16,8 @@ sealed partial class TextLayout
             first = end > 0 ? end : -1;
         }
         var longest = 0f;
-        foreach (var line in lines) longest = Math.Max(longest, line.Width);
+        foreach (var line in lines)
+            longest = Math.Max(longest, line.Width);
         Size = new Vector2(longest, bottom);
     }
 
@@ -43,7 +46,8 @@ sealed partial class TextLayout
         for (var i = end - 1; i >= first; i--)
         {
             ref var letter = ref letters[i];
-            if (letter.Kind is LetterKind.Hidden or LetterKind.Break) continue;
+            if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
+                continue;
             if (letter.Kind == LetterKind.Ink && x + letter.Advance > width + .01f && x > 0)
             {
                 isBroken = true;
@@ -53,7 +57,8 @@ sealed partial class TextLayout
                 continue;
             }
             x += letter.Advance + letter.Kerning;
-            if (i > first && LineBreaks.CanPart(text[i - 1], text[i])) canPartAt = i;
+            if (i > first && LineBreaks.CanPart(text[i - 1], text[i]))
+                canPartAt = i;
         }
         starts.Add(first);
     }
@@ -64,8 +69,10 @@ sealed partial class TextLayout
         for (var i = first; i < end; i++)
         {
             ref var letter = ref letters[i];
-            if (letter.Kind is LetterKind.Hidden or LetterKind.Break) continue;
-            if (i > first) x += letter.Kerning;
+            if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
+                continue;
+            if (i > first)
+                x += letter.Kerning;
             letter.X = x;
             x += letter.Advance;
         }

@@ -34,20 +34,24 @@ sealed partial class TextLayout
             (text, format) = (newText, newFormat);
             FindLetters();
         }
-        else if (width == newWidth || !isBroken && Size.X <= newWidth) return; // the longest line fits as it is
+        else if (width == newWidth || !isBroken && Size.X <= newWidth)
+            return; // the longest line fits as it is
         width = newWidth;
         BreakLines();
     }
 
     void FindLetters()
     {
-        if (letters.Length < text.Length) letters = new Letter[Math.Max(16, text.Length)];
+        if (letters.Length < text.Length)
+            letters = new Letter[Math.Max(16, text.Length)];
         var found = letters.AsSpan(0, text.Length);
         found.Clear();
         (isFromRight, hasArabic, isTurned) = (format.RightToLeft, false, false);
-        if (format.RichText && text.Contains('<')) RichText.Apply(text, found, format.Style, format.Size, format.Color);
+        if (format.RichText && text.Contains('<'))
+            RichText.Apply(text, found, format.Style, format.Size, format.Color);
         else
-            foreach (ref var letter in found) (letter.Style, letter.Size, letter.Color) = (format.Style, format.Size, format.Color);
+            foreach (ref var letter in found)
+                (letter.Style, letter.Size, letter.Color) = (format.Style, format.Size, format.Color);
 
         for (var i = 0; i < text.Length; i++)
         {
@@ -56,9 +60,12 @@ sealed partial class TextLayout
             isTurned |= ArabicShaper.IsForm(text[i]);
             found[i].Character = text[i];
         }
-        if (hasArabic) Shape(found);
-        for (var i = 0; i < text.Length; i++) FindGlyph(i);
-        if (!isFromRight) FindKerning();
+        if (hasArabic)
+            Shape(found);
+        for (var i = 0; i < text.Length; i++)
+            FindGlyph(i);
+        if (!isFromRight)
+            FindKerning();
     }
 
     /// <summary>Letters of one size and weight are fitted to each other.</summary>
@@ -68,29 +75,37 @@ sealed partial class TextLayout
         for (var i = 0; i < text.Length; i++)
         {
             ref var letter = ref letters[i];
-            if (letter.Kind == LetterKind.Hidden) continue;
-            if (letter.Kind == LetterKind.Ink && before >= 0 && letters[before] is var other && other.Size == letter.Size && other.Style == letter.Style)
-                letter.Kerning = format.Font.Face((letter.Style & FontStyle.Bold) != 0).Kerning(other.Character, letter.Character) * letter.Size;
+            if (letter.Kind == LetterKind.Hidden)
+                continue;
+            if (letter.Kind == LetterKind.Ink && before >= 0 && letters[before] is var other && other.Size == letter.Size
+                && other.Style == letter.Style)
+                letter.Kerning = format.Font.Face((letter.Style & FontStyle.Bold) != 0)
+                    .Kerning(other.Character, letter.Character) * letter.Size;
             before = letter.Kind == LetterKind.Ink ? i : -1;
         }
     }
 
     void Shape(Span<Letter> found)
     {
-        if (shaped.Length < text.Length) shaped = new int[text.Length];
-        for (var i = 0; i < text.Length; i++) shaped[i] = found[i].Kind == LetterKind.Hidden ? 0 : text[i];
+        if (shaped.Length < text.Length)
+            shaped = new int[text.Length];
+        for (var i = 0; i < text.Length; i++)
+            shaped[i] = found[i].Kind == LetterKind.Hidden ? 0 : text[i];
         ArabicShaper.Shape(shaped.AsSpan(0, text.Length));
         for (var i = 0; i < text.Length; i++)
         {
-            if (shaped[i] == 0) found[i].Kind = LetterKind.Hidden;
-            else found[i].Character = shaped[i];
+            if (shaped[i] == 0)
+                found[i].Kind = LetterKind.Hidden;
+            else
+                found[i].Character = shaped[i];
         }
     }
 
     void FindGlyph(int index)
     {
         ref var letter = ref letters[index];
-        if (letter.Kind == LetterKind.Hidden) return;
+        if (letter.Kind == LetterKind.Hidden)
+            return;
         switch (text[index])
         {
             case '\n': letter.Kind = LetterKind.Break; return;
@@ -102,7 +117,8 @@ sealed partial class TextLayout
             letter.Character = char.ConvertToUtf32(text[index], text[index + 1]);
             letters[index + 1].Kind = LetterKind.Hidden;
         }
-        else if (char.IsSurrogate(text[index])) letter.Character = 0xFFFD;
+        else if (char.IsSurrogate(text[index]))
+            letter.Character = 0xFFFD;
         letter.Glyph = format.Font.Face((letter.Style & FontStyle.Bold) != 0).Find(letter.Character == '\t' ? ' ' : letter.Character);
     }
 
@@ -124,9 +140,12 @@ sealed partial class TextLayout
                 EndLine(i + 1);
                 continue;
             }
-            if (letter.Kind == LetterKind.Hidden) continue;
-            if (i > first && LineBreaks.CanPart(text[i - 1], text[i])) canPartAt = i;
-            if (i > first) x += letter.Kerning;
+            if (letter.Kind == LetterKind.Hidden)
+                continue;
+            if (i > first && LineBreaks.CanPart(text[i - 1], text[i]))
+                canPartAt = i;
+            if (i > first)
+                x += letter.Kerning;
             if (letter.Kind == LetterKind.Ink && x + letter.Advance > width + .01f && x > 0)
             {
                 isBroken = true;
@@ -155,12 +174,16 @@ sealed partial class TextLayout
         for (var i = first; i < end; i++)
         {
             ref var letter = ref letters[i];
-            if (letter.Kind is LetterKind.Hidden) continue;
+            if (letter.Kind is LetterKind.Hidden)
+                continue;
             size = Math.Max(size, letter.Size);
-            if (letter.Kind == LetterKind.Ink) lineWidth = letter.X + letter.Advance;
+            if (letter.Kind == LetterKind.Ink)
+                lineWidth = letter.X + letter.Advance;
         }
-        if (size == 0) size = format.Size;
-        if (isFromRight) PlaceInOrder(first, end);
+        if (size == 0)
+            size = format.Size;
+        if (isFromRight)
+            PlaceInOrder(first, end);
         var face = format.Font.Face(false).Measures;
         var height = size * face.LineHeight;
         var spaced = lines.Count == 0 ? height : height * format.LineSpacing; // the first line begins at the very top
@@ -170,17 +193,22 @@ sealed partial class TextLayout
 
     void PlaceInOrder(int first, int end)
     {
-        while (end > first && letters[end - 1].Kind is LetterKind.Space or LetterKind.Break) end--;
-        if (order.Length < end - first) (order, seen) = (new int[end - first], new char[end - first]);
-        for (var i = first; i < end; i++) seen[i - first] = letters[i].Kind == LetterKind.Hidden ? ' ' : text[i]; // tags are no Latin words
+        while (end > first && letters[end - 1].Kind is LetterKind.Space or LetterKind.Break)
+            end--;
+        if (order.Length < end - first)
+            (order, seen) = (new int[end - first], new char[end - first]);
+        for (var i = first; i < end; i++)
+            seen[i - first] = letters[i].Kind == LetterKind.Hidden ? ' ' : text[i]; // tags are no Latin words
         WritingOrder.Find(seen.AsSpan(0, end - first), format.RightToLeft || WritingOrder.IsFromRight(FirstLetter()), order);
         var x = 0f;
         for (var i = 0; i < end - first; i++)
         {
             ref var letter = ref letters[first + order[i]];
-            if (letter.Kind == LetterKind.Hidden) continue;
+            if (letter.Kind == LetterKind.Hidden)
+                continue;
             if (WritingOrder.Mirrored(letter.Character) is var other && other != letter.Character)
-                letter.Glyph = format.Font.Face((letter.Style & FontStyle.Bold) != 0).Find(WritingOrder.IsTurned(order[i]) ? other : letter.Character);
+                letter.Glyph = format.Font.Face((letter.Style & FontStyle.Bold) != 0)
+                    .Find(WritingOrder.IsTurned(order[i]) ? other : letter.Character);
             letter.X = x;
             x += letter.Advance;
         }
@@ -190,7 +218,8 @@ sealed partial class TextLayout
     char FirstLetter()
     {
         for (var i = 0; i < text.Length; i++)
-            if (letters[i].Kind == LetterKind.Ink && char.IsLetter(text[i])) return text[i];
+            if (letters[i].Kind == LetterKind.Ink && char.IsLetter(text[i]))
+                return text[i];
         return ' ';
     }
 }

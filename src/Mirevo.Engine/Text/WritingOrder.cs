@@ -16,10 +16,13 @@ static class WritingOrder
     /// <param name="order">Gets the index of the character at each place from the left.</param>
     public static void Find(ReadOnlySpan<char> line, bool rightToLeft, Span<int> order)
     {
-        if (levels.Length < line.Length) levels = new byte[line.Length];
+        if (levels.Length < line.Length)
+            levels = new byte[line.Length];
         var highest = SetLevels(line, rightToLeft ? Direction.Right : Direction.Left);
-        for (var i = 0; i < line.Length; i++) order[i] = i;
-        for (var level = highest; level > 0; level--) Turn(order[..line.Length], level);
+        for (var i = 0; i < line.Length; i++)
+            order[i] = i;
+        for (var level = highest; level > 0; level--)
+            Turn(order[..line.Length], level);
     }
 
     /// <summary>Whether a character of the line that was looked at last is written from the right.</summary>
@@ -28,7 +31,8 @@ static class WritingOrder
     /// <summary>Brackets open the other way in text from the right.</summary>
     public static int Mirrored(int character) => character switch
     {
-        '(' => ')', ')' => '(', '[' => ']', ']' => '[', '{' => '}', '}' => '{', '<' => '>', '>' => '<', '«' => '»', '»' => '«', _ => character,
+        '(' => ')', ')' => '(', '[' => ']', ']' => '[', '{' => '}', '}' => '{', '<' => '>', '>' => '<', '«' => '»',
+            '»' => '«', _ => character,
     };
 
     /// <summary>Even levels are written from the left, odd ones from the right.</summary>
@@ -41,12 +45,15 @@ static class WritingOrder
             var end = i + 1;
             if (direction == Direction.Neutral)
             {
-                while (end < line.Length && DirectionOf(line[end]) == Direction.Neutral) end++;
+                while (end < line.Length && DirectionOf(line[end]) == Direction.Neutral)
+                    end++;
                 var after = end < line.Length ? DirectionOf(line[end]) : basic;
-                if (after == Direction.Number) after = before;
+                if (after == Direction.Number)
+                    after = before;
                 direction = before == after ? before : basic;
             }
-            else if (direction != Direction.Number) before = direction;
+            else if (direction != Direction.Number)
+                before = direction;
             var level = direction switch
             {
                 Direction.Right => 1,
@@ -64,9 +71,11 @@ static class WritingOrder
     {
         for (var i = 0; i < order.Length; i++)
         {
-            if (levels[order[i]] < level) continue;
+            if (levels[order[i]] < level)
+                continue;
             var end = i + 1;
-            while (end < order.Length && levels[order[end]] >= level) end++;
+            while (end < order.Length && levels[order[end]] >= level)
+                end++;
             order[i..end].Reverse();
             i = end;
         }
@@ -74,8 +83,10 @@ static class WritingOrder
 
     static Direction DirectionOf(char character)
     {
-        if (character is >= '0' and <= '9' or >= '\u0660' and <= '\u0669') return Direction.Number;
-        if (IsFromRight(character)) return Direction.Right;
+        if (character is >= '0' and <= '9' or >= '\u0660' and <= '\u0669')
+            return Direction.Number;
+        if (IsFromRight(character))
+            return Direction.Right;
         return char.IsLetter(character) || char.IsSurrogate(character) ? Direction.Left : Direction.Neutral;
     }
 }

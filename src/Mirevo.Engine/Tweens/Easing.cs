@@ -13,9 +13,12 @@ static class Easing
     /// <returns>0 at the beginning, 1 at the end, anything between.</returns>
     public static float At(Ease ease, float time, float overshoot = Overshoot)
     {
-        if (time is <= 0 or >= 1) return Math.Clamp(time, 0, 1);
-        if (ease == Ease.Linear) return time;
-        if (ease >= Ease.Flash) return Flash(ease, time);
+        if (time is <= 0 or >= 1)
+            return Math.Clamp(time, 0, 1);
+        if (ease == Ease.Linear)
+            return time;
+        if (ease >= Ease.Flash)
+            return Flash(ease, time);
         var (form, way) = Math.DivRem((int)ease - (int)Ease.InSine, 3);
         return way switch
         {

@@ -12,7 +12,8 @@ sealed class PathRun : TweenRun
         var run = TweenPool<PathRun>.Take();
         run.points.Clear();
         run.points.Add(default);
-        foreach (var point in points) run.points.Add((point, 0));
+        foreach (var point in points)
+            run.points.Add((point, 0));
         (run.isCurved, run.inWorld) = (isCurved, inWorld);
         run.Open(node, duration);
         return new(run);
@@ -30,8 +31,10 @@ sealed class PathRun : TweenRun
     {
         var node = (Node)Target!;
         var place = At(share) + rounds * (points[^1].Place - points[0].Place);
-        if (inWorld) node.Position = place;
-        else node.LocalPosition = place;
+        if (inWorld)
+            node.Position = place;
+        else
+            node.LocalPosition = place;
     }
 
     protected override void GiveBack() => TweenPool<PathRun>.Return(this);
@@ -40,11 +43,14 @@ sealed class PathRun : TweenRun
     {
         var way = share * points[^1].Way;
         var next = 1;
-        while (next < points.Count - 1 && points[next].Way < way) next++;
-        if (next >= points.Count) return points[0].Place;
+        while (next < points.Count - 1 && points[next].Way < way)
+            next++;
+        if (next >= points.Count)
+            return points[0].Place;
         var (from, to) = (points[next - 1], points[next]);
         var t = to.Way > from.Way ? (way - from.Way) / (to.Way - from.Way) : 1;
-        if (!isCurved) return from.Place * (1 - t) + to.Place * t;
+        if (!isCurved)
+            return from.Place * (1 - t) + to.Place * t;
 
         // Through both points, with the direction that their neighbours give.
         var before = points[Math.Max(0, next - 2)].Place;

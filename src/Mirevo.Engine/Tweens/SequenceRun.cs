@@ -19,13 +19,15 @@ sealed class SequenceRun : TweenRun
 
     public override bool HasLostTarget => base.HasLostTarget || parts.Exists(static part => part.IsAlive && part.Run.HasLostTarget);
 
-    public override bool Concerns(object target) => base.Concerns(target) || parts.Exists(part => part.IsAlive && part.Run.Concerns(target));
+    public override bool Concerns(object target) =>
+        base.Concerns(target) || parts.Exists(part => part.IsAlive && part.Run.Concerns(target));
 
     public void Wait(float seconds) => Duration += seconds;
 
     public void Append(TweenRun run)
     {
-        if (run.Loops < 0) throw new InvalidOperationException("An endless tween can't be part of a sequence: loop the sequence.");
+        if (run.Loops < 0)
+            throw new InvalidOperationException("An endless tween can't be part of a sequence: loop the sequence.");
         run.Unbegin();
         run.IsOwned = true;
         parts.Add(new Part(run, run.Turn, Duration + run.Delay));
@@ -36,7 +38,8 @@ sealed class SequenceRun : TweenRun
     {
         base.Kill();
         foreach (var part in parts)
-            if (part.IsAlive) part.Run.Kill();
+            if (part.IsAlive)
+                part.Run.Kill();
     }
 
     protected override void Begin() { }
@@ -47,9 +50,11 @@ sealed class SequenceRun : TweenRun
         var isBack = time < shown || rounds != shownRounds;
         // Later parts first go back to their beginnings; then those that have their turn, or had it, have the last word.
         for (var i = parts.Count - 1; i >= 0 && isBack; i--)
-            if (parts[i].Start > time && parts[i].Run.HasBegun) parts[i].Move(0, rounds);
+            if (parts[i].Start > time && parts[i].Run.HasBegun)
+                parts[i].Move(0, rounds);
         foreach (var part in parts)
-            if (part.Start <= time) part.Move(time - part.Start, rounds);
+            if (part.Start <= time)
+                part.Move(time - part.Start, rounds);
         (shown, shownRounds) = (time, rounds);
     }
 
@@ -71,12 +76,14 @@ sealed class SequenceRun : TweenRun
         public void Move(float to, int outerRounds)
         {
             var next = Math.Min(to, run.Length);
-            if (!IsAlive || next == time && outerRounds == rounds) return;
+            if (!IsAlive || next == time && outerRounds == rounds)
+                return;
             var arrives = next == run.Length && (time < next || outerRounds != rounds);
             (time, rounds) = (next, outerRounds);
             run.Seek(next, outerRounds);
             run.Updated?.Invoke();
-            if (arrives && IsAlive) run.Completed?.Invoke();
+            if (arrives && IsAlive)
+                run.Completed?.Invoke();
         }
     }
 }

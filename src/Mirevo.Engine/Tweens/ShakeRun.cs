@@ -33,7 +33,8 @@ sealed class ShakeRun : TweenRun
     /// <summary>Each swing goes to the other side of the one before, off the straight line by up to the randomness.</summary>
     Vector3 Offset(int swing, float swings)
     {
-        if (swing <= 0 || swing >= swings) return Vector3.Zero;
+        if (swing <= 0 || swing >= swings)
+            return Vector3.Zero;
         var random = new Rand(seed + (uint)swing);
         var angle = float.DegreesToRadians(seed % 360 + swing * 180 + random.Range(-randomness, randomness));
         return new Vector3(MathF.Cos(angle), MathF.Sin(angle), random.Range(-1f, 1f));

@@ -20,8 +20,10 @@ sealed class TurnRun : TweenRun
     protected override void Show(float share, int rounds)
     {
         var turn = Node.FromAngles(angles * (share + rounds));
-        if (inWorld) ((Node)Target!).Rotation = turn * start;
-        else ((Node)Target!).LocalRotation = start * turn;
+        if (inWorld)
+            ((Node)Target!).Rotation = turn * start;
+        else
+            ((Node)Target!).LocalRotation = start * turn;
     }
 
     protected override void GiveBack() => TweenPool<TurnRun>.Return(this);

@@ -6,77 +6,89 @@ public readonly partial record struct Tween
     /// <param name="overshoot">How far the back forms go beyond.</param>
     public Tween SetEase(Ease ease, float overshoot = Easing.Overshoot)
     {
-        if (Run is { } run) (run.Ease, run.Overshoot, run.Curve) = (ease, overshoot, null);
+        if (Run is { } run)
+            (run.Ease, run.Overshoot, run.Curve) = (ease, overshoot, null);
         return this;
     }
 
     /// <summary>A curve from 0 to 1 over a time from 0 to 1.</summary>
     public Tween SetEase(Curve curve)
     {
-        if (Run is { } run) run.Curve = curve;
+        if (Run is { } run)
+            run.Curve = curve;
         return this;
     }
 
     public Tween SetDelay(float seconds)
     {
-        if (Run is not { } run) return this;
+        if (Run is not { } run)
+            return this;
         run.Delay = seconds;
-        if (seconds > 0) run.Unbegin();
+        if (seconds > 0)
+            run.Unbegin();
         return this;
     }
 
     /// <param name="count">Rounds in all; -1 goes on until it is killed.</param>
     public Tween SetLoops(int count, LoopKind kind = LoopKind.Restart)
     {
-        if (Run is { } run) (run.Loops, run.LoopKind) = (count < 0 ? -1 : Math.Max(1, count), kind);
+        if (Run is { } run)
+            (run.Loops, run.LoopKind) = (count < 0 ? -1 : Math.Max(1, count), kind);
         return this;
     }
 
     /// <summary>Goes on while the game's time stands still.</summary>
     public Tween SetRealTime(bool isReal = true)
     {
-        if (Run is { } run) run.RealTime = isReal;
+        if (Run is { } run)
+            run.RealTime = isReal;
         return this;
     }
 
     /// <summary>Stays after its end, to be played again or backwards, until somebody kills it or its target ends.</summary>
     public Tween SetKeep(bool keep = true)
     {
-        if (Run is { } run) run.Keep = keep;
+        if (Run is { } run)
+            run.Keep = keep;
         return this;
     }
 
     /// <summary>For tweens of plain values: the object that they end with, and by which they are found.</summary>
     public Tween SetTarget(object target)
     {
-        if (Run is { } run) run.Target = target;
+        if (Run is { } run)
+            run.Target = target;
         return this;
     }
 
     public Tween SetId(object id)
     {
-        if (Run is { } run) run.Id = id;
+        if (Run is { } run)
+            run.Id = id;
         return this;
     }
 
     /// <summary>Called once, after the last round, and when it has come back to its start. Replaces the one before.</summary>
     public Tween OnComplete(Action? action)
     {
-        if (Run is { } run) run.Completed = action;
+        if (Run is { } run)
+            run.Completed = action;
         return this;
     }
 
     /// <summary>Called after each step. Replaces the one before.</summary>
     public Tween OnUpdate(Action? action)
     {
-        if (Run is { } run) run.Updated = action;
+        if (Run is { } run)
+            run.Updated = action;
         return this;
     }
 
     /// <summary>Called after each round. Replaces the one before.</summary>
     public Tween OnLoop(Action? action)
     {
-        if (Run is { } run) run.Looped = action;
+        if (Run is { } run)
+            run.Looped = action;
         return this;
     }
 }

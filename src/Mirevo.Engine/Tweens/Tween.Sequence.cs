@@ -8,7 +8,8 @@ public readonly partial record struct Tween
     /// <summary>Adds a tween to the end of a sequence, which moves it from now on. Give the tween its options before.</summary>
     public Tween Append(Tween tween)
     {
-        if (Row is { } row && tween.Run is { } part) row.Append(part);
+        if (Row is { } row && tween.Run is { } part)
+            row.Append(part);
         return this;
     }
 

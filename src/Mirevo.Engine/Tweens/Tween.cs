@@ -53,7 +53,8 @@ public readonly partial record struct Tween
     /// <param name="complete">Brings it to its end first, which calls what waits for it.</param>
     public void Kill(bool complete = false)
     {
-        if (complete) Complete();
+        if (complete)
+            Complete();
         Run?.Kill();
     }
 

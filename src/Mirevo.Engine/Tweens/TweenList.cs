@@ -14,7 +14,8 @@ static class TweenList
     public static TweenRun? Find(object target)
     {
         foreach (var run in runs)
-            if (!run.IsDead && !run.IsOwned && run.Concerns(target)) return run;
+            if (!run.IsDead && !run.IsOwned && run.Concerns(target))
+                return run;
         return null;
     }
 
@@ -24,17 +25,21 @@ static class TweenList
         for (int i = 0, count = runs.Count; i < count; i++)
         {
             var run = runs[i];
-            if (run.IsDead || run.IsOwned || !(byId ? Equals(run.Id, key) : run.Concerns(key))) continue;
+            if (run.IsDead || run.IsOwned || !(byId ? Equals(run.Id, key) : run.Concerns(key)))
+                continue;
             var turn = run.Turn;
-            if (complete) run.Complete();
-            if (turn == run.Turn) run.Kill();
+            if (complete)
+                run.Complete();
+            if (turn == run.Turn)
+                run.Kill();
         }
     }
 
     public static void KillAll()
     {
         foreach (var run in runs)
-            if (!run.IsDead && !run.IsOwned) run.Kill();
+            if (!run.IsDead && !run.IsOwned)
+                run.Kill();
     }
 
     /// <summary>Those that are made meanwhile have their first step in the next frame.</summary>
@@ -43,7 +48,8 @@ static class TweenList
         for (int i = 0, count = runs.Count; i < count; i++)
         {
             var run = runs[i];
-            if (run.IsDead || run.IsOwned) continue;
+            if (run.IsDead || run.IsOwned)
+                continue;
             try
             {
                 run.Advance();
@@ -62,8 +68,10 @@ static class TweenList
         var kept = 0;
         for (var i = 0; i < runs.Count; i++)
         {
-            if (runs[i].IsDead) runs[i].Clear();
-            else runs[kept++] = runs[i];
+            if (runs[i].IsDead)
+                runs[i].Clear();
+            else
+                runs[kept++] = runs[i];
         }
         runs.RemoveRange(kept, runs.Count - kept);
     }

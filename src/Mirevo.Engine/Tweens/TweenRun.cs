@@ -42,7 +42,8 @@ abstract class TweenRun
         (Loops, LoopKind, Ease, Overshoot) = (1, LoopKind.Restart, Ease.Unset, Easing.Overshoot);
         (IsPlaying, IsDead, madeIn) = (true, false, Time.Frame);
         TweenList.Add(this);
-        if (Duration == 0) Seek(0);
+        if (Duration == 0)
+            Seek(0);
     }
 
     public virtual bool Concerns(object target) => Equals(Target, target);
@@ -50,22 +51,29 @@ abstract class TweenRun
     /// <summary>The next step of the frame. A tween that was made in this frame begins at its beginning.</summary>
     public void Advance()
     {
-        if (HasLostTarget) Kill();
-        if (!IsPlaying) return;
+        if (HasLostTarget)
+            Kill();
+        if (!IsPlaying)
+            return;
         double step = madeIn == Time.Frame ? 0 : RealTime ? Time.UnscaledDelta : Time.Delta;
-        if (isBackwards) step = -step;
+        if (isBackwards)
+            step = -step;
         else if (waited < Delay)
         {
             waited += (float)step;
-            if (waited < Delay) return;
+            if (waited < Delay)
+                return;
             step = waited - Delay;
         }
         var turn = Turn;
         Seek(Math.Clamp(elapsed + step, 0, Length));
         Updated?.Invoke();
-        if (turn != Turn) return;
-        if (!isBackwards) TellRounds();
-        if (turn == Turn && elapsed == (isBackwards ? 0 : Length)) Finish();
+        if (turn != Turn)
+            return;
+        if (!isBackwards)
+            TellRounds();
+        if (turn == Turn && elapsed == (isBackwards ? 0 : Length))
+            Finish();
     }
 
     /// <summary>Shows the state at a time of its own, whatever came before.</summary>
@@ -80,15 +88,18 @@ abstract class TweenRun
         elapsed = time;
         var round = Duration > 0 ? (int)(time / Duration) : Math.Max(0, Loops - 1);
         var share = Duration > 0 ? (float)(time / Duration - round) : 1;
-        if (Loops > 0 && round >= Loops) (round, share) = (Loops - 1, 1);
-        if (LoopKind == LoopKind.Yoyo && round % 2 == 1) share = 1 - share;
+        if (Loops > 0 && round >= Loops)
+            (round, share) = (Loops - 1, 1);
+        if (LoopKind == LoopKind.Yoyo && round % 2 == 1)
+            share = 1 - share;
         Show(Eased(share), outerRounds + (LoopKind == LoopKind.Incremental ? round : 0));
     }
 
     /// <summary>Takes back what it did before its time: it was told later that it has to wait.</summary>
     public void Unbegin()
     {
-        if (!HasBegun) return;
+        if (!HasBegun)
+            return;
         Show(0, 0);
         HasBegun = false;
     }
@@ -96,7 +107,8 @@ abstract class TweenRun
     public void Play(bool backwards)
     {
         isBackwards = backwards;
-        if (backwards) isAtEnd = false;
+        if (backwards)
+            isAtEnd = false;
         IsPlaying = !isAtEnd;
     }
 
@@ -107,25 +119,29 @@ abstract class TweenRun
         (elapsed, roundsDone, isBackwards, isAtEnd) = (0, 0, false, false);
         (IsPlaying, madeIn) = (true, Time.Frame);
         waited = withDelay ? 0 : Delay;
-        if (HasBegun && (Duration > 0 || waited >= Delay)) Seek(0);
+        if (HasBegun && (Duration > 0 || waited >= Delay))
+            Seek(0);
     }
 
     /// <summary>To the end, with all that follows from it. An endless tween has none.</summary>
     public void Complete()
     {
-        if (Loops < 0 || isAtEnd) return;
+        if (Loops < 0 || isAtEnd)
+            return;
         isBackwards = false;
         waited = Delay;
         var turn = Turn;
         Seek(Length);
         TellRounds();
-        if (turn == Turn) Finish();
+        if (turn == Turn)
+            Finish();
     }
 
     /// <summary>Its handles end at once; the object itself is given back when nobody walks over it.</summary>
     public virtual void Kill()
     {
-        if (IsDead) return;
+        if (IsDead)
+            return;
         (IsDead, IsPlaying) = (true, false);
         Turn++;
     }
@@ -154,7 +170,8 @@ abstract class TweenRun
     void TellRounds()
     {
         var done = elapsed == Length ? Loops : Duration > 0 ? (int)(elapsed / Duration) : 0;
-        for (var turn = Turn; turn == Turn && roundsDone < done; roundsDone++) Looped?.Invoke();
+        for (var turn = Turn; turn == Turn && roundsDone < done; roundsDone++)
+            Looped?.Invoke();
     }
 
     void Finish()
@@ -162,6 +179,7 @@ abstract class TweenRun
         (IsPlaying, isAtEnd) = (false, !isBackwards);
         var turn = Turn;
         Completed?.Invoke();
-        if (turn == Turn && !Keep && !IsPlaying) Kill();
+        if (turn == Turn && !Keep && !IsPlaying)
+            Kill();
     }
 }

@@ -25,7 +25,8 @@ sealed class ValueRun<T> : TweenRun where T : struct
     public void SetStart(T value)
     {
         (start, hasStart) = (value, true);
-        if (Duration > 0 || Delay > 0) write(sink, value);
+        if (Duration > 0 || Delay > 0)
+            write(sink, value);
     }
 
     /// <summary>On to another end, from wherever the value is now.</summary>
@@ -37,7 +38,8 @@ sealed class ValueRun<T> : TweenRun where T : struct
 
     protected override void Begin()
     {
-        if (!hasStart) start = read(source);
+        if (!hasStart)
+            start = read(source);
     }
 
     protected override void Show(float share, int rounds) => write(sink, between(start, end, share + rounds));

@@ -33,15 +33,18 @@ public sealed class Atlas(string name) : EngineObject
     {
         var atlas = new Atlas(file.Bundle.Name);
         using var pages = file.Pieces;
-        while (!pages.IsAtEnd) atlas.pages.Add(AtlasAsset.ReadPage(pages));
+        while (!pages.IsAtEnd)
+            atlas.pages.Add(AtlasAsset.ReadPage(pages));
         pages.Verify();
         return atlas;
     }
 
     protected override void Free()
     {
-        foreach (var sprite in sprites.Values) sprite.DestroyNow();
-        foreach (var page in pages) SpritePages.Release(page);
+        foreach (var sprite in sprites.Values)
+            sprite.DestroyNow();
+        foreach (var page in pages)
+            SpritePages.Release(page);
         pages.Clear();
         Freed++;
     }

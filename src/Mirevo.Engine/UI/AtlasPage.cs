@@ -15,7 +15,8 @@ public sealed class AtlasPage
     internal AtlasPage(byte index, int firstRow, int height = 0)
     {
         (Index, FirstRow) = (index, firstRow);
-        if (height > 0) hitMap = new byte[(height + Coarseness - 1) / Coarseness * Cells];
+        if (height > 0)
+            hitMap = new byte[(height + Coarseness - 1) / Coarseness * Cells];
     }
 
     /// <summary>Neither an atlas nor a sprite shows it any more.</summary>
@@ -29,7 +30,8 @@ public sealed class AtlasPage
     /// <param name="uv">Share of the whole page from its lower left corner.</param>
     internal float AlphaAt(Vector2 uv)
     {
-        if (hitMap == null) return 1;
+        if (hitMap == null)
+            return 1;
         var (x, y) = ((int)(uv.X * Cells), (int)(uv.Y * Side - FirstRow) / Coarseness);
         return hitMap[Math.Clamp(y, 0, hitMap.Length / Cells - 1) * Cells + Math.Clamp(x, 0, Cells - 1)] / 255f;
     }
@@ -39,6 +41,7 @@ public sealed class AtlasPage
     {
         for (var y = 0; y < part.Height / Coarseness; y++)
         for (var x = 0; x < part.Width / Coarseness; x++)
-            hitMap![(first / Coarseness + y) * Cells + x] = part.Pixels[(y * Coarseness + Coarseness / 2) * part.Width + x * Coarseness + Coarseness / 2].A;
+            hitMap![(first / Coarseness + y) * Cells + x] =
+                part.Pixels[(y * Coarseness + Coarseness / 2) * part.Width + x * Coarseness + Coarseness / 2].A;
     }
 }

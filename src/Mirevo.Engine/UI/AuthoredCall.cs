@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Mirevo.Engine;
 
-/// <summary>A call that a template stores with an event: method of a component, with a fixed argument, the event's own value, or none.</summary>
+/// <summary>
+/// A call that a template stores with an event: method of a component, with a fixed argument, the event's own value, or none.
+/// </summary>
 [Authored]
 public sealed class AuthoredCall
 {
@@ -18,11 +20,13 @@ public sealed class AuthoredCall
 
     public void Run(object? value)
     {
-        if (Target == null) return;
+        if (Target == null)
+            return;
         var method = methods.GetOrAdd((Target.GetType(), Method), static key => Find(key.Item1, key.Item2));
         if (method == null)
         {
-            Log.Error($"{Target.GetType().Name} of '{Target.Node.Path}' has no method '{Method}' with at most one argument, which its template calls.");
+            Log.Error(
+                $"{Target.GetType().Name} of '{Target.Node.Path}' has no method '{Method}' with at most one argument, which its template calls.");
             return;
         }
         try
@@ -32,15 +36,18 @@ public sealed class AuthoredCall
         }
         catch (Exception exception)
         {
-            Log.Exception(exception is TargetInvocationException { InnerException: { } inner } ? inner : exception, $"{Target.GetType().Name}.{Method} of '{Target.Node?.Path}'");
+            Log.Exception(exception is TargetInvocationException { InnerException: { } inner } ? inner : exception,
+                $"{Target.GetType().Name}.{Method} of '{Target.Node?.Path}'");
         }
     }
 
     static MethodInfo? Find(Type type, string name)
     {
         for (var at = type; at != null; at = at.BaseType)
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.Name == name && method.GetParameters().Length <= 1) return method;
+            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
+                | BindingFlags.DeclaredOnly))
+                if (method.Name == name && method.GetParameters().Length <= 1)
+                    return method;
         return null;
     }
 

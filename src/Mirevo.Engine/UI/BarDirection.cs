@@ -5,7 +5,8 @@ public enum BarDirection { Right, Left, Up, Down }
 
 static class BarDirections
 {
-    public static Axis Axis(this BarDirection direction) => direction is BarDirection.Right or BarDirection.Left ? Engine.Axis.Horizontal : Engine.Axis.Vertical;
+    public static Axis Axis(this BarDirection direction) =>
+        direction is BarDirection.Right or BarDirection.Left ? Engine.Axis.Horizontal : Engine.Axis.Vertical;
 
     public static bool IsReversed(this BarDirection direction) => direction is BarDirection.Left or BarDirection.Down;
 }

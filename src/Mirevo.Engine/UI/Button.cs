@@ -13,6 +13,7 @@ public class Button : Selectable, IPointerClick
     /// <summary>What a click does.</summary>
     public void Press()
     {
-        if (IsActive && IsInteractable()) onClick.Invoke();
+        if (IsActive && IsInteractable())
+            onClick.Invoke();
     }
 }

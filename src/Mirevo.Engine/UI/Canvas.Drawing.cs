@@ -21,7 +21,8 @@ public sealed partial class Canvas : IDrawn
 
     bool IDrawn.IsSeenBy(DrawView view)
     {
-        if (Surfaces.IsCovered(this)) return false;
+        if (Surfaces.IsCovered(this))
+            return false;
         return IsOverlay ? view.Camera == null : Mode == CanvasMode.World || ReferenceEquals(view.Camera, Camera);
     }
 
@@ -39,7 +40,8 @@ public sealed partial class Canvas : IDrawn
 
     internal void TellOpened()
     {
-        if (wokenAt is not { } start) return;
+        if (wokenAt is not { } start)
+            return;
         UiStatistics.LastOpened = (Node.Name, Time.Real - start);
         wokenAt = null;
     }

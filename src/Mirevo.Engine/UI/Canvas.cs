@@ -29,7 +29,8 @@ public sealed partial class Canvas : Component
         get => RootCanvas.mode;
         set
         {
-            if (mode == value) return;
+            if (mode == value)
+                return;
             SetOrder(ref mode, value);
             Place();
         }
@@ -41,7 +42,8 @@ public sealed partial class Canvas : Component
         get => RootCanvas.camera;
         set
         {
-            if (ReferenceEquals(camera, value)) return;
+            if (ReferenceEquals(camera, value))
+                return;
             SetOrder(ref camera, value);
             Place();
         }
@@ -53,7 +55,8 @@ public sealed partial class Canvas : Component
         get => planeDistance;
         set
         {
-            if (planeDistance == value) return;
+            if (planeDistance == value)
+                return;
             SetOrder(ref planeDistance, value);
             Place();
         }
@@ -75,7 +78,8 @@ public sealed partial class Canvas : Component
         get => overrideSorting;
         set
         {
-            if (overrideSorting == value) return;
+            if (overrideSorting == value)
+                return;
             overrideSorting = value;
             Rejoin();
             Node?.TouchTree();
@@ -87,7 +91,8 @@ public sealed partial class Canvas : Component
     {
         get
         {
-            if (rootStamp == Surfaces.Stamp && root is not null) return root;
+            if (rootStamp == Surfaces.Stamp && root is not null)
+                return root;
             root = Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
             rootStamp = IsActive ? Surfaces.Stamp : -1; // while it sleeps nobody tells of changes
             return root;
@@ -111,7 +116,8 @@ public sealed partial class Canvas : Component
     public Vector3 ScreenToWorld(Vector2 point)
     {
         var plane = RootCanvas.Node;
-        if (EventCamera is not { } seen) return new Vector3((point - ScreenPixels / 2) / ScreenScale, plane.Position.Z);
+        if (EventCamera is not { } seen)
+            return new Vector3((point - ScreenPixels / 2) / ScreenScale, plane.Position.Z);
         var ray = seen.Ray(point);
         return ray.At(ray.ToPlane(plane.Position, plane.Forward) ?? 0);
     }
@@ -123,7 +129,8 @@ public sealed partial class Canvas : Component
     /// <summary>Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them.</summary>
     internal void Place()
     {
-        if (Node is not RectNode rect || !IsRoot || mode == CanvasMode.World) return;
+        if (Node is not RectNode rect || !IsRoot || mode == CanvasMode.World)
+            return;
         var pixels = camera?.Target == null ? ScreenPixels : camera.PixelSize;
         var size = pixels / ScaleOf(pixels);
         rect.Pivot = new Vector2(.5f);
@@ -131,8 +138,10 @@ public sealed partial class Canvas : Component
         if (mode == CanvasMode.Camera && camera != null)
         {
             var (eye, distance) = (camera.Node, planeDistance);
-            if (camera.Orthographic) camera.HalfHeight = size.Y / 2; // a unit of the canvas is one of the world
-            rect.Scale = new Vector3(camera.Orthographic ? 1 : 2 * distance * MathF.Tan(float.DegreesToRadians(camera.ViewAngle) / 2) / size.Y);
+            if (camera.Orthographic)
+                camera.HalfHeight = size.Y / 2; // a unit of the canvas is one of the world
+            rect.Scale =
+                new Vector3(camera.Orthographic ? 1 : 2 * distance * MathF.Tan(float.DegreesToRadians(camera.ViewAngle) / 2) / size.Y);
             rect.Rotation = eye.Rotation;
             rect.Position = eye.Position + eye.Forward * distance;
             return;
@@ -175,7 +184,8 @@ public sealed partial class Canvas : Component
 
     void Rejoin()
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         Surfaces.Remove(this);
         Surfaces.Add(this);
     }

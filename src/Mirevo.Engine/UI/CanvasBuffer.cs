@@ -23,7 +23,8 @@ sealed unsafe class CanvasBuffer
         Describe(2, 4, VertexAttribPointerType.UnsignedByte, 16, zeroToOne: true);
         Describe(3, 4, VertexAttribPointerType.UnsignedByte, 20);
         Describe(4, 4, VertexAttribPointerType.Short, 24);
-        if (Unsafe.SizeOf<CanvasVertex>() != 32) throw new InvalidOperationException("The vertices of canvases have another layout than their program reads.");
+        if (Unsafe.SizeOf<CanvasVertex>() != 32)
+            throw new InvalidOperationException("The vertices of canvases have another layout than their program reads.");
     }
 
     /// <summary>Belongs to a window that is closed.</summary>
@@ -34,7 +35,8 @@ sealed unsafe class CanvasBuffer
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BufferData(BufferTargetARB.ArrayBuffer, values, BufferUsageARB.StreamDraw); // a new block: the old one may still be drawn
-        if (values.Length / 4 > indexedQuads) Index(values.Length / 4);
+        if (values.Length / 4 > indexedQuads)
+            Index(values.Length / 4);
     }
 
     public void Draw(int firstVertex, int vertexCount)
@@ -47,7 +49,8 @@ sealed unsafe class CanvasBuffer
 
     public void Free()
     {
-        if (IsStale) return;
+        if (IsStale)
+            return;
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);

@@ -39,7 +39,8 @@ sealed class CanvasContent(Canvas canvas)
     public bool Refresh()
     {
         RefreshOrder();
-        if (freedSprites != Atlas.Freed) ForgetFreedSprites();
+        if (freedSprites != Atlas.Freed)
+            ForgetFreedSprites();
         return Write();
     }
 
@@ -47,9 +48,12 @@ sealed class CanvasContent(Canvas canvas)
     public bool FillsCanvas()
     {
         RefreshOrder();
-        if (count == 0) return false;
+        if (count == 0)
+            return false;
         var (graphic, scope) = (entries[0].Graphic, entries[0].Scope);
-        if (scope.Alpha < 1 || graphic.Color.A < 1 || graphic.Tint.A < 1 || graphic is not (Image { ActiveSprite: null or { IsDestroyed: false } } or RawImage)) return false;
+        if (scope.Alpha < 1 || graphic.Color.A < 1 || graphic.Tint.A < 1
+            || graphic is not (Image { ActiveSprite: null or { IsDestroyed: false } } or RawImage))
+            return false;
         var (whole, rect) = (canvas.RectNode.Rect, graphic.RectNode.Rect);
         Matrix4x4.Invert(Space, out var toCanvas);
         var matrix = graphic.Node.Matrix * toCanvas;
@@ -61,10 +65,12 @@ sealed class CanvasContent(Canvas canvas)
     public void RefreshOrder()
     {
         var root = canvas.Node.Root.TreeVersion;
-        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || !isCollected) Collect();
+        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || !isCollected)
+            Collect();
         (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
-        for (var i = 0; i < scopeCount; i++) scopes[i].Refresh(toCanvas);
+        for (var i = 0; i < scopeCount; i++)
+            scopes[i].Refresh(toCanvas);
     }
 
     /// <summary>Their pages may hold other pictures by now.</summary>
@@ -72,7 +78,8 @@ sealed class CanvasContent(Canvas canvas)
     {
         freedSprites = Atlas.Freed;
         foreach (ref readonly var entry in Entries)
-            if (entry.Graphic is Image { ActiveSprite.IsDestroyed: true }) entry.Graphic.MarkVertices();
+            if (entry.Graphic is Image { ActiveSprite.IsDestroyed: true })
+                entry.Graphic.MarkVertices();
     }
 
     void Collect()
@@ -80,12 +87,14 @@ sealed class CanvasContent(Canvas canvas)
         isCollected = hasNewOrder = true;
         UiStatistics.CountCanvas(canvas.Node);
         targets.Clear();
-        foreach (ref readonly var entry in Entries) Changes.Add(entry.Area);
+        foreach (ref readonly var entry in Entries)
+            Changes.Add(entry.Area);
         Array.Clear(entries, 0, count);
         var before = scopeCount;
         (count, scopeCount) = (0, 0);
         Collect(canvas.Node, ScopeAbove(canvas.Node.Parent));
-        for (var i = scopeCount; i < before; i++) scopes[i].End();
+        for (var i = scopeCount; i < before; i++)
+            scopes[i].End();
     }
 
     /// <summary>A canvas that sorts by itself still fades and is cut with what lies around it.</summary>
@@ -96,8 +105,10 @@ sealed class CanvasContent(Canvas canvas)
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not (CanvasGroup or RectClip or Canvas or ShapeMask) || !components[i].Enabled || components[i].IsLeaving) continue;
-            if (scopeCount == scopes.Count) scopes.Add(new DrawScope());
+            if (components[i] is not (CanvasGroup or RectClip or Canvas or ShapeMask) || !components[i].Enabled || components[i].IsLeaving)
+                continue;
+            if (scopeCount == scopes.Count)
+                scopes.Add(new DrawScope());
             var inner = scopes[scopeCount++];
             inner.Begin(scope, components[i]);
             scope = inner;
@@ -111,16 +122,20 @@ sealed class CanvasContent(Canvas canvas)
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not Graphic { Enabled: true, IsLeaving: false } graphic) continue;
-            if (count == entries.Length) Array.Resize(ref entries, Math.Max(64, 2 * count));
-            if (graphic.HitTarget) targets.Add(count);
+            if (components[i] is not Graphic { Enabled: true, IsLeaving: false } graphic)
+                continue;
+            if (count == entries.Length)
+                Array.Resize(ref entries, Math.Max(64, 2 * count));
+            if (graphic.HitTarget)
+                targets.Add(count);
             entries[count++] = new CanvasEntry(graphic, scope);
         }
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (child.ActiveInTree && !DrawsElsewhere(child)) Collect(child, scope);
+            if (child.ActiveInTree && !DrawsElsewhere(child))
+                Collect(child, scope);
         }
     }
 
@@ -137,8 +152,10 @@ sealed class CanvasContent(Canvas canvas)
             ref var entry = ref entries[i];
             if (entry.IsCurrent)
             {
-                if (entry.Count > 0 && entry.HasNewPicture()) Changes.Add(entry.Area);
-                if (isMoved) Keep(ref entry, at);
+                if (entry.Count > 0 && entry.HasNewPicture())
+                    Changes.Add(entry.Area);
+                if (isMoved)
+                    Keep(ref entry, at);
                 at += entry.Count;
                 continue;
             }
@@ -151,12 +168,15 @@ sealed class CanvasContent(Canvas canvas)
             if (length != entry.Count && !isMoved)
             {
                 isMoved = true;
-                if (spare.Length < vertices.Length) spare = new CanvasVertex[vertices.Length];
+                if (spare.Length < vertices.Length)
+                    spare = new CanvasVertex[vertices.Length];
                 vertices.AsSpan(0, at).CopyTo(spare);
                 (vertices, spare) = (spare, vertices); // what follows is taken from where it was
             }
-            if (vertices.Length < at + length) Array.Resize(ref vertices, Math.Max(256, 2 * (at + length)));
-            if (length > 0) entry.Write(toPlace, vertices.AsSpan(at, length));
+            if (vertices.Length < at + length)
+                Array.Resize(ref vertices, Math.Max(256, 2 * (at + length)));
+            if (length > 0)
+                entry.Write(toPlace, vertices.AsSpan(at, length));
             (entry.First, entry.Count) = (at, length);
             at += length;
         }
@@ -166,7 +186,8 @@ sealed class CanvasContent(Canvas canvas)
 
     void Keep(ref CanvasEntry entry, int at)
     {
-        if (vertices.Length < at + entry.Count) Array.Resize(ref vertices, Math.Max(256, 2 * (at + entry.Count)));
+        if (vertices.Length < at + entry.Count)
+            Array.Resize(ref vertices, Math.Max(256, 2 * (at + entry.Count)));
         spare.AsSpan(entry.First, entry.Count).CopyTo(vertices.AsSpan(at));
         entry.First = at;
     }

@@ -22,12 +22,16 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
 
     public readonly bool IsCurrent => drawn == Graphic.DrawVersion && place == Graphic.Node.Version && scoped == Scope.Version;
 
-    public void SetCurrent() => (drawn, place, scoped, picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
+    public void SetCurrent() =>
+        (drawn, place, scoped, picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
 
-    /// <summary>Looks different now though it need not be written anew: others draw into its picture or change its material, or light flows over it.</summary>
+    /// <summary>
+    /// Looks different now though it need not be written anew: others draw into its picture or change its material, or light flows over it.
+    /// </summary>
     public bool HasNewPicture()
     {
-        if (Graphic.Material is { Shader.IsMoving: true }) return !Quality.WorldWaits;
+        if (Graphic.Material is { Shader.IsMoving: true })
+            return !Quality.WorldWaits;
         var isNew = picture != PictureVersion;
         picture = PictureVersion;
         return isNew;
@@ -39,9 +43,12 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
         Area = default;
         var matrix = Graphic.Node.Matrix * toCanvas;
         toPlace = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
-        if (Graphic.Mesh.Count == 0 || Scope.Alpha <= 0 || Graphic.Tint.A <= 0) return false;
-        if (MathF.Abs(toPlace.GetDeterminant()) < 1e-9f) return false; // a scale of 0 hides
-        if (Scope.Mask is { ShowGraphic: false } mask && ReferenceEquals(mask.Node, Graphic.Node)) return false;
+        if (Graphic.Mesh.Count == 0 || Scope.Alpha <= 0 || Graphic.Tint.A <= 0)
+            return false;
+        if (MathF.Abs(toPlace.GetDeterminant()) < 1e-9f)
+            return false; // a scale of 0 hides
+        if (Scope.Mask is { ShowGraphic: false } mask && ReferenceEquals(mask.Node, Graphic.Node))
+            return false;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (ref readonly var vertex in Graphic.Mesh.Vertices)
         {
@@ -49,12 +56,15 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
             (min, max) = (Vector2.Min(min, position), Vector2.Max(max, position));
         }
         var around = Rect.Between(min, max);
-        if (!around.Overlaps(Scope.Area)) return false;
+        if (!around.Overlaps(Scope.Area))
+            return false;
         Area = around.Clipped(Scope.Area);
         return true;
     }
 
-    /// <summary>Writes the control as it looks on the canvas: in its place, with tint and transparency, colours multiplied by alpha.</summary>
+    /// <summary>
+    /// Writes the control as it looks on the canvas: in its place, with tint and transparency, colours multiplied by alpha.
+    /// </summary>
     public readonly void Write(in Matrix3x2 toPlace, Span<CanvasVertex> target)
     {
         var factor = Graphic.Tint.ToVector() with { W = Graphic.Tint.A * Scope.Alpha };

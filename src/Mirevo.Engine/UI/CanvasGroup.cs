@@ -14,7 +14,8 @@ public sealed class CanvasGroup : Component
         get => interactable;
         set
         {
-            if (interactable == value) return;
+            if (interactable == value)
+                return;
             interactable = value;
             TellControls();
         }
@@ -28,7 +29,8 @@ public sealed class CanvasGroup : Component
         get => ignoreParentGroups;
         set
         {
-            if (ignoreParentGroups == value) return;
+            if (ignoreParentGroups == value)
+                return;
             ignoreParentGroups = value;
             TellControls();
         }
@@ -39,9 +41,12 @@ public sealed class CanvasGroup : Component
     {
         for (var above = node; above is not null; above = above.Parent)
         {
-            if (above.Get<CanvasGroup>() is not { Enabled: true } group) continue;
-            if (!group.interactable) return false;
-            if (group.ignoreParentGroups) return true;
+            if (above.Get<CanvasGroup>() is not { Enabled: true } group)
+                continue;
+            if (!group.interactable)
+                return false;
+            if (group.ignoreParentGroups)
+                return true;
         }
         return true;
     }
@@ -52,9 +57,11 @@ public sealed class CanvasGroup : Component
         var alpha = 1f;
         for (var above = node; above is not null; above = above.Parent)
         {
-            if (above.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+            if (above.Get<CanvasGroup>() is not { Enabled: true } group)
+                continue;
             alpha *= group.alpha;
-            if (group.ignoreParentGroups) break;
+            if (group.ignoreParentGroups)
+                break;
         }
         return alpha;
     }
@@ -66,12 +73,15 @@ public sealed class CanvasGroup : Component
     void Changed()
     {
         Node.TouchTree();
-        if (!interactable) TellControls();
+        if (!interactable)
+            TellControls();
     }
 
     void TellControls()
     {
-        if (!Node.ActiveInTree) return;
-        foreach (var control in Node.GetAllBelow<Selectable>()) control.Refresh();
+        if (!Node.ActiveInTree)
+            return;
+        foreach (var control in Node.GetAllBelow<Selectable>())
+            control.Refresh();
     }
 }

@@ -16,8 +16,10 @@ sealed class CanvasPainter(CanvasContent content)
     public void Refresh()
     {
         var isChanged = content.Refresh();
-        if (buffer is null or { IsStale: true }) (buffer, isChanged) = (new CanvasBuffer(), true);
-        if (!isChanged) return;
+        if (buffer is null or { IsStale: true })
+            (buffer, isChanged) = (new CanvasBuffer(), true);
+        if (!isChanged)
+            return;
         FindRuns(runs, null);
         buffer.Write(content.Vertices);
     }
@@ -48,25 +50,33 @@ sealed class CanvasPainter(CanvasContent content)
         found.Clear();
         foreach (ref readonly var entry in content.Entries)
         {
-            if (entry.Count == 0 || part is { } wanted && !entry.Area.Overlaps(wanted)) continue;
-            if (found.Count > 0 && found[^1] is var last && last.First + last.Count == entry.First && last.IsLike(entry)) found[^1] = last with { Count = last.Count + entry.Count };
-            else found.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));
+            if (entry.Count == 0 || part is { } wanted && !entry.Area.Overlaps(wanted))
+                continue;
+            if (found.Count > 0 && found[^1] is var last && last.First + last.Count == entry.First && last.IsLike(entry))
+                found[^1] = last with { Count = last.Count + entry.Count };
+            else
+                found.Add(new CanvasRun(entry.First, entry.Count, entry.Graphic.Material, entry.Graphic.OwnTexture, entry.Mask));
         }
     }
 
     void Draw(DrawView view, in Matrix4x4 toClip, List<CanvasRun> chosen)
     {
-        if (chosen.Count == 0) return;
+        if (chosen.Count == 0)
+            return;
         Matrix4x4.Invert(content.Space, out var toCanvas);
-        foreach (var run in chosen) Draw(view, run, toClip, toCanvas);
+        foreach (var run in chosen)
+            Draw(view, run, toClip, toCanvas);
         UiStatistics.Batches += chosen.Count;
     }
 
     void Draw(DrawView view, in CanvasRun run, in Matrix4x4 toClip, in Matrix4x4 toCanvas)
     {
-        if (run.Material is { IsDestroyed: true }) return;
+        if (run.Material is { IsDestroyed: true })
+            return;
         var needsEffects = run.Material is not null || run.Mask != null;
-        var material = run.Material ?? (needsEffects ? effects ??= New("UI/Effects") : run.Picture == null ? plain ??= New("UI/Default") : picture ??= New("UI/Picture"));
+        var material = run.Material
+            ?? (needsEffects
+                ? effects ??= New("UI/Effects") : run.Picture == null ? plain ??= New("UI/Default") : picture ??= New("UI/Picture"));
         block.Set(pages, SpritePages.Texture);
         block.Set(mainTexture, run.Picture);
         var program = view.Use(material, block);
@@ -84,7 +94,8 @@ sealed class CanvasPainter(CanvasContent content)
     {
         var sprite = shape?.ActiveSprite;
         program.Set("hasMask", sprite?.Page == null ? 0f : 1f);
-        if (sprite?.Page == null) return;
+        if (sprite?.Page == null)
+            return;
         var rect = shape!.RectNode.Rect;
         Matrix4x4.Invert(shape.Node.Matrix * toCanvas, out var toShape);
         var (right, up) = (1 / Math.Max(rect.Width, .01f), 1 / Math.Max(rect.Height, .01f));

@@ -4,5 +4,6 @@ namespace Mirevo.Engine;
 readonly record struct CanvasRun(int First, int Count, Material? Material, Texture? Picture, ShapeMask? Mask)
 {
     public bool IsLike(in CanvasEntry entry)
-        => ReferenceEquals(Material, entry.Graphic.Material) && ReferenceEquals(Picture, entry.Graphic.OwnTexture) && ReferenceEquals(Mask, entry.Mask);
+        => ReferenceEquals(Material, entry.Graphic.Material) && ReferenceEquals(Picture, entry.Graphic.OwnTexture)
+        && ReferenceEquals(Mask, entry.Mask);
 }

@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>What may be seen of a control, in sixteenths of a canvas unit. It travels with each vertex, so clips need no draw calls of their own.</summary>
+/// <summary>
+/// What may be seen of a control, in sixteenths of a canvas unit. It travels with each vertex, so clips need no draw calls of their own.
+/// </summary>
 readonly record struct ClipArea(short Left, short Bottom, short Right, short Top)
 {
     const float Parts = 16;

@@ -11,14 +11,18 @@ sealed class ControlMesh
 
     public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, Count);
 
-    /// <summary>Turns triangles into quads again: the common ones come in pairs, a single one gets its last corner twice. What can't be seen is left out.</summary>
+    /// <summary>
+    /// Turns triangles into quads again: the common ones come in pairs, a single one gets its last corner twice. What can't be seen is left
+    /// out.
+    /// </summary>
     /// <param name="controlColor">The colour that most vertices have.</param>
     public void Take(VertexList mesh, ByteColor controlColor, bool isModified)
     {
         (color, isOneColor, Count) = (controlColor, !isModified, 0);
         var source = mesh.Vertices;
         var indices = mesh.Indices;
-        if (vertices.Length < indices.Length / 3 * 4) Reserve(source, indices);
+        if (vertices.Length < indices.Length / 3 * 4)
+            Reserve(source, indices);
         for (var i = 0; i + 2 < indices.Length;)
         {
             ref var a = ref source[indices[i]];
@@ -27,7 +31,8 @@ sealed class ControlMesh
             var isPair = i + 5 < indices.Length && IsSame(c, source[indices[i + 3]]) && IsSame(a, source[indices[i + 5]]);
             ref var d = ref isPair ? ref source[indices[i + 4]] : ref c;
             i += isPair ? 6 : 3;
-            if (a.Position == c.Position || b.Position == c.Position && a.Position == d.Position) continue;
+            if (a.Position == c.Position || b.Position == c.Position && a.Position == d.Position)
+                continue;
             if ((a.Color.A | b.Color.A | c.Color.A | d.Color.A) == 0)
             {
                 isOneColor = false;
@@ -43,9 +48,11 @@ sealed class ControlMesh
     /// <summary>A new colour without a new mesh. False when the mesh has colours of its own, as rich text has.</summary>
     public bool TryRecolor(ByteColor newColor)
     {
-        if (!isOneColor || newColor.A == 0) return false;
+        if (!isOneColor || newColor.A == 0)
+            return false;
         color = newColor;
-        foreach (ref var vertex in vertices.AsSpan(0, Count)) vertex.Color = newColor;
+        foreach (ref var vertex in vertices.AsSpan(0, Count))
+            vertex.Color = newColor;
         return true;
     }
 
@@ -54,9 +61,11 @@ sealed class ControlMesh
     {
         get
         {
-            if (Count == 0) return default;
+            if (Count == 0)
+                return default;
             var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            foreach (ref readonly var vertex in Vertices) (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
+            foreach (ref readonly var vertex in Vertices)
+                (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
             return Rect.Between(min, max);
         }
     }
@@ -76,17 +85,21 @@ sealed class ControlMesh
     /// <summary>Puts back what <see cref="Read"/> gave, changed.</summary>
     public void Write(List<Vector3> positions, List<Color> colors)
     {
-        if (positions.Count != Count || colors.Count != Count) throw new ArgumentException($"The mesh has {Count} vertices, not {positions.Count} and {colors.Count}.");
+        if (positions.Count != Count || colors.Count != Count)
+            throw new ArgumentException($"The mesh has {Count} vertices, not {positions.Count} and {colors.Count}.");
         isOneColor = false;
-        for (var i = 0; i < Count; i++) (vertices[i].Position, vertices[i].Color) = (positions[i].AsVector2(), colors[i]);
+        for (var i = 0; i < Count; i++)
+            (vertices[i].Position, vertices[i].Color) = (positions[i].AsVector2(), colors[i]);
     }
 
     void Reserve(ReadOnlySpan<UiVertex> source, ReadOnlySpan<int> indices)
     {
         var quads = 0;
         for (var i = 0; i + 2 < indices.Length; quads++)
-            i += i + 5 < indices.Length && IsSame(source[indices[i + 2]], source[indices[i + 3]]) && IsSame(source[indices[i]], source[indices[i + 5]]) ? 6 : 3;
-        if (vertices.Length < 4 * quads) vertices = new CanvasVertex[4 * quads];
+            i += i + 5 < indices.Length && IsSame(source[indices[i + 2]], source[indices[i + 3]])
+                && IsSame(source[indices[i]], source[indices[i + 5]]) ? 6 : 3;
+        if (vertices.Length < 4 * quads)
+            vertices = new CanvasVertex[4 * quads];
     }
 
     void Add(in UiVertex vertex)

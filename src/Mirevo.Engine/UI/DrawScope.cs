@@ -57,7 +57,8 @@ sealed class DrawScope
         switch (cause)
         {
             case CanvasGroup group:
-                if (group.IgnoreParentGroups) (alpha, isSolid) = (1, true);
+                if (group.IgnoreParentGroups)
+                    (alpha, isSolid) = (1, true);
                 alpha *= group.Alpha;
                 isSolid &= group.BlocksHits;
                 break;
@@ -68,11 +69,13 @@ sealed class DrawScope
                 break;
             case Canvas canvas:
                 isHeard &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
-                if (canvas.IsScreen) area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
+                if (canvas.IsScreen)
+                    area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
                 break;
         }
         var isSame = alpha == Alpha || Quality.WorldWaits && MathF.Abs(alpha - Alpha) < Slight;
-        if (isSame && area == Area && shape == cut) return;
+        if (isSame && area == Area && shape == cut)
+            return;
         (Alpha, Area, cut) = (alpha, area, shape);
         Version++;
     }

@@ -34,28 +34,34 @@ public class DropDown : Selectable, IPointerClick
     public void SetValue(int newValue, bool notify = true)
     {
         newValue = Math.Clamp(newValue, 0, Math.Max(0, options.Count - 1));
-        if (value == newValue) return;
+        if (value == newValue)
+            return;
         value = newValue;
         ShowValue();
-        if (notify) onChanged.Invoke(value);
+        if (notify)
+            onChanged.Invoke(value);
     }
 
     public void ShowValue()
     {
         var chosen = value < options.Count ? options[value] : null;
-        if (caption != null) caption.Content = chosen?.Text ?? "";
-        if (captionImage != null) captionImage.Sprite = chosen?.Sprite;
+        if (caption != null)
+            caption.Content = chosen?.Text ?? "";
+        if (captionImage != null)
+            captionImage.Sprite = chosen?.Sprite;
     }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (IsActive && IsInteractable()) Show();
+        if (IsActive && IsInteractable())
+            Show();
     }
 
     /// <summary>Opens the list as the last child.</summary>
     public void Show()
     {
-        if (IsOpen || template == null || GetAbove<Canvas>() is not { } canvas) return;
+        if (IsOpen || template == null || GetAbove<Canvas>() is not { } canvas)
+            return;
         blocker = MakeBlocker(canvas.RootCanvas);
         var opened = (RectNode)template.Copy(Node);
         opened.Name = "List";
@@ -67,15 +73,18 @@ public class DropDown : Selectable, IPointerClick
             Log.Error($"The template of the drop-down '{Node.Path}' has no row with a toggle.");
             return;
         }
-        for (var i = 0; i < options.Count; i++) AddRow(model.Node, i);
+        for (var i = 0; i < options.Count; i++)
+            AddRow(model.Node, i);
         model.Node.SetActive(false);
         if (list.GetBelow<ScrollView>() is { Content: { } content } view)
         {
             Layout.Now(content);
-            opened.OffsetMin += new Vector2(0, Math.Max(0, view.Viewport.Rect.Height - content.Rect.Height)); // no empty space below few options
+            // No empty space below few options.
+            opened.OffsetMin += new Vector2(0, Math.Max(0, view.Viewport.Rect.Height - content.Rect.Height));
             view.VerticalPosition = options.Count > 1 ? 1 - value / (options.Count - 1f) : 1;
         }
-        if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode)) MirrorUpwards(opened);
+        if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode))
+            MirrorUpwards(opened);
     }
 
     public void Hide()
@@ -102,7 +111,8 @@ public class DropDown : Selectable, IPointerClick
         var row = model.Copy(model.Parent);
         row.Name = $"Item {index}";
         row.SetActive(true);
-        if (row.GetBelow<TextGraphic>() is { } label) label.Content = options[index].Text;
+        if (row.GetBelow<TextGraphic>() is { } label)
+            label.Content = options[index].Text;
         var toggle = row.Get<Toggle>()!;
         toggle.SetIsOn(index == value, notify: false);
         toggle.OnChanged.Add(_ =>
@@ -131,7 +141,8 @@ public class DropDown : Selectable, IPointerClick
     static void MirrorUpwards(RectNode node)
     {
         var (low, high) = (node.OffsetMin, node.OffsetMax);
-        (node.AnchorMin, node.AnchorMax) = (node.AnchorMin with { Y = 1 - node.AnchorMax.Y }, node.AnchorMax with { Y = 1 - node.AnchorMin.Y });
+        (node.AnchorMin, node.AnchorMax) =
+            (node.AnchorMin with { Y = 1 - node.AnchorMax.Y }, node.AnchorMax with { Y = 1 - node.AnchorMin.Y });
         (node.OffsetMin, node.OffsetMax) = (low with { Y = -high.Y }, high with { Y = -low.Y });
     }
 

@@ -26,7 +26,8 @@ static class FigurePicture
         get
         {
             var (width, height) = (Scale * Screen.Width, Scale * Screen.Height);
-            if (picture != null && (picture.Width, picture.Height) == (width, height)) return picture;
+            if (picture != null && (picture.Width, picture.Height) == (width, height))
+                return picture;
             picture.DestroyNow();
             isStale = true;
             return picture = new Target(width, height) { Name = "figures" };
@@ -39,8 +40,10 @@ static class FigurePicture
     /// <param name="isNew">Its figures can't wait for their next pose.</param>
     public static void Show(FigureSlot slot, bool isNew)
     {
-        if (!Gpu.IsOpen) return; // nobody would take it off the list
-        if (frame != Time.Frame) shown.Clear(); // not every frame has a picture
+        if (!Gpu.IsOpen)
+            return; // nobody would take it off the list
+        if (frame != Time.Frame)
+            shown.Clear(); // not every frame has a picture
         frame = Time.Frame;
         shown.Add(slot);
         isStale |= isNew;
@@ -49,7 +52,8 @@ static class FigurePicture
     public static void Refresh()
     {
         var isDue = !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause && !Quality.WorldWaits;
-        if (shown.Count > 0 && frame == Time.Frame && (isStale || isDue)) Draw();
+        if (shown.Count > 0 && frame == Time.Frame && (isStale || isDue))
+            Draw();
         shown.Clear();
     }
 
@@ -58,7 +62,8 @@ static class FigurePicture
         Target.Use(Texture);
         (isStale, drawnAt) = (false, Time.Real);
         var all = shown[0].Place;
-        foreach (var slot in shown) all = all.Joined(slot.Place);
+        foreach (var slot in shown)
+            all = all.Joined(slot.Place);
         Clip(all);
         Target.Clear(Color.Clear);
         foreach (var slot in shown)

@@ -31,8 +31,10 @@ public sealed class FigureSlot : Graphic
         get
         {
             var (min, max) = (corners[0], corners[0]);
-            foreach (var corner in corners) (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
-            return Rect.Between(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)), new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
+            foreach (var corner in corners)
+                (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            return Rect.Between(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)),
+                new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
         }
     }
 
@@ -48,16 +50,20 @@ public sealed class FigureSlot : Graphic
         var (near, far) = (1 - Reach / distance, 1 + Reach / distance);
         var steep = (near + far) / (far - near);
         var matrix = Matrix4x4.CreateTranslation(-place)
-            * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0, steep - near * (1 + steep), 1)
+            * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0,
+                steep - near * (1 + steep), 1)
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, FigurePicture.Texture.Width, FigurePicture.Texture.Height, matrix, RenderSettings.Lighting with { Fog = default });
+        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, FigurePicture.Texture.Width, FigurePicture.Texture.Height, matrix,
+            RenderSettings.Lighting with { Fog = default });
         foreach (var figure in figures)
-            if (figure.IsActive) figure.Draw(view);
+            if (figure.IsActive)
+                figure.Draw(view);
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (figures.Count == 0) return;
+        if (figures.Count == 0)
+            return;
         var (area, window) = (Area, new Vector2(Screen.Width, Screen.Height));
         mesh.Add(new Vector3(area.Min, 0), Color, corners[0] / window);
         mesh.Add(new Vector3(area.X, area.Top, 0), Color, corners[1] / window);
@@ -70,8 +76,10 @@ public sealed class FigureSlot : Graphic
     protected override void HookBeforeDraw()
     {
         var isNew = FindFigures() | FindCorners();
-        if (isNew) MarkVertices();
-        if (figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0) FigurePicture.Show(this, isNew); // others may stand in front of what has faded out
+        if (isNew)
+            MarkVertices();
+        if (figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0)
+            FigurePicture.Show(this, isNew); // others may stand in front of what has faded out
     }
 
     protected override void HookDisable()
@@ -84,11 +92,13 @@ public sealed class FigureSlot : Graphic
     /// <returns>Whether others may stand here now.</returns>
     bool FindFigures()
     {
-        if (knownTree == Node.TreeVersion) return false;
+        if (knownTree == Node.TreeVersion)
+            return false;
         knownTree = Node.TreeVersion;
         Release();
         Node.GetAllBelow(figures);
-        foreach (var figure in figures) figure.Slot = this;
+        foreach (var figure in figures)
+            figure.Slot = this;
         return true;
     }
 
@@ -105,7 +115,8 @@ public sealed class FigureSlot : Graphic
         bool Find(int corner, Vector2 point)
         {
             var found = Canvas!.WorldToScreen(Node.PointToWorld(new Vector3(point, 0)));
-            if (corners[corner] == found) return false;
+            if (corners[corner] == found)
+                return false;
             corners[corner] = found;
             return true;
         }
@@ -114,7 +125,8 @@ public sealed class FigureSlot : Graphic
     void Release()
     {
         foreach (var figure in figures)
-            if (ReferenceEquals(figure.Slot, this)) figure.Slot = null;
+            if (ReferenceEquals(figure.Slot, this))
+                figure.Slot = null;
         figures.Clear();
     }
 }

@@ -34,12 +34,15 @@ static class FilledMesh
             }
         }
 
-        static float At(float at, float low, float high, float from, float to) => high > low ? float.Lerp(from, to, Math.Clamp((at - low) / (high - low), 0, 1)) : from;
+        static float At(float at, float low, float high, float from, float to) =>
+            high > low ? float.Lerp(from, to, Math.Clamp((at - low) / (high - low), 0, 1)) : from;
     }
 
-    public static void Add(VertexList mesh, Rect area, Vector4 uv, ByteColor color, FillMethod method, int origin, float amount, bool clockwise)
+    public static void Add(VertexList mesh, Rect area, Vector4 uv, ByteColor color, FillMethod method, int origin,
+        float amount, bool clockwise)
     {
-        if (amount < Least) return;
+        if (amount < Least)
+            return;
         if (method is FillMethod.Horizontal or FillMethod.Vertical)
         {
             var axis = method == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical;
@@ -89,13 +92,16 @@ static class FilledMesh
     static (Rect, Vector4) Part(Rect area, Vector4 uv, float left, float bottom, float right, float top)
     {
         var part = Rect.Between(area.Min + area.Size * new Vector2(left, bottom), area.Min + area.Size * new Vector2(right, top));
-        return (part, new Vector4(float.Lerp(uv.X, uv.Z, left), float.Lerp(uv.Y, uv.W, bottom), float.Lerp(uv.X, uv.Z, right), float.Lerp(uv.Y, uv.W, top)));
+        return (part,
+            new Vector4(float.Lerp(uv.X, uv.Z, left), float.Lerp(uv.Y, uv.W, bottom), float.Lerp(uv.X, uv.Z, right),
+                float.Lerp(uv.Y, uv.W, top)));
     }
 
     /// <summary>Adds the share of a rectangle that a hand fixed in one corner has passed.</summary>
     static void AddCut(VertexList mesh, Rect area, Vector4 uv, ByteColor color, float share, bool clockwise, int corner)
     {
-        if (share < Least) return;
+        if (share < Least)
+            return;
         Span<Vector2> places = [area.Min, new(area.X, area.Top), area.Max, new(area.Right, area.Y)];
         Span<Vector2> uvs = [new(uv.X, uv.Y), new(uv.X, uv.W), new(uv.Z, uv.W), new(uv.Z, uv.Y)];
         var isInverted = corner % 2 == 1 ? !clockwise : clockwise;
@@ -105,7 +111,8 @@ static class FilledMesh
             Cut(places, MathF.Cos(angle), MathF.Sin(angle), isInverted, corner);
             Cut(uvs, MathF.Cos(angle), MathF.Sin(angle), isInverted, corner);
         }
-        for (var i = 0; i < 4; i++) mesh.Add(new Vector3(places[i], 0), color, uvs[i]);
+        for (var i = 0; i < 4; i++)
+            mesh.Add(new Vector3(places[i], 0), color, uvs[i]);
         mesh.CloseQuad();
     }
 
@@ -119,30 +126,40 @@ static class FilledMesh
             if (sin > cos)
             {
                 (cos, sin) = (cos / sin, 1);
-                if (isInverted) corners[i1].X = corners[i2].X = float.Lerp(from.X, to.X, cos);
+                if (isInverted)
+                    corners[i1].X = corners[i2].X = float.Lerp(from.X, to.X, cos);
             }
             else if (cos > sin)
             {
                 (sin, cos) = (sin / cos, 1);
-                if (!isInverted) corners[i2].Y = corners[i3].Y = float.Lerp(from.Y, to.Y, sin);
+                if (!isInverted)
+                    corners[i2].Y = corners[i3].Y = float.Lerp(from.Y, to.Y, sin);
             }
-            else (cos, sin) = (1, 1);
-            if (isInverted) corners[i1].Y = float.Lerp(from.Y, to.Y, sin);
-            else corners[i3].X = float.Lerp(from.X, to.X, cos);
+            else
+                (cos, sin) = (1, 1);
+            if (isInverted)
+                corners[i1].Y = float.Lerp(from.Y, to.Y, sin);
+            else
+                corners[i3].X = float.Lerp(from.X, to.X, cos);
             return;
         }
         if (cos > sin)
         {
             (sin, cos) = (sin / cos, 1);
-            if (!isInverted) corners[i1].Y = corners[i2].Y = float.Lerp(from.Y, to.Y, sin);
+            if (!isInverted)
+                corners[i1].Y = corners[i2].Y = float.Lerp(from.Y, to.Y, sin);
         }
         else if (sin > cos)
         {
             (cos, sin) = (cos / sin, 1);
-            if (isInverted) corners[i2].X = corners[i3].X = float.Lerp(from.X, to.X, cos);
+            if (isInverted)
+                corners[i2].X = corners[i3].X = float.Lerp(from.X, to.X, cos);
         }
-        else (cos, sin) = (1, 1);
-        if (isInverted) corners[i3].Y = float.Lerp(from.Y, to.Y, sin);
-        else corners[i1].X = float.Lerp(from.X, to.X, cos);
+        else
+            (cos, sin) = (1, 1);
+        if (isInverted)
+            corners[i3].Y = float.Lerp(from.Y, to.Y, sin);
+        else
+            corners[i1].X = float.Lerp(from.X, to.X, cos);
     }
 }

@@ -13,7 +13,8 @@ static class GlyphRim
             var (across, down) = (glyph[1].Position - glyph[0].Position, glyph[4].Position - glyph[0].Position);
             var (uvAcross, uvDown) = (glyph[1].Uv0 - glyph[0].Uv0, glyph[4].Uv0 - glyph[0].Uv0);
             var (size, height) = (across.Length(), down.Length());
-            if (size < 1e-4f || height < 1e-4f) continue;
+            if (size < 1e-4f || height < 1e-4f)
+                continue;
 
             var pixelsPerUnit = uvAcross.Length() * AtlasPage.Side / size;
             var reach = Math.Min(width, (DistanceField.Reach - 1) / pixelsPerUnit);

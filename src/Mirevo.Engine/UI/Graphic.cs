@@ -22,7 +22,8 @@ public abstract class Graphic : Component, ILayoutSource
         get => color;
         set
         {
-            if (color == value) return;
+            if (color == value)
+                return;
             color = value;
             MarkColor();
         }
@@ -34,7 +35,8 @@ public abstract class Graphic : Component, ILayoutSource
         get => material;
         set
         {
-            if (ReferenceEquals(material, value)) return;
+            if (ReferenceEquals(material, value))
+                return;
             material = value;
             MarkMaterial();
         }
@@ -46,7 +48,8 @@ public abstract class Graphic : Component, ILayoutSource
         get => hitTarget;
         set
         {
-            if (hitTarget == value) return;
+            if (hitTarget == value)
+                return;
             hitTarget = value;
             Node?.TouchTree();
         }
@@ -57,7 +60,8 @@ public abstract class Graphic : Component, ILayoutSource
     {
         get
         {
-            if (!isCanvasKnown || canvas is { IsDestroyed: true }) canvas = GetAbove<Canvas>();
+            if (!isCanvasKnown || canvas is { IsDestroyed: true })
+                canvas = GetAbove<Canvas>();
             isCanvasKnown = Node.ActiveInTree;
             return canvas;
         }
@@ -69,7 +73,8 @@ public abstract class Graphic : Component, ILayoutSource
         get => tint;
         set
         {
-            if (tint == value) return;
+            if (tint == value)
+                return;
             tint = value;
             DrawVersion++;
         }
@@ -86,7 +91,8 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>The shape of the mesh depends on something that changed.</summary>
     public void MarkVertices()
     {
-        if (isStale) return;
+        if (isStale)
+            return;
         isStale = true;
         DrawVersion++;
     }
@@ -94,7 +100,8 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>The size that the control asks of its layout changed.</summary>
     public void MarkLayout()
     {
-        if (Node is RectNode { ActiveInTree: true } rect) Layout.Mark(rect);
+        if (Node is RectNode { ActiveInTree: true } rect)
+            Layout.Mark(rect);
     }
 
     /// <summary>To be called after changing values of its material, too.</summary>
@@ -137,9 +144,11 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>Brings the mesh up to date.</summary>
     internal void Freshen()
     {
-        if (isColorStale && !isStale && !Mesh.TryRecolor(color)) isStale = true;
+        if (isColorStale && !isStale && !Mesh.TryRecolor(color))
+            isStale = true;
         isColorStale = false;
-        if (!isStale) return;
+        if (!isStale)
+            return;
         isStale = false;
         UiStatistics.CountMesh(Node);
         building.Clear();
@@ -148,8 +157,12 @@ public abstract class Graphic : Component, ILayoutSource
         {
             BuildMesh(building);
             Node.GetAll(modifiers);
-            foreach (var modifier in modifiers) if (modifier.ComesFirst) modifier.Modify(building);
-            foreach (var modifier in modifiers) if (!modifier.ComesFirst) modifier.Modify(building);
+            foreach (var modifier in modifiers)
+                if (modifier.ComesFirst)
+                    modifier.Modify(building);
+            foreach (var modifier in modifiers)
+                if (!modifier.ComesFirst)
+                    modifier.Modify(building);
         }
         catch (Exception exception) { Log.Exception(exception, $"mesh of '{Node.Path}'"); }
         Mesh.Take(building, color, isModified: modifiers.Count > 0);

@@ -67,14 +67,17 @@ public class Image : Graphic
     /// <summary>One pixel of the sprite becomes one unit.</summary>
     public void SetNativeSize()
     {
-        if (ActiveSprite is { IsDestroyed: false } shown) RectNode.SetSize(shown.Size);
+        if (ActiveSprite is { IsDestroyed: false } shown)
+            RectNode.SetSize(shown.Size);
     }
 
     /// <summary>How much the sprite covers at a point of the control's own space, 0 to 1.</summary>
     public float CoverageAt(Vector2 point)
     {
-        if (ActiveSprite is not { IsDestroyed: false } shown) return drawEmpty ? 1 : 0;
-        var area = preserveAspect && type is ImageType.Simple or ImageType.Filled ? ImageMesh.KeepAspect(DrawnArea, shown.Size, RectNode.Pivot) : DrawnArea;
+        if (ActiveSprite is not { IsDestroyed: false } shown)
+            return drawEmpty ? 1 : 0;
+        var area = preserveAspect && type is ImageType.Simple or ImageType.Filled
+            ? ImageMesh.KeepAspect(DrawnArea, shown.Size, RectNode.Pivot) : DrawnArea;
         return area.Contains(point) ? shown.Page?.AlphaAt(ImageMesh.UvAt(point, area, shown, type == ImageType.Sliced)) ?? 1 : 0;
     }
 
@@ -82,9 +85,12 @@ public class Image : Graphic
 
     public override float LayoutSize(Axis axis, LayoutMeasure measure)
     {
-        if (measure != LayoutMeasure.Preferred) return -1;
-        if (ActiveSprite is not { IsDestroyed: false } shown) return 0;
-        if (type is ImageType.Simple or ImageType.Filled) return shown.Size.Along(axis);
+        if (measure != LayoutMeasure.Preferred)
+            return -1;
+        if (ActiveSprite is not { IsDestroyed: false } shown)
+            return 0;
+        if (type is ImageType.Simple or ImageType.Filled)
+            return shown.Size.Along(axis);
         return axis == Axis.Horizontal ? shown.Border.X + shown.Border.Z : shown.Border.Y + shown.Border.W;
     }
 
@@ -92,10 +98,12 @@ public class Image : Graphic
     {
         if (ActiveSprite is not { } shown)
         {
-            if (drawEmpty) base.BuildMesh(mesh);
+            if (drawEmpty)
+                base.BuildMesh(mesh);
             return;
         }
-        if (shown.IsDestroyed) return;
+        if (shown.IsDestroyed)
+            return;
         ByteColor color = Color;
         var area = DrawnArea;
         switch (type)
@@ -103,7 +111,8 @@ public class Image : Graphic
             case ImageType.Sliced when shown.Border != default:
                 ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
                 break;
-            case ImageType.Filled when shown.Border != default && !preserveAspect && (fillMethod is FillMethod.Horizontal or FillMethod.Vertical):
+            case ImageType.Filled when shown.Border != default && !preserveAspect
+                && (fillMethod is FillMethod.Horizontal or FillMethod.Vertical):
                 ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
                 FilledMesh.Cut(mesh, area, fillMethod == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical, fillOrigin, fillAmount);
                 break;
@@ -115,26 +124,32 @@ public class Image : Graphic
                 ImageMesh.Add(mesh, area, ImageMesh.Middle(shown, area.Size), color);
                 break;
             default:
-                if (preserveAspect && type != ImageType.Sliced) area = ImageMesh.KeepAspect(area, shown.Size, RectNode.Pivot);
-                if (type == ImageType.Filled) FilledMesh.Add(mesh, area, shown.OuterUv, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
-                else ImageMesh.Add(mesh, area, shown.OuterUv, color);
+                if (preserveAspect && type != ImageType.Sliced)
+                    area = ImageMesh.KeepAspect(area, shown.Size, RectNode.Pivot);
+                if (type == ImageType.Filled)
+                    FilledMesh.Add(mesh, area, shown.OuterUv, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
+                else
+                    ImageMesh.Add(mesh, area, shown.OuterUv, color);
                 break;
         }
     }
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         MarkVertices();
     }
 
     void SetSprite(ref Sprite? field, Sprite? value)
     {
-        if (ReferenceEquals(field, value)) return;
+        if (ReferenceEquals(field, value))
+            return;
         var before = ActiveSprite;
         field = value;
         MarkVertices();
-        if (before?.Size != ActiveSprite?.Size) MarkLayout();
+        if (before?.Size != ActiveSprite?.Size)
+            MarkLayout();
     }
 }

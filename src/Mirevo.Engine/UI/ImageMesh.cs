@@ -12,7 +12,8 @@ static class ImageMesh
     /// <summary>The largest area of a sprite's proportions inside another one; the pivot decides where the free space goes.</summary>
     public static Rect KeepAspect(Rect area, Vector2 size, Vector2 pivot)
     {
-        if (size.X <= 0 || size.Y <= 0 || area.Width <= 0 || area.Height <= 0) return area;
+        if (size.X <= 0 || size.Y <= 0 || area.Width <= 0 || area.Height <= 0)
+            return area;
         if (size.X / size.Y > area.Width / area.Height)
         {
             var height = area.Width * size.Y / size.X;
@@ -50,24 +51,32 @@ static class ImageMesh
     {
         var border = FitBorder(sprite.Border, area.Size, full);
         var (outer, inner) = (sprite.OuterUv, sprite.InnerUv);
-        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z), new(area.Right, outer.Z)], IsOwn(area.Width, sprite.Size.X));
-        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)], IsOwn(area.Height, sprite.Size.Y));
+        var columns = Cuts([new(area.X, outer.X), new(area.X + border.X, inner.X), new(area.Right - border.Z, inner.Z),
+            new(area.Right, outer.Z)], IsOwn(area.Width, sprite.Size.X));
+        var rows = Cuts([new(area.Y, outer.Y), new(area.Y + border.Y, inner.Y), new(area.Top - border.W, inner.W), new(area.Top, outer.W)],
+            IsOwn(area.Height, sprite.Size.Y));
         for (var column = 0; column + 1 < columns.Length; column++)
         for (var row = 0; row + 1 < rows.Length; row++)
         {
-            var (min, max) = (new Vector2(columns[column].Place, rows[row].Place), new Vector2(columns[column + 1].Place, rows[row + 1].Place));
+            var (min, max) =
+                (new Vector2(columns[column].Place, rows[row].Place), new Vector2(columns[column + 1].Place, rows[row + 1].Place));
             var isCenter = (column, row, columns.Length, rows.Length) == (1, 1, 4, 4);
-            if (isCenter && !fillCenter || max.X <= min.X || max.Y <= min.Y) continue;
-            mesh.AddQuad(min, max, color, new Vector2(columns[column].Uv, rows[row].Uv), new Vector2(columns[column + 1].Uv, rows[row + 1].Uv));
+            if (isCenter && !fillCenter || max.X <= min.X || max.Y <= min.Y)
+                continue;
+            mesh.AddQuad(min, max, color, new Vector2(columns[column].Uv, rows[row].Uv),
+                new Vector2(columns[column + 1].Uv, rows[row + 1].Uv));
         }
 
         bool IsOwn(float length, float own) => fillCenter && MathF.Abs(length - own) < .5f;
     }
 
-    /// <summary>At the sprite's own length nothing is stretched, and without room for a middle all is squeezed: then there is nothing to cut.</summary>
+    /// <summary>
+    /// At the sprite's own length nothing is stretched, and without room for a middle all is squeezed: then there is nothing to cut.
+    /// </summary>
     static ReadOnlySpan<Cut> Cuts(Span<Cut> all, bool isOwnLength)
     {
-        if (all[2].Place > all[1].Place && !isOwnLength) return all;
+        if (all[2].Place > all[1].Place && !isOwnLength)
+            return all;
         all[1] = all[3];
         return all[..2];
     }
@@ -83,9 +92,12 @@ static class ImageMesh
 
         static float Along(float at, float size, float before, float after, float from, float innerFrom, float innerTo, float to)
         {
-            if (before + after <= 0) return float.Lerp(from, to, at / size);
-            if (at < before) return float.Lerp(from, innerFrom, at / before);
-            if (at > size - after) return float.Lerp(to, innerTo, (size - at) / after);
+            if (before + after <= 0)
+                return float.Lerp(from, to, at / size);
+            if (at < before)
+                return float.Lerp(from, innerFrom, at / before);
+            if (at > size - after)
+                return float.Lerp(to, innerTo, (size - at) / after);
             return float.Lerp(innerFrom, innerTo, (at - before) / (size - before - after));
         }
     }

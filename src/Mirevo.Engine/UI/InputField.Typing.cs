@@ -12,13 +12,16 @@ public sealed partial class InputField : ITextReceiver
     void ITextReceiver.Type(string typed)
     {
         composed = "";
-        if (!readOnly) Insert(typed);
-        else Show();
+        if (!readOnly)
+            Insert(typed);
+        else
+            Show();
     }
 
     void ITextReceiver.Compose(string newComposed, int caret)
     {
-        if (readOnly) return;
+        if (readOnly)
+            return;
         (composed, composedCaret) = (newComposed, Math.Clamp(caret, 0, newComposed.Length));
         Show();
     }
@@ -26,14 +29,19 @@ public sealed partial class InputField : ITextReceiver
     void ITextReceiver.Press(KeyCode key, KeyMods mods)
     {
         var marks = (mods & KeyMods.Shift) != 0;
-        if ((mods & KeyMods.Control) != 0) PressWithControl(key);
+        if ((mods & KeyMods.Control) != 0)
+            PressWithControl(key);
         else
             switch (key)
             {
                 case KeyCode.Backspace when !readOnly: editor.Remove(before: true); break;
                 case KeyCode.Delete when !readOnly: editor.Remove(before: false); break;
-                case KeyCode.Left: editor.MoveTo(editor.Start < editor.End && !marks ? editor.Start : editor.Before(editor.Caret), marks); break;
-                case KeyCode.Right: editor.MoveTo(editor.Start < editor.End && !marks ? editor.End : editor.After(editor.Caret), marks); break;
+                case KeyCode.Left:
+                    editor.MoveTo(editor.Start < editor.End && !marks ? editor.Start : editor.Before(editor.Caret), marks);
+                    break;
+                case KeyCode.Right:
+                    editor.MoveTo(editor.Start < editor.End && !marks ? editor.End : editor.After(editor.Caret), marks);
+                    break;
                 case KeyCode.Up: MoveByLine(1, marks); break;
                 case KeyCode.Down: MoveByLine(-1, marks); break;
                 case KeyCode.Home: editor.MoveTo(0, marks); break;
@@ -57,7 +65,8 @@ public sealed partial class InputField : ITextReceiver
         switch (key)
         {
             case KeyCode.A: editor.SelectAll(); break;
-            case KeyCode.C or KeyCode.X when contentType == ContentType.Password || editor.Selected == "": break; // what was copied before stays
+            // What was copied before stays.
+            case KeyCode.C or KeyCode.X when contentType == ContentType.Password || editor.Selected == "": break;
             case KeyCode.C: Clipboard.Text = editor.Selected; break;
             case KeyCode.X when !readOnly:
                 Clipboard.Text = editor.Selected;
@@ -76,7 +85,8 @@ public sealed partial class InputField : ITextReceiver
 
     void MoveByLine(int up, bool keepsSelection)
     {
-        if (textControl == null || lineMode == LineMode.Single) return;
+        if (textControl == null || lineMode == LineMode.Single)
+            return;
         var place = textControl.PlaceOf(editor.Caret);
         var step = textControl.FontSize * 1.2f * textControl.LineSpacing;
         editor.MoveTo(textControl.IndexAt(place + new Vector2(0, up * step + textControl.FontSize * .3f)), keepsSelection);
@@ -85,7 +95,8 @@ public sealed partial class InputField : ITextReceiver
     /// <summary>Brings text, placeholder and marks up to date.</summary>
     void Show()
     {
-        if (textControl is not { IsDestroyed: false }) return;
+        if (textControl is not { IsDestroyed: false })
+            return;
         var written = contentType == ContentType.Password ? new string(Dot, text.Length) : text;
         var shown = composed == "" ? written : written.Insert(editor.Caret, composed);
         var caret = editor.Caret + (composed == "" ? 0 : composedCaret);
@@ -98,29 +109,37 @@ public sealed partial class InputField : ITextReceiver
         textControl.RichText = false;
         textControl.Content = shown.Substring(shownFrom, length);
         placeholder?.Node.SetActive(shown.Length == 0);
-        if (!IsFocused && marks == null) return;
+        if (!IsFocused && marks == null)
+            return;
 
         marks ??= InputMarks.On(textControl);
         marks.Node.SetActive(IsFocused);
         var selection = composed == "" ? (editor.Start - shownFrom, editor.End - shownFrom) : (0, 0);
         var composition = composed == "" ? (0, 0) : (editor.Caret - shownFrom, editor.Caret - shownFrom + composed.Length);
         marks.Set(caret - shownFrom, selection, composition, selectionColor);
-        if (IsFocused) marks.TellPlace(RectNode);
+        if (IsFocused)
+            marks.TellPlace(RectNode);
     }
 
     /// <summary>A line that is too long shows the part around the caret.</summary>
     (int From, int Length) FindVisible(string shown, int caret)
     {
         var room = textControl!.RectNode.Size.X;
-        if (textControl.Measure(shown).X <= room) return (0, shown.Length);
+        if (textControl.Measure(shown).X <= room)
+            return (0, shown.Length);
         var from = Math.Min(Math.Min(shownFrom, caret), shown.Length);
-        while (from < caret && textControl.Measure(shown[from..caret]).X > room) from++;
+        while (from < caret && textControl.Measure(shown[from..caret]).X > room)
+            from++;
         var end = Math.Max(caret, from);
-        while (end < shown.Length && textControl.Measure(shown[from..(end + 1)]).X <= room) end++;
+        while (end < shown.Length && textControl.Measure(shown[from..(end + 1)]).X <= room)
+            end++;
         if (end == shown.Length)
-            while (from > 0 && textControl.Measure(shown[(from - 1)..]).X <= room) from--;
-        if (IsWithinCharacter(from)) from++;
-        if (IsWithinCharacter(end)) end--;
+            while (from > 0 && textControl.Measure(shown[(from - 1)..]).X <= room)
+                from--;
+        if (IsWithinCharacter(from))
+            from++;
+        if (IsWithinCharacter(end))
+            end--;
         return (from, end - from);
 
         bool IsWithinCharacter(int place) => place > 0 && place < shown.Length && char.IsSurrogatePair(shown[place - 1], shown[place]);

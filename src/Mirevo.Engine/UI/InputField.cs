@@ -37,7 +37,8 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         set
         {
             value = Allowed(value ?? "");
-            if (text == value) return;
+            if (text == value)
+                return;
             editor.Replace(value);
             TakeText();
             textBefore = value; // Escape undoes only what was typed
@@ -87,10 +88,12 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     /// <summary>What is typed now goes here.</summary>
     public void Focus()
     {
-        if (IsFocused || !IsActive || !IsInteractable()) return;
+        if (IsFocused || !IsActive || !IsInteractable())
+            return;
         IsFocused = true;
         textBefore = text;
-        if (EventSystem.Current is { } system) system.Selected = Node;
+        if (EventSystem.Current is { } system)
+            system.Selected = Node;
         Input.StartTyping(this);
         ShowFocus();
         Show();
@@ -98,13 +101,15 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     public void EndEdit()
     {
-        if (!IsFocused) return;
+        if (!IsFocused)
+            return;
         IsFocused = false;
         Input.StopTyping(this);
         ShowFocus();
         Show();
         onEndEdit.Invoke(text);
-        if (ReferenceEquals(EventSystem.Current?.Selected, Node)) EventSystem.Current.Selected = null;
+        if (ReferenceEquals(EventSystem.Current?.Selected, Node))
+            EventSystem.Current.Selected = null;
     }
 
     public void OnSelect() { }
@@ -115,9 +120,12 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     {
         var isFirst = !IsFocused;
         Focus();
-        if (pointer.Count == 2) editor.SelectWord();
-        else if (pointer.Count > 2 || isFirst && selectsAll) editor.SelectAll();
-        else editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
+        if (pointer.Count == 2)
+            editor.SelectWord();
+        else if (pointer.Count > 2 || isFirst && selectsAll)
+            editor.SelectAll();
+        else
+            editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
         Show();
     }
 
@@ -148,11 +156,13 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     void ShowFocus()
     {
-        if (focusSprite != null && TargetGraphic is Image image) image.OverrideSprite = IsFocused ? focusSprite : null;
+        if (focusSprite != null && TargetGraphic is Image image)
+            image.OverrideSprite = IsFocused ? focusSprite : null;
     }
 
     int IndexAt(Vector2 point)
-        => textControl is { IsDestroyed: false, Canvas: { } canvas } ? textControl.IndexAt(textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : text.Length;
+        => textControl is { IsDestroyed: false, Canvas: { } canvas }
+            ? textControl.IndexAt(textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : text.Length;
 
     /// <summary>The editor's text becomes the field's.</summary>
     void TakeText()
@@ -167,7 +177,8 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     string Allowed(string typed, int room = int.MaxValue)
     {
-        if (characterLimit > 0) room = Math.Min(room, characterLimit);
+        if (characterLimit > 0)
+            room = Math.Min(room, characterLimit);
         return InputRules.Filter(typed, contentType, isSingleLine: lineMode == LineMode.Single, room);
     }
 }

@@ -14,18 +14,22 @@ static class InputRules
         while (room > 0 && elements.MoveNext())
         {
             var element = elements.GetTextElement();
-            if (!Accepts(element, type, isSingleLine)) continue;
+            if (!Accepts(element, type, isSingleLine))
+                continue;
             room -= element.Length;
-            if (room >= 0) taken.Append(element);
+            if (room >= 0)
+                taken.Append(element);
         }
         return taken.Length == typed.Length ? typed : taken.ToString();
     }
 
     static bool Accepts(string element, ContentType type, bool isSingleLine)
     {
-        if (element is "\n" or "\r\n") return !isSingleLine;
+        if (element is "\n" or "\r\n")
+            return !isSingleLine;
         var first = element[0];
-        if (char.IsControl(first)) return false;
+        if (char.IsControl(first))
+            return false;
         return type switch
         {
             ContentType.Integer => char.IsAsciiDigit(first) || first == '-',

@@ -6,7 +6,9 @@ namespace Mirevo.Engine;
 /// </summary>
 public abstract class MeshModifier : Component
 {
-    /// <summary>It counts on the mesh as the control makes it, such as four vertices for each letter, and goes before all that don't.</summary>
+    /// <summary>
+    /// It counts on the mesh as the control makes it, such as four vertices for each letter, and goes before all that don't.
+    /// </summary>
     protected internal virtual bool ComesFirst => false;
 
     /// <summary>The control whose mesh it changes.</summary>

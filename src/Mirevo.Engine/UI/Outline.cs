@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>A rim around the control, as wide as the effect distance. Letters get a true rim from their distance field, all rims behind all letters.</summary>
+/// <summary>
+/// A rim around the control, as wide as the effect distance. Letters get a true rim from their distance field, all rims behind all letters.
+/// </summary>
 public class Outline : Shadow
 {
     [Authored] float drop;
@@ -12,7 +14,8 @@ public class Outline : Shadow
     {
         var (x, y) = (EffectDistance.X, EffectDistance.Y);
         var place = new Vector2(0, -drop / 2);
-        if (TryAddRim(control, behind, Math.Max(Math.Abs(x), Math.Abs(y)) + drop / 4, EffectColor, place)) return;
+        if (TryAddRim(control, behind, Math.Max(Math.Abs(x), Math.Abs(y)) + drop / 4, EffectColor, place))
+            return;
         AddCopy(control, behind, place + new Vector2(x, y));
         AddCopy(control, behind, place + new Vector2(x, -y));
         AddCopy(control, behind, place + new Vector2(-x, y));

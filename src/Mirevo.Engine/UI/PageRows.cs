@@ -15,7 +15,8 @@ sealed class PageRows(int height)
     {
         for (page = 0; page < most; page++)
         {
-            if (page == pages.Count) pages.Add([]);
+            if (page == pages.Count)
+                pages.Add([]);
             var taken = pages[page];
             first = 0;
             for (var i = 0; i <= taken.Count; i++)
@@ -25,7 +26,8 @@ sealed class PageRows(int height)
                     taken.Insert(i, new Block(first, first + count));
                     return true;
                 }
-                if (i < taken.Count) first = taken[i].End;
+                if (i < taken.Count)
+                    first = taken[i].End;
             }
         }
         first = 0;

@@ -11,19 +11,23 @@ public class RawImage : Graphic
         get => texture;
         set
         {
-            if (ReferenceEquals(texture, value)) return;
+            if (ReferenceEquals(texture, value))
+                return;
             texture = value;
             MarkVertices();
         }
     }
 
-    /// <summary>The part that is shown, in shares of the texture from its lower left corner. Beyond 0 to 1 it repeats or ends as the texture says.</summary>
+    /// <summary>
+    /// The part that is shown, in shares of the texture from its lower left corner. Beyond 0 to 1 it repeats or ends as the texture says.
+    /// </summary>
     public Rect UvRect
     {
         get => uvRect;
         set
         {
-            if (uvRect == value) return;
+            if (uvRect == value)
+                return;
             uvRect = value;
             MarkVertices();
         }
@@ -35,12 +39,14 @@ public class RawImage : Graphic
 
     public void SetNativeSize()
     {
-        if (OwnTexture is { } shown) RectNode.SetSize(new Vector2(shown.Width, shown.Height) * uvRect.Size);
+        if (OwnTexture is { } shown)
+            RectNode.SetSize(new Vector2(shown.Width, shown.Height) * uvRect.Size);
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (texture is { IsDestroyed: true }) return;
+        if (texture is { IsDestroyed: true })
+            return;
         var rect = RectNode.Rect;
         mesh.AddQuad(rect.Min, rect.Max, Color, uvRect.Min, uvRect.Max);
     }

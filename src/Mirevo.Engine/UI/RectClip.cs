@@ -13,7 +13,8 @@ public sealed class RectClip : Component
         get
         {
             var rect = RectNode.Rect;
-            return new Rect(rect.X + padding.Left, rect.Y + padding.Bottom, rect.Width - padding.Left - padding.Right, rect.Height - padding.Top - padding.Bottom);
+            return new Rect(rect.X + padding.Left, rect.Y + padding.Bottom, rect.Width - padding.Left - padding.Right,
+                rect.Height - padding.Top - padding.Bottom);
         }
     }
 

@@ -14,7 +14,8 @@ public sealed class SceneCover : Component
         get
         {
             var rows = 0;
-            foreach (var cover in all) rows = Math.Max(rows, cover.OwnRows);
+            foreach (var cover in all)
+                rows = Math.Max(rows, cover.OwnRows);
             return rows;
         }
     }
@@ -23,8 +24,11 @@ public sealed class SceneCover : Component
     {
         get
         {
-            if (Get<Image>() is not { IsActive: true, Color.A: 1, Tint.A: 1, Canvas: { } canvas, ActiveSprite: null or { IsDestroyed: false } } image) return 0;
-            if (canvas.EventCamera?.Target != null || CanvasGroup.AlphaOf(Node) < 1) return 0;
+            if (Get<Image>() is not { IsActive: true, Color.A: 1, Tint.A: 1, Canvas: { } canvas,
+                ActiveSprite: null or { IsDestroyed: false } } image)
+                return 0;
+            if (canvas.EventCamera?.Target != null || CanvasGroup.AlphaOf(Node) < 1)
+                return 0;
             var rect = RectNode.Rect;
             var low = canvas.WorldToScreen(Node.PointToWorld(new Vector3(rect.Min, 0)));
             var high = canvas.WorldToScreen(Node.PointToWorld(new Vector3(rect.Right, rect.Top - (image.ActiveSprite?.Border.W ?? 0), 0)));

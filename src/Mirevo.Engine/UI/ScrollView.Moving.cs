@@ -5,23 +5,29 @@ public partial class ScrollView
 {
     protected override void HookLateUpdate()
     {
-        if (content is not { IsDestroyed: false }) return;
+        if (content is not { IsDestroyed: false })
+            return;
         var delta = Math.Min(Time.UnscaledDelta, Time.LongestStep);
-        if (!isDragging) Glide(delta);
-        else if (inertia && delta > 0) velocity = Vector2.Lerp(velocity, (content.AnchoredPosition - lastPosition) / delta, Math.Min(1, delta * 10));
+        if (!isDragging)
+            Glide(delta);
+        else if (inertia && delta > 0)
+            velocity = Vector2.Lerp(velocity, (content.AnchoredPosition - lastPosition) / delta, Math.Min(1, delta * 10));
         lastPosition = content.AnchoredPosition;
         Tell();
     }
 
     void Glide(float delta)
     {
-        if (delta <= 0) return;
+        if (delta <= 0)
+            return;
         var beyond = Overshoot(Vector2.Zero);
-        if (velocity == Vector2.Zero && beyond == Vector2.Zero) return;
+        if (velocity == Vector2.Zero && beyond == Vector2.Zero)
+            return;
         var position = content!.AnchoredPosition;
         position.X = Glide(position.X, beyond.X, ref velocity.X, delta);
         position.Y = Glide(position.Y, beyond.Y, ref velocity.Y, delta);
-        if (movement == ScrollMovement.Clamped) position += Overshoot(position - content.AnchoredPosition);
+        if (movement == ScrollMovement.Clamped)
+            position += Overshoot(position - content.AnchoredPosition);
         MoveTo(position);
     }
 
@@ -30,11 +36,13 @@ public partial class ScrollView
         if (movement == ScrollMovement.Elastic && MathF.Abs(beyond) > LeastMove / 10)
         {
             var next = Smoothing.Damp(position, position + beyond, ref speed, Elasticity, delta);
-            if (MathF.Abs(speed) < 1) speed = 0;
+            if (MathF.Abs(speed) < 1)
+                speed = 0;
             return MathF.Abs(position + beyond - next) < LeastMove ? position + beyond : next;
         }
         speed = inertia ? speed * MathF.Pow(KeptPerSecond, delta) : 0;
-        if (MathF.Abs(speed) < 1) speed = 0;
+        if (MathF.Abs(speed) < 1)
+            speed = 0;
         return position + speed * delta;
     }
 
@@ -42,18 +50,21 @@ public partial class ScrollView
     void Tell()
     {
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
-        if (IsNear(bounds, lastBounds) && IsNear(view, lastView)) return;
+        if (IsNear(bounds, lastBounds) && IsNear(view, lastView))
+            return;
         (lastBounds, lastView) = (bounds, view);
         ShowBars(bounds, view);
         onChanged.Invoke(NormalizedPosition);
 
         static bool IsNear(Rect a, Rect b)
-            => Vector2.DistanceSquared(a.Min, b.Min) < LeastMove * LeastMove && Vector2.DistanceSquared(a.Max, b.Max) < LeastMove * LeastMove;
+            => Vector2.DistanceSquared(a.Min, b.Min) < LeastMove * LeastMove
+            && Vector2.DistanceSquared(a.Max, b.Max) < LeastMove * LeastMove;
     }
 
     void ShowBars(Rect bounds, Rect view)
     {
-        if (horizontalBar == null && verticalBar == null) return;
+        if (horizontalBar == null && verticalBar == null)
+            return;
         isShowingBars = true;
         var position = NormalizedPosition;
         Show(horizontalBar, view.Width, bounds.Width, position.X);
@@ -62,7 +73,8 @@ public partial class ScrollView
 
         static void Show(Scrollbar? bar, float seen, float whole, float position)
         {
-            if (bar is not { IsDestroyed: false }) return;
+            if (bar is not { IsDestroyed: false })
+                return;
             bar.Size = whole > 0 ? seen / whole : 1;
             bar.SetValue(position);
         }
@@ -70,12 +82,14 @@ public partial class ScrollView
 
     void ScrollHorizontally(float value)
     {
-        if (!isShowingBars) HorizontalPosition = value;
+        if (!isShowingBars)
+            HorizontalPosition = value;
     }
 
     void ScrollVertically(float value)
     {
-        if (!isShowingBars) VerticalPosition = value;
+        if (!isShowingBars)
+            VerticalPosition = value;
     }
 
     void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)

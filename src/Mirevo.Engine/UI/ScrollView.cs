@@ -78,19 +78,23 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsActive || content == null) return;
+        if (!IsActive || content == null)
+            return;
         var way = pointer.Position - pointer.PressPosition;
-        var threshold = Math.Min(1, (EventSystem.Current?.DragThreshold ?? 0) / Math.Max(1, way.Length())); // the content neither jumps nor stays behind
+        // The content neither jumps nor stays behind.
+        var threshold = Math.Min(1, (EventSystem.Current?.DragThreshold ?? 0) / Math.Max(1, way.Length()));
         (isDragging, dragStart, contentStart) = (true, InView(pointer.PressPosition + way * threshold), content.AnchoredPosition);
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!isDragging || !IsActive || content == null) return;
+        if (!isDragging || !IsActive || content == null)
+            return;
         var position = contentStart + InView(pointer.Position) - dragStart;
         var beyond = Overshoot(position - content.AnchoredPosition);
         position += beyond;
-        if (movement == ScrollMovement.Elastic) position -= Stretched(beyond, Viewport.Size);
+        if (movement == ScrollMovement.Elastic)
+            position -= Stretched(beyond, Viewport.Size);
         MoveTo(position);
     }
 
@@ -98,11 +102,14 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     public virtual void OnWheel(PointerEvent pointer)
     {
-        if (!IsActive || content == null) return;
+        if (!IsActive || content == null)
+            return;
         var step = new Vector2(-pointer.Wheel.X, -pointer.Wheel.Y);
-        if (!vertical) step = new Vector2(step.X != 0 ? step.X : -step.Y, 0); // the common wheel turns the other way only
+        if (!vertical)
+            step = new Vector2(step.X != 0 ? step.X : -step.Y, 0); // the common wheel turns the other way only
         MoveTo(content.AnchoredPosition + step * wheelStep);
-        if (movement != ScrollMovement.Free) MoveTo(content.AnchoredPosition + Overshoot(Vector2.Zero));
+        if (movement != ScrollMovement.Free)
+            MoveTo(content.AnchoredPosition + Overshoot(Vector2.Zero));
     }
 
     protected override void HookEnable()
@@ -121,7 +128,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     /// <summary>What would be seen beyond an end after a move: that much must be taken back.</summary>
     Vector2 Overshoot(Vector2 move)
     {
-        if (movement == ScrollMovement.Free) return Vector2.Zero;
+        if (movement == ScrollMovement.Free)
+            return Vector2.Zero;
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
         return new Vector2(
             horizontal ? Back(bounds.X + move.X, bounds.Right + move.X, view.X, view.Right, atStart: true) : 0,
@@ -131,7 +139,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         static float Back(float low, float high, float viewLow, float viewHigh, bool atStart)
         {
             var (before, after) = (viewLow - low, viewHigh - high);
-            if (high - low <= viewHigh - viewLow) return atStart ? before : after;
+            if (high - low <= viewHigh - viewLow)
+                return atStart ? before : after;
             return before < 0 ? before : after > 0 ? after : 0;
         }
     }
@@ -147,30 +156,37 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     void MoveTo(Vector2 position)
     {
-        if (!horizontal) position.X = content!.AnchoredPosition.X;
-        if (!vertical) position.Y = content!.AnchoredPosition.Y;
+        if (!horizontal)
+            position.X = content!.AnchoredPosition.X;
+        if (!vertical)
+            position.Y = content!.AnchoredPosition.Y;
         content!.AnchoredPosition = position;
     }
 
     void SetNormalized(Axis axis, float value)
     {
-        if (content == null) return;
+        if (content == null)
+            return;
         Layout.Finish(content);
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
         var hidden = (bounds.Size - view.Size).Along(axis);
         var move = view.Min.Along(axis) - value * Math.Max(0, hidden) - bounds.Min.Along(axis);
-        if (hidden <= 0 && axis == Axis.Vertical) move = view.Top - bounds.Top;
-        if (MathF.Abs(move) < LeastMove) return;
+        if (hidden <= 0 && axis == Axis.Vertical)
+            move = view.Top - bounds.Top;
+        if (MathF.Abs(move) < LeastMove)
+            return;
         content.AnchoredPosition = content.AnchoredPosition.With(axis, content.AnchoredPosition.Along(axis) + move);
         velocity = velocity.With(axis, 0);
     }
 
-    Vector2 InView(Vector2 point) => GetAbove<Canvas>() is { } canvas ? Viewport.PointToLocal(canvas.ScreenToWorld(point)).AsVector2() : point;
+    Vector2 InView(Vector2 point) =>
+        GetAbove<Canvas>() is { } canvas ? Viewport.PointToLocal(canvas.ScreenToWorld(point)).AsVector2() : point;
 
     /// <summary>The content in the space of the viewport.</summary>
     Rect ContentBounds()
     {
-        if (content is not { IsDestroyed: false }) return Viewport.Rect;
+        if (content is not { IsDestroyed: false })
+            return Viewport.Rect;
         var (place, rect, scale) = (Viewport.PointToLocal(content.Position).AsVector2(), content.Rect, content.LocalScale.AsVector2());
         return new Rect(place + rect.Min * scale, rect.Size * scale);
     }

@@ -20,7 +20,8 @@ public class Scrollbar : Selectable, IBeginDrag, IDrag
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (size == value) return;
+            if (size == value)
+                return;
             size = value;
             ShowValue();
         }
@@ -51,26 +52,31 @@ public class Scrollbar : Selectable, IBeginDrag, IDrag
     public void SetValue(float newValue, bool notify = true)
     {
         newValue = Math.Clamp(newValue, 0, 1);
-        if (value == newValue) return;
+        if (value == newValue)
+            return;
         value = newValue;
         ShowValue();
-        if (notify) onChanged.Invoke(value);
+        if (notify)
+            onChanged.Invoke(value);
     }
 
     public void OnBeginDrag(PointerEvent pointer) => grip = ShareAt(pointer.PressPosition) - Start;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsActive && IsInteractable() && size < 1) SetValue((ShareAt(pointer.Position) - grip) / (1 - size));
+        if (IsActive && IsInteractable() && size < 1)
+            SetValue((ShareAt(pointer.Position) - grip) / (1 - size));
     }
 
     /// <summary>A press beside the handle jumps there.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        if (!IsInteractable() || size >= 1) return;
+        if (!IsInteractable() || size >= 1)
+            return;
         var share = ShareAt(pointer.Position);
-        if (share < Start || share > Start + size) SetValue((share - size / 2) / (1 - size));
+        if (share < Start || share > Start + size)
+            SetValue((share - size / 2) / (1 - size));
     }
 
     protected override void HookEnable()
@@ -84,7 +90,8 @@ public class Scrollbar : Selectable, IBeginDrag, IDrag
     /// <summary>How far along the track a place of the screen lies, from where values begin.</summary>
     float ShareAt(Vector2 point)
     {
-        if ((handle?.Parent ?? Node) is not RectNode track || GetAbove<Canvas>() is not { } canvas) return 0;
+        if ((handle?.Parent ?? Node) is not RectNode track || GetAbove<Canvas>() is not { } canvas)
+            return 0;
         var axis = direction.Axis();
         var place = track.PointToLocal(canvas.ScreenToWorld(point)).AsVector2() - track.Rect.Min;
         var share = place.Along(axis) / Math.Max(1, track.Size.Along(axis));
@@ -93,7 +100,8 @@ public class Scrollbar : Selectable, IBeginDrag, IDrag
 
     void ShowValue()
     {
-        if (handle is not { IsDestroyed: false }) return;
+        if (handle is not { IsDestroyed: false })
+            return;
         var axis = direction.Axis();
         var from = direction.IsReversed() ? 1 - Start - size : Start;
         (handle.AnchorMin, handle.AnchorMax) = (handle.AnchorMin.With(axis, from), handle.AnchorMax.With(axis, from + size));

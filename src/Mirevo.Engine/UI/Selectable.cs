@@ -8,7 +8,9 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     [Authored] bool interactable = true;
     [Authored, Optional] Graphic? targetGraphic;
     [Authored] Transition transition = Transition.Tint;
-    [Authored] Color normalColor = Color.White, hoverColor = new(1.06f, 1.06f, 1.06f), pressedColor = new(.85f, .85f, .85f), disabledColor = new(.7f, .7f, .7f, .7f);
+    [Authored]
+        Color normalColor = Color.White, hoverColor = new(1.06f, 1.06f, 1.06f), pressedColor = new(.85f, .85f, .85f),
+        disabledColor = new(.7f, .7f, .7f, .7f);
     [Authored, Optional] Sprite? hoverSprite, pressedSprite, disabledSprite;
     [Authored] float fadeTime = .1f;
 
@@ -19,7 +21,8 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
         get => interactable;
         set
         {
-            if (interactable == value) return;
+            if (interactable == value)
+                return;
             interactable = value;
             Refresh();
         }
@@ -70,7 +73,8 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     /// <summary>Controls added by code to a picture or a text make that react to presses.</summary>
     protected override void HookWake()
     {
-        if (targetGraphic != null || Get<Graphic>() is not { } own) return;
+        if (targetGraphic != null || Get<Graphic>() is not { } own)
+            return;
         targetGraphic = own;
         own.HitTarget = true;
     }
@@ -81,28 +85,33 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     protected override void HookDisable()
     {
         (isHovered, isPressed) = (false, false);
-        if (targetGraphic is not { IsDestroyed: false } graphic) return;
+        if (targetGraphic is not { IsDestroyed: false } graphic)
+            return;
         TintFades.Start(graphic, Color.White, 0);
-        if (transition == Transition.Sprites && graphic is Image image) image.OverrideSprite = null;
+        if (transition == Transition.Sprites && graphic is Image image)
+            image.OverrideSprite = null;
     }
 
     protected override void HookParentChanged() => Refresh();
 
     internal void Refresh()
     {
-        if (IsActive) Show(atOnce: false);
+        if (IsActive)
+            Show(atOnce: false);
     }
 
     void SetState(bool isHovered, bool isPressed)
     {
-        if (this.isHovered == isHovered && this.isPressed == isPressed) return;
+        if (this.isHovered == isHovered && this.isPressed == isPressed)
+            return;
         (this.isHovered, this.isPressed) = (isHovered, isPressed);
         Refresh();
     }
 
     void Show(bool atOnce)
     {
-        if (targetGraphic is not { IsDestroyed: false } graphic) return;
+        if (targetGraphic is not { IsDestroyed: false } graphic)
+            return;
         var isLocked = !IsInteractable();
         if (transition == Transition.Tint)
         {

@@ -20,7 +20,8 @@ public class Shadow : MeshModifier
 
     public override void Modify(VertexList mesh)
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         mesh.ToTriangles(source);
         result.Clear();
         AddCopies(source, result);
@@ -31,7 +32,8 @@ public class Shadow : MeshModifier
     /// <summary>Adds what lies behind the control, as triangles.</summary>
     protected virtual void AddCopies(List<UiVertex> control, List<UiVertex> behind) => AddCopy(control, behind, effectDistance);
 
-    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance) => AddCopy(control, behind, distance, effectColor);
+    protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance) =>
+        AddCopy(control, behind, distance, effectColor);
 
     protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance, ByteColor color)
     {
@@ -48,7 +50,8 @@ public class Shadow : MeshModifier
     /// <returns>False for pictures, which have none.</returns>
     protected bool TryAddRim(List<UiVertex> control, List<UiVertex> behind, float width, ByteColor color, Vector2 place = default)
     {
-        if (!control.Exists(static vertex => vertex.Ink.IsGlyph)) return false;
+        if (!control.Exists(static vertex => vertex.Ink.IsGlyph))
+            return false;
         var first = behind.Count;
         AddCopy(control, behind, place, color);
         GlyphRim.Widen(CollectionsMarshal.AsSpan(behind)[first..], width);
@@ -57,7 +60,8 @@ public class Shadow : MeshModifier
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         MarkVertices();
     }

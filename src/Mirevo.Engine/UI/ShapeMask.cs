@@ -11,7 +11,8 @@ public sealed class ShapeMask : Component, IHitFilter
         get => showGraphic;
         set
         {
-            if (showGraphic == value) return;
+            if (showGraphic == value)
+                return;
             showGraphic = value;
             Shape?.MarkMaterial();
         }
@@ -22,7 +23,8 @@ public sealed class ShapeMask : Component, IHitFilter
 
     public bool Accepts(Vector2 point, Camera? camera)
     {
-        if (Shape is not { } shape || shape.Canvas is not { } canvas) return true;
+        if (Shape is not { } shape || shape.Canvas is not { } canvas)
+            return true;
         return shape.CoverageAt(Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) > .5f;
     }
 

@@ -37,10 +37,12 @@ public class Slider : Selectable, IPotentialDrag, IDrag
     public void SetValue(float newValue, bool notify = true)
     {
         newValue = Math.Clamp(whole ? MathF.Round(newValue) : newValue, Math.Min(min, max), Math.Max(min, max));
-        if (value == newValue) return;
+        if (value == newValue)
+            return;
         value = newValue;
         ShowValue();
-        if (notify) onChanged.Invoke(value);
+        if (notify)
+            onChanged.Invoke(value);
     }
 
     /// <summary>A press on the track jumps there.</summary>
@@ -62,12 +64,15 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     void MoveTo(PointerEvent pointer)
     {
-        if (!IsActive || !IsInteractable() || GetAbove<Canvas>() is not { } canvas) return;
-        if ((handle?.Parent ?? fill?.Parent ?? Node) is not RectNode track) return;
+        if (!IsActive || !IsInteractable() || GetAbove<Canvas>() is not { } canvas)
+            return;
+        if ((handle?.Parent ?? fill?.Parent ?? Node) is not RectNode track)
+            return;
         var place = track.PointToLocal(canvas.ScreenToWorld(pointer.Position)).AsVector2();
         var axis = direction.Axis();
         var size = track.Size.Along(axis);
-        if (size <= 0) return;
+        if (size <= 0)
+            return;
         var share = (place - track.Rect.Min).Along(axis) / size;
         Normalized = Math.Clamp(direction.IsReversed() ? 1 - share : share, 0, 1);
     }
@@ -78,8 +83,10 @@ public class Slider : Selectable, IPotentialDrag, IDrag
         var (from, to) = direction.IsReversed() ? (1 - share, 1f) : (0f, share);
         if (fill is { IsDestroyed: false })
         {
-            if (fill.Get<Image>() is { Type: ImageType.Filled } image) image.FillAmount = share;
-            else (fill.AnchorMin, fill.AnchorMax) = (fill.AnchorMin.With(axis, from), fill.AnchorMax.With(axis, to));
+            if (fill.Get<Image>() is { Type: ImageType.Filled } image)
+                image.FillAmount = share;
+            else
+                (fill.AnchorMin, fill.AnchorMax) = (fill.AnchorMin.With(axis, from), fill.AnchorMax.With(axis, to));
         }
         if (handle is { IsDestroyed: false })
         {
@@ -90,7 +97,8 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     void SetRange<T>(ref T field, T newValue)
     {
-        if (EqualityComparer<T>.Default.Equals(field, newValue)) return;
+        if (EqualityComparer<T>.Default.Equals(field, newValue))
+            return;
         field = newValue;
         SetValue(value);
         ShowValue();

@@ -61,8 +61,10 @@ public sealed class Sprite : EngineObject
         if (file.Values is not [var page, var x, var y, var width, var height, var density, var left, var bottom, var right, var top])
             throw new InvalidDataException($"it has {file.Values.Length} values instead of 10");
         var atlas = file.Whole<Atlas>();
-        if (page < 0 || page >= atlas.Pages.Count) throw new InvalidDataException($"its atlas has no page {page}");
-        var sprite = new Sprite(file.Name, atlas.Pages[(int)page], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
+        if (page < 0 || page >= atlas.Pages.Count)
+            throw new InvalidDataException($"its atlas has no page {page}");
+        var sprite =
+            new Sprite(file.Name, atlas.Pages[(int)page], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
         atlas.Add(sprite);
         return sprite;
     }
@@ -70,7 +72,8 @@ public sealed class Sprite : EngineObject
     /// <summary>Stands where a sprite is damaged or missing, as large as that would be.</summary>
     /// <param name="values">As for <see cref="Read"/>; none when they are unknown.</param>
     internal static Sprite StandIn(string name, ReadOnlySpan<float> values = default)
-        => new(name, Texture.Missing, values is [_, _, _, var width, var height, var density, ..] ? new Vector2(width, height) / density : new Vector2(64));
+        => new(name, Texture.Missing,
+            values is [_, _, _, var width, var height, var density, ..] ? new Vector2(width, height) / density : new Vector2(64));
 
     internal Ink Ink => new(Page?.Index ?? 0);
 }

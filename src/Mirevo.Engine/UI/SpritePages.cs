@@ -34,9 +34,11 @@ static class SpritePages
     /// <summary>Rows for the picture of an atlas, which is written next.</summary>
     public static AtlasPage Add(int width, int height)
     {
-        if (width > Side || height > Side) throw new ArgumentException($"{width} x {height} is too large for a page of {Side}.");
+        if (width > Side || height > Side)
+            throw new ArgumentException($"{width} x {height} is too large for a page of {Side}.");
         var (page, first) = Take(Math.Min(Side, height + clearRow.Height));
-        if (first + height < Side) Texture.Write(clearRow, 0, first + height, page);
+        if (first + height < Side)
+            Texture.Write(clearRow, 0, first + height, page);
         return new AtlasPage(page, first, height);
     }
 
@@ -60,11 +62,14 @@ static class SpritePages
 
     static (byte Page, int FirstRow) Take(int count)
     {
-        if (TryTake(count, Texture.Pages, out var taken)) return taken;
+        if (TryTake(count, Texture.Pages, out var taken))
+            return taken;
         GC.Collect(); // to look for lost ones is better than to grow
         GC.WaitForPendingFinalizers();
-        if (TryTake(count, Texture.Pages, out taken)) return taken;
-        if (Texture.Pages == MostPages) throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
+        if (TryTake(count, Texture.Pages, out taken))
+            return taken;
+        if (Texture.Pages == MostPages)
+            throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
         texture = Grown(Texture.Pages + 1);
         TryTake(count, Texture.Pages, out taken);
         return taken;
@@ -72,7 +77,8 @@ static class SpritePages
 
     static bool TryTake(int count, int most, out (byte Page, int FirstRow) taken)
     {
-        while (lost.TryDequeue(out var block)) Release(block.Page, block.FirstRow);
+        while (lost.TryDequeue(out var block))
+            Release(block.Page, block.FirstRow);
         var isFound = rows.TryTake(count, most, out var page, out var first);
         taken = ((byte)page, first);
         return isFound;
@@ -83,7 +89,8 @@ static class SpritePages
     static Texture Grown(int pages)
     {
         var grown = new Texture(Side, Side, pages) { Name = "sprite pages" };
-        if (texture == null) grown.Write(new Picture(WhiteSide, WhiteSide, [.. Enumerable.Repeat(ByteColor.White, WhiteSide * WhiteSide)]));
+        if (texture == null)
+            grown.Write(new Picture(WhiteSide, WhiteSide, [.. Enumerable.Repeat(ByteColor.White, WhiteSide * WhiteSide)]));
         else
         {
             grown.CopyPages(texture);

@@ -17,7 +17,8 @@ static class Surfaces
     {
         get
         {
-            if (sortedIn != Time.Frame) Sort();
+            if (sortedIn != Time.Frame)
+                Sort();
             return all;
         }
     }
@@ -25,7 +26,8 @@ static class Surfaces
     /// <summary>Something in front fills the whole screen.</summary>
     public static bool IsCovered(Canvas canvas)
     {
-        if (sortedIn != Time.Frame) Sort();
+        if (sortedIn != Time.Frame)
+            Sort();
         return canvas.TreeOrder < lowestSeen && canvas.EventCamera?.Target == null; // what is drawn into textures has its own surroundings
     }
 
@@ -34,7 +36,8 @@ static class Surfaces
     {
         get
         {
-            if (sortedIn != Time.Frame) Sort();
+            if (sortedIn != Time.Frame)
+                Sort();
             return lowestSeen >= 0;
         }
     }
@@ -44,7 +47,8 @@ static class Surfaces
     public static void Add(Canvas canvas)
     {
         Stamp++;
-        if (!canvas.IsRoot && !canvas.OverrideSorting) return;
+        if (!canvas.IsRoot && !canvas.OverrideSorting)
+            return;
         all.Add(canvas);
         DrawList.World.Add(canvas);
         DrawList.Overlay.Add(canvas); // it knows itself where it is seen: that changes while a window is open
@@ -54,7 +58,8 @@ static class Surfaces
     public static void Remove(Canvas canvas)
     {
         Stamp++;
-        if (!all.Remove(canvas)) return;
+        if (!all.Remove(canvas))
+            return;
         DrawList.Overlay.Remove(canvas);
         DrawList.World.Remove(canvas);
     }
@@ -67,14 +72,16 @@ static class Surfaces
         {
             var canvas = all[i];
             var at = i;
-            for (; at > 0 && IsAbove(all[at - 1], canvas); at--) all[at] = all[at - 1];
+            for (; at > 0 && IsAbove(all[at - 1], canvas); at--)
+                all[at] = all[at - 1];
             all[at] = canvas;
         }
         lowestSeen = -1;
         for (var i = 0; i < all.Count; i++)
         {
             all[i].TreeOrder = i;
-            if (all[i].Opaque && all[i].IsScreen && all[i].EventCamera?.Target == null && all[i].Content.FillsCanvas()) lowestSeen = i;
+            if (all[i].Opaque && all[i].IsScreen && all[i].EventCamera?.Target == null && all[i].Content.FillsCanvas())
+                lowestSeen = i;
         }
     }
 
@@ -82,16 +89,21 @@ static class Surfaces
     static void PlaceAll()
     {
         foreach (var canvas in new SteadyWalk<Canvas>(all))
-            if (!canvas.IsDestroyed) canvas.Place();
+            if (!canvas.IsDestroyed)
+                canvas.Place();
     }
 
     static bool IsAbove(Canvas a, Canvas b)
     {
-        if (a.IsOverlay != b.IsOverlay) return a.IsOverlay;
+        if (a.IsOverlay != b.IsOverlay)
+            return a.IsOverlay;
         var order = (a.EventCamera?.Order ?? 0).CompareTo(b.EventCamera?.Order ?? 0);
-        if (order == 0) order = a.SortRank.CompareTo(b.SortRank);
-        if (order == 0) order = a.SortOrder.CompareTo(b.SortOrder);
-        if (order == 0) order = b.RootCanvas.PlaneDistance.CompareTo(a.RootCanvas.PlaneDistance);
+        if (order == 0)
+            order = a.SortRank.CompareTo(b.SortRank);
+        if (order == 0)
+            order = a.SortOrder.CompareTo(b.SortOrder);
+        if (order == 0)
+            order = b.RootCanvas.PlaneDistance.CompareTo(a.RootCanvas.PlaneDistance);
         return order != 0 ? order > 0 : IsLaterInTree(a.Node, b.Node);
     }
 
@@ -99,17 +111,22 @@ static class Surfaces
     {
         var (depthA, depthB) = (DepthOf(a), DepthOf(b));
         var (upperA, upperB) = (a, b);
-        for (var depth = depthA; depth > depthB; depth--) upperA = upperA.Parent!;
-        for (var depth = depthB; depth > depthA; depth--) upperB = upperB.Parent!;
-        if (ReferenceEquals(upperA, upperB)) return depthA > depthB; // one holds the other
-        while (!ReferenceEquals(upperA.Parent, upperB.Parent)) (upperA, upperB) = (upperA.Parent!, upperB.Parent!);
+        for (var depth = depthA; depth > depthB; depth--)
+            upperA = upperA.Parent!;
+        for (var depth = depthB; depth > depthA; depth--)
+            upperB = upperB.Parent!;
+        if (ReferenceEquals(upperA, upperB))
+            return depthA > depthB; // one holds the other
+        while (!ReferenceEquals(upperA.Parent, upperB.Parent))
+            (upperA, upperB) = (upperA.Parent!, upperB.Parent!);
         return upperA.SiblingIndex > upperB.SiblingIndex;
     }
 
     static int DepthOf(Node node)
     {
         var depth = 0;
-        for (var above = node.Parent; above is not null; above = above.Parent) depth++;
+        for (var above = node.Parent; above is not null; above = above.Parent)
+            depth++;
         return depth;
     }
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Mirevo.Engine;
 
-/// <summary>A text with a caret and a selection. Steps go over whole characters as people see them, also over accents and joined emoji.</summary>
+/// <summary>
+/// A text with a caret and a selection. Steps go over whole characters as people see them, also over accents and joined emoji.
+/// </summary>
 sealed class TextEditor
 {
     public string Text { get; private set; } = "";
@@ -26,7 +28,8 @@ sealed class TextEditor
     public void MoveTo(int place, bool keepsSelection)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
-        if (!keepsSelection) Anchor = Caret;
+        if (!keepsSelection)
+            Anchor = Caret;
     }
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
@@ -34,8 +37,10 @@ sealed class TextEditor
     public void SelectWord()
     {
         var (start, end) = (Caret, Caret);
-        while (start > 0 && char.IsLetterOrDigit(Text[start - 1])) start--;
-        while (end < Text.Length && char.IsLetterOrDigit(Text[end])) end++;
+        while (start > 0 && char.IsLetterOrDigit(Text[start - 1]))
+            start--;
+        while (end < Text.Length && char.IsLetterOrDigit(Text[end]))
+            end++;
         (Anchor, Caret) = (start, end);
     }
 
@@ -50,7 +55,8 @@ sealed class TextEditor
     /// <summary>Removes the selection, or the character on one side of the caret.</summary>
     public void Remove(bool before)
     {
-        if (Start == End) Anchor = before ? Before(Caret) : After(Caret);
+        if (Start == End)
+            Anchor = before ? Before(Caret) : After(Caret);
         Insert("");
     }
 
@@ -62,7 +68,8 @@ sealed class TextEditor
         while (found < place)
         {
             var next = found + StringInfo.GetNextTextElementLength(Text, found);
-            if (next >= place) break;
+            if (next >= place)
+                break;
             found = next;
         }
         return found;

@@ -12,9 +12,12 @@ static class TintFades
     public static void Start(Graphic graphic, Color tint, float duration)
     {
         for (var i = fades.Count - 1; i >= 0; i--)
-            if (ReferenceEquals(fades[i].Graphic, graphic)) fades.RemoveAt(i);
-        if (duration <= 0 || !graphic.IsActive) graphic.Tint = tint;
-        else if (graphic.Tint != tint) fades.Add(new Fade(graphic, graphic.Tint, tint, Time.UnscaledNow, duration));
+            if (ReferenceEquals(fades[i].Graphic, graphic))
+                fades.RemoveAt(i);
+        if (duration <= 0 || !graphic.IsActive)
+            graphic.Tint = tint;
+        else if (graphic.Tint != tint)
+            fades.Add(new Fade(graphic, graphic.Tint, tint, Time.UnscaledNow, duration));
     }
 
     static void Advance()
@@ -24,7 +27,8 @@ static class TintFades
             var fade = fades[i];
             var share = (Time.UnscaledNow - fade.Start) / fade.Duration;
             fade.Graphic.Tint = share >= 1 ? fade.To : Color.Lerp(fade.From, fade.To, share);
-            if (share >= 1 || fade.Graphic.IsDestroyed) fades.RemoveAt(i);
+            if (share >= 1 || fade.Graphic.IsDestroyed)
+                fades.RemoveAt(i);
         }
     }
 }

@@ -16,10 +16,12 @@ public class Toggle : Selectable, IPointerClick
         get => group;
         set
         {
-            if (ReferenceEquals(group, value)) return;
+            if (ReferenceEquals(group, value))
+                return;
             group?.Remove(this);
             group = value;
-            if (IsActive) group?.Add(this);
+            if (IsActive)
+                group?.Add(this);
         }
     }
 
@@ -38,18 +40,23 @@ public class Toggle : Selectable, IPointerClick
 
     public void SetIsOn(bool value, bool notify = true)
     {
-        if (isOn == value) return;
+        if (isOn == value)
+            return;
         var isGrouped = group != null && IsActive;
-        if (isGrouped && !value && !group!.AllowNone && !group.IsAnyOtherOn(this)) return;
-        if (isGrouped && value) group!.TurnOthersOff(this, notify);
+        if (isGrouped && !value && !group!.AllowNone && !group.IsAnyOtherOn(this))
+            return;
+        if (isGrouped && value)
+            group!.TurnOthersOff(this, notify);
         isOn = value;
         ShowMark(atOnce: !IsActive);
-        if (notify) onChanged.Invoke(value);
+        if (notify)
+            onChanged.Invoke(value);
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (IsActive && IsInteractable()) SetIsOn(!isOn);
+        if (IsActive && IsInteractable())
+            SetIsOn(!isOn);
     }
 
     protected override void HookEnable()
@@ -70,11 +77,13 @@ public class Toggle : Selectable, IPointerClick
     {
         isOn = false;
         ShowMark(atOnce: false);
-        if (notify) onChanged.Invoke(false);
+        if (notify)
+            onChanged.Invoke(false);
     }
 
     void ShowMark(bool atOnce)
     {
-        if (mark is { IsDestroyed: false } shown) TintFades.Start(shown, isOn ? Color.White : Color.White.WithAlpha(0), atOnce ? 0 : FadeTime);
+        if (mark is { IsDestroyed: false } shown)
+            TintFades.Start(shown, isOn ? Color.White : Color.White.WithAlpha(0), atOnce ? 0 : FadeTime);
     }
 }

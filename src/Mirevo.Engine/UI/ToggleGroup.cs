@@ -17,8 +17,10 @@ public sealed class ToggleGroup : Component
 
     internal void Add(Toggle toggle)
     {
-        if (members.Contains(toggle)) return;
-        if (toggle.IsOn) TurnOthersOff(toggle, notify: true);
+        if (members.Contains(toggle))
+            return;
+        if (toggle.IsOn)
+            TurnOthersOff(toggle, notify: true);
         members.Add(toggle);
     }
 
@@ -27,7 +29,8 @@ public sealed class ToggleGroup : Component
     internal bool IsAnyOtherOn(Toggle toggle)
     {
         foreach (var member in members)
-            if (member.IsOn && !ReferenceEquals(member, toggle)) return true;
+            if (member.IsOn && !ReferenceEquals(member, toggle))
+                return true;
         return false;
     }
 
@@ -35,6 +38,7 @@ public sealed class ToggleGroup : Component
     internal void TurnOthersOff(Toggle toggle, bool notify)
     {
         for (var i = members.Count - 1; i >= 0 && i < members.Count; i--) // a listener may remove some
-            if (members[i].IsOn && !ReferenceEquals(members[i], toggle)) members[i].TurnOff(notify);
+            if (members[i].IsOn && !ReferenceEquals(members[i], toggle))
+                members[i].TurnOff(notify);
     }
 }

@@ -8,7 +8,8 @@ public sealed class UiEvent : Signal
 
     public override void Invoke()
     {
-        foreach (var call in calls) call.Run(null);
+        foreach (var call in calls)
+            call.Run(null);
         base.Invoke();
     }
 }
@@ -24,7 +25,8 @@ public sealed class UiEvent<T> : Signal<T>
         if (calls.Length > 0)
         {
             object? boxed = value;
-            foreach (var call in calls) call.Run(boxed);
+            foreach (var call in calls)
+                call.Run(boxed);
         }
         base.Invoke(value);
     }

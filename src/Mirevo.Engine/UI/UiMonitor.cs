@@ -20,10 +20,14 @@ public sealed class UiMonitor : Component
         get => shown != null;
         set
         {
-            if (value == IsShown) return;
-            if (value) Show();
-            else shown!.Node.Destroy();
-            if (!value) shown = null;
+            if (value == IsShown)
+                return;
+            if (value)
+                Show();
+            else
+                shown!.Node.Destroy();
+            if (!value)
+                shown = null;
         }
     }
 
@@ -31,7 +35,8 @@ public sealed class UiMonitor : Component
     {
         frames++;
         longest = Math.Max(longest, Time.UnscaledDelta);
-        if (Time.UnscaledNow - since < Interval) return;
+        if (Time.UnscaledNow - since < Interval)
+            return;
         Write(Time.UnscaledNow - since);
         (frames, longest, since) = (0, 0, Time.UnscaledNow);
         UiStatistics.Reset();
@@ -43,7 +48,8 @@ public sealed class UiMonitor : Component
         var canvas = node.Add<Canvas>();
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Height);
         canvas.OpenUncounted();
-        var board = new RectNode("board", node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), SizeDelta = new(520, 118), AnchoredPosition = new(8, -8) };
+        var board = new RectNode("board", node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1),
+            SizeDelta = new(520, 118), AnchoredPosition = new(8, -8) };
         board.Add<Image>().Color = new Color(0, 0, 0, .7f);
         var label = new RectNode("text", board) { Layer = Layers.UI };
         label.Fill(8, 4, 8, 4);
@@ -55,7 +61,8 @@ public sealed class UiMonitor : Component
     void Write(float seconds)
     {
         lines.Clear();
-        lines.Append($"{frames / seconds:0} frames a second, longest {1000 * longest:0.0} ms; {Gpu.DrawCalls} draw calls, {Gpu.Triangles} triangles\n");
+        lines.Append(
+            $"{frames / seconds:0} frames a second, longest {1000 * longest:0.0} ms; {Gpu.DrawCalls} draw calls, {Gpu.Triangles} triangles\n");
         lines.Append($"canvas calls a frame: {UiStatistics.Batches / (float)Math.Max(1, frames):0.0}\n");
         Add("meshes", UiStatistics.MeshesBuilt, UiStatistics.LastMesh);
         Add("canvases", UiStatistics.CanvasesRebuilt, UiStatistics.LastCanvas);
@@ -63,6 +70,7 @@ public sealed class UiMonitor : Component
         lines.Append($"{UiStatistics.LastOpened.Name} opened in {1000 * UiStatistics.LastOpened.Seconds:0.0} ms");
         text.Content = lines.ToString();
 
-        void Add(string what, int count, Node? cause) => lines.Append($"{what} a second: {count / seconds:0}{(count > 0 ? $", last {cause?.Path}" : "")}\n");
+        void Add(string what, int count, Node? cause) =>
+            lines.Append($"{what} a second: {count / seconds:0}{(count > 0 ? $", last {cause?.Path}" : "")}\n");
     }
 }

@@ -51,7 +51,8 @@ public sealed class VertexList
     /// <summary>Four corners in turn.</summary>
     public void AddQuad(ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector2> uvs, ByteColor color)
     {
-        for (var i = 0; i < 4; i++) Add(corners[i], color, uvs[i]);
+        for (var i = 0; i < 4; i++)
+            Add(corners[i], color, uvs[i]);
         CloseQuad();
     }
 
@@ -68,7 +69,8 @@ public sealed class VertexList
     {
         triangles.Clear();
         triangles.EnsureCapacity(indices.Count);
-        foreach (var index in indices) triangles.Add(vertices[index]);
+        foreach (var index in indices)
+            triangles.Add(vertices[index]);
     }
 
     /// <summary>Replaces the mesh by plain triangles.</summary>
@@ -76,6 +78,7 @@ public sealed class VertexList
     {
         Clear();
         vertices.AddRange(triangles);
-        for (var i = 0; i < triangles.Count; i++) indices.Add(i);
+        for (var i = 0; i < triangles.Count; i++)
+            indices.Add(i);
     }
 }

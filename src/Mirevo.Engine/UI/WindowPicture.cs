@@ -1,8 +1,8 @@
 namespace Mirevo.Engine;
 
 /// <summary>
-/// What all windows look like together, without the scene behind them. Only where something has changed they are drawn again: without a graphics
-/// card pixels are what costs time.
+/// What all windows look like together, without the scene behind them. Only where something has changed they are drawn again: without a
+/// graphics card pixels are what costs time.
 /// </summary>
 static class WindowPicture
 {
@@ -25,7 +25,8 @@ static class WindowPicture
     /// <summary>Whether it pays to keep what the camera sees, and nothing lies between windows or above them.</summary>
     public static bool CanShow(Camera camera)
     {
-        if (!Gpu.IsSoftware || !camera.ShowsAllPlainly) return false;
+        if (!Gpu.IsSoftware || !camera.ShowsAllPlainly)
+            return false;
         view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, Lighting.None);
         layers = camera.LayerMask;
         var isLast = DrawList.World.EndsWithCanvases(view, layers, out var hasMore);
@@ -43,9 +44,11 @@ static class WindowPicture
             changes.Clear();
             changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
         }
-        if (changes.All.IsEmpty) return HasMore && !Quality.WorldWaits;
+        if (changes.All.IsEmpty)
+            return HasMore && !Quality.WorldWaits;
         Target.Use(picture);
-        foreach (var part in changes.All) Draw(part);
+        foreach (var part in changes.All)
+            Draw(part);
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
         FindTiles();
         return true;
@@ -76,18 +79,23 @@ static class WindowPicture
         if (isNew)
         {
             Free();
-            material.Texture = picture = new Target(Screen.Width, Screen.Height, depth: false) { Name = "windows", Filter = TextureFilter.Nearest };
+            material.Texture = picture =
+                new Target(Screen.Width, Screen.Height, depth: false) { Name = "windows", Filter = TextureFilter.Nearest };
         }
         var count = 0;
         foreach (var canvas in Surfaces.Sorted)
         {
-            if ((layers & 1 << canvas.Node.Layer) == 0 || !((IDrawn)canvas).IsSeenBy(view)) continue;
+            if ((layers & 1 << canvas.Node.Layer) == 0 || !((IDrawn)canvas).IsSeenBy(view))
+                continue;
             canvas.Painter.Refresh();
             canvas.TellOpened();
             var place = new Place(canvas, canvas.ToClip(view));
-            if (count == places.Count) places.Add(default);
-            if (places[count] == place) AddChanges(place);
-            else isNew = true;
+            if (count == places.Count)
+                places.Add(default);
+            if (places[count] == place)
+                AddChanges(place);
+            else
+                isNew = true;
             places[count++] = place;
             canvas.Content.Changes.Clear();
         }
@@ -101,9 +109,11 @@ static class WindowPicture
 
     static void AddChanges(in Place place)
     {
-        if (place.Canvas.Content.Changes.All.IsEmpty) return;
+        if (place.Canvas.Content.Changes.All.IsEmpty)
+            return;
         var toPixels = ToPixels(place);
-        foreach (var area in place.Canvas.Content.Changes.All) changes.Add(Around(area, toPixels));
+        foreach (var area in place.Canvas.Content.Changes.All)
+            changes.Add(Around(area, toPixels));
     }
 
     static void Draw(Rect part)
@@ -124,7 +134,8 @@ static class WindowPicture
         {
             var toPixels = ToPixels(place);
             foreach (ref readonly var entry in place.Canvas.Content.Entries)
-                if (entry.Count > 0) tiles.Touch(Around(entry.Area, toPixels));
+                if (entry.Count > 0)
+                    tiles.Touch(Around(entry.Area, toPixels));
         }
         tiles.End();
     }
@@ -139,6 +150,7 @@ static class WindowPicture
     static Rect Around(Rect area, in Matrix3x2 matrix)
     {
         var around = area.Transformed(matrix);
-        return Rect.Between(new Vector2(MathF.Floor(around.X), MathF.Floor(around.Y)), new Vector2(MathF.Ceiling(around.Right), MathF.Ceiling(around.Top)));
+        return Rect.Between(new Vector2(MathF.Floor(around.X), MathF.Floor(around.Y)),
+            new Vector2(MathF.Ceiling(around.Right), MathF.Ceiling(around.Top)));
     }
 }

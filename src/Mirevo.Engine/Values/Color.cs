@@ -30,8 +30,10 @@ public record struct Color(float R, float G, float B, float A = 1)
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
-        if (text.StartsWith("#")) text = text[1..];
-        if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+        if (text.StartsWith("#"))
+            text = text[1..];
+        if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+            return false;
         switch (text.Length)
         {
             case 3: color = new ByteColor(Doubled(value >> 8), Doubled(value >> 4), Doubled(value)); return true;

@@ -19,20 +19,26 @@ public sealed class ColorRamp
 
     Color ColorAt(float time)
     {
-        if (colors.Length == 0) return Color.White;
+        if (colors.Length == 0)
+            return Color.White;
         var next = FirstFrom(colors, time);
-        if (next < 0) return colors[^1].Color;
-        if (next == 0) return colors[0].Color;
+        if (next < 0)
+            return colors[^1].Color;
+        if (next == 0)
+            return colors[0].Color;
         var (from, to) = (colors[next - 1], colors[next]);
         return Color.Lerp(from.Color, to.Color, (time - from.Time) / (to.Time - from.Time));
     }
 
     float AlphaAt(float time)
     {
-        if (alphas.Length == 0) return 1;
+        if (alphas.Length == 0)
+            return 1;
         var next = FirstFrom(alphas, time);
-        if (next < 0) return alphas[^1].Alpha;
-        if (next == 0) return alphas[0].Alpha;
+        if (next < 0)
+            return alphas[^1].Alpha;
+        if (next == 0)
+            return alphas[0].Alpha;
         var (from, to) = (alphas[next - 1], alphas[next]);
         return float.Lerp(from.Alpha, to.Alpha, (time - from.Time) / (to.Time - from.Time));
     }
@@ -41,7 +47,8 @@ public sealed class ColorRamp
     static int FirstFrom<T>((float Time, T)[] keys, float time)
     {
         for (var i = 0; i < keys.Length; i++)
-            if (keys[i].Time >= time) return i;
+            if (keys[i].Time >= time)
+                return i;
         return -1;
     }
 }

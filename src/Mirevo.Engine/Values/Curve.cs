@@ -7,7 +7,8 @@ public sealed class Curve
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        foreach (var key in keys) Add(key);
+        foreach (var key in keys)
+            Add(key);
     }
 
     public IReadOnlyList<CurveKey> Keys => keys;
@@ -29,21 +30,29 @@ public sealed class Curve
     public void Add(CurveKey key)
     {
         var index = 0;
-        while (index < keys.Count && keys[index].Time < key.Time) index++;
-        if (index < keys.Count && keys[index].Time == key.Time) keys[index] = key;
-        else keys.Insert(index, key);
+        while (index < keys.Count && keys[index].Time < key.Time)
+            index++;
+        if (index < keys.Count && keys[index].Time == key.Time)
+            keys[index] = key;
+        else
+            keys.Insert(index, key);
     }
 
     public float At(float time)
     {
-        if (keys.Count == 0) return 0;
-        if (time <= keys[0].Time) return keys[0].Value;
-        if (time >= keys[^1].Time) return keys[^1].Value;
+        if (keys.Count == 0)
+            return 0;
+        if (time <= keys[0].Time)
+            return keys[0].Value;
+        if (time >= keys[^1].Time)
+            return keys[^1].Value;
 
         var next = 1;
-        while (keys[next].Time < time) next++;
+        while (keys[next].Time < time)
+            next++;
         var (from, to) = (keys[next - 1], keys[next]);
-        if (float.IsInfinity(from.Out) || float.IsInfinity(to.In)) return from.Value; // a step
+        if (float.IsInfinity(from.Out) || float.IsInfinity(to.In))
+            return from.Value; // a step
 
         var span = to.Time - from.Time;
         var t = (time - from.Time) / span;

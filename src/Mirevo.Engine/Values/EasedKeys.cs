@@ -1,6 +1,8 @@
 namespace Mirevo.Engine;
 
-/// <summary>Values at moments, as figures, effects and films are written: slow at each key, held before the first and after the last.</summary>
+/// <summary>
+/// Values at moments, as figures, effects and films are written: slow at each key, held before the first and after the last.
+/// </summary>
 static class EasedKeys
 {
     public static float At(ReadOnlySpan<(float Time, float Value)> keys, float time)
@@ -19,8 +21,10 @@ static class EasedKeys
     static (int From, float Share) Find<T>(ReadOnlySpan<(float Time, T)> keys, float time)
     {
         var next = 0;
-        while (next < keys.Length && keys[next].Time < time) next++;
-        if (next == 0 || next == keys.Length) return (Math.Max(0, next - 1), 0);
+        while (next < keys.Length && keys[next].Time < time)
+            next++;
+        if (next == 0 || next == keys.Length)
+            return (Math.Max(0, next - 1), 0);
         var share = (time - keys[next - 1].Time) / (keys[next].Time - keys[next - 1].Time);
         return (next - 1, share * share * (3 - 2 * share));
     }

@@ -19,13 +19,16 @@ public static class Palette
 
     /// <summary>A name or "#RRGGBB", either with steps.</summary>
     /// <exception cref="KeyNotFoundException">There is no such colour.</exception>
-    public static Color Of(string word) => TryGet(word, out var color) ? color : throw new KeyNotFoundException($"there is no colour '{word}'");
+    public static Color Of(string word) =>
+        TryGet(word, out var color) ? color : throw new KeyNotFoundException($"there is no colour '{word}'");
 
     public static bool TryGet(string word, out Color color)
     {
         var (name, steps) = Split(word);
         color = default;
-        if (name.StartsWith('#') ? !Color.TryParse(name, out color) : !colors.TryGetValue(name, out var known) || (color = known) == default) return false;
+        if (name.StartsWith('#')
+            ? !Color.TryParse(name, out color) : !colors.TryGetValue(name, out var known) || (color = known) == default)
+            return false;
         color = Shade(color, steps);
         return true;
     }

@@ -14,7 +14,8 @@ public readonly record struct Ray
     public float? ToPlane(Vector3 point, Vector3 normal)
     {
         var speed = Vector3.Dot(Direction, normal);
-        if (MathF.Abs(speed) < 1e-6f) return null;
+        if (MathF.Abs(speed) < 1e-6f)
+            return null;
         var distance = Vector3.Dot(point - Origin, normal) / speed;
         return distance >= 0 ? distance : null;
     }

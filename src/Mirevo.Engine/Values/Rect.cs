@@ -33,8 +33,10 @@ public record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>The upright one around what a transformation makes of it.</summary>
     public readonly Rect Transformed(in Matrix3x2 matrix)
     {
-        var (corner, across, up) = (Vector2.Transform(Min, matrix), Width * new Vector2(matrix.M11, matrix.M12), Height * new Vector2(matrix.M21, matrix.M22));
-        return Between(corner + Vector2.Min(across, default) + Vector2.Min(up, default), corner + Vector2.Max(across, default) + Vector2.Max(up, default));
+        var (corner, across, up) =
+            (Vector2.Transform(Min, matrix), Width * new Vector2(matrix.M11, matrix.M12), Height * new Vector2(matrix.M21, matrix.M22));
+        return Between(corner + Vector2.Min(across, default) + Vector2.Min(up, default),
+            corner + Vector2.Max(across, default) + Vector2.Max(up, default));
     }
 
     public readonly Rect Shrunk(float edge) => new(X + edge, Y + edge, Width - 2 * edge, Height - 2 * edge);

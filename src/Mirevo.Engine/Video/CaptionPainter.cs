@@ -16,7 +16,8 @@ static class CaptionPainter
         using var bitmap = new SKBitmap(Math.Min(width, Storyboard.Width), (int)(FontSize * 1.5f));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round, Color = ColorOf("ink") };
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round,
+            Color = ColorOf("ink") };
         canvas.DrawShapedText(shaper, text, Rim, FontSize * 1.08f, SKTextAlign.Left, font, paint);
         (paint.Style, paint.Color) = (SKPaintStyle.Fill, ColorOf("paper"));
         canvas.DrawShapedText(shaper, text, Rim, FontSize * 1.08f, SKTextAlign.Left, font, paint);
@@ -29,7 +30,8 @@ static class CaptionPainter
         var own = Font.Default.Face(isBold: true).Typeface;
         using var font = new SKFont(own);
         foreach (var character in text.EnumerateRunes())
-            if (!font.ContainsGlyph(character.Value) && Font.StandInFor(character.Value, own.FontStyle) is { } other) return other;
+            if (!font.ContainsGlyph(character.Value) && Font.StandInFor(character.Value, own.FontStyle) is { } other)
+                return other;
         return own;
     }
 

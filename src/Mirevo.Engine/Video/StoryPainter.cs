@@ -24,9 +24,11 @@ sealed class StoryPainter
             var size = layer.Size / 2 * (layer.Grow?.At(time) ?? Vector2.One);
             var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(layer.Turn?.At(time).X ?? 0));
             var place = layer.Place + (layer.Move?.At(time) ?? default);
-            Draw(layer.Picture, Matrix4x4.CreateScale(size.X, size.Y, 1) * turn * Matrix4x4.CreateTranslation(new Vector3(place, 0)), layer.Fade?.At(time).X ?? 1);
+            Draw(layer.Picture, Matrix4x4.CreateScale(size.X, size.Y, 1) * turn * Matrix4x4.CreateTranslation(new Vector3(place, 0)),
+                layer.Fade?.At(time).X ?? 1);
         }
-        if (said != null) DrawCaption(said);
+        if (said != null)
+            DrawCaption(said);
     }
 
     public void Free()
@@ -43,12 +45,15 @@ sealed class StoryPainter
             caption = (text, CaptionPainter.Paint(text));
         }
         var picture = caption.Value.Picture;
-        Draw(picture, Matrix4x4.CreateScale(picture.Width / 2f, picture.Height / 2f, 1) * Matrix4x4.CreateTranslation(0, CaptionHeight - Storyboard.Height / 2f, 0), 1);
+        Draw(picture,
+            Matrix4x4.CreateScale(picture.Width / 2f, picture.Height / 2f, 1)
+                * Matrix4x4.CreateTranslation(0, CaptionHeight - Storyboard.Height / 2f, 0), 1);
     }
 
     void Draw(Texture picture, in Matrix4x4 place, float alpha)
     {
-        if (alpha <= 0) return;
+        if (alpha <= 0)
+            return;
         block.Set(mainTexture, picture);
         block.Set(color, new Color(1, 1, 1, alpha));
         FullQuad.Draw(view.Use(material, block), place);

@@ -22,7 +22,8 @@ public sealed class Storyboard(string name, float length) : EngineObject
     public string? CaptionAt(float time)
     {
         foreach (var caption in Captions)
-            if (time >= caption.Time && time < caption.Time + caption.Length) return caption.Text;
+            if (time >= caption.Time && time < caption.Time + caption.Length)
+                return caption.Text;
         return null;
     }
 }

@@ -109,8 +109,10 @@ public sealed class VideoPlayer : Component
     /// <summary>Prepares it first if nobody has.</summary>
     public void Play()
     {
-        if (Open == null) Prepare();
-        if (Open == null) return;
+        if (Open == null)
+            Prepare();
+        if (Open == null)
+            return;
         IsPlaying = true;
         news.Enqueue(() => Started?.Invoke());
     }
@@ -129,21 +131,26 @@ public sealed class VideoPlayer : Component
 
     protected override void HookEnable()
     {
-        if (playsAtOnce) Play();
+        if (playsAtOnce)
+            Play();
     }
 
     protected override void HookDisable() => Stop();
 
     protected override void HookUpdate()
     {
-        for (var waiting = news.Count; waiting > 0 && news.TryDequeue(out var tell); waiting--) tell();
-        if (!IsPlaying || Open is not { } film) return;
+        for (var waiting = news.Count; waiting > 0 && news.TryDequeue(out var tell); waiting--)
+            tell();
+        if (!IsPlaying || Open is not { } film)
+            return;
         var before = time;
         time += Engine.Time.UnscaledDelta;
         foreach (var sound in film.Sounds)
-            if (sound.Time >= before && sound.Time < time) voices.Add(Mixer.Game.Play(sound.Sound, MixGroup.Default, isMuted ? 0 : volume));
+            if (sound.Time >= before && sound.Time < time)
+                voices.Add(Mixer.Game.Play(sound.Sound, MixGroup.Default, isMuted ? 0 : volume));
         voices.RemoveAll(static voice => voice.IsOver);
-        if (time < film.Length) return;
+        if (time < film.Length)
+            return;
         time = loops ? time % film.Length : film.Length;
         IsPlaying = loops;
         Ended?.Invoke();
@@ -151,7 +158,8 @@ public sealed class VideoPlayer : Component
 
     protected override void HookBeforeDraw()
     {
-        if (Open is not { } film || !IsPrepared || !Gpu.IsOpen) return;
+        if (Open is not { } film || !IsPrepared || !Gpu.IsOpen)
+            return;
         var into = target ?? (own ??= new Target(Storyboard.Width, Storyboard.Height, depth: false) { Name = "film" });
         var said = film.CaptionAt(time);
         (painter ??= new StoryPainter()).Draw(film, time, said == null ? null : Translate(said), into);
@@ -165,12 +173,14 @@ public sealed class VideoPlayer : Component
 
     void Silence()
     {
-        foreach (var voice in voices) voice.Stop();
+        foreach (var voice in voices)
+            voice.Stop();
         voices.Clear();
     }
 
     void SetVolumes()
     {
-        foreach (var voice in voices) voice.Volume = isMuted ? 0 : volume;
+        foreach (var voice in voices)
+            voice.Volume = isMuted ? 0 : volume;
     }
 }

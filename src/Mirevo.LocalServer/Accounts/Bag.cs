@@ -8,7 +8,8 @@ static class Bag
     public static uint CountOf(this LocalSave save, uint id) => save.Items.FirstOrDefault(item => item.Id == id)?.Count ?? 0;
 
     /// <summary>Not only on trial.</summary>
-    public static bool OwnsForGood(this LocalSave save, uint id) => save.Items.Any(item => item.Id == id && item is { Count: > 0, SurviveTime: 0 });
+    public static bool OwnsForGood(this LocalSave save, uint id) =>
+        save.Items.Any(item => item.Id == id && item is { Count: > 0, SurviveTime: 0 });
 
     /// <summary>After false the request must fail: then what was taken of the price comes back.</summary>
     public static bool TryTake(this LocalSave save, IEnumerable<Consume> price)

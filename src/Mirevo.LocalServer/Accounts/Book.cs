@@ -3,7 +3,8 @@ namespace Mirevo.LocalServer.Accounts;
 /// <summary>What is stored for the whole server and not for an account, such as all guilds.</summary>
 /// <param name="folder">Of its own, so that no account can have its name.</param>
 /// <param name="isWhole">A damaged book without its main parts can look like an empty one.</param>
-sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<T> isWhole, Action<string> log) where T : class, IMessage<T>, new()
+sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<T> isWhole, Action<string> log)
+    where T : class, IMessage<T>, new()
 {
     const string Name = "book";
 

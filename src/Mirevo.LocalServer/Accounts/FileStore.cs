@@ -6,7 +6,8 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     const string Suffix = ".save";
 
     public IReadOnlyList<string> Names =>
-        Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*" + Suffix).Select(path => Path.GetFileNameWithoutExtension(path))] : [];
+        Directory.Exists(folder)
+            ? [.. Directory.GetFiles(folder, "*" + Suffix).Select(path => Path.GetFileNameWithoutExtension(path))] : [];
 
     public static string CopyOf(string path) => path + ".before";
 
@@ -25,7 +26,8 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     public T? Peek<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() =>
         Copies(name, isWhole).Select(copy => copy.State).FirstOrDefault(state => state != null);
 
-    public T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() => Copies(name, isWhole).FirstOrDefault().State;
+    public T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() =>
+        Copies(name, isWhole).FirstOrDefault().State;
 
     public void Save(string name, byte[] state, Action? tried = null) => writer.Write(PathOf(name), SaveSeal.Close(state), tried);
 

@@ -37,7 +37,9 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
                 HeadPic = head,
                 Scene = board,
                 ChessPlayer = avatar,
-                NativeCountry = (tables.Countries.Datas.FirstOrDefault(row => row.Country == country) ?? tables.Countries.Datas.FirstOrDefault())?.Country ?? "CN", // the player chooses the shown one
+                // The player chooses the shown one.
+                NativeCountry = (tables.Countries.Datas.FirstOrDefault(row => row.Country == country)
+                    ?? tables.Countries.Datas.FirstOrDefault())?.Country ?? "CN",
             },
             Stat = new()
             {
@@ -69,7 +71,8 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
         // Nobody begins alone: some of the cast already know the player.
         foreach (var friend in CastList.Pick(Friends, Random.Shared.Next()))
             save.Follows[friend.Id] = true;
-        foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods()).Where(id => save.CountOf(id) == 0 && id != 0).ToList())
+        foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods())
+            .Where(id => save.CountOf(id) == 0 && id != 0).ToList())
             save.Items.Add(new CSDTItem { Id = id, Count = 1 });
         return save;
     }
@@ -87,7 +90,8 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
     /// <summary>The pictures among which a new player chooses, and the plain expressions.</summary>
     IEnumerable<uint> FreeGoods() =>
         tables.Common.DefaultHeadPics.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(uint.Parse)
-            .Concat(tables.Items.Datas.Where(item => item is { Type: ITEMTYPE.Emotion, Quality: ITEMQUALITY.White }).Select(item => item.Id))
+            .Concat(tables.Items.Datas.Where(item => item is { Type: ITEMTYPE.Emotion, Quality: ITEMQUALITY.White })
+                .Select(item => item.Id))
             .Distinct();
 
     uint FirstOf(ITEMTYPE type, uint otherwise) =>

@@ -96,7 +96,8 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
             if (!failing.Add(path) || failing.Count > 1)
                 return;
             HasTrouble = true;
-            options.Log($"{path} can't be written ({error.Message}). It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
+            options.Log(
+                $"{path} can't be written ({error.Message}). It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
             TroubleBegan?.Invoke();
         }
         finally

@@ -12,7 +12,9 @@ sealed class BattleData(ServerOptions options)
     public MatchContent Content => content ??= Read();
 
     /// <summary>Changes with each file that <see cref="Content"/> comes from.</summary>
-    public byte[] Stamp => SHA256.HashData([.. SHA256.HashData(File.ReadAllBytes(Table)), .. Modes.SelectMany(mode => SHA256.HashData(File.ReadAllBytes(mode)))]);
+    public byte[] Stamp =>
+        SHA256.HashData([.. SHA256.HashData(File.ReadAllBytes(Table)),
+            .. Modes.SelectMany(mode => SHA256.HashData(File.ReadAllBytes(mode)))]);
 
     string Table => Path.Combine(folder, "MVGameLib.bin");
 

@@ -4,7 +4,8 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>The running matches. A player is in one at a time.</summary>
-sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history, JournalFolder journals, MapCatalogue maps, SaveWriter saves, ServerThread server, ServerOptions options) : IDisposable
+sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history,
+    JournalFolder journals, MapCatalogue maps, SaveWriter saves, ServerThread server, ServerOptions options) : IDisposable
 {
     readonly Dictionary<ulong, BattleRoom> rooms = [];
 
@@ -28,7 +29,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <param name="prizes">Candy for the first places.</param>
     public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
     {
-        var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>().ToList();
+        var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account))
+            .OfType<Account>().ToList();
         var id = NextId(people.Max(account => account.Save.LastPvpId));
         foreach (var account in people)
             account.Change(() =>
@@ -49,7 +51,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <summary>A match of the cast, to be watched.</summary>
     /// <param name="looks">Whose game has the pictures that the players show.</param>
     public BattleRoom Show(ShownMatch shown, LocalSave looks) =>
-        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start, shown.Seed), options.Clock.GetUtcNow() - shown.Start, journal: null);
+        Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start, shown.Seed),
+            options.Clock.GetUtcNow() - shown.Start, journal: null);
 
     /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
     public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
@@ -87,7 +90,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
-        var grades = maps.VariantOf(kind) is { Gentle: true } ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
+        var grades = maps.VariantOf(kind) is { Gentle: true }
+            ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
@@ -103,7 +107,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
             Grades = { grades.Select(grade => (int)grade) },
-            Numbers = { people.Concat(onlookers.Select(member => member.Account!.Save)).ToDictionary(person => person.Id, _ => NumberWithin(id)) },
+            Numbers = { people.Concat(onlookers.Select(member => member.Account!.Save))
+                .ToDictionary(person => person.Id, _ => NumberWithin(id)) },
         };
     }
 
@@ -155,7 +160,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     void Close(BattleRoom room, CSDTPvpCampResult result)
     {
-        foreach (var account in accounts.All.Where(account => account.Watched == room || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
+        foreach (var account in accounts.All.Where(account => account.Watched == room
+            || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {
             var status = MatchReport.StatusOf(room, account.Id, result);
             status.Observer = true;

@@ -40,7 +40,8 @@ sealed partial class BattleRoom : IDisposable
     public BattleRoom(MatchOpening opening, MatchHost match, MatchJournal? journal, ServerOptions options, TimeSpan age)
     {
         WatchId = opening.Players.All(player => player.IsRobot) ? opening.Id : BattleList.NextId(opening.Id);
-        (this.opening, this.match, this.journal, clock, isQuick, log) = (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
+        (this.opening, this.match, this.journal, clock, isQuick, log) =
+            (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
         HasBegun = isHeld = journal is { Past.Count: > 0 };
         links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
         damaged = new int[links.Length];
@@ -244,7 +245,8 @@ sealed partial class BattleRoom : IDisposable
     /// <summary>Plays the rest at once if nobody waits for it but the one who is leaving.</summary>
     void EndUnwatched(int leaving)
     {
-        if (result == null && done.All(isDone => isDone) && watchers.Count == 0 && links.Where((_, seat) => seat != leaving).All(link => link == null))
+        if (result == null && done.All(isDone => isDone) && watchers.Count == 0
+            && links.Where((_, seat) => seat != leaving).All(link => link == null))
             PlayToTheEnd();
     }
 

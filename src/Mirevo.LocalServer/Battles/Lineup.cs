@@ -15,7 +15,8 @@ static class Lineup
     {
         var members = team.Select(member => (member.Account, member.Cast)).ToList();
         var faces = members.Select(member => member.Account?.Save.Base.HeadPic ?? people.Describe(member.Cast!).HeadPic).ToHashSet();
-        members.AddRange((cast ?? CastList.Pick(CastList.All.Count, Random.Shared.Next())).Where(other => members.All(member => member.Cast != other))
+        members.AddRange((cast
+            ?? CastList.Pick(CastList.All.Count, Random.Shared.Next())).Where(other => members.All(member => member.Cast != other))
             .OrderBy(other => !faces.Add(people.Describe(other).HeadPic))
             .Take(Places - members.Count).Select(other => ((Account?)null, (CastMember?)other)).ToList());
         return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];
@@ -25,13 +26,17 @@ static class Lineup
     public static List<Participant> Of(IEnumerable<TeamMember> room, int campSize)
     {
         var camps = room.GroupBy(member => member.Slot / campSize).OrderBy(camp => camp.Key);
-        return [.. camps.SelectMany((camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1, !member.IsAi)))];
+        return [
+            .. camps.SelectMany(
+                (camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1, !member.IsAi)))];
     }
 
     /// <param name="looks">Computer players have the board of this player, whose game is sure to have it.</param>
     public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, People people, LocalSave looks)
     {
-        var players = participants.Select(participant => participant.Account != null ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!), looks)).ToList();
+        var players = participants.Select(participant => participant.Account != null
+            ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!), looks))
+            .ToList();
         for (var index = 0; index < players.Count; index++)
         {
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
@@ -57,9 +62,12 @@ static class Lineup
     /// <summary>A referee's number among the referees.</summary>
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
-    /// <summary>How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person like most.</summary>
+    /// <summary>
+    /// How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person like most.
+    /// </summary>
     /// <param name="people">Whose record decides it.</param>
-    public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable rivals)
+    public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players,
+        IReadOnlyList<LocalSave> people, RivalTable rivals)
     {
         var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
         if (people.Count == 0 || robots.Count == 0)

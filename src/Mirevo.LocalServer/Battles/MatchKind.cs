@@ -9,7 +9,8 @@ sealed record MatchKind(PVPMODE Mode, uint SubMode = 0, uint WeekRule = 0, int M
 {
     public const uint ByMeleeRule = 1000;
 
-    public static MatchKind Of(MatchOpening opening) => new(opening.Mode, opening.SubMode, opening.WeekRule, opening.Map, opening.Variant, opening.Cup, opening.CupGame);
+    public static MatchKind Of(MatchOpening opening) =>
+        new(opening.Mode, opening.SubMode, opening.WeekRule, opening.Map, opening.Variant, opening.Cup, opening.CupGame);
 
     /// <summary>The mode whose rules hold.</summary>
     public PVPMODE Applied => Mode != PVPMODE.Custom ? Mode : SubMode < ByMeleeRule ? (PVPMODE)SubMode : PVPMODE.Melee;

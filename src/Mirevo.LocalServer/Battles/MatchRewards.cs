@@ -54,7 +54,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
             Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus, BuffEffectType.Exp), status);
         }
         // Teams share the places: with four of them the last is the seventh.
-        Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode), status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
+        Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode),
+            status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;
@@ -68,7 +69,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
     /// <param name="winners">Who share a place.</param>
     static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes, uint winners)
     {
-        save.LastAwards.TotalJackpot = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
+        save.LastAwards.TotalJackpot =
+            new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
         if (match.Rank >= prizes.Count)
             return;
         var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] / winners };
@@ -81,7 +83,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
     uint WithBonus(uint amount, IDictionary<uint, long> cards, BuffEffectType kind)
     {
         var now = Calendar.Now(clock);
-        return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100).Append(bonus.PercentOf(kind)).Max() / 100;
+        return amount * cards.Where(card => card.Value > now).Select(card => tables.Prop(card.Key)?.Coefficient ?? 100)
+            .Append(bonus.PercentOf(kind)).Max() / 100;
     }
 
     uint CandyFor(PVPMODE mode, int rank, CSDTExtra week)
@@ -90,7 +93,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
         return Math.Min(FullCandyFor(mode, rank), left);
     }
 
-    uint FullCandyFor(PVPMODE mode, int rank) => tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? candyByRank[rank];
+    uint FullCandyFor(PVPMODE mode, int rank) =>
+        tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? candyByRank[rank];
 
     /// <summary>The day's first win gives something more, whatever the week has brought. The client tells it by its parameter.</summary>
     void RewardFirstWin(LocalSave save, PlayedMatch match)
@@ -101,7 +105,9 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
         match.Status.Award.Add(bonus);
     }
 
-    /// <summary>For the results: what everybody in the match got. Nobody can look into the purses of others, so theirs is the full amount.</summary>
+    /// <summary>
+    /// For the results: what everybody in the match got. Nobody can look into the purses of others, so theirs is the full amount.
+    /// </summary>
     CSRspGetEvalAward AwardsOfAll(PlayedMatch match, CSDTPvpCampResult result, LocalSave own)
     {
         var awards = new CSRspGetEvalAward();
@@ -112,7 +118,9 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
         foreach (var camp in result.Camp)
             foreach (var player in camp.PlayerStat)
             {
-                var candy = new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank) } } };
+                var candy =
+                    new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy,
+                        Count = player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank) } } };
                 if (player.IsRobot)
                     awards.RobotAwards[camp.Rank] = candy;
                 else
@@ -126,7 +134,8 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
         status.ChangeExp = experience;
         save.Extra.WeekExp += experience;
         save.Base.Exp += experience;
-        while (tables.Levels.Datas.FirstOrDefault(row => row.Level == save.Base.Level) is { NeedExp: > 0 } level && save.Base.Exp >= level.NeedExp)
+        while (tables.Levels.Datas.FirstOrDefault(row => row.Level == save.Base.Level) is { NeedExp: > 0 } level
+            && save.Base.Exp >= level.NeedExp)
         {
             if (tables.Levels.Datas.FirstOrDefault(row => row.Level == save.Base.Level + 1) is not { } next)
                 break;

@@ -12,7 +12,9 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
 
     public bool Has(string player) => Status.CampResult.Camp.Any(camp => camp.PlayerStat.Any(each => each.Id == player));
 
-    /// <summary>By how much the match advances a task. The target is the condition's first parameter; the others narrow what counts.</summary>
+    /// <summary>
+    /// By how much the match advances a task. The target is the condition's first parameter; the others narrow what counts.
+    /// </summary>
     public uint Advances(Cond condition)
     {
         if (!Counts || condition.Mode != "" && !condition.Mode.Contains((char)('0' + Mode)))

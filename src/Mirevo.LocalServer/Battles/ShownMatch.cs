@@ -30,5 +30,6 @@ sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed,
     public static bool IsId(ulong id) => id >> 32 >= FirstNumber;
 
     /// <summary>An id that no other match has, also after the server has ended.</summary>
-    public static ulong IdOf(long number, int seed) => (ulong)(uint)(FirstNumber + number % 0x3FFF_FFFF) << 32 | (uint)Math.Max(1, seed & int.MaxValue);
+    public static ulong IdOf(long number, int seed) =>
+        (ulong)(uint)(FirstNumber + number % 0x3FFF_FFFF) << 32 | (uint)Math.Max(1, seed & int.MaxValue);
 }

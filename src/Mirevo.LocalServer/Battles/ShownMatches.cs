@@ -1,6 +1,8 @@
 namespace Mirevo.LocalServer.Battles;
 
-/// <summary>What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.</summary>
+/// <summary>
+/// What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.
+/// </summary>
 sealed class ShownMatches(People people, AccountList accounts, CastCups cups, TimeProvider clock)
 {
     const int Tables = 12, Places = 8;
@@ -39,10 +41,13 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed,
+            Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
     }
 
     /// <summary>Nobody sits at two tables.</summary>
-    IEnumerable<CastMember> SeatedAt(int table, long number, int seed) => CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
-        .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0 && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
+    IEnumerable<CastMember> SeatedAt(int table, long number, int seed) =>
+        CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
+        .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0
+            && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
 }

@@ -6,7 +6,8 @@ static class CastList
     public static IReadOnlyList<CastMember> All { get; } = [.. Lines("Cast.txt").Select((line, index) => Read(line, (uint)index + 1))];
 
     /// <summary>Each with what it says about itself.</summary>
-    public static (string Name, string Notice, string Chinese)[] Guilds { get; } = [.. Lines("Guilds.txt").Select(line => line.Split(": ", 3)).Select(parts => (parts[0], parts[1], parts[2]))];
+    public static (string Name, string Notice, string Chinese)[] Guilds { get; } =
+        [.. Lines("Guilds.txt").Select(line => line.Split(": ", 3)).Select(parts => (parts[0], parts[1], parts[2]))];
 
     public static CastMember? Find(string id) => All.FirstOrDefault(member => member.Id == id);
 

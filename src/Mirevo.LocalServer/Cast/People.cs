@@ -78,7 +78,8 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
 
     /// <summary>Of the running season, by mode.</summary>
     static Dictionary<uint, uint> FirstPlaces(LocalSave save) =>
-        save.Stat.SeasonInfo.GetValueOrDefault(save.Season?.CurRankSeason ?? 0)?.Modes.ToDictionary(mode => mode.Key, mode => mode.Value.MvpCount) ?? [];
+        save.Stat.SeasonInfo.GetValueOrDefault(save.Season?.CurRankSeason ?? 0)?.Modes.ToDictionary(mode => mode.Key,
+            mode => mode.Value.MvpCount) ?? [];
 
     public CSDTPlayerBaseInfo Describe(CastMember member) => new()
     {

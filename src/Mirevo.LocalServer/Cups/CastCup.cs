@@ -52,22 +52,26 @@ sealed class CastCup
     {
         var all = rounds.ToList();
         while (all.Count < begun)
-            all.Add(Groups(all.Count, all[^1].SelectMany(match => CastMatch.Play(data, match.Mode, match.Seed).Take(GoOn).Select(seat => match.Participants[seat].Cast!))));
+            all.Add(Groups(all.Count,
+                all[^1].SelectMany(
+                    match => CastMatch.Play(data, match.Mode, match.Seed).Take(GoOn).Select(seat => match.Participants[seat].Cast!))));
         return [.. all];
     }
 
-    ShownMatch[] Groups(int index, IEnumerable<CastMember> players) => [.. players.Chunk(GroupSize).Select((group, place) => Match(index, place, group))];
+    ShownMatch[] Groups(int index, IEnumerable<CastMember> players) =>
+        [.. players.Chunk(GroupSize).Select((group, place) => Match(index, place, group))];
 
     ShownMatch Match(int index, int place, CastMember[] group)
     {
         // A number of its own among all matches of the cast: theirs grow by less than one a second.
         var unique = 0x2000_0000 + number * 10 + index * 4 + place;
         var seed = new Random((int)(unique % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, start + round * index + later * place, seed, [.. group.Select((member, seat) => new Participant(null, member, (uint)seat + 1))])
-        {
-            Announcement = names == null ? AnnouncementOf(index) : 0,
-            Cup = names?[index],
-        };
+        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, start + round * index + later * place, seed,
+            [.. group.Select((member, seat) => new Participant(null, member, (uint)seat + 1))])
+            {
+                Announcement = names == null ? AnnouncementOf(index) : 0,
+                Cup = names?[index],
+            };
     }
 
     ulong AnnouncementOf(int index) => (ulong)number * 10 + (ulong)index;

@@ -23,7 +23,8 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         get
         {
             var now = clock.GetUtcNow();
-            return Running(now).Concat(rests).SelectMany(cup => cup.Matches(data, now)).Where(match => match.Start <= now && now < match.End)
+            return Running(now).Concat(rests).SelectMany(cup => cup.Matches(data, now))
+                .Where(match => match.Start <= now && now < match.End)
                 .OrderByDescending(match => match.Cup != null).ThenByDescending(match => match.Announcement % 10);
         }
     }
@@ -62,7 +63,9 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         for (var number = latest - 1; number <= latest; number++)
         {
             if (!running.TryGetValue(number, out var cup))
-                running.Add(number, cup = new CastCup(number, DateTimeOffset.UnixEpoch + between * number, CastList.Pick(Players, (int)(number % int.MaxValue)).ToList()));
+                running.Add(number,
+                    cup = new CastCup(number, DateTimeOffset.UnixEpoch + between * number,
+                        CastList.Pick(Players, (int)(number % int.MaxValue)).ToList()));
             yield return cup;
         }
     }

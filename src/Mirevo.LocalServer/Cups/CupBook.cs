@@ -36,17 +36,20 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <summary>People, and those of the cast who make their groups full. A cup that is played by search has no list.</summary>
     public IEnumerable<string> SignedUp(ulong id)
     {
-        var people = accounts.All.Where(account => account.Save.Cups.GetValueOrDefault(id) is { Enroll: true }).Select(account => account.Id).ToList();
+        var people = accounts.All.Where(account => account.Save.Cups.GetValueOrDefault(id) is { Enroll: true })
+            .Select(account => account.Id).ToList();
         var most = calendar.Find(id) is { } cup && calendar.DivisionOf(cup) is { } division ? (int)division.PlayerMaxLimit : 0;
         return people.Concat(CastOf(id, most - people.Count));
     }
 
     /// <summary>The same for everybody who asks.</summary>
-    public static IEnumerable<string> CastOf(ulong cup, int count) => CastList.Pick(Math.Max(0, count), (int)(cup % int.MaxValue)).Select(member => member.Id);
+    public static IEnumerable<string> CastOf(ulong cup, int count) =>
+        CastList.Pick(Math.Max(0, count), (int)(cup % int.MaxValue)).Select(member => member.Id);
 
     /// <summary>Ids of a group that was drawn for the player; null if the question isn't about one.</summary>
     public static ICollection<string>? GroupOf(LocalSave save, CSReqGetNumRank question) => question.TournamentId == 0 ? null
-        : save.Cups.GetValueOrDefault(question.TournamentId)?.Classes.FirstOrDefault()?.Groups.GetValueOrDefault(question.GroupIndex)?.Players.Keys ?? [];
+        : save.Cups.GetValueOrDefault(question.TournamentId)?.Classes.FirstOrDefault()?.Groups.GetValueOrDefault(
+            question.GroupIndex)?.Players.Keys ?? [];
 
     public RESULT SignUp(LocalSave save, ulong id, ulong divisionId, ICollection<Consume> price)
     {
@@ -59,7 +62,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentAlreadyEnrolled;
         if (entry.JoinCount >= cup.AttendTimeLimit)
             return RESULT.TournamentJoinCountIsMax;
-        if (Calendar.Now(clock) is var now && (now < CupCalendar.SecondsOf(cup.EnrollStartTime) || now > CupCalendar.SecondsOf(cup.EnrollEndTime)))
+        if (Calendar.Now(clock) is var now
+            && (now < CupCalendar.SecondsOf(cup.EnrollStartTime) || now > CupCalendar.SecondsOf(cup.EnrollEndTime)))
             return RESULT.TournamentEnrollNotBegin;
         foreach (var ticket in division.EnrollTickets)
         {
@@ -73,7 +77,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         }
         if (!save.TryTake(price))
             return RESULT.TournamentTicketNotSatisfied;
-        save.Cups[id] = new CSDTTournament { Id = id, Enroll = true, EnrollClass = divisionId, JoinCount = entry.JoinCount + 1, Round = division.TournamentRoundIds[0] };
+        save.Cups[id] = new CSDTTournament { Id = id, Enroll = true, EnrollClass = divisionId, JoinCount = entry.JoinCount + 1,
+            Round = division.TournamentRoundIds[0] };
         return RESULT.Success;
     }
 
@@ -111,7 +116,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <returns>The prize for the round, if it was the player's last.</returns>
     public IReadOnlyList<Award> Count(LocalSave save, ulong id, ulong game, int place)
     {
-        if (!save.Cups.TryGetValue(id, out var entry) || calendar.Round(entry.Round) is not { } round || !round.TournamentGamesIds.Contains(game))
+        if (!save.Cups.TryGetValue(id, out var entry) || calendar.Round(entry.Round) is not { } round
+            || !round.TournamentGamesIds.Contains(game))
             return [];
         foreach (var points in PointsFor(game, place))
             if (points.Id == CupPoints)
@@ -134,15 +140,18 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return [];
     }
 
-    public IReadOnlyList<Award> PointsFor(ulong game, int place) => calendar.Game(game) is { } row ? AwardsOf(row.TournamentGameAwardIds, place) : [];
+    public IReadOnlyList<Award> PointsFor(ulong game, int place) =>
+        calendar.Game(game) is { } row ? AwardsOf(row.TournamentGameAwardIds, place) : [];
 
     /// <summary>Pays for a number of points once.</summary>
     public RESULT Claim(LocalSave save, CSReqTournamentPointAward request, ICollection<Award> awards)
     {
-        if (!save.Cups.TryGetValue(request.Id, out var entry) || calendar.Find(request.Id) is not { } cup || calendar.DivisionOf(cup) is not { } division)
+        if (!save.Cups.TryGetValue(request.Id, out var entry) || calendar.Find(request.Id) is not { } cup
+            || calendar.DivisionOf(cup) is not { } division)
             return RESULT.TournamentNotEnroll;
         var row = calendar.Awards(division.TournamentClassAwardIds).FirstOrDefault(row => row.TournamentAwardId == request.AwardId);
-        if (row is not { TournamentAwardType: TOURNAMENTAWARDTYPE.TournamentawardRankProgress } || row.RangeAwards.FirstOrDefault(step => step.Min == request.Num) is not { } step)
+        if (row is not { TournamentAwardType: TOURNAMENTAWARDTYPE.TournamentawardRankProgress }
+            || row.RangeAwards.FirstOrDefault(step => step.Min == request.Num) is not { } step)
             return RESULT.Fail;
         if (entry.PointAwardGet.Contains(request.Num))
             return RESULT.TournamentPointHasGet;
@@ -172,7 +181,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         if (save.Cups.ContainsKey(save.CupMonth) && calendar.DivisionOf(month) is { } division)
         {
             var place = 1 + CastList.All.Count(member => PointsOf(member.Id, save.CupMonth, 1) > save.CupPoints)
-                + accounts.All.Count(other => other.Id != save.Id && other.Save.CupMonth == save.CupMonth && other.Save.CupPoints > save.CupPoints);
+                + accounts.All.Count(other => other.Id != save.Id && other.Save.CupMonth == save.CupMonth
+                    && other.Save.CupPoints > save.CupPoints);
             var prizes = AwardsOf(division.TournamentClassAwardIds, place);
             save.Mails.Add(new CSDTMail
             {
@@ -197,11 +207,14 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return division.TournamentRoundIds.ElementAtOrDefault(division.TournamentRoundIds.IndexOf(entry.Round) + 1);
     }
 
-    bool IsFinished(CSDTTournament entry) => entry.LastGameId != 0 && NextRound(entry) == 0 && calendar.Round(entry.Round)?.TournamentGamesIds[^1] == entry.LastGameId;
+    bool IsFinished(CSDTTournament entry) =>
+        entry.LastGameId != 0 && NextRound(entry) == 0 && calendar.Round(entry.Round)?.TournamentGamesIds[^1] == entry.LastGameId;
 
     /// <summary>By place, or the same for everybody.</summary>
-    List<Award> AwardsOf(IEnumerable<uint> rows, int place) => [.. calendar.Awards(rows).Where(row => row.TournamentAwardType != TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
-        .SelectMany(row => row.FixedAwards.Concat(row.RangeAwards.LastOrDefault(range => range.Min <= place && place <= range.Max)?.Awards ?? []))];
+    List<Award> AwardsOf(IEnumerable<uint> rows, int place) =>
+        [.. calendar.Awards(rows).Where(row => row.TournamentAwardType != TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
+        .SelectMany(
+            row => row.FixedAwards.Concat(row.RangeAwards.LastOrDefault(range => range.Min <= place && place <= range.Max)?.Awards ?? []))];
 
     uint PointsOf(string id, ulong month, double share)
     {

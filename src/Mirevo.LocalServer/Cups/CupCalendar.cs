@@ -4,7 +4,9 @@ using Google.Protobuf.Collections;
 
 namespace Mirevo.LocalServer.Cups;
 
-/// <summary>The cups of this month and the next. The packaged tables describe one of each kind; each day, week and month gets a copy.</summary>
+/// <summary>
+/// The cups of this month and the next. The packaged tables describe one of each kind; each day, week and month gets a copy.
+/// </summary>
 sealed class CupCalendar(Tables tables, TimeProvider clock)
 {
     TournamentInfo cups = new();
@@ -39,13 +41,15 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public TournamentData? Find(ulong id) => Current.FirstOrDefault(cup => cup.TournamentId == id);
 
-    public TournamentClassData? DivisionOf(TournamentData cup) => divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
+    public TournamentClassData? DivisionOf(TournamentData cup) =>
+        divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
 
     public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
 
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
 
-    public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) => tables.TournamentAwards.Datas.Where(row => ids.Contains(row.TournamentAwardId));
+    public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) =>
+        tables.TournamentAwards.Datas.Where(row => ids.Contains(row.TournamentAwardId));
 
     public static long SecondsOf(string moment) => new DateTimeOffset(Parse(moment), TimeSpan.Zero).ToUnixTimeSeconds();
 
@@ -62,7 +66,9 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
         foreach (var cup in tables.Tournaments.Datas)
             foreach (var (begin, end) in Periods(cup.ChampionshipType))
                 Add(cup, new CupEdition(cup, begin, end, clock.LocalTimeZone));
-        Files = cups.Datas.Count == 0 ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds), File("tournamentgame", games)];
+        Files = cups.Datas.Count == 0
+            ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds),
+                File("tournamentgame", games)];
     }
 
     void Add(TournamentData cup, CupEdition edition)
@@ -75,7 +81,9 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
             divisions.Datas.Add(edition.Move(division));
             var own = tables.TournamentRounds.Datas.Where(row => division.TournamentRoundIds.Contains(row.TournamentRoundId)).ToList();
             rounds.Datas.Add(own.Select(edition.Move));
-            games.Datas.Add(tables.TournamentGames.Datas.Where(row => own.Any(round => round.TournamentGamesIds.Contains(row.TournamentGamesId))).Select(edition.Move));
+            games.Datas.Add(
+                tables.TournamentGames.Datas.Where(row => own.Any(round => round.TournamentGamesIds.Contains(row.TournamentGamesId)))
+                    .Select(edition.Move));
         }
     }
 
@@ -98,6 +106,7 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     static CSDTGDCommonBin File(string name, IMessage table)
     {
         var bytes = table.ToByteArray();
-        return new() { Name = name + ".bin", Md5Sum = Convert.ToHexStringLower(MD5.HashData(bytes)), ConfTyp = GDBinType.CommonFile, Datas = ByteString.CopyFrom(bytes) };
+        return new() { Name = name + ".bin", Md5Sum = Convert.ToHexStringLower(MD5.HashData(bytes)), ConfTyp = GDBinType.CommonFile,
+            Datas = ByteString.CopyFrom(bytes) };
     }
 }

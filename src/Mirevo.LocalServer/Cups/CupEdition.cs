@@ -56,5 +56,6 @@ sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZo
         return (local - zone.GetUtcOffset(local)).ToString(TimeFormat, CultureInfo.InvariantCulture);
     }
 
-    static DateTime? Parse(string text) => DateTime.TryParseExact(text, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+    static DateTime? Parse(string text) =>
+        DateTime.TryParseExact(text, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 }

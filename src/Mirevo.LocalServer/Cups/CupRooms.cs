@@ -3,11 +3,12 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup and lets them meet before their matches. People always share a group.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, MatchFeature matches, TeamList teams, AccountList accounts,
-    People people, ServerThread thread, TimeProvider clock)
+sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, MatchFeature matches,
+    TeamList teams, AccountList accounts, People people, ServerThread thread, TimeProvider clock)
 {
     const int GroupSize = 8;
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1), moreTimeToReady = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
+        moreTimeToReady = TimeSpan.FromSeconds(3);
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
@@ -49,7 +50,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         return RESULT.Success;
     }
 
-    public bool IsOpen(Account account, ulong cup) => teams.Of(account) is { } team && rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;
+    public bool IsOpen(Account account, ulong cup) =>
+        teams.Of(account) is { } team && rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;
 
     /// <summary>Begins the matches of those who are ready.</summary>
     public void Tick()
@@ -66,28 +68,39 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
                 Start(team, room);
     }
 
-    /// <summary>Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on. Without players among them the cast goes on alone.</summary>
+    /// <summary>
+    /// Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on. Without players among them the
+    /// cast goes on alone.
+    /// </summary>
     public void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
-        var players = played.Where(account => book.Check(account.Save, kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out _) == RESULT.Success).ToList();
-        if (calendar.Find(kind.Cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } cup || calendar.DivisionOf(cup) is not { } division
-            || division.TournamentRoundIds.Select(calendar.Round).FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round
+        var players =
+            played.Where(account => book.Check(account.Save, kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out _) == RESULT.Success).ToList();
+        if (calendar.Find(kind.Cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } cup
+            || calendar.DivisionOf(cup) is not { } division
+            || division.TournamentRoundIds.Select(calendar.Round)
+            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round
             || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
             || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
             return;
-        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
+        var groups =
+            CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
             .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(played[0].Id)).ToList();
         var goOn = (int)round.RiseMinRanking;
-        var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn).Except(players.Select(account => account.Id)).ToList();
+        var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
+            .Except(players.Select(account => account.Id)).ToList();
         Task.Run(() =>
         {
-            var others = groups.SelectMany(group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
+            var others = groups.SelectMany(
+                group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
             thread.Post(() =>
             {
                 if (players.Count > 0)
                     Draw(kind.Cup, next, players, best.Concat(others));
                 else
-                    alone.PlayRest([.. left.Select(id => new TournamentDesc { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
+                    alone.PlayRest(
+                        [.. left.Select(
+                            id => new TournamentDesc { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
                         CastFor(best.Concat(others)));
             });
         });
@@ -130,7 +143,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     {
         var others = new Queue<CastMember>(CastList.All.Where(member => !room.Seats.Contains(member.Id)));
         return [.. room.Seats.Select((id, seat) => team.Find(id) is { Account: { } account }
-            ? new Participant(account, null, (uint)seat + 1) : new Participant(null, CastList.Find(id) ?? others.Dequeue(), (uint)seat + 1))];
+            ? new Participant(account, null, (uint)seat + 1)
+            : new Participant(null, CastList.Find(id) ?? others.Dequeue(), (uint)seat + 1))];
     }
 
     bool IsWaiting(Team team, CupRoom room) =>
@@ -140,12 +154,14 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         && book.Check(account.Save, room.Kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out var next) == RESULT.Success && next == room.Kind;
 
     static CSDTBattleGroup? GroupOf(Account account, ulong cup) => account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
-        ? CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
+        ? CupBook.StateOf(entry,
+            entry.EnrollClass).Groups.Values.FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
 
     /// <summary>Everybody who has signed up and is there begins together.</summary>
     void DrawFirst(CSDTTournament entry)
     {
-        var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round && GroupOf(other, entry.Id) == null).ToList();
+        var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
+            && GroupOf(other, entry.Id) == null).ToList();
         Draw(entry.Id, entry.Round, players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count));
     }
 

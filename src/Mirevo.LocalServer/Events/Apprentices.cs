@@ -4,7 +4,9 @@ using Mirevo.LocalServer.Cast;
 
 namespace Mirevo.LocalServer.Events;
 
-/// <summary>Beginners of the cast whom a player can bring into the game. Only when they were asked is stored: the clock gives the rest.</summary>
+/// <summary>
+/// Beginners of the cast whom a player can bring into the game. Only when they were asked is stored: the clock gives the rest.
+/// </summary>
 sealed class Apprentices(TimeProvider clock)
 {
     const int Candidates = 8, Beginners = 24;
@@ -53,7 +55,8 @@ sealed class Apprentices(TimeProvider clock)
     {
         var beginners = CastList.All.OrderBy(member => member.Level).Take(Beginners).ToArray();
         new Random((int)own.BeginTime).Shuffle(beginners);
-        return beginners.Take(Candidates).Select(member => (member, StateAt(member, own.Record.Process.GetValueOrDefault(member.Number), time)));
+        return beginners.Take(Candidates)
+            .Select(member => (member, StateAt(member, own.Record.Process.GetValueOrDefault(member.Number), time)));
     }
 
     /// <summary>Three of four come within a few minutes, the others on the next day. Each plays 2 to 5 matches a day.</summary>
@@ -64,6 +67,7 @@ sealed class Apprentices(TimeProvider clock)
         var comes = asked + (member.Number % 4 == 0 ? SecondsOfDay : 60 + member.Number * 37 % 120);
         return time < comes
             ? new() { Status = PlayerRecruitStatus.RecruitInvite }
-            : new() { Status = PlayerRecruitStatus.RecruitSuccess, BattleCount = (uint)((time - comes) * (2 + member.Number % 4) / SecondsOfDay) };
+            : new() { Status = PlayerRecruitStatus.RecruitSuccess,
+                BattleCount = (uint)((time - comes) * (2 + member.Number % 4) / SecondsOfDay) };
     }
 }

@@ -9,7 +9,8 @@ sealed class EventBonus(EventCalendar calendar, TimeProvider clock)
     public uint PercentOf(BuffEffectType kind) => Whole + Running(kind).Select(effect => effect.Value / Unit).DefaultIfEmpty().Max();
 
     /// <summary>No defeat costs score.</summary>
-    public bool ProtectsRanks(PVPMODE mode) => mode is PVPMODE.MirevoRank or PVPMODE.TeamBattleRank && Running(BuffEffectType.RankProtect).Any();
+    public bool ProtectsRanks(PVPMODE mode) =>
+        mode is PVPMODE.MirevoRank or PVPMODE.TeamBattleRank && Running(BuffEffectType.RankProtect).Any();
 
     IEnumerable<BuffEffect> Running(BuffEffectType kind)
     {

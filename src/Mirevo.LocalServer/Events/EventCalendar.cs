@@ -61,7 +61,8 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
         return running;
     }
 
-    static string Text(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    static string Text(long seconds) =>
+        DateTimeOffset.FromUnixTimeSeconds(seconds).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }
 
 /// <param name="Row">With its times, in UTC.</param>

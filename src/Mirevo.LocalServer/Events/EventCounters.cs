@@ -18,16 +18,20 @@ static class EventCounters
     public static long MatchesOfAll(long seconds) => Math.Max(0, seconds) * 8 / 3;
 
     /// <summary>How far the task is since the event has begun; null if only matches or requests advance it.</summary>
-    public static uint? Progress(LocalSave save, CSDTActivityGroup own, IReadOnlyList<ActivityData> all, ActivityData task, long now) => task.Cond.Type switch
-    {
-        CONDTYPE.AccountLevel => save.Base.Level,
-        CONDTYPE.AccumulativeLogin => own.LoginDays,
-        CONDTYPE.AllFightTotal => MatchesOfAll(now - own.BeginTime) >= task.Cond.Para[0] ? (uint)task.Cond.Para[0] : null, // not for each match
-        CONDTYPE.AccumulativeNewPlayerTask => (uint)all.Count(other => other.Day > 0 && IsDone(own, other)),
-        CONDTYPE.FirstPay or CONDTYPE.AccumulativePay or CONDTYPE.AccumulativeCost or CONDTYPE.AccumulativeFollowEachOther or CONDTYPE.ObserveDuration =>
-            Total(save, task.Cond) is var total && own.Record.Process.GetValueOrDefault(task.Id) is var before && total > before ? total - before : 0,
-        _ => null,
-    };
+    public static uint? Progress(LocalSave save, CSDTActivityGroup own, IReadOnlyList<ActivityData> all, ActivityData task, long now) =>
+        task.Cond.Type switch
+        {
+            CONDTYPE.AccountLevel => save.Base.Level,
+            CONDTYPE.AccumulativeLogin => own.LoginDays,
+            // They are counted in all, and not for each match.
+            CONDTYPE.AllFightTotal => MatchesOfAll(now - own.BeginTime) >= task.Cond.Para[0] ? (uint)task.Cond.Para[0] : null,
+            CONDTYPE.AccumulativeNewPlayerTask => (uint)all.Count(other => other.Day > 0 && IsDone(own, other)),
+            CONDTYPE.FirstPay or CONDTYPE.AccumulativePay or CONDTYPE.AccumulativeCost or CONDTYPE.AccumulativeFollowEachOther
+                or CONDTYPE.ObserveDuration =>
+                Total(save, task.Cond) is var total && own.Record.Process.GetValueOrDefault(task.Id) is var before && total > before
+                    ? total - before : 0,
+            _ => null,
+        };
 
     public static bool IsDone(CSDTActivityGroup own, ActivityData task) => EventState.Task(own, task).Progress >= task.Cond.Para[0];
 }

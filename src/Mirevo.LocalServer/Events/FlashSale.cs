@@ -14,7 +14,8 @@ sealed class FlashSale(EventCalendar calendar, TimeProvider clock)
     public IEnumerable<MallGoodsData> Of(IReadOnlyList<MallGoodsData> mall)
     {
         var now = Calendar.Now(clock);
-        if (calendar.OfSeason().FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
+        if (calendar.OfSeason()
+            .FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
             return [];
         var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
         var step = Math.Max(1, looks.Length / Looks);

@@ -17,7 +17,8 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
         {
             Process = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}", pack => BuyersOf(save, own, pack)),
             Reward = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}",
-                pack => new { Rewards = Enumerable.Range(0, 3).ToDictionary(step => $"{step}", step => own.Record.Process.GetValueOrDefault(MarkOf(pack, (uint)step))) }),
+                pack => new { Rewards = Enumerable.Range(0, 3)
+                    .ToDictionary(step => $"{step}", step => own.Record.Process.GetValueOrDefault(MarkOf(pack, (uint)step))) }),
         }));
         return record;
     }
@@ -27,7 +28,8 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
         if (wanted.AwardType != 0)
             return CollectStep(save, own, wanted, response);
         var taken = own.Record.Reward.GetValueOrDefault(wanted.AwardId);
-        if (Packages.FirstOrDefault(package => package.Id == wanted.AwardId) is not { } paid || taken >= save.Paid.GetValueOrDefault(paid.Id))
+        if (Packages.FirstOrDefault(package => package.Id == wanted.AwardId) is not { } paid
+            || taken >= save.Paid.GetValueOrDefault(paid.Id))
             return RESULT.DissatisfyCondition;
         own.Record.Reward[paid.Id] = taken + 1;
         response.Awards.Add(paid.Awards);
@@ -44,7 +46,8 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
 
     RESULT CollectStep(LocalSave save, CSDTActivityGroup own, CSDTActGrpBuyAward wanted, CSRspGetActivityAward response)
     {
-        if (tables.GroupPacks.Datas.FirstOrDefault(pack => pack.Type == wanted.AwardType) is not { } pack || wanted.AwardId >= StepsOf(pack).Length)
+        if (tables.GroupPacks.Datas.FirstOrDefault(pack => pack.Type == wanted.AwardType) is not { } pack
+            || wanted.AwardId >= StepsOf(pack).Length)
             return RESULT.Fail;
         var (buyers, awards) = StepsOf(pack)[wanted.AwardId];
         if (OwnOf(save, pack) == 0 || BuyersOf(save, own, pack) < buyers)
@@ -57,7 +60,8 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
         return RESULT.Success;
     }
 
-    long OwnOf(LocalSave save, GroupPayItem pack) => Packages.Where(package => package.PrivatePara == pack.Type).Sum(package => save.Paid.GetValueOrDefault(package.Id));
+    long OwnOf(LocalSave save, GroupPayItem pack) =>
+        Packages.Where(package => package.PrivatePara == pack.Type).Sum(package => save.Paid.GetValueOrDefault(package.Id));
 
     long BuyersOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack) =>
         OwnOf(save, pack) + Math.Max(0, Calendar.Now(clock) - own.BeginTime) / SecondsForOne;

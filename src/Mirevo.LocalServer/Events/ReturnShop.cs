@@ -13,7 +13,8 @@ sealed class ReturnShop(Tables tables, EventState events, TimeProvider clock)
         if (!events.Of(account).Any(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityReturnMall))
             return [];
         var current = $"{Keepsake}{EventCalendar.ThemeOf(tables.CurrentSeason(clock))}";
-        return tables.Items.Datas.Where(item => item.AchieveExplain.StartsWith(Keepsake, StringComparison.Ordinal) && item.AchieveExplain != current)
+        return tables.Items.Datas.Where(item => item.AchieveExplain.StartsWith(Keepsake, StringComparison.Ordinal)
+            && item.AchieveExplain != current)
             .Select(item => MallOffer.Offer(item, Tab, isWorn: true)).Where(offer => offer.Consumes[0].Count > 0);
     }
 }

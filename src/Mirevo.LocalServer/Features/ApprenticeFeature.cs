@@ -4,7 +4,8 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Players bring others into the game.</summary>
-sealed class ApprenticeFeature(EventState events, Apprentices apprentices, EventFeature tasks, AccountList accounts, People people, TimeProvider clock) : Feature
+sealed class ApprenticeFeature(EventState events, Apprentices apprentices, EventFeature tasks, AccountList accounts, People people,
+    TimeProvider clock) : Feature
 {
     const int Pause = 10;
 

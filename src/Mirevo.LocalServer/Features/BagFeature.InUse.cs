@@ -43,7 +43,8 @@ sealed partial class BagFeature
 
     bool ChangeExpressions(LocalSave save, Func<List<uint>, MultiConfigData, bool> change)
     {
-        var rule = tables.Worn.Datas.FirstOrDefault(row => row.Type == ITEMTYPE.Emotion) ?? new MultiConfigData { MinSetCount = 1, MaxSetCount = 1 };
+        var rule = tables.Worn.Datas.FirstOrDefault(row => row.Type == ITEMTYPE.Emotion)
+            ?? new MultiConfigData { MinSetCount = 1, MaxSetCount = 1 };
         var used = Expressions(save, rule).ToList();
         if (!change(used, rule))
             return false;

@@ -5,7 +5,8 @@ sealed partial class BagFeature
 {
     void RegisterSkins(Router router)
     {
-        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin, (account, request, _) => UseSkin(account.Save, request.SeriesId));
+        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin,
+            (account, request, _) => UseSkin(account.Save, request.SeriesId));
         router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>(CSMsgID.ReqUnsetChessSkin, (account, request, _) =>
         {
             var shown = account.Save.ChessSkins.ChessSkins;
@@ -41,7 +42,8 @@ sealed partial class BagFeature
         if (SeriesOf(id) is not { } series)
             return RESULT.Fail;
         (uint Id, uint Count)[] worth =
-            [(series.Lv1ExchangeType, series.Lv1ExchangeNum), (series.Lv2ExchangeType, series.Lv2ExchangeNum), (series.Lv3ExchangeType, series.Lv3ExchangeNum)];
+            [(series.Lv1ExchangeType, series.Lv1ExchangeNum), (series.Lv2ExchangeType, series.Lv2ExchangeNum),
+                (series.Lv3ExchangeType, series.Lv3ExchangeNum)];
         foreach (var (level, skin) in series.SkinIds.Index())
         {
             var shard = worth[Math.Min(level, worth.Length - 1)];

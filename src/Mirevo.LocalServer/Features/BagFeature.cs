@@ -12,7 +12,8 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         router.On<CSReqUnsetItem, CSRspUnsetItem>(CSMsgID.ReqUnsetItem, Hide);
         router.On<CSReqRandomItem, CSRspRandomItem>(CSMsgID.ReqRandomItem, ShowAnything);
         router.On<CSReqRandTargetItem, CSRspRandTargetItem>(CSMsgID.ReqRandTargetItem, ShowAnythingOf);
-        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer, (account, request, _) => UseAvatar(account.Save, request.Id));
+        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer,
+            (account, request, _) => UseAvatar(account.Save, request.Id));
         router.On<CSReqSetChessPlayer, CSRspSetChessPlayer>(CSMsgID.ReqSetChessPlayer,
             (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
         router.On<CSReqDressChessPlayer, CSRspDressChessPlayer>(CSMsgID.ReqDressChessPlayer,
@@ -192,7 +193,8 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
     IEnumerable<uint> Owned(LocalSave save, ITEMTYPE type) =>
         save.Items.Where(item => IsUsable(item) && tables.Item(item.Id)?.Type == type).Select(item => item.Id);
 
-    uint PickOne(LocalSave save, ITEMTYPE type) => Owned(save, type).ToArray() is { Length: > 0 } owned ? Random.Shared.GetItems(owned, 1)[0] : 0;
+    uint PickOne(LocalSave save, ITEMTYPE type) =>
+        Owned(save, type).ToArray() is { Length: > 0 } owned ? Random.Shared.GetItems(owned, 1)[0] : 0;
 
     /// <summary>The avatar in use is stored a second time, for others to see.</summary>
     static void Change(LocalSave save, uint avatar, Action<IDictionary<uint, uint>> change)

@@ -112,7 +112,8 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
     /// <summary>Of computer players the clients tell something themselves.</summary>
     static RESULT ShowLoading(BattleSeat seat, CSReqLoadingProgress request, CSRspLoadingProgress response)
     {
-        seat.Room.Notify(CSMsgID.NtfLoadingProgress, new CSNtfLoadingProgress { Id = seat.Account.Id, Index = (uint)seat.Index, Progress = request.Progress });
+        seat.Room.Notify(CSMsgID.NtfLoadingProgress,
+            new CSNtfLoadingProgress { Id = seat.Account.Id, Index = (uint)seat.Index, Progress = request.Progress });
         return RESULT.Success;
     }
 

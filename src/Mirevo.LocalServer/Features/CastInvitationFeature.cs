@@ -20,7 +20,8 @@ sealed class CastInvitationFeature : Feature
     /// <summary>Teams that wait for their guest, or for the start, since when.</summary>
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
 
-    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles, ServerThread thread, TimeProvider clock)
+    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles,
+        ServerThread thread, TimeProvider clock)
     {
         (this.accounts, this.teams, this.matches, this.shown, this.clock) = (accounts, teams, matches, shown, clock);
         battles.Closed += (people, _, _) =>
@@ -37,7 +38,8 @@ sealed class CastInvitationFeature : Feature
     {
         var now = clock.GetUtcNow();
         foreach (var account in accounts.All)
-            if (account.Lobby == null || matches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches || teams.Of(account) != null)
+            if (account.Lobby == null || matches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches
+                || teams.Of(account) != null)
                 alone.Remove(account);
             else if (!alone.TryAdd(account, now) && now - alone[account] >= quiet && now - asked.GetValueOrDefault(account) >= pause)
                 Ask(account, now);

@@ -1,8 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps, AccountList accounts, ShownMatches shown,
-    Tables tables, TimeProvider clock) : Feature
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps,
+    AccountList accounts, ShownMatches shown, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
     const int MostAtFirst = 5;
@@ -67,7 +67,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
 
     /// <summary>A room that a player has opened for a map: such rooms have no computer players.</summary>
-    static bool IsOpenToAll(Team team) => team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } } && !IsDear(team);
+    static bool IsOpenToAll(Team team) =>
+        team is { IsRoom: true, IsHosted: false, Setting: { Visible: true, Pwd: "", Workshop.MapId: not 0 } } && !IsDear(team);
 
     static bool IsDear(Team team) => team.HasStakes && team.Setting.Bounty.CurrencyMin > Stakes.MostOfCast;
 
@@ -80,8 +81,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
             return null;
         var team = teams.Host(guests[0], PVPMODE.Custom, new TeamOPSetting
         {
-            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map, LockGroups = { false, false, false },
-            Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
+            Name = guests[0].Name, Visible = true, InviteAuthority = 1, SubMode = mode, Workshop = map,
+            LockGroups = { false, false, false }, Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
         });
         foreach (var guest in guests.Skip(1))
             SitDown(team, guest);
@@ -105,7 +106,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     }
 
     /// <summary>Who doesn't sit in a room already. Those whose match can be watched come last.</summary>
-    IEnumerable<CastMember> Free() => CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null))
+    IEnumerable<CastMember> Free() =>
+        CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null))
         .OrderBy(member => shown.Of(member.Id) != null);
 
     void GoOn(Team team)

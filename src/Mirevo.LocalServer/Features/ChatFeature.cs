@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The chat outside of matches.</summary>
-sealed class ChatFeature(AccountList accounts, People people, WorldChat world, Letters letters, TownsfolkFeature townsfolk, TimeProvider clock, Addresses addresses) : Feature
+sealed class ChatFeature(AccountList accounts, People people, WorldChat world, Letters letters, TownsfolkFeature townsfolk,
+    TimeProvider clock, Addresses addresses) : Feature
 {
     const int KeptPhrases = 50;
     const int SecondsBetweenLines = 3;
@@ -64,7 +65,8 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
 
     RESULT SayToAll(Account account, CSReqWorldChat request, CSRspWorldChat response)
     {
-        if (!Texts.IsLine(request.Content, request.Emotion, request.SourceType) || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
+        if (!Texts.IsLine(request.Content, request.Emotion, request.SourceType)
+            || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
         world.Say(People.Describe(account.Save), request);
         response.NextSendTime = next;

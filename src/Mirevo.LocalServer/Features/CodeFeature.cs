@@ -9,17 +9,18 @@ sealed class CodeFeature : Feature
         ["FIRSTFROST"] = new() { Id = 10504003, Count = 1 },
     };
 
-    public override void Register(Router router) => router.On<CSReqGetCodeAward, CSRspGetCodeAward>(CSMsgID.ReqGetCodeAward, (account, request, response) =>
-    {
-        var code = request.Code.Trim().ToUpperInvariant();
-        response.Code = request.Code;
-        if (!codes.TryGetValue(code, out var gift))
-            return RESULT.VerificationCodeNotMatch;
-        if (account.Save.UsedCodes.Contains(code))
-            return RESULT.AwardsBeGotten;
-        account.Save.UsedCodes.Add(code);
-        response.Awards.Add(gift);
-        account.Save.Give(response.Awards);
-        return RESULT.Success;
-    });
+    public override void Register(Router router) =>
+        router.On<CSReqGetCodeAward, CSRspGetCodeAward>(CSMsgID.ReqGetCodeAward, (account, request, response) =>
+        {
+            var code = request.Code.Trim().ToUpperInvariant();
+            response.Code = request.Code;
+            if (!codes.TryGetValue(code, out var gift))
+                return RESULT.VerificationCodeNotMatch;
+            if (account.Save.UsedCodes.Contains(code))
+                return RESULT.AwardsBeGotten;
+            account.Save.UsedCodes.Add(code);
+            response.Awards.Add(gift);
+            account.Save.Give(response.Awards);
+            return RESULT.Success;
+        });
 }

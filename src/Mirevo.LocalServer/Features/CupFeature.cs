@@ -13,7 +13,8 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
             (account, request, response) => book.SignUp(account.Save, request.TournamentId, request.ClassId, response.Consumes));
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
             (account, request, response) => book.Claim(account.Save, request, response.Award));
-        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) => book.Leave(account.Save, request.TournamentId));
+        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain,
+            (account, request, _) => book.Leave(account.Save, request.TournamentId));
         router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
         {
             foreach (var id in book.SignedUp(request.TournamentId))
@@ -22,12 +23,14 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
         });
         router.On<CSReqGetTNRoomState, CSRspGetTNRoomState>(CSMsgID.ReqGetTnroomState, (account, request, response) =>
         {
-            response.State = account.Room != null ? TeamState.Pvp : rooms.IsOpen(account, request.TournamentID) ? TeamState.Idle : TeamState.Dismissed;
+            response.State = account.Room != null
+                ? TeamState.Pvp : rooms.IsOpen(account, request.TournamentID) ? TeamState.Idle : TeamState.Dismissed;
             return RESULT.Success;
         });
         router.On<CSReqPlayersTournamentInfo, CSRspPlayersTournamentInfo>(CSMsgID.ReqPlayersTournamentInfo, (_, request, response) =>
         {
-            response.Infos.Add(request.Ids.Take(MostPlayers).Select(id => new CSDTPlayerTournamentInfo { Id = id, Score = book.PointsOf(id) }));
+            response.Infos.Add(request.Ids.Take(MostPlayers)
+                .Select(id => new CSDTPlayerTournamentInfo { Id = id, Score = book.PointsOf(id) }));
             return RESULT.Success;
         });
     }
@@ -51,7 +54,8 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
         var (status, camps) = (match.Status, match.Status.CampResult.Camp);
         if (status.TournamentId == 0)
             return;
-        status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId, status.LeaveInAdvance ? camps.Count : match.Rank + 1));
+        status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId,
+            status.LeaveInAdvance ? camps.Count : match.Rank + 1));
         ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => Tell(account)); // after the result, which the client counts by itself
     }

@@ -4,7 +4,8 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
-sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy, TimeProvider clock) : Feature
+sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy,
+    TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
@@ -45,7 +46,8 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     {
         foreach (var (running, own) in events.Of(account))
             foreach (var task in running.Tasks)
-                Advance(account, running, own, task, task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
+                Advance(account, running, own, task,
+                    task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
         Look(account);
     }
 
@@ -73,14 +75,16 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     }
 
     uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
-        match.Counts && apprentices.Of(own).Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
+        match.Counts && apprentices.Of(own)
+            .Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
 
     /// <summary>Counts what isn't told by a match. Inside a change of the account.</summary>
     public void Look(Account account)
     {
         foreach (var (running, own) in events.Of(account))
             foreach (var task in running.Tasks.OrderByDescending(task => task.Day)) // the first rows count the others
-                if ((apprentices.Progress(own, task.Cond) ?? EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock))) is { } progress)
+                if ((apprentices.Progress(own, task.Cond)
+                    ?? EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock))) is { } progress)
                     Set(account, running, own, task, progress);
     }
 
@@ -98,14 +102,16 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         if (progress <= state.Progress || !state.Unlock)
             return;
         state.Progress = progress;
-        account.Notify(CSMsgID.NtfActivityProgress, new CSNtfActivityProgress { GroupId = running.Row.Id, Id = task.Id, Progress = progress });
+        account.Notify(CSMsgID.NtfActivityProgress,
+            new CSNtfActivityProgress { GroupId = running.Row.Id, Id = task.Id, Progress = progress });
     }
 
     /// <summary>Some tasks only want the player to find a window.</summary>
     RESULT Visit(Account account, CSReqSkipInterface request, CSRspSkipInterface response)
     {
         foreach (var (running, own) in events.Of(account))
-            foreach (var task in running.Tasks.Where(task => task.Cond.Type == CONDTYPE.SkipClientInterface && task.Cond.Para[1] == request.InterfaceId))
+            foreach (var task in running.Tasks.Where(task => task.Cond.Type == CONDTYPE.SkipClientInterface
+                && task.Cond.Para[1] == request.InterfaceId))
                 Advance(account, running, own, task, 1);
         return RESULT.Success;
     }
@@ -163,7 +169,8 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityAllFight);
         if (running == null)
             return RESULT.Fail;
-        response.FightNum = (int)running.Tasks.Where(task => task.Cond.Type == CONDTYPE.AllFightOne).Select(task => EventState.Task(own, task).Progress).DefaultIfEmpty().Max();
+        response.FightNum = (int)running.Tasks.Where(task => task.Cond.Type == CONDTYPE.AllFightOne)
+            .Select(task => EventState.Task(own, task).Progress).DefaultIfEmpty().Max();
         response.GlobalFightNum = EventCounters.MatchesOfAll(Calendar.Now(clock) - own.BeginTime) + response.FightNum;
         response.Percent = Math.Min(99, response.FightNum * 8);
         return RESULT.Success;

@@ -14,7 +14,8 @@ sealed class EventTimesFeature(EventCalendar calendar, TimeProvider clock) : Fea
 
     void Tell(Account account) => account.Notify(CSMsgID.NtfBuffAct, new CSNtfBuffAct
     {
-        BuffActs = { calendar.OfSeason().Where(each => each.Row.Type is ACTIVITYTYPE.ActivityLimitTimeBuff or ACTIVITYTYPE.ActivityLimitTimeMall).Select(TimesOf) },
+        BuffActs = { calendar.OfSeason()
+            .Where(each => each.Row.Type is ACTIVITYTYPE.ActivityLimitTimeBuff or ACTIVITYTYPE.ActivityLimitTimeMall).Select(TimesOf) },
     });
 
     CSDTBuffAct TimesOf(RunningEvent running)

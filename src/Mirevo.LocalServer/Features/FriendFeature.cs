@@ -49,7 +49,8 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
 
     public override void AfterLogin(Account account)
     {
-        account.Notify(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)people.FansOf(account.Id).Count() });
+        account.Notify(CSMsgID.NtfFollowList,
+            new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)people.FansOf(account.Id).Count() });
         account.Notify(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { account.Save.Blocked } });
     }
 

@@ -27,11 +27,14 @@ sealed partial class GuildFeature
         return null;
     }
 
-    /// <summary>Counts the matches that the cast has played since somebody looked last. They follow from the day, so they need no timer.</summary>
+    /// <summary>
+    /// Counts the matches that the cast has played since somebody looked last. They follow from the day, so they need no timer.
+    /// </summary>
     void CatchUp(Guild guild)
     {
         var (now, week) = (Calendar.Now(clock), Calendar.ThisWeek(clock).Begin);
-        var since = guild.LivedUntil == 0 || guild.Extra.Members.All(member => CastList.Find(member.Player) != null) ? now : Math.Max(guild.LivedUntil, now - LongestAbsence);
+        var since = guild.LivedUntil == 0 || guild.Extra.Members.All(member => CastList.Find(member.Player) != null)
+            ? now : Math.Max(guild.LivedUntil, now - LongestAbsence);
         guild.LivedUntil = now;
         foreach (var member in guild.Extra.Members)
         {
@@ -58,7 +61,8 @@ sealed partial class GuildFeature
     void Grow(Guild guild, int score)
     {
         guild.Info.Exp += score;
-        if (LevelOf(guild) is { GuildExp: > 0 } level && guild.Info.Exp >= level.GuildExp && tables.GuildLevels.Datas.Any(row => row.GuildLevel > level.GuildLevel))
+        if (LevelOf(guild) is { GuildExp: > 0 } level && guild.Info.Exp >= level.GuildExp
+            && tables.GuildLevels.Datas.Any(row => row.GuildLevel > level.GuildLevel))
         {
             guild.Info.Exp -= level.GuildExp;
             guild.Info.Level++;
@@ -75,7 +79,8 @@ sealed partial class GuildFeature
     void SendApplicant(Guild guild)
     {
         if (guilds.Find(guild.Id) != guild || IsFull(guild) || CastList.Pick(CastList.All.Count, Random.Shared.Next())
-            .FirstOrDefault(member => guilds.Of(member.Id) == null && guild.Extra.Players.All(player => player.Player != member.Id)) is not { } candidate)
+            .FirstOrDefault(member => guilds.Of(member.Id) == null
+                && guild.Extra.Players.All(player => player.Player != member.Id)) is not { } candidate)
             return;
         if (guild.Info.RequirePermit)
             Await(guild, candidate.Id);

@@ -194,7 +194,8 @@ sealed partial class GuildFeature
     {
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
-        Tell(guild, CSMsgID.NtfGuildAttrChange, new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
+        Tell(guild, CSMsgID.NtfGuildAttrChange,
+            new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
     }
 
     void TellRoles(Guild guild, params GuildMember[] members) => Tell(guild, CSMsgID.NtfGuildRoleChange, new CSNtfGuildRoleChange
@@ -223,7 +224,8 @@ sealed partial class GuildFeature
         Remove(guild, self, "Guild_Log_Left");
         if (self.Role == GUILDROLETYPE.Owner)
         {
-            if (guild.Extra.Members.OrderByDescending(member => member.Role).ThenByDescending(member => member.ActiveScore).FirstOrDefault() is { } next)
+            if (guild.Extra.Members.OrderByDescending(member => member.Role).ThenByDescending(member => member.ActiveScore)
+                .FirstOrDefault() is { } next)
             {
                 HandOver(guild, next);
                 TellRoles(guild, next);

@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Guilds: founding and finding them, their settings, log and chat. The cast leads some, and answers after a moment.</summary>
-sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread, TimeProvider clock) : Feature
+sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread,
+    TimeProvider clock) : Feature
 {
     const int LongestName = 16;
     const int KeptLines = 50;
@@ -22,7 +23,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         {
             response.List.Add(guilds.All.Select(guild => For(account, guild)).Where(info => IsFrom(info, request.Country, request.Province))
                 .OrderByDescending(info => info.Level).Take((int)Rules.OncePullList));
-            response.ApplyList.Add(guilds.All.Where(guild => guild.Extra.Players.Any(player => player.Player == account.Id)).Select(guild => guild.Id));
+            response.ApplyList.Add(guilds.All.Where(guild => guild.Extra.Players.Any(player => player.Player == account.Id))
+                .Select(guild => guild.Id));
             return RESULT.Success;
         });
         On<CSReqGuildInfo, CSRspGuildInfo>(CSMsgID.ReqGuildInfo, (account, request, response) =>
@@ -33,7 +35,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         On<CSReqGuildApply, CSRspGuildApply>(CSMsgID.ReqGuildApply, Apply);
         On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, _, response) =>
         {
-            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id)).Select(guild => For(account, guild)));
+            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id))
+                .Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>(CSMsgID.ReqGuildRejectInvite, (account, request, _) =>
@@ -117,7 +120,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
-        if (!IsOffered(request.Sign, request.Tags, request.RequireCup) || request.Country != "" && tables.Countries.Datas.All(row => row.Country != request.Country))
+        if (!IsOffered(request.Sign, request.Tags, request.RequireCup)
+            || request.Country != "" && tables.Countries.Datas.All(row => row.Country != request.Country))
             return RESULT.Fail;
         if (Rules.CreateGuildConsume is { } price)
         {
@@ -159,7 +163,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         var (info, self) = (guild.Info, guild.Find(account.Id)!);
         var isLimited = request.RequirePermit != GUILDPERMITTYPE.GuildpermitNull;
         if (request.Name != "" && !May(self, GUILDRIGHTTYPE.ModifyName) || request.Sign > 0 && !May(self, GUILDRIGHTTYPE.ModifySign)
-            || request.Notice != "" && !May(self, GUILDRIGHTTYPE.ModifyNotice) || request.Tags.Count > 0 && !May(self, GUILDRIGHTTYPE.ModifyTags)
+            || request.Notice != "" && !May(self, GUILDRIGHTTYPE.ModifyNotice)
+            || request.Tags.Count > 0 && !May(self, GUILDRIGHTTYPE.ModifyTags)
             || isLimited && !May(self, GUILDRIGHTTYPE.ModifyPermit))
             return RESULT.GuildNoRight;
         if (request.Name != "" && request.Name != info.Name && CheckName(request.Name) is { } fault)
@@ -208,13 +213,15 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         Publish(guild, account.Id, request.Content, request.Emotion);
         response.NextSendTime = (uint)next;
         if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
-            thread.PostLater(() => Publish(guild, friend.Player, CastLine.For("answer", CastList.Find(friend.Player)!).To(account)), timeToAnswer, clock);
+            thread.PostLater(() => Publish(guild, friend.Player, CastLine.For("answer", CastList.Find(friend.Player)!).To(account)),
+                timeToAnswer, clock);
         return RESULT.Success;
     }
 
     void Publish(Guild guild, string speaker, string text, uint emotion = 0)
     {
-        var line = new GuildChatInfo { Player = People.Brief(people.Find(speaker)!), Content = text, Emotion = emotion, Timestamp = Calendar.Now(clock) };
+        var line = new GuildChatInfo { Player = People.Brief(people.Find(speaker)!), Content = text, Emotion = emotion,
+            Timestamp = Calendar.Now(clock) };
         guild.Chats.Add(line);
         if (guild.Chats.Count > KeptLines)
             guild.Chats.RemoveAt(0);
@@ -261,7 +268,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     /// <summary>What the windows offer to choose; 0 is no emblem.</summary>
     bool IsOffered(int sign, IList<int> tags, int cup) => (sign == 0 || IsTag(sign, kind: 1)) && tags.Count <= MostTags
-        && tags.Distinct().Count() == tags.Count && tags.All(tag => IsTag(tag, kind: 2)) && (cup == 0 || tables.Cups.Datas.Any(row => row.Cup == cup));
+        && tags.Distinct().Count() == tags.Count && tags.All(tag => IsTag(tag, kind: 2))
+        && (cup == 0 || tables.Cups.Datas.Any(row => row.Cup == cup));
 
     bool IsTag(int id, int kind) => tables.GuildTags.Datas.Any(row => row.Id == id && row.PatternType == kind);
 

@@ -33,11 +33,13 @@ sealed class HomeFeature(Tables tables, TimeProvider clock) : Feature
         var player = account.Save.Base;
         if (player.Country != request.Country)
         {
-            if (Move(player.Country == "", tables.Common.FreeChangeCountryNumber, (uint)player.ChangeCountryNumber, player.RefreshCountryTime) is not var (moves, end))
+            if (Move(player.Country == "", tables.Common.FreeChangeCountryNumber, (uint)player.ChangeCountryNumber,
+                player.RefreshCountryTime) is not var (moves, end))
                 return RESULT.Fail;
             (player.Country, player.ChangeCountryNumber, player.RefreshCountryTime) = (request.Country, (int)moves, end);
         }
-        (response.Country, response.ChangeCountryNumber, response.RefreshCountryTime) = (player.Country, player.ChangeCountryNumber, player.RefreshCountryTime);
+        (response.Country, response.ChangeCountryNumber, response.RefreshCountryTime) =
+            (player.Country, player.ChangeCountryNumber, player.RefreshCountryTime);
         return RESULT.Success;
     }
 
@@ -48,7 +50,8 @@ sealed class HomeFeature(Tables tables, TimeProvider clock) : Feature
         var player = account.Save.Base;
         if (player.Province != request.Province)
         {
-            if (Move(player.Province == 0, tables.Common.FreeChangeProvinceTimes, player.ChangeProvinceTimes, player.NextSetProvinceTime) is not var (moves, end))
+            if (Move(player.Province == 0, tables.Common.FreeChangeProvinceTimes, player.ChangeProvinceTimes,
+                player.NextSetProvinceTime) is not var (moves, end))
                 return RESULT.NoFreeChangeProvinceTimes;
             (player.Province, player.ChangeProvinceTimes, player.NextSetProvinceTime) = (request.Province, moves, end);
         }

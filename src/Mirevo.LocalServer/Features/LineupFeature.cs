@@ -5,7 +5,8 @@ using Mirevo.BattleCore;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Line-ups worth a look: those that won here. The client takes them as JSON.</summary>
-sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups official, IStateStore saves, Action<string> log, TimeProvider clock) : Feature
+sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups official, IStateStore saves, Action<string> log,
+    TimeProvider clock) : Feature
 {
     const int Kept = 300;
     const int Shown = 20;
@@ -47,12 +48,13 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
             account.Save.ChosenLineup = request.BSet ? request.Id : "";
             return RESULT.Success;
         });
-        router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>(CSMsgID.ReqRecommendGetcollection, (account, request, response) =>
-        {
-            var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
-            response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
-            return RESULT.Success;
-        });
+        router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>(CSMsgID.ReqRecommendGetcollection,
+            (account, request, response) =>
+            {
+                var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
+                response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
+                return RESULT.Success;
+            });
         router.On<CSReqRecommendEquip, CSRspRecommendEquip>(CSMsgID.ReqRecommendEquip, RecommendItems);
     }
 
@@ -84,7 +86,8 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
                     Won = won,
                 });
                 if (won)
-                    foreach (var key in player.ShowChessList.SelectMany(piece => piece.Equip.Select(item => (ulong)piece.ChessId << 32 | item)))
+                    foreach (var key in player.ShowChessList.SelectMany(
+                        piece => piece.Equip.Select(item => (ulong)piece.ChessId << 32 | item)))
                         book.Content.Carried[key] = book.Content.Carried.GetValueOrDefault(key) + 1;
             }
         }
@@ -101,7 +104,8 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     {
         var collected = account.Save.Collected;
         if (!request.BSet)
-            return collected.FirstOrDefault(lineup => lineup.Id == request.Id) is { } old && collected.Remove(old) ? RESULT.Success : RESULT.Fail;
+            return collected.FirstOrDefault(lineup => lineup.Id == request.Id) is { } old && collected.Remove(old)
+                ? RESULT.Success : RESULT.Fail;
         if (collected.Count == Kept || Find(account, request.Id) is not { } lineup)
             return RESULT.Fail;
         if (!collected.Contains(lineup))
@@ -109,7 +113,9 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         return RESULT.Success;
     }
 
-    /// <summary>Answers for pieces which items suit them, or for items which heroes; the best first. What winners carried counts most.</summary>
+    /// <summary>
+    /// Answers for pieces which items suit them, or for items which heroes; the best first. What winners carried counts most.
+    /// </summary>
     RESULT RecommendItems(Account account, CSReqRecommendEquip request, CSRspRecommendEquip response)
     {
         var asked = EquipQuestion.Read(request.ReqData);
@@ -121,8 +127,11 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
             .ToLookup(pair => forPieces ? pair.Hero : pair.Item, pair => forPieces ? pair.Item : pair.Hero);
         var taste = new ItemTaste(data.Content);
         var best = list.Distinct().Take(MostAsked).ToDictionary(id => id.ToString(CultureInfo.InvariantCulture), id =>
-            (forPieces ? pairs[OneStar((int)id)].Concat(taste.ItemsFor((int)id)) : pairs[(int)id].Concat(taste.HeroesFor((int)id))).Distinct().Take(Suggested));
-        response.Info = forPieces ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
+            (forPieces
+                ? pairs[OneStar((int)id)].Concat(taste.ItemsFor((int)id)) : pairs[(int)id].Concat(taste.HeroesFor((int)id))).Distinct()
+                .Take(Suggested));
+        response.Info = forPieces
+            ? JsonSerializer.Serialize(new { chess_recommend = best }) : JsonSerializer.Serialize(new { equip_recommend = best });
         return RESULT.Success;
     }
 

@@ -4,7 +4,8 @@ using System.Text;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, RoleFeature roles, IReadOnlyList<Feature> features) : Feature
+sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, RoleFeature roles, IReadOnlyList<Feature> features)
+    : Feature
 {
     const int LongestAccountName = 64;
 

@@ -29,7 +29,8 @@ sealed class MailFeature : Feature
     /// <summary>The id 0 claims what all mails hold.</summary>
     static RESULT TakeAwards(Account account, CSReqGetMailAward request, CSRspGetMailAward response)
     {
-        var claimed = account.Save.Mails.Where(mail => !mail.IsGetAward && mail.Awards.Count > 0 && (request.Id == 0 || mail.Id == request.Id)).ToList();
+        var claimed = account.Save.Mails.Where(mail => !mail.IsGetAward && mail.Awards.Count > 0
+            && (request.Id == 0 || mail.Id == request.Id)).ToList();
         if (claimed.Count == 0)
             return RESULT.AwardsBeGotten;
         foreach (var mail in claimed)

@@ -15,7 +15,8 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
             offer.Value.PutOnSale(Calendar.Now(clock));
-            foreach (var tab in OnShelf().Where(row => request.MallTabId == 0 || row.MallTabId == request.MallTabId).GroupBy(row => row.MallTabId))
+            foreach (var tab in OnShelf().Where(row => request.MallTabId == 0 || row.MallTabId == request.MallTabId)
+                .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
             return RESULT.Success;
         });
@@ -41,7 +42,8 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
 
     static CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
     {
-        MallGoods = { offers.Select(row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) }) },
+        MallGoods = { offers.Select(
+            row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) }) },
     };
 
     /// <summary>Also what only an event sells.</summary>
@@ -51,9 +53,11 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
     RESULT Buy(Account account, CSReqBuyMallGoods request, CSRspBuyMallGoods response)
     {
         var save = account.Save;
-        if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || request.Count is 0 or > MostAtOnce)
+        if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
+            || request.Count is 0 or > MostAtOnce)
             return RESULT.Fail;
-        if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial && save.OwnsForGood(trial.ExperienceTargetId)))
+        if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
+            && save.OwnsForGood(trial.ExperienceTargetId)))
             return RESULT.GoodsBuyCountRunOut;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;

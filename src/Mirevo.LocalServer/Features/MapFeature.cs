@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Players' maps: what somebody likes and keeps, and the way to others who want to play the same.</summary>
-sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams, AccountList accounts, CastRoomFeature rooms, Tables tables, TimeProvider clock) : Feature
+sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams, AccountList accounts, CastRoomFeature rooms, Tables tables,
+    TimeProvider clock) : Feature
 {
     const int DefaultMost = 50;
     const string Full = "no more empty favourite slot";
@@ -26,7 +27,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         router.On<CSReqMapsVisitedByFriends, CSRspMapsVisitedByFriends>(CSMsgID.ReqMapsVisitedbyFriends, (account, request, response) =>
         {
             foreach (var map in request.MapIDs.Where(id => maps.Find(id) != null))
-                response.Maps[map] = new VisitMapPlayers { Players = { account.Save.Follows.Keys.Select(friend => VisitOf(friend, map)).OfType<VisitMapPlayer>().OrderByDescending(visit => visit.VisitTime) } };
+                response.Maps[map] = new VisitMapPlayers { Players = { account.Save.Follows.Keys.Select(friend => VisitOf(friend, map))
+                    .OfType<VisitMapPlayer>().OrderByDescending(visit => visit.VisitTime) } };
             return RESULT.Success;
         });
     }
@@ -41,7 +43,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
     /// <summary>The whole team goes there. Its other people hear of the room and follow by themselves.</summary>
     RESULT FindRoom(Account account, CSReqWorkshopMatch request, CSRspWorkshopMatch response)
     {
-        if (maps.Find(request.MapId) is not { } map || (request.SubMapId == 0 ? map.Variants[0] : map.Find(request.SubMapId)) is not { } variant)
+        if (maps.Find(request.MapId) is not { } map
+            || (request.SubMapId == 0 ? map.Variants[0] : map.Find(request.SubMapId)) is not { } variant)
             return RESULT.WorkshopMapNotFound;
         var team = teams.Of(account);
         if (team is { IsRoom: false } && team.Captain != account.Id)
@@ -101,7 +104,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         if (vote == null)
             account.Save.MapVotes.Add(vote = new ScoredMap { MapID = request.MapID });
         vote.IsLike = request.IsLike;
-        opinions.Change((int)request.MapID, count => (count.Good, count.Bad) = request.IsLike ? (count.Good + 1, count.Bad - taken) : (count.Good - taken, count.Bad + 1));
+        opinions.Change((int)request.MapID,
+            count => (count.Good, count.Bad) = request.IsLike ? (count.Good + 1, count.Bad - taken) : (count.Good - taken, count.Bad + 1));
         return RESULT.Success;
     }
 
@@ -110,7 +114,10 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
     {
         var now = Calendar.Now(clock);
         if (CastList.Find(friend) is { } member)
-            return (member.Number + map) % 3 == 0 ? new() { PlayerID = friend, VisitTime = now - TimeSpan.SecondsPerHour * (1 + member.Number * map % 7 * HoursBetweenVisits) } : null;
-        return accounts.Find(friend)?.Save.PlayedMaps.TryGetValue(map, out var time) == true ? new() { PlayerID = friend, VisitTime = time } : null;
+            return (member.Number + map) % 3 == 0
+                ? new() { PlayerID = friend,
+                    VisitTime = now - TimeSpan.SecondsPerHour * (1 + member.Number * map % 7 * HoursBetweenVisits) } : null;
+        return accounts.Find(friend)?.Save.PlayedMaps.TryGetValue(map, out var time) == true
+            ? new() { PlayerID = friend, VisitTime = time } : null;
     }
 }

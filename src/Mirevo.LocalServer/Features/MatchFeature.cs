@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price, People cast, CupBook cups, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price,
+    People cast, CupBook cups, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
@@ -50,7 +51,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         StopSearch(account);
         battles.Return(account);
         if (account.Room is { } room)
-            account.Notify(CSMsgID.NtfPvpReconnect, new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
+            account.Notify(CSMsgID.NtfPvpReconnect,
+                new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
     }
 
     /// <summary>The captain searches for the whole team. A custom room has found its players already.</summary>
@@ -186,10 +188,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         };
     }
 
-    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers, Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
+    void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers,
+        Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
     {
         var room = battles.Open(kind, participants, onlookers, prizes ?? []);
-        foreach (var account in participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account)).OfType<Account>())
-            account.Notify(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links, CostData = paid?.GetValueOrDefault(account) });
+        foreach (var account in participants.Select(participant => participant.Account)
+            .Concat(onlookers.Select(member => member.Account)).OfType<Account>())
+            account.Notify(CSMsgID.NtfPvp,
+                new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links,
+                    CostData = paid?.GetValueOrDefault(account) });
     }
 }

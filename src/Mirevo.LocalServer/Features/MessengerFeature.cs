@@ -18,14 +18,17 @@ sealed class MessengerFeature(EventState events, Apprentices friends, EventFeatu
         });
         router.On<CSReqGetRealationStar, CSRspGetRealationStar>(CSMsgID.ReqGetRealationStar, (account, _, response) =>
         {
-            response.Openids.Add(Of(account).Where(each => each.State.Status != PlayerRecruitStatus.RecruitInit).Select(each => each.Member.Id));
+            response.Openids.Add(Of(account).Where(each => each.State.Status != PlayerRecruitStatus.RecruitInit)
+                .Select(each => each.Member.Id));
             return RESULT.Success;
         });
-        router.On<CSReqGetRealationStarInviteSucc, CSRspGetRealationStarInviteSucc>(CSMsgID.ReqGetRealationStarInviteSucc, (account, _, response) =>
-        {
-            response.Openids.Add(Of(account).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess).Select(each => each.Member.Id));
-            return RESULT.Success;
-        });
+        router.On<CSReqGetRealationStarInviteSucc, CSRspGetRealationStarInviteSucc>(CSMsgID.ReqGetRealationStarInviteSucc,
+            (account, _, response) =>
+            {
+                response.Openids.Add(Of(account).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess)
+                    .Select(each => each.Member.Id));
+                return RESULT.Success;
+            });
         router.On<CSReqRealationStar, CSRspRealationStar>(CSMsgID.ReqRealationStar, Invite);
     }
 
@@ -40,5 +43,6 @@ sealed class MessengerFeature(EventState events, Apprentices friends, EventFeatu
 
     IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(Account account) => Find(account) is { } own ? friends.Of(own) : [];
 
-    CSDTActivityGroup? Find(Account account) => events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRealationshipStar).Own;
+    CSDTActivityGroup? Find(Account account) =>
+        events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRealationshipStar).Own;
 }

@@ -15,7 +15,8 @@ sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
         if (tables.CurrentSeason(clock) is not { } season)
             return;
         var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Competition, Calendar.Seconds(season.BeginDate, clock));
-        (notice.EndTime, notice.CoverPicUrl, notice.PicUrl) = (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture, SeasonFeature.Picture);
+        (notice.EndTime, notice.CoverPicUrl, notice.PicUrl) =
+            (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture, SeasonFeature.Picture);
         notice.SkipInterface = "UIHallSeason";
         login.Notice.Data.Add(notice);
     }
@@ -23,6 +24,7 @@ sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
     static CSDTNotice Make(uint id, string key, LABELTYPE label, long since) => new()
     {
         Id = id, Title = key, Subtitle = key + "_Sub", Content = key + "_Text", Flag = 1, LabelType = label, Ts = since,
-        ShowType = NOTICESHOWTYPE.NoticeshowDefault, ContentType = NOTICECONTENTTYPE.NoticecontentText, NoticeType = NOTICETYPE.Open, Tap = NOTICETAP.New,
+        ShowType = NOTICESHOWTYPE.NoticeshowDefault, ContentType = NOTICECONTENTTYPE.NoticecontentText,
+        NoticeType = NOTICETYPE.Open, Tap = NOTICETAP.New,
     };
 }

@@ -56,7 +56,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
 
     RESULT TakeReceipt(Account account, CSReqReportPayResponse request, CSRspReportPayResponse response)
     {
-        var isReal = CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(request.Signature), Encoding.UTF8.GetBytes(Sign(request.Response)));
+        var isReal = CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(request.Signature),
+            Encoding.UTF8.GetBytes(Sign(request.Response)));
         if (!isReal)
         {
             response.Result = PAYRESULT.Fail;

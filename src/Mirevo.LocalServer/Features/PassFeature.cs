@@ -101,7 +101,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
     {
         var pass = account.Save.Passport;
         if (pass is not { Period: not 0, TypeIds.Count: 0 } || request.DeductionId != 0
-            || tables.Passports.Datas.FirstOrDefault(row => row.Id == request.Id && row.Period == pass.Period) is not { Consumes: [var price, ..] } offer)
+            || tables.Passports.Datas.FirstOrDefault(row => row.Id == request.Id
+                && row.Period == pass.Period) is not { Consumes: [var price, ..] } offer)
             return RESULT.Fail;
         var isOnSale = offer.OnSaleBeginTime != "" && price.Para.Count > 0;
         response.Consumes.Add(new Consume { Id = price.Id, Count = isOnSale ? (uint)price.Para[0] : price.Count });
@@ -145,14 +146,16 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         var (first, last) = only == 0 ? (1, pass.Level) : (only, only);
         for (var level = first; level <= last; level++)
         {
-            if (tables.PassportAwards.Datas.FirstOrDefault(row => row.Season == pass.Period && LevelRange.Of(row.Level, row.Loop, row.Spacing).Contains(level)) is not { } row)
+            if (tables.PassportAwards.Datas.FirstOrDefault(row => row.Season == pass.Period
+                && LevelRange.Of(row.Level, row.Loop, row.Spacing).Contains(level)) is not { } row)
                 continue;
             if (kind != PASSPORTLEVALAWARD.LevelawardCharge && row.Awards.Count > 0 && !pass.LevelAwards.Contains(level))
             {
                 pass.LevelAwards.Add(level);
                 awards.AddRange(row.Awards);
             }
-            if (kind != PASSPORTLEVALAWARD.LevelawardFree && pass.TypeIds.Count > 0 && row.ChargeAwards.Count > 0 && !pass.LevelChargeAwards.Contains(level))
+            if (kind != PASSPORTLEVALAWARD.LevelawardFree && pass.TypeIds.Count > 0 && row.ChargeAwards.Count > 0
+                && !pass.LevelChargeAwards.Contains(level))
             {
                 pass.LevelChargeAwards.Add(level);
                 awards.AddRange(row.ChargeAwards);

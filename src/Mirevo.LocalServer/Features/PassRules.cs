@@ -32,7 +32,8 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     public uint WeekOf(CSDTPassport pass) =>
         (uint)Math.Max(0, (Calendar.Today(clock) - Calendar.DayOf(pass.BeginTime, clock)) / DaysOfWeek) + 1;
 
-    public uint MaxLevel(CSDTPassport pass) => tables.PassportPeriods.Datas.FirstOrDefault(period => period.Id == pass.Period)?.MaxLevel ?? 0;
+    public uint MaxLevel(CSDTPassport pass) =>
+        tables.PassportPeriods.Datas.FirstOrDefault(period => period.Id == pass.Period)?.MaxLevel ?? 0;
 
     /// <summary>What reaching a level costs.</summary>
     public uint StarsFor(uint level) =>
@@ -61,9 +62,11 @@ sealed class PassRules(Tables tables, TimeProvider clock)
 
     /// <summary>Its award waits for the player.</summary>
     public static bool IsDone(CSDTPassport pass, PassportTaskData task) =>
-        StateOf(pass, task) is { GetAward: false } state && state.Progress >= task.Cond.Para[0] && (!task.IsCharge || pass.TypeIds.Count > 0);
+        StateOf(pass, task) is { GetAward: false } state && state.Progress >= task.Cond.Para[0]
+        && (!task.IsCharge || pass.TypeIds.Count > 0);
 
-    public static CSDTPassportTask? StateOf(CSDTPassport pass, PassportTaskData task) => ListOf(pass, task).FirstOrDefault(state => state.Id == task.Id);
+    public static CSDTPassportTask? StateOf(CSDTPassport pass, PassportTaskData task) =>
+        ListOf(pass, task).FirstOrDefault(state => state.Id == task.Id);
 
     /// <returns>The progress now; null if nothing has changed.</returns>
     public static uint? Advance(CSDTPassport pass, PassportTaskData task, uint steps)

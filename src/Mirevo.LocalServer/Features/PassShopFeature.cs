@@ -41,5 +41,6 @@ sealed class PassShopFeature(Tables tables) : Feature
         return RESULT.Success;
     }
 
-    PassportShopData? Find(CSDTPassport pass, uint id) => tables.PassportShop.Datas.FirstOrDefault(row => row.SeasonId == pass.Period && row.Id == id);
+    PassportShopData? Find(CSDTPassport pass, uint id) =>
+        tables.PassportShop.Datas.FirstOrDefault(row => row.SeasonId == pass.Period && row.Id == id);
 }

@@ -22,7 +22,8 @@ sealed class PassTaskFeature(PassRules rules) : Feature
             return;
         foreach (var task in rules.Tasks(pass).Where(task => task.Week <= pass.WeekIndex))
             if (PassRules.Advance(pass, task, match.Advances(task.Cond)) is { } progress)
-                account.Notify(CSMsgID.NtfPassportTaskProgress, new CSNtfPassportTaskProgress { Id = task.Id, CurrTaskProgress = progress });
+                account.Notify(CSMsgID.NtfPassportTaskProgress,
+                    new CSNtfPassportTaskProgress { Id = task.Id, CurrTaskProgress = progress });
     }
 
     RESULT TakeAward(Account account, CSReqGetPassportTaskAward request, CSRspGetPassportTaskAward response)
@@ -40,7 +41,8 @@ sealed class PassTaskFeature(PassRules rules) : Feature
     /// <summary>Cards finish a task at once, if it can be bought off.</summary>
     RESULT UseCards(Account account, CSReqUsePassportTaskCard request, CSRspUsePassportTaskCard response)
     {
-        if (account.Save.Passport is not { } pass || Find(pass, request.Id) is not { TaskCardConsumes.Count: > 0 } task || task.Week > pass.WeekIndex)
+        if (account.Save.Passport is not { } pass || Find(pass, request.Id) is not { TaskCardConsumes.Count: > 0 } task
+            || task.Week > pass.WeekIndex)
             return RESULT.Fail;
         if (PassRules.Advance(pass, task, (uint)task.Cond.Para[0]) is not { } progress)
             return RESULT.DissatisfyCondition;

@@ -32,7 +32,8 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
     RESULT UseBonusCard(Account account, CSReqUseBonusCard request, CSRspUseBonusCard response)
     {
         var price = new Consume { Id = request.ItemId, Count = Math.Max(1, request.Count) };
-        if (tables.Prop(request.ItemId) is not { Type: ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard } card || !TryTake(account.Save, [price]))
+        if (tables.Prop(request.ItemId) is not { Type: ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard } card
+            || !TryTake(account.Save, [price]))
             return RESULT.NotOwnTheItem;
         var running = card.Type == ITEMTYPE.ExpBonusCard ? account.Save.Extra.ExpBonus : account.Save.Extra.CandyBonus;
         running.TryGetValue(card.Id, out var end);
@@ -99,7 +100,8 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
     IEnumerable<Award> Draw(LocalSave save, uint pool, uint source)
     {
         var rows = tables.ChestAwards.Datas.Where(row => row.PoolId == pool && row.Weight > 0).ToList();
-        var fresh = rows.Where(row => row.Isrepeat || tables.Item(row.AwardItem.Id) is not { } item || !tables.IsWorn(item) || !save.OwnsForGood(item.Id)).ToList();
+        var fresh = rows.Where(row => row.Isrepeat || tables.Item(row.AwardItem.Id) is not { } item || !tables.IsWorn(item)
+            || !save.OwnsForGood(item.Id)).ToList();
         if (fresh.Count > 0)
             rows = fresh;
         if (rows.Count == 0)

@@ -12,24 +12,31 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
     /// <summary>The lower half of a number is for clients to order equal ones.</summary>
     const int PointsShift = 16;
 
-    public override void Register(Router router) => router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
-    {
-        var group = CupBook.GroupOf(account.Save, request);
-        var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
-            .Where(player => request.Country == "" || player.Country == request.Country || player.Province.ToString() == request.Country)
-            .Where(player => group?.Contains(player.Id) ?? true)
-            .Select(player => (player.Id, Score: request.Type == RANKTYPE.Tournament ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
-            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
-            .ToList();
-        response.Type = request.Type;
-        response.Country = request.Country;
-        response.ChannelType = request.ChannelType;
-        response.Rank = board.FindIndex(entry => entry.Id == account.Id) + 1;
-        (response.RankThreshold, response.RankTopCount) = ((uint)board.Count, Shown); // beginners want to know how far it is
-        if (!request.SelfRank)
-            response.Items.Add(board.Take(Shown).Select((entry, index) => new CSDTNumRankItem { Id = entry.Id, Number = entry.Score, Rank = index + 1 }));
-        return RESULT.Success;
-    });
+    public override void Register(Router router) =>
+        router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
+        {
+            var group = CupBook.GroupOf(account.Save, request);
+            var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
+                .Where(player => request.Country == "" || player.Country == request.Country
+                    || player.Province.ToString() == request.Country)
+                .Where(player => group?.Contains(player.Id) ?? true)
+                .Select(
+                    player =>
+                        (player.Id,
+                            Score: request.Type == RANKTYPE.Tournament
+                                ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
+                .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
+                .ToList();
+            response.Type = request.Type;
+            response.Country = request.Country;
+            response.ChannelType = request.ChannelType;
+            response.Rank = board.FindIndex(entry => entry.Id == account.Id) + 1;
+            (response.RankThreshold, response.RankTopCount) = ((uint)board.Count, Shown); // beginners want to know how far it is
+            if (!request.SelfRank)
+                response.Items.Add(board.Take(Shown)
+                    .Select((entry, index) => new CSDTNumRankItem { Id = entry.Id, Number = entry.Score, Rank = index + 1 }));
+            return RESULT.Success;
+        });
 
     /// <summary>First places count by mode and for the running season, as in the client.</summary>
     static uint ScoreOf(CSDTPlayerBaseInfo player, RANKTYPE type) => type switch

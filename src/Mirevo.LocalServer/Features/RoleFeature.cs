@@ -29,9 +29,10 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
         link.Offer = (login, roles.ToDictionary(role => role.Id, role => role.Name));
         response.MultiPlayers.Add(roles.Select(role => new MultiPlayer
         {
-            Id = role.Id, Name = role.Save.UsrName, HeadPic = role.Save.Base.HeadPic, Level = role.Save.Base.Level, MMR = role.Save.Stat.MMR,
-            HeadPicFrame = role.Save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), Diamond = role.Save.CountOf(NewPlayer.Donuts),
-            Money = role.Save.CountOf(NewPlayer.Candy), PassportLevel = role.Save.Passport?.Level ?? 0, Region = "asia",
+            Id = role.Id, Name = role.Save.UsrName, HeadPic = role.Save.Base.HeadPic, Level = role.Save.Base.Level,
+            MMR = role.Save.Stat.MMR, HeadPicFrame = role.Save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame),
+            Diamond = role.Save.CountOf(NewPlayer.Donuts), Money = role.Save.CountOf(NewPlayer.Candy),
+            PassportLevel = role.Save.Passport?.Level ?? 0, Region = "asia",
         }));
         return null;
     }

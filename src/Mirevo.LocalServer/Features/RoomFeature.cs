@@ -12,7 +12,9 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
         {
             castRooms.Renew(request.MapID);
-            response.BaseInfo.Add(teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true } && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
+            response.BaseInfo.Add(
+                teams.All.Where(team => team is { IsRoom: true, Setting.Visible: true }
+                    && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
             return RESULT.Success;
         });
         router.On<CSReqAddAiToTeam, CSRspAddAiToTeam>(CSMsgID.ReqAddAiToTeam, AddComputerPlayer);
@@ -76,7 +78,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     RESULT Operate(Account account, CSReqTeamOP request, Nothing response)
     {
-        if (request.OP is not { } change || teams.Of(account) is not { } team || !team.IsRoom && change is not { Type: TEAMOP.Setting, Setting.Workshop.MapId: not 0 })
+        if (request.OP is not { } change || teams.Of(account) is not { } team
+            || !team.IsRoom && change is not { Type: TEAMOP.Setting, Setting.Workshop.MapId: not 0 })
             return RESULT.Fail; // a team that is no room has nothing but its map
         change.PID = account.Id;
         var news = new CSNtfTeamOP { OP = change };
@@ -162,7 +165,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     {
         var (one, two) = (team.Find(seats.PlayerOne), team.Find(seats.PlayerTwo));
         if (!IsThere(team, one, seats.GroupOne, seats.SlotOne) || !IsThere(team, two, seats.GroupTwo, seats.SlotTwo) || one == two
-            || one != null && !HasSeat(team, one, seats.GroupTwo, seats.SlotTwo) || two != null && !HasSeat(team, two, seats.GroupOne, seats.SlotOne))
+            || one != null && !HasSeat(team, one, seats.GroupTwo, seats.SlotTwo)
+            || two != null && !HasSeat(team, two, seats.GroupOne, seats.SlotOne))
             return false;
         if (one != null)
             (one.Group, one.Slot) = ((TEAMGROUP)seats.GroupTwo, (uint)seats.SlotTwo);

@@ -52,7 +52,8 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         if (save.Season is not { CurRankSeason: > 0 and var season } state)
             return;
         if (Find(season)?.Cond is { } task && match.Advances(task) is > 0 and var steps)
-            account.Notify(CSMsgID.NtfSeasonTaskProgress, new CSNtfSeasonTaskProgress { CurrTaskProgress = state.SeasonTaskProgress += steps });
+            account.Notify(CSMsgID.NtfSeasonTaskProgress,
+                new CSNtfSeasonTaskProgress { CurrTaskProgress = state.SeasonTaskProgress += steps });
         if (!save.Stat.SeasonInfo.TryGetValue(season, out var info))
             save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
         info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR);
@@ -64,7 +65,8 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     void TellEnd(Account account)
     {
-        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old < season.Id) // a clock that is behind ends nothing
+        // A clock that is behind ends nothing.
+        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old < season.Id)
             account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
     }
 
@@ -87,8 +89,10 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             return RESULT.SeasonNotEval;
         var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
         (response.OldIndex, response.NewIndex) = (old, season.Id);
-        (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) = (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
-        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == tables.CupOf(BestOf(best))).SelectMany(row => row.EvalAwards));
+        (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) =
+            (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
+        response.Awards.Add(tables.SeasonAwards.Datas.Where(row => row.Season == old && row.Cup == tables.CupOf(BestOf(best)))
+            .SelectMany(row => row.EvalAwards));
         response.NewInitMMR = save.Stat.MMR = tables.ResetScore(save.Stat.MMR);
         response.NewInitTMMR = save.Stat.TMMR = tables.ResetScore(save.Stat.TMMR);
         save.Give(response.Awards);

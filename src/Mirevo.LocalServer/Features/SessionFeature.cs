@@ -32,7 +32,8 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
         router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>(CSMsgID.ReqGdcommonBin, (_, _, response) =>
         {
             response.PvpResourceVersion = TablesVersion;
-            response.Bins.Add(cups.Files.Select(file => new CSDTGDCommonBin { Name = file.Name, Md5Sum = file.Md5Sum, ConfTyp = file.ConfTyp }));
+            response.Bins.Add(
+                cups.Files.Select(file => new CSDTGDCommonBin { Name = file.Name, Md5Sum = file.Md5Sum, ConfTyp = file.ConfTyp }));
             return RESULT.Success;
         });
         router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>(CSMsgID.ReqGdcommonbinData, (_, request, response) =>

@@ -42,7 +42,8 @@ sealed partial class SpectatorFeature
 
     RESULT OpenBox(Account account, CSReqGetObserveAward request, CSRspGetObserveAward response)
     {
-        if (tables.WatchBoxes.Datas.FirstOrDefault(row => row.Id == request.Id) is not { } box || account.Save.WatchedSeconds < box.Cond.Para[0])
+        if (tables.WatchBoxes.Datas.FirstOrDefault(row => row.Id == request.Id) is not { } box
+            || account.Save.WatchedSeconds < box.Cond.Para[0])
             return RESULT.DissatisfyCondition;
         if (account.Save.WatchBoxes.Contains(box.Id))
             return RESULT.AwardsBeGotten;

@@ -30,7 +30,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         });
         router.On<CSReqRejectObserve, CSRspRejectObserve>(CSMsgID.ReqRejectObserve, (account, request, _) =>
         {
-            accounts.Find(request.Inviter)?.Notify(CSMsgID.NtfRejectObserve, new CSNtfRejectObserve { Invitee = account.Id, NotReceive = request.NotReceive });
+            accounts.Find(request.Inviter)?.Notify(CSMsgID.NtfRejectObserve,
+                new CSNtfRejectObserve { Invitee = account.Id, NotReceive = request.NotReceive });
             return RESULT.Success;
         });
         router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
@@ -52,7 +53,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     public override void AfterLogin(Account account)
     {
         if (account.Watched is { } room && battles.Find(room.Id) == room)
-            account.Notify(CSMsgID.NtfObserveStatus, new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
+            account.Notify(CSMsgID.NtfObserveStatus,
+                new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
         else
             account.Watched = null;
     }
@@ -86,27 +88,29 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     CSDTRecommendPvpInfo Describe(ShownMatch match)
     {
         var described = Describe(people.Describe(match.Face), match.Id, match.Mode, match.Start);
-        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID, described.Tournament) = (people.AvatarOf(match.Face), match.Announcement, match.Cup);
+        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID, described.Tournament) =
+            (people.AvatarOf(match.Face), match.Announcement, match.Cup);
         return described;
     }
 
-    CSDTRecommendPvpInfo Describe(CSDTPlayerBaseInfo player, ulong id, PVPMODE mode, DateTimeOffset start, OBSERVEPRIVILEGE privilege = default) => new()
-    {
-        PlayerInfo = new()
+    CSDTRecommendPvpInfo Describe(CSDTPlayerBaseInfo player, ulong id, PVPMODE mode, DateTimeOffset start,
+        OBSERVEPRIVILEGE privilege = default) => new()
         {
-            Id = player.Id,
-            Name = player.UsrName,
-            HeadPic = player.HeadPic,
-            HeadPicFrame = player.HeadPicFrame,
-            Scene = player.Scene,
-            Cup = tables.CupOf(player.MMR),
-            ObservePrivilege = privilege,
-        },
-        PvpId = id,
-        Mode = mode,
-        StartTime = start.ToUnixTimeSeconds(),
-        ObserveCount = WatchersOf(id),
-    };
+            PlayerInfo = new()
+            {
+                Id = player.Id,
+                Name = player.UsrName,
+                HeadPic = player.HeadPic,
+                HeadPicFrame = player.HeadPicFrame,
+                Scene = player.Scene,
+                Cup = tables.CupOf(player.MMR),
+                ObservePrivilege = privilege,
+            },
+            PvpId = id,
+            Mode = mode,
+            StartTime = start.ToUnixTimeSeconds(),
+            ObserveCount = WatchersOf(id),
+        };
 
     /// <summary>Players ask on the link to their match too.</summary>
     RESULT Count(Link link, CSReqGetObserveInfo request, CSRspGetObserveInfo response)
@@ -127,7 +131,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     /// <summary>Players ask by another number than those who watch them.</summary>
     BattleRoom? Find(ulong id, Account? asker) => battles.FindToWatch(id) ?? OwnMatch(asker, id);
 
-    static BattleRoom? OwnMatch(Account? player, ulong number) => player?.Room is { } room && room.NumberOf(player.Id) == number ? room : null;
+    static BattleRoom? OwnMatch(Account? player, ulong number) =>
+        player?.Room is { } room && room.NumberOf(player.Id) == number ? room : null;
 
     RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
     {

@@ -23,5 +23,6 @@ sealed class SupportFeature(EventState events) : Feature
         (account.Save.Extra.SharingBeginTime, account.Save.Extra.SharingEndTime) = (period?.Begin ?? 0, period?.End ?? 0);
     }
 
-    RunningEvent? Period(Account account) => events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivitySharingCode).Event;
+    RunningEvent? Period(Account account) =>
+        events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivitySharingCode).Event;
 }

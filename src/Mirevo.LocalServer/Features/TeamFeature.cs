@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles,
+    ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -31,7 +32,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(CSMsgID.ReqInviteJoinTeam, Invite);
         router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectJoinTeam, (account, request, response) =>
         {
-            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam,
+                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
             response.Id = request.Id;
             return RESULT.Success;
         });
@@ -112,13 +114,15 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     static void Add(Team team, TeamMember member)
     {
         member.Slot = team.FirstFreeSlot();
-        team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
+        team.Notify(CSMsgID.NtfPlayerJoinTeam,
+            new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
         team.Members.Add(member);
     }
 
     RESULT KickOff(Account account, CSReqKickOffTeamPlayer request, Nothing response)
     {
-        if (teams.Of(account) is not { } team || team.Captain != account.Id || team.Find(request.Id) is not { } member || member.Account == account)
+        if (teams.Of(account) is not { } team || team.Captain != account.Id || team.Find(request.Id) is not { } member
+            || member.Account == account)
             return RESULT.Fail;
         team.Notify(CSMsgID.NtfKickoffTeamPlayer,
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
@@ -141,7 +145,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             {
                 team.Invited.Add(id);
                 if (calls.TryBegin($"{team.Id}>{id}", CHATTYPE.Invite, out _))
-                    other.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
+                    other.Notify(CSMsgID.NtfInviteJoinTeam,
+                        new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
         }
         response.TeamId = team.Id;
@@ -180,7 +185,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         Say(team, friend, "team");
     }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
 
-    /// <summary>Clients forget who was ready, and what was staked, when a match begins. The cast never has to think about another one.</summary>
+    /// <summary>
+    /// Clients forget who was ready, and what was staked, when a match begins. The cast never has to think about another one.
+    /// </summary>
     void ReadyAgain(Team team)
     {
         foreach (var friend in team.Members.Where(member => member.Cast != null))
@@ -194,7 +201,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return;
         var words = CastLine.For(occasion, friend);
         foreach (var account in team.People)
-            account.NotifyChat(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
+            account.NotifyChat(CSMsgID.NtfTeamMsg,
+                new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
     }
 
     RESULT SetReady(Account account, CSReqTeamReady request, CSRspTeamReady response)
@@ -226,7 +234,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return RESULT.TeamPlayersFull;
         var wasRoom = team.IsRoom;
         team.Switch(request.NewMode, new());
-        account.Lobby!.AfterResponse += wasRoom ? team.TellMode : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
+        account.Lobby!.AfterResponse += wasRoom
+            ? team.TellMode
+            : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
         return RESULT.Success;
     }
 }

@@ -3,11 +3,14 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>
 /// What the cast says by itself, and answers. One at a time, and never to somebody in a match; who isn't answered becomes silent.
 /// </summary>
-sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat world, Letters letters, ServerThread thread, TimeProvider clock) : Feature
+sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat world, Letters letters, ServerThread thread,
+    TimeProvider clock) : Feature
 {
     const int MostUnanswered = 3, LinesBetweenAnswers = 2, AnswersUntilWork = 4, CommentsOfDay = 3;
-    static readonly TimeSpan beforeFirst = TimeSpan.FromSeconds(30), leastPause = TimeSpan.FromMinutes(4), mostPause = TimeSpan.FromMinutes(8);
-    static readonly TimeSpan work = TimeSpan.FromMinutes(10), afterMatch = TimeSpan.FromSeconds(5), toThink = TimeSpan.FromSeconds(2), toType = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan beforeFirst = TimeSpan.FromSeconds(30), leastPause = TimeSpan.FromMinutes(4),
+        mostPause = TimeSpan.FromMinutes(8);
+    static readonly TimeSpan work = TimeSpan.FromMinutes(10), afterMatch = TimeSpan.FromSeconds(5), toThink = TimeSpan.FromSeconds(2),
+        toType = TimeSpan.FromSeconds(3);
 
     /// <summary>After so many matches an opponent wants to stay in touch.</summary>
     static readonly uint[] matchesUntilFan = [1, 3, 6, 10];
@@ -66,7 +69,8 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     {
         Begin();
         if (match.Counts)
-            comments[account] = (match.Rank == 0 ? "won" : match.Rank < match.Status.CampResult.Camp.Count / 2 ? "placed" : "lost", clock.GetUtcNow() + afterMatch);
+            comments[account] = (match.Rank == 0 ? "won" : match.Rank < match.Status.CampResult.Camp.Count / 2 ? "placed" : "lost",
+                clock.GetUtcNow() + afterMatch);
         if (matchesUntilFan.Contains(account.Save.Stat.CompetitionCnt))
             FindFan(account, match);
     }
@@ -78,7 +82,8 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
         if (count % LinesBetweenAnswers == 0 || isAnswering)
             return;
         isAnswering = true;
-        var occasion = kinds.FirstOrDefault(kind => kind.Words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Occasion ?? "other";
+        var occasion = kinds.FirstOrDefault(
+            kind => kind.Words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Occasion ?? "other";
         Later(() =>
         {
             isAnswering = false;
@@ -143,8 +148,10 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
 
     void FindFan(Account account, PlayedMatch match)
     {
-        var fan = match.Status.CampResult.Camp.SelectMany(camp => camp.PlayerStat).Select(player => CastList.Find(player.Id)).OfType<CastMember>()
-            .FirstOrDefault(member => !account.Save.Follows.ContainsKey(member.Id) && !account.Save.Blocked.ContainsKey(member.Id) && !account.Save.Fans.Contains(member.Id));
+        var fan = match.Status.CampResult.Camp.SelectMany(camp => camp.PlayerStat)
+            .Select(player => CastList.Find(player.Id)).OfType<CastMember>()
+            .FirstOrDefault(member => !account.Save.Follows.ContainsKey(member.Id) && !account.Save.Blocked.ContainsKey(member.Id)
+                && !account.Save.Fans.Contains(member.Id));
         if (fan == null)
             return;
         account.Save.Fans.Add(fan.Id);

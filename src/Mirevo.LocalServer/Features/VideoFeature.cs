@@ -26,5 +26,6 @@ sealed class VideoFeature(Action<string> log) : Feature
         });
     }
 
-    static VideoInfo Lesson(uint id, string name) => new() { Id = id, Type = VIDEO_TYPE.Teaching, Name = $"Film_{name}", LanguageKey = true, ContentUrl = $"lesson_{name}.mp4" };
+    static VideoInfo Lesson(uint id, string name) =>
+        new() { Id = id, Type = VIDEO_TYPE.Teaching, Name = $"Film_{name}", LanguageKey = true, ContentUrl = $"lesson_{name}.mp4" };
 }

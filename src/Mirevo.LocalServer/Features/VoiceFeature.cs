@@ -26,13 +26,19 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
         });
         router.On<CSReqJoinVoiceTeam, CSRspJoinVoiceTeam>(CSMsgID.ReqJoinVoiceTeam, (account, _, response) =>
             Enter(account, VoiceKind.Team, response.VoicePlayer, CSMsgID.NtfJoinVoiceTeam,
-                static who => new CSNtfJoinVoiceTeam { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId, VoiceUserId = who.VoiceUserId }));
+                static who =>
+                    new CSNtfJoinVoiceTeam { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,
+                        VoiceUserId = who.VoiceUserId }));
         router.OnSeat<CSReqJoinVoicePvp, CSRspJoinVoicePvp>(CSMsgID.ReqJoinVoicePvp, (seat, _, response) =>
             Enter(seat.Account, VoiceKind.Match, response.VoicePlayer, CSMsgID.NtfJoinVoicePvp,
-                static who => new CSNtfJoinVoicePvp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId, VoiceUserId = who.VoiceUserId }));
+                static who =>
+                    new CSNtfJoinVoicePvp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,
+                        VoiceUserId = who.VoiceUserId }));
         router.OnSeat<CSReqJoinVoiceCamp, CSRspJoinVoiceCamp>(CSMsgID.ReqJoinVoiceCamp, (seat, _, response) =>
             Enter(seat.Account, VoiceKind.Camp, response.VoicePlayer, CSMsgID.NtfJoinVoiceCamp,
-                static who => new CSNtfJoinVoiceCamp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId, VoiceUserId = who.VoiceUserId }));
+                static who =>
+                    new CSNtfJoinVoiceCamp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,
+                        VoiceUserId = who.VoiceUserId }));
     }
 
     public override void FillLogin(Account account, CSRspLogin login) => login.VoiceMark = options.HasVoice ? Everywhere : 0;
@@ -52,7 +58,8 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
     }
 
     /// <summary>Tells both sides who is there.</summary>
-    RESULT Enter(Account account, VoiceKind kind, RepeatedField<CSDTTeamVoicePlayer> others, CSMsgID news, Func<CSDTTeamVoicePlayer, IMessage> tell)
+    RESULT Enter(Account account, VoiceKind kind, RepeatedField<CSDTTeamVoicePlayer> others, CSMsgID news,
+        Func<CSDTTeamVoicePlayer, IMessage> tell)
     {
         var members = relay.Members;
         if (RoomFor(account, kind) is not { } room || members.Find(member => member.Id == account.Id) is not { } self)
@@ -68,7 +75,8 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
         }
         return RESULT.Success;
 
-        CSDTTeamVoicePlayer Describe(VoiceMember member) => new() { Id = member.Id, VoiceId = room, VoiceMemId = member.Number, VoiceUserId = $"{member.Number}" };
+        CSDTTeamVoicePlayer Describe(VoiceMember member) =>
+            new() { Id = member.Id, VoiceId = room, VoiceMemId = member.Number, VoiceUserId = $"{member.Number}" };
     }
 
     string? RoomFor(Account account, VoiceKind kind)

@@ -1,6 +1,8 @@
 namespace Mirevo.LocalServer.Guilds;
 
-/// <summary>The guilds of this server: at first those of the cast, later also those that people found. A player is in one at a time.</summary>
+/// <summary>
+/// The guilds of this server: at first those of the cast, later also those that people found. A player is in one at a time.
+/// </summary>
 sealed class GuildList(IStateStore saves, Action<string> log)
 {
     const int MembersOfCast = 6;

@@ -50,7 +50,8 @@ abstract class LocalHttp : IDisposable
             {
                 var content = await Read(socket, time.Token) is { } call ? Answer(call) : null;
                 var status = content == null ? "404 Not Found" : "200 OK";
-                var head = $"HTTP/1.1 {status}\r\nContent-Length: {content?.Length ?? 0}\r\nContent-Type: application/octet-stream\r\nConnection: close\r\n\r\n";
+                var head =
+                    $"HTTP/1.1 {status}\r\nContent-Length: {content?.Length ?? 0}\r\nContent-Type: application/octet-stream\r\nConnection: close\r\n\r\n";
                 await Send(socket, Encoding.ASCII.GetBytes(head), time.Token);
                 await Send(socket, content ?? [], time.Token);
                 socket.Shutdown(SocketShutdown.Send);

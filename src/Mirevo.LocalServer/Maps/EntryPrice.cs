@@ -9,7 +9,8 @@ sealed class EntryPrice(MapCatalogue maps)
         var tickets = maps.VariantOf(team.Setting)?.Tickets ?? 0;
         var players = team.Players.Where(member => member.Account != null).ToList();
         var withoutTicket = players.Where(member => member.Account!.Save.CountOf(PlayerMap.Ticket) < tickets).ToList();
-        var withoutStake = players.Where(member => team.HasStakes && !team.TryStake(member.Account!, team.Stakes.GetValueOrDefault(member.Id))).ToList();
+        var withoutStake =
+            players.Where(member => team.HasStakes && !team.TryStake(member.Account!, team.Stakes.GetValueOrDefault(member.Id))).ToList();
         foreach (var member in withoutTicket.Union(withoutStake))
         {
             member.IsReady = false;
@@ -19,7 +20,8 @@ sealed class EntryPrice(MapCatalogue maps)
             return true;
         team.Notify(CSMsgID.NtfPlayerLackResource, new CSNtfPlayerLackResourceInTeam
         {
-            LackTicketPlayers = { withoutTicket.Select(member => member.Id) }, LackBountyPlayers = { withoutStake.Select(member => member.Id) },
+            LackTicketPlayers = { withoutTicket.Select(member => member.Id) },
+            LackBountyPlayers = { withoutStake.Select(member => member.Id) },
         });
         return false;
     }
@@ -37,7 +39,9 @@ sealed class EntryPrice(MapCatalogue maps)
             var cost = new CostEnterPvP { TicketId = (int)PlayerMap.Ticket, CostTicketNum = variant?.Tickets ?? 0 };
             if (team.HasStakes && team.Stakes.Remove(member.Id, out var stake))
                 (cost.CurrencyId, cost.CostBountyNum) = (team.Setting.Bounty.CurrencyId, stake);
-            if (cost.CostTicketNum + cost.CostBountyNum > 0 && member.Account!.Change(() => member.Account.Save.TryTake(PartsOf(cost)) ? RESULT.Success : RESULT.Fail) == RESULT.Success)
+            if (cost.CostTicketNum + cost.CostBountyNum > 0
+                && member.Account!.Change(() => member.Account.Save.TryTake(PartsOf(cost)) ? RESULT.Success : RESULT.Fail)
+                == RESULT.Success)
                 paid.Add(member.Account, cost);
         }
         prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked, places);

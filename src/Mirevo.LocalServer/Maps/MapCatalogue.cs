@@ -5,7 +5,8 @@ namespace Mirevo.LocalServer.Maps;
 /// <summary>All players' maps, read from the packaged configuration. Without it there are none.</summary>
 sealed class MapCatalogue
 {
-    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+    static readonly JsonSerializerOptions whole =
+        new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
 
     readonly string folder;
 
@@ -45,7 +46,8 @@ sealed class MapCatalogue
         : new(PVPMODE.Custom, room.SubMode);
 
     /// <summary>Null if the map has none.</summary>
-    public byte[]? CoverOf(PlayerMap map) => Path.Combine(folder, $"{map.Id}.png") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    public byte[]? CoverOf(PlayerMap map) =>
+        Path.Combine(folder, $"{map.Id}.png") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
     sealed record Content(MapMode[] Modes, MapTag[] Tags, PlayerMap[] Maps);
 }

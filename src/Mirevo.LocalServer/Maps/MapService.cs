@@ -7,7 +7,9 @@ using Mirevo.LocalServer.Reports;
 
 namespace Mirevo.LocalServer.Maps;
 
-/// <summary>The catalogue of players' maps over HTTP, and reports about players. Questions are signed; texts and pictures are open.</summary>
+/// <summary>
+/// The catalogue of players' maps over HTTP, and reports about players. Questions are signed; texts and pictures are open.
+/// </summary>
 sealed class MapService : LocalHttp
 {
     /// <summary>The same at every start, because clients keep pictures by their addresses.</summary>
@@ -22,7 +24,8 @@ sealed class MapService : LocalHttp
     readonly TimeProvider clock;
     readonly ReportBox reports;
 
-    public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, ServerThread thread, TimeProvider clock, ServerOptions options)
+    public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, ServerThread thread,
+        TimeProvider clock, ServerOptions options)
         : base(clock, UsualPort)
     {
         Key = Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(options.RunToken), "maps"u8));
@@ -95,12 +98,15 @@ sealed class MapService : LocalHttp
                 modeTagList = maps.Modes.Select(mode => new { mode.Id, name = mode.Name.In(language) }),
                 strategyTagList = maps.Tags.Select(tag => new { tag.Id, name = tag.Name.In(language), parentId = tag.Parent }),
             },
-            "report" => maps.Find(Number("id")) != null && opinions.Report(Number("id"), request.GetValueOrDefault("playerId", ""), Number("type"), request.GetValueOrDefault("content", "")),
+            "report" => maps.Find(Number("id")) != null
+                && opinions.Report(Number("id"), request.GetValueOrDefault("playerId", ""), Number("type"),
+                    request.GetValueOrDefault("content", "")),
             _ => (object?)null,
         }));
 
         int Number(string name) => int.TryParse(request.GetValueOrDefault(name), out var number) ? number : 0;
-        IEnumerable<int> Numbers(string name) => request.GetValueOrDefault(name, "").Split(',').Select(text => int.TryParse(text, out var number) ? number : 0);
+        IEnumerable<int> Numbers(string name) =>
+            request.GetValueOrDefault(name, "").Split(',').Select(text => int.TryParse(text, out var number) ? number : 0);
     }
 
     object Search(Dictionary<string, string> request, int page, int size)
@@ -173,12 +179,14 @@ sealed class MapService : LocalHttp
         ["tagList"] = (object[])
         [
             .. maps.Modes.Where(mode => mode.Id == map.Mode).Select(mode => new { mode.Id, name = mode.Name.In(language), type = ModeTag }),
-            .. maps.Tags.Where(tag => map.Tags.Contains(tag.Id)).Select(tag => new { tag.Id, name = tag.Name.In(language), type = PlainTag }),
+            .. maps.Tags.Where(tag => map.Tags.Contains(tag.Id))
+                .Select(tag => new { tag.Id, name = tag.Name.In(language), type = PlainTag }),
         ],
         ["subList"] = map.Variants.Select(variant => new
         {
             variant.Id, name = variant.Name.In(language), customGameRule = variant.Rule.In(language), showFlag = true,
-            ticketType = variant.Tickets > 0 ? 1 : 0, ticketId = variant.Tickets > 0 ? PlayerMap.Ticket : 0, ticketNum = variant.Tickets, rankRewardList = variant.Prizes ?? [],
+            ticketType = variant.Tickets > 0 ? 1 : 0, ticketId = variant.Tickets > 0 ? PlayerMap.Ticket : 0, ticketNum = variant.Tickets,
+            rankRewardList = variant.Prizes ?? [],
         }),
     };
 

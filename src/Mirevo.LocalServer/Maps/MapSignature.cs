@@ -10,8 +10,11 @@ static class MapSignature
 
     public static bool IsValid(IReadOnlyDictionary<string, string> request, string key)
     {
-        var plain = string.Join('&', request.Where(pair => pair.Key != Name).OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Key}={pair.Value}"));
-        return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Of(plain, key)), Encoding.UTF8.GetBytes(request.GetValueOrDefault(Name) ?? ""));
+        var plain = string.Join('&',
+            request.Where(pair => pair.Key != Name).OrderBy(pair => pair.Key, StringComparer.Ordinal)
+                .Select(pair => $"{pair.Key}={pair.Value}"));
+        return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Of(plain, key)),
+            Encoding.UTF8.GetBytes(request.GetValueOrDefault(Name) ?? ""));
     }
 
     static string Of(string plain, string key)

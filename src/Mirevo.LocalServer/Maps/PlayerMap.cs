@@ -24,9 +24,11 @@ sealed record PlayerMap(
 /// <param name="Tickets">What a seat costs.</param>
 /// <param name="Prizes">Candy for the first places.</param>
 /// <param name="Stakes">The least and the most candy that its players stake in rooms of the cast.</param>
-sealed record MapVariant(int Id, MapText Name, uint Melee, MapText Rule, bool Gentle = false, int Tickets = 0, uint[]? Prizes = null, int[]? Stakes = null)
+sealed record MapVariant(int Id, MapText Name, uint Melee, MapText Rule, bool Gentle = false, int Tickets = 0,
+    uint[]? Prizes = null, int[]? Stakes = null)
 {
-    public BountySetting? Bounty => Stakes is [var least, var most] ? new() { CurrencyId = (int)NewPlayer.Candy, CurrencyMin = least, CurrencyMax = most } : null;
+    public BountySetting? Bounty =>
+        Stakes is [var least, var most] ? new() { CurrencyId = (int)NewPlayer.Candy, CurrencyMin = least, CurrencyMax = most } : null;
 }
 
 /// <summary>A kind of maps.</summary>

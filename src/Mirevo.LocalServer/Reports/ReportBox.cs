@@ -28,7 +28,8 @@ sealed class ReportBox(ServerOptions options)
             if (report is null || string.IsNullOrEmpty(report.GetValueOrDefault("playerID")))
                 return false;
             lock (file)
-                File.AppendAllText(Path.Combine(options.DataFolder, "reports.jsonl"), JsonSerializer.Serialize(report) + "\n", Encoding.UTF8);
+                File.AppendAllText(Path.Combine(options.DataFolder, "reports.jsonl"),
+                    JsonSerializer.Serialize(report) + "\n", Encoding.UTF8);
             return true;
         }
         catch (Exception error) when (error is JsonException or FormatException or CryptographicException)

@@ -19,7 +19,9 @@ sealed class Router(Action<string> log)
         where TResponse : class, IMessage, new() =>
         OnLink<TRequest, TResponse>(id, (link, request, response) =>
             link is { Role: LinkRole.Lobby, Account: { } account }
-                ? account.Change(() => GivenAnswers.Once(account, link.Current, response, () => Handle(account, () => handle(account, request, response))))
+                ? account.Change(
+                    () => GivenAnswers.Once(account, link.Current, response,
+                        () => Handle(account, () => handle(account, request, response))))
                 : RESULT.Fail);
 
     /// <summary>For players in a match, on the link to it.</summary>

@@ -23,7 +23,9 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     public void Send(CastMember sender, Account receiver, CastLine words)
     {
         if (!receiver.Save.Blocked.ContainsKey(sender.Id))
-            Deliver(receiver, new CSNtfChat { SenderId = sender.Id, RecverId = receiver.Id, Content = words.To(receiver), Timestamp = Calendar.Now(clock) });
+            Deliver(receiver,
+                new CSNtfChat { SenderId = sender.Id, RecverId = receiver.Id, Content = words.To(receiver),
+                    Timestamp = Calendar.Now(clock) });
     }
 
     /// <summary>After all that the login brings: without the list of friends the client would take the senders for strangers.</summary>

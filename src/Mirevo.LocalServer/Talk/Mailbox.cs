@@ -15,7 +15,8 @@ sealed class Mailbox(TimeProvider clock)
         mail.Id = mails.Select(static other => other.Id).DefaultIfEmpty().Max() + 1;
         mails.Add(mail);
         // Nothing is thrown away that somebody still wants to read or collect.
-        while (mails.Count > MostMails && mails.FirstOrDefault(static other => other.IsRead && (other.IsGetAward || other.Awards.Count == 0)) is { } old)
+        while (mails.Count > MostMails
+            && mails.FirstOrDefault(static other => other.IsRead && (other.IsGetAward || other.Awards.Count == 0)) is { } old)
             mails.Remove(old);
         var news = new CSTcpMsg { Head = { MsgId = CSMsgID.NtfMails } };
         news.Ntf.Mails.Add(mail);

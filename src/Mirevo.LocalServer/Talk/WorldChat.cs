@@ -21,7 +21,8 @@ sealed class WorldChat(AccountList accounts, TimeProvider clock)
 
     /// <summary>Oldest first.</summary>
     public IEnumerable<CSDTWorldChat> For(Account reader) =>
-        lines.Where(line => !reader.Save.Blocked.ContainsKey(line.Line.BaseInfo.Id)).Select(line => Translate(line.Line, line.Words, reader));
+        lines.Where(line => !reader.Save.Blocked.ContainsKey(line.Line.BaseInfo.Id))
+            .Select(line => Translate(line.Line, line.Words, reader));
 
     void Publish(CSDTWorldChat line, CastLine? words)
     {

@@ -34,7 +34,8 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     public bool IsHosted => IsRoom && Find(Captain)?.Cast != null;
 
     /// <summary>Who plays when the captain starts a match, by seat.</summary>
-    public IEnumerable<TeamMember> Players => Members.Where(member => member.Group == TEAMGROUP.TypeCompetotpr).OrderBy(member => member.Slot);
+    public IEnumerable<TeamMember> Players =>
+        Members.Where(member => member.Group == TEAMGROUP.TypeCompetotpr).OrderBy(member => member.Slot);
 
     /// <summary>Referees and observers.</summary>
     public IEnumerable<TeamMember> Onlookers => Members.Where(member => member.Group != TEAMGROUP.TypeCompetotpr);
@@ -67,7 +68,8 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     /// <summary>Clients open or leave the room.</summary>
     public void TellMode() =>
-        Notify(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = Mode, Setting = Setting, SlotPlayers = { Members.Select(member => member.Describe()) } });
+        Notify(CSMsgID.NtfSetTeamMode,
+            new CSNtfSetTeamMode { Mode = Mode, Setting = Setting, SlotPlayers = { Members.Select(member => member.Describe()) } });
 
     public void Notify(CSMsgID id, IMessage message)
     {

@@ -15,7 +15,8 @@ sealed class TeamList
     public Team? Find(uint id) => teams.GetValueOrDefault(id);
 
     /// <summary>People who could still come. The cast leaves them a seat.</summary>
-    public int CountGuests(AccountList accounts, Team team) => accounts.All.Count(other => other is { Lobby: not null, Room: null } && Of(other) != team);
+    public int CountGuests(AccountList accounts, Team team) =>
+        accounts.All.Count(other => other is { Lobby: not null, Room: null } && Of(other) != team);
 
     public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
 

@@ -10,7 +10,8 @@ public class BotTests
         var places = Enumerable.Range(1, 24).AsParallel().Select(seed =>
         {
             var seats = Enumerable.Range(0, 8).Select(i => new Seat { Grade = i == 3 ? BotGrade.Normal : BotGrade.Gentle });
-            var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. seats] });
+            var match =
+                new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seed = seed, Seats = [.. seats] });
             var players = new ComputerPlayers(match);
             players.PlayUntil(() => match.Result is not null);
             return match.Result!.Players[3].Rank + 1;
@@ -26,7 +27,8 @@ public class BotTests
         static string Play(BotGrade grade)
         {
             var seats = Enumerable.Range(0, 8).Select(_ => new Seat { Grade = grade });
-            var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal03"], Seats = [.. seats], Seed = 3 });
+            var match =
+                new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal03"], Seats = [.. seats], Seed = 3 });
             new ComputerPlayers(match).PlayUntil(() => match.State is { Round: 12, Phase: RoundPhase.PrepareBattle });
             Assert.All(match.State.Players, player => Assert.InRange(player.Gold, 0, 10));
             return string.Join(' ', match.State.Players.SelectMany(player => player.Lineup).Select(piece => piece.Id));
@@ -43,7 +45,8 @@ public class BotTests
     {
         var grades = Given.Content.Rivals.Grades(count, matches, rating);
         Assert.Equal(grades.Order(), grades);
-        Assert.Equal((count, gentle, modest, strong), (grades.Length, Count(BotGrade.Gentle), Count(BotGrade.Modest), Count(BotGrade.Strong)));
+        Assert.Equal((count, gentle, modest, strong),
+            (grades.Length, Count(BotGrade.Gentle), Count(BotGrade.Modest), Count(BotGrade.Strong)));
 
         int Count(BotGrade wanted) => grades.Count(grade => grade == wanted);
     }
@@ -59,7 +62,8 @@ public class BotTests
         match.Piece(1, 110122);
         match.Piece(1, hero);
         match.Apply(0, Command.MoveToBoard(match.Piece(0, 110021), 3, 3));
-        for (var i = 0; i < 4; i++) match.Item(1, 6041);
+        for (var i = 0; i < 4; i++)
+            match.Item(1, 6041);
         Assert.True(match.Apply(0, new Command(CommandKind.RequestTeammatePiece, card)));
 
         new ComputerPlayers(match).PlayPhase();
@@ -73,7 +77,8 @@ public class BotTests
     [Fact]
     public void ASkippedPhaseEndsItsPause()
     {
-        using var host = new MatchHost(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(1), CustomRoom = true });
+        using var host = new MatchHost(Given.Content,
+            new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(1), CustomRoom = true });
         while (host.State.Round < 8)
         {
             host.SkipPhase();
@@ -92,7 +97,8 @@ public class BotTests
         {
             match.Step();
             players.Step();
-            if (match.State.Phase != RoundPhase.PrepareBattle) continue;
+            if (match.State.Phase != RoundPhase.PrepareBattle)
+                continue;
             Assert.Empty(match.State.Players[0].Lineup);
             Assert.All(match.State.Players[1..], player => Assert.InRange(player.Lineup.Count, 1, player.Level));
         }
@@ -105,7 +111,8 @@ public class BotTests
         while (host.State.Round < 4 || host.State.Phase != RoundPhase.PrepareBattle)
         {
             host.Update(TimeSpan.FromSeconds(0.2));
-            if (host.State.PhaseSteps > MatchClock.StepsOf(6000)) host.Apply(0, new Command(CommandKind.EndBuildFormation));
+            if (host.State.PhaseSteps > MatchClock.StepsOf(6000))
+                host.Apply(0, new Command(CommandKind.EndBuildFormation));
         }
         Assert.All(host.State.Players[1..], player => Assert.Equal(player.Level, player.Lineup.Count));
     }
@@ -116,12 +123,15 @@ public class BotTests
         var match = Given.Match();
         var player = match.State.Players[0];
         match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 3));
-        foreach (var id in new[] { 110011, 110022, 110071, 110131, 110191 }) match.Piece(0, id);
+        foreach (var id in new[] { 110011, 110022, 110071, 110131, 110191 })
+            match.Piece(0, id);
         match.Apply(0, Command.MoveToBoard(player.Bench[0]!.Handle, 0, 0));
 
         var answer = Ask(match, """{"request_type":1,"play_chess_list":[],"pos_choice":1}""");
-        foreach (var place in answer["play_chess_list"]!.AsArray()) match.Apply(0, Command.MoveToBoard((int)place![0]!, (int)place[1]!, (int)place[2]!));
-        foreach (var (slot, piece) in answer["hand_chess_list"]!.AsArray().Index()) match.Apply(0, Command.MoveToBench((int)piece![0]!, slot));
+        foreach (var place in answer["play_chess_list"]!.AsArray())
+            match.Apply(0, Command.MoveToBoard((int)place![0]!, (int)place[1]!, (int)place[2]!));
+        foreach (var (slot, piece) in answer["hand_chess_list"]!.AsArray().Index())
+            match.Apply(0, Command.MoveToBench((int)piece![0]!, slot));
 
         Assert.Equal(3, player.Board.Count(piece => piece is not null));
         Assert.Contains(player.Board, piece => piece?.Id == 110022);
@@ -159,8 +169,10 @@ public class BotTests
         match.Apply(0, Command.Equip(benched, match.Item(0, 6002)));
 
         var bot = new Bot(match, 0);
-        foreach (var command in bot.Equip()) Assert.True(match.Apply(0, command), $"{command}");
-        Assert.Equal([sabre, scissors, drum], match.State.Players[0].Find(strong, out _)!.Items.Where(item => !item.IsEmpty).Select(item => item.Id).Order());
+        foreach (var command in bot.Equip())
+            Assert.True(match.Apply(0, command), $"{command}");
+        Assert.Equal([sabre, scissors, drum],
+            match.State.Players[0].Find(strong, out _)!.Items.Where(item => !item.IsEmpty).Select(item => item.Id).Order());
         Assert.Empty(bot.Equip());
     }
 
@@ -172,7 +184,8 @@ public class BotTests
         var player = match.State.Players[0];
         match.Piece(0, hero);
         match.Piece(0, hero);
-        for (var slot = 0; slot < player.Shop.Length; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, slot == 4 ? hero : 110021, slot));
+        for (var slot = 0; slot < player.Shop.Length; slot++)
+            match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, slot == 4 ? hero : 110021, slot));
         match.Purse.Change(player, 1 - player.Gold, GoldReason.BuyPiece);
         match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
         new ComputerPlayers(match).PlayPhase();

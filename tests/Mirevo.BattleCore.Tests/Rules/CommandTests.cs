@@ -18,11 +18,13 @@ public class CommandTests
             var copies = Copies(match);
             for (var i = 0; i < 5000 && match.Result is null; i++)
             {
-                if (random.Next(60) == 0) match.NextPhase();
+                if (random.Next(60) == 0)
+                    match.NextPhase();
                 var seat = random.Next(8);
                 match.Apply(seat, Anything(match, random.Next(6) == 0 ? random.Next(8) : seat, random));
                 match.Happenings.Clear();
-                if (i % 4 == 0) Check(match, copies);
+                if (i % 4 == 0)
+                    Check(match, copies);
             }
         });
     }
@@ -97,7 +99,8 @@ public class CommandTests
     {
         var match = Given.Match();
         var player = match.State.Players[0];
-        for (var slot = 0; slot < 3; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
+        for (var slot = 0; slot < 3; slot++)
+            match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
         match.Purse.Change(player, 2 - player.Gold, GoldReason.BuyPiece);
         Assert.False(match.Apply(0, new Command(CommandKind.UpgradePiece, player.Shop[0]!.Handle)));
         Assert.Equal(2, player.Gold);
@@ -107,7 +110,8 @@ public class CommandTests
     public void TestCommandsNeedTheirSwitch()
     {
         var match = Given.Match(cheats: false, people: 2);
-        foreach (var code in Enum.GetValues<CheatCode>()) Assert.False(match.Apply(0, Command.Cheat(code, 0, 1)), code.ToString());
+        foreach (var code in Enum.GetValues<CheatCode>())
+            Assert.False(match.Apply(0, Command.Cheat(code, 0, 1)), code.ToString());
 
         var lesson = Given.Match("guide08", cheats: false);
         Assert.True(lesson.Apply(0, Command.Cheat(CheatCode.AddGold, 0, 10)));
@@ -142,7 +146,8 @@ public class CommandTests
     {
         var copies = new SortedDictionary<int, int>(match.State.Pool.Left.ToDictionary());
         foreach (var piece in match.State.Players.SelectMany(player => player.Board.Concat(player.Bench).Concat(player.Shop)))
-            if (piece is { IsShadow: false }) copies[match.Content.Characters[piece.Id].BaseId] += match.CopiesOf(piece.Id);
+            if (piece is { IsShadow: false })
+                copies[match.Content.Characters[piece.Id].BaseId] += match.CopiesOf(piece.Id);
         return copies;
     }
 
@@ -153,8 +158,10 @@ public class CommandTests
         var pieces = player.Bench.Concat(player.Board).OfType<Piece>().ToArray();
         var items = ItemsOf(player);
         var kind = (CommandKind)random.Next(1, 37);
-        if (kind == CommandKind.Surrender && random.Next(500) != 0) kind = CommandKind.BuyPiece;
-        if (kind is CommandKind.HeartBeat or CommandKind.SendRecommendList) kind = CommandKind.MovePieceToBoard;
+        if (kind == CommandKind.Surrender && random.Next(500) != 0)
+            kind = CommandKind.BuyPiece;
+        if (kind is CommandKind.HeartBeat or CommandKind.SendRecommendList)
+            kind = CommandKind.MovePieceToBoard;
         var craft = kind == CommandKind.CraftItem ? RuleFunctions.Recipes(match.Content, items).FirstOrDefault() : default;
         return new Command(kind, craft.Id > 0 ? craft.Id : Number(), Number(), Number()) { List = craft.Handles ?? [Number(), Number()] };
 

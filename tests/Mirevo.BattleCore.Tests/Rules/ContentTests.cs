@@ -51,7 +51,8 @@ public class ContentTests
         for (var i = 0; i < 300; i++)
         {
             var damaged = i % 2 == 0 ? bytes[..random.Next(bytes.Length)] : (byte[])bytes.Clone();
-            if (i % 2 != 0) damaged[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
+            if (i % 2 != 0)
+                damaged[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
             try
             {
                 ConfigBlob.Read(damaged);

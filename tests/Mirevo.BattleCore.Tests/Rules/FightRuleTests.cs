@@ -20,7 +20,8 @@ public class FightRuleTests
     public void FireBurnsThroughArmourButNotThroughMagicDefence()
     {
         var blows = Duel(sword: """{"burn":40}""", coat: """{"mr":50}""").Blows;
-        Assert.Equal([(100, DamageType.Physical), (20, DamageType.Magic)], blows.Take(2).Select(blow => (blow.Damage.Actual, blow.Damage.Type)));
+        Assert.Equal([(100, DamageType.Physical), (20, DamageType.Magic)],
+            blows.Take(2).Select(blow => (blow.Damage.Actual, blow.Damage.Type)));
     }
 
     [Fact]
@@ -70,21 +71,24 @@ public class FightRuleTests
     public void ALongFightGrowsHarder()
     {
         var blows = Duel(seconds: 30).Blows;
-        Assert.All(blows, blow => Assert.Equal(100 + 12 * Math.Max(0, (blow.Step - MatchClock.StepsOf(20_000) + 30) / 30), blow.Damage.Actual));
+        Assert.All(blows,
+            blow => Assert.Equal(100 + 12 * Math.Max(0, (blow.Step - MatchClock.StepsOf(20_000) + 30) / 30), blow.Damage.Actual));
         Assert.True(blows[^1].Damage.Actual > 200);
     }
 
     /// <summary>The attacker takes 100 at each blow. The victim has 10,000, no defence, and can't reach anybody.</summary>
     /// <param name="sword">What the attacker's item changes; the coat is the victim's.</param>
-    static Witness Duel(string sword = "{}", string coat = "{}", string skill = "[]", int seconds = 10, Action<Dictionary<int, JsonNode>>? change = null)
+    static Witness Duel(string sword = "{}", string coat = "{}", string skill = "[]", int seconds = 10,
+        Action<Dictionary<int, JsonNode>>? change = null)
     {
         var source = JsonNode.Parse(Given.Source)!;
         var heroes = Rows("characters");
         foreach (var (id, attack, range) in new[] { (Attacker, 100, 150), (Victim, 100, 0) })
             foreach (var (name, value) in new[]
             {
-                ("hp", 10_000), ("hp_max", 10_000), ("hp_recover", 0), ("magic", 0), ("magic_max", 100), ("physic_defence", 0), ("magic_defence", 0),
-                ("dodge", 0), ("movable", 0), ("atk_min", attack), ("atk_max", attack), ("atk_range", range),
+                ("hp", 10_000), ("hp_max", 10_000), ("hp_recover", 0), ("magic", 0), ("magic_max", 100),
+                ("physic_defence", 0), ("magic_defence", 0), ("dodge", 0), ("movable", 0), ("atk_min", attack),
+                ("atk_max", attack), ("atk_range", range),
             })
                 heroes[id][name] = value;
         var (items, buffs) = (Rows("equipment"), Rows("buffs"));

@@ -15,7 +15,8 @@ public class FightTests
 
             var witness = new Witness();
             var steps = 1;
-            while (!reader.Advance(witness)) steps++;
+            while (!reader.Advance(witness))
+                steps++;
             Assert.Equal((result.Steps, 0, 0, 0), (steps, witness.ShotsInTheAir, witness.EnemiesHelped, witness.Overfull));
             foreach (var unit in result.Units)
             {
@@ -37,7 +38,8 @@ public class FightTests
         var result = Fight.Run(Given.Content, RandomFight(new Random(9)), log);
         var reader = new FightLogReader(log.Finish(HeaderOf(result)));
         var again = new FightLog();
-        for (var i = 0; i < 40; i++) reader.Advance(again);
+        for (var i = 0; i < 40; i++)
+            reader.Advance(again);
         again.Finish(default);
 
         reader.Rewind();
@@ -58,7 +60,8 @@ public class FightTests
         for (var i = 0; i < 300; i++)
         {
             var damaged = i % 2 == 0 ? bytes[..random.Next(bytes.Length)] : (byte[])bytes.Clone();
-            if (i % 2 != 0) damaged[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
+            if (i % 2 != 0)
+                damaged[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
             try
             {
                 var reader = new FightLogReader(damaged);
@@ -109,14 +112,17 @@ public class FightTests
         var changes = 0;
         foreach (var row in content.SynergiesInOrder)
         {
-            var ids = new[] { heroes.First(id => content.Characters[id].Kinship.Has(row.Id)), heroes.First(id => !content.Characters[id].Kinship.Has(row.Id)) };
+            var ids = new[] { heroes.First(id => content.Characters[id].Kinship.Has(row.Id)),
+                heroes.First(id => !content.Characters[id].Kinship.Has(row.Id)) };
             var scope = row.Tiers[0].Scope;
             var (plain, lifted) = (Seen(ids), Seen(ids, new LineupBuff(row.Id, 1, scope)));
             foreach (var (who, before) in plain)
             {
                 var isMeant = scope switch { SynergyScope.Enemy => who.Side == 1, SynergyScope.Team => who.Side == 0, _ => who == (0, 1) };
-                if (lifted[who].AtFirst != before.AtFirst) changes++;
-                if (!isMeant) Assert.True(before.AtFirst == lifted[who].AtFirst, $"{row.Id} changes {who}");
+                if (lifted[who].AtFirst != before.AtFirst)
+                    changes++;
+                if (!isMeant)
+                    Assert.True(before.AtFirst == lifted[who].AtFirst, $"{row.Id} changes {who}");
             }
         }
         Assert.InRange(changes, 5, 100);
@@ -125,7 +131,8 @@ public class FightTests
         {
             var pieces = ids.Select((id, i) => new LineupPiece(id, i + 1, i, 0, [])).ToArray();
             var witness = new Witness();
-            Fight.Run(Given.Content, new FightSetup { Home = new(0, pieces, synergies), Visitor = new(1, pieces, []), LongestTime = 1 }, witness);
+            Fight.Run(Given.Content,
+                new FightSetup { Home = new(0, pieces, synergies), Visitor = new(1, pieces, []), LongestTime = 1 }, witness);
             return witness.Units;
         }
     }

@@ -59,7 +59,8 @@ static class Given
     static string Root([CallerFilePath] string file = "")
     {
         var folder = Path.GetDirectoryName(file);
-        while (!File.Exists(Path.Combine(folder!, "Mirevo.slnx"))) folder = Path.GetDirectoryName(folder);
+        while (!File.Exists(Path.Combine(folder!, "Mirevo.slnx")))
+            folder = Path.GetDirectoryName(folder);
         return folder!;
     }
 }

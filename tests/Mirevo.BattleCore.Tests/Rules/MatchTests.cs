@@ -20,7 +20,8 @@ public class MatchTests
         Assert.Equal(hashes[..4], Enumerable.Range(1, 4).Select(HashOf));
 
         var now = string.Join('\n', hashes.Chunk(5).Select(line => string.Join(' ', line.Select(hash => hash.ToString("x16")))));
-        Assert.True(now == KnownHashes, $"Rules or content differ from when the hashes were noted. If that is intended, note these:\n{now}");
+        Assert.True(now == KnownHashes,
+            $"Rules or content differ from when the hashes were noted. If that is intended, note these:\n{now}");
     }
 
     [Fact]
@@ -34,7 +35,8 @@ public class MatchTests
 
         Assert.Equal(MatchClock.StepsOf(3000), Steps(RoundPhase.Battle));
         var fight = new FightLogReader(match.FightLogOf(0).Span).Header.Steps;
-        for (var i = 0; i < fight - 1; i++) match.Step();
+        for (var i = 0; i < fight - 1; i++)
+            match.Step();
         Assert.Empty(state.Players[0].Outcomes);
         match.Step();
         Assert.Equal(state.Players[0].MaxHp - state.Players[0].Outcomes.Single().Damage, state.Players[0].Hp);
@@ -47,7 +49,8 @@ public class MatchTests
         int Steps(RoundPhase until)
         {
             var steps = 0;
-            for (; state.Phase != until; steps++) match.Step();
+            for (; state.Phase != until; steps++)
+                match.Step();
             return steps;
         }
     }
@@ -57,12 +60,15 @@ public class MatchTests
     {
         var rules = Given.Content.Modes["Normal001"];
         var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seats = Given.Seats(people: 2) });
-        for (var i = 0; i < 1000; i++) match.Step();
+        for (var i = 0; i < 1000; i++)
+            match.Step();
         match.SetReady(0);
-        for (var i = 0; i < 1000; i++) match.Step();
+        for (var i = 0; i < 1000; i++)
+            match.Step();
         Assert.Equal(RoundPhase.WaitingForPlayers, match.State.Phase);
         match.SetReady(1);
-        for (var i = 0; i < match.Mode.WaitingTime; i++) match.Step();
+        for (var i = 0; i < match.Mode.WaitingTime; i++)
+            match.Step();
         Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
 
         match.Apply(0, new Command(CommandKind.EndBuildFormation));
@@ -76,8 +82,10 @@ public class MatchTests
     [Fact]
     public void ComputersWaitForNobody()
     {
-        var match = new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(people: 0) });
-        for (var i = 0; i < match.Mode.WaitingTime; i++) match.Step();
+        var match =
+            new MatchRules(Given.Content, new MatchSetup { Rules = Given.Content.Modes["Normal001"], Seats = Given.Seats(people: 0) });
+        for (var i = 0; i < match.Mode.WaitingTime; i++)
+            match.Step();
         Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
     }
 
@@ -121,8 +129,10 @@ public class MatchTests
         var player = match.State.Players[0];
         int bench = match.Piece(0, Kettleburn), board = match.Piece(0, Kettleburn);
         match.Apply(0, Command.MoveToBoard(board, 2, 3));
-        foreach (var id in new[] { 6001, 6002 }) match.Apply(0, Command.Equip(bench, match.Item(0, id)));
-        foreach (var id in new[] { 6003, 6004 }) match.Apply(0, Command.Equip(board, match.Item(0, id)));
+        foreach (var id in new[] { 6001, 6002 })
+            match.Apply(0, Command.Equip(bench, match.Item(0, id)));
+        foreach (var id in new[] { 6003, 6004 })
+            match.Apply(0, Command.Equip(board, match.Item(0, id)));
         match.Apply(0, Command.Cheat(CheatCode.AddPieceToBench, 0, Kettleburn));
 
         var star = player.Find(board, out var cell)!;
@@ -139,8 +149,10 @@ public class MatchTests
         var match = Given.Match();
         var player = match.State.Players[0];
         match.Apply(0, new Command(CommandKind.SetAutoUpgrade, 0));
-        for (var i = 0; i < 6; i++) match.Piece(0, 110071 + i / 2 * 60);
-        for (var i = 0; i < 2; i++) match.Piece(0, Kettleburn);
+        for (var i = 0; i < 6; i++)
+            match.Piece(0, 110071 + i / 2 * 60);
+        for (var i = 0; i < 2; i++)
+            match.Piece(0, Kettleburn);
         match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Sootwhistle, 0));
         match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, 1));
 
@@ -157,9 +169,12 @@ public class MatchTests
         var match = Given.Match();
         var player = match.State.Players[0];
         match.Apply(0, new Command(CommandKind.SetAutoUpgrade, 0));
-        for (var i = 0; i < 6; i++) match.Piece(0, 110071 + i / 2 * 60);
-        for (var i = 0; i < 2; i++) match.Apply(0, Command.Equip(match.Piece(0, Kettleburn), match.Item(0, 6001)));
-        while (player.Warehouse.Concat(player.Ground.Select(place => place.Item)).Any(item => item.IsEmpty)) match.Item(0, 6001);
+        for (var i = 0; i < 6; i++)
+            match.Piece(0, 110071 + i / 2 * 60);
+        for (var i = 0; i < 2; i++)
+            match.Apply(0, Command.Equip(match.Piece(0, Kettleburn), match.Item(0, 6001)));
+        while (player.Warehouse.Concat(player.Ground.Select(place => place.Item)).Any(item => item.IsEmpty))
+            match.Item(0, 6001);
         match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, 0));
         var (card, gold) = (player.Shop[0]!.Handle, player.Gold);
 
@@ -173,8 +188,10 @@ public class MatchTests
     {
         var match = Given.Match();
         var player = match.State.Players[0];
-        for (var i = 0; i < 8; i++) match.Piece(0, 110071 + i / 2 * 60);
-        for (var slot = 0; slot < 3; slot++) match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
+        for (var i = 0; i < 8; i++)
+            match.Piece(0, 110071 + i / 2 * 60);
+        for (var slot = 0; slot < 3; slot++)
+            match.Apply(0, Command.Cheat(CheatCode.SetShopSlot, 0, Kettleburn, slot));
         var combine = new Command(CommandKind.UpgradePiece, player.Shop[0]!.Handle);
 
         Assert.False(match.Apply(0, combine));
@@ -191,7 +208,8 @@ public class MatchTests
         var match = Given.Match();
         var player = match.State.Players[0];
         var handles = new[] { Kettleburn, Sootwhistle, 110071 }.Select(id => match.Piece(0, id)).ToArray();
-        for (var i = 0; i < 3; i++) match.Apply(0, Command.MoveToBoard(handles[i], i, 3));
+        for (var i = 0; i < 3; i++)
+            match.Apply(0, Command.MoveToBoard(handles[i], i, 3));
         Assert.Equal([handles[2], handles[1]], player.NeedRetrieve);
 
         match.NextPhase();
@@ -215,12 +233,14 @@ public class MatchTests
         var match = Given.Match(people: 8);
         match.GoTo(RoundPhase.Battle);
         int[] damage = [120, 0, 101, 120, 0, 0, 0, 0];
-        for (var i = 0; i < 8; i++) match.Standings.Wound(match.State.Players[i], damage[i]);
+        for (var i = 0; i < 8; i++)
+            match.Standings.Wound(match.State.Players[i], damage[i]);
         match.NextPhase();
         Assert.Equal([6, 0, 5, 7, 1, 2, 3, 4], match.State.Players.Select(player => player.Rank));
         Assert.Equal([true, false, true, true, false, false, false, false], match.State.Players.Select(player => player.IsDead));
 
-        foreach (var player in match.State.Players) match.Standings.Wound(player, 200 + player.Index);
+        foreach (var player in match.State.Players)
+            match.Standings.Wound(player, 200 + player.Index);
         match.GoTo(RoundPhase.AfterBattle);
         match.NextPhase();
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], match.Result!.Players.Select(player => player.Rank).Order());
@@ -235,19 +255,23 @@ public class MatchTests
         for (var i = 0; i < 25; i++)
         {
             match.GoTo(RoundPhase.BuildFormation);
-            if (i == 8) match.Apply(3, new Command(CommandKind.Surrender, 1));
-            if (match.State.IsCreepRound || i == 8) continue;
+            if (i == 8)
+                match.Apply(3, new Command(CommandKind.Surrender, 1));
+            if (match.State.IsCreepRound || i == 8)
+                continue;
             var players = match.State.Players.Where(player => !player.IsDead).ToArray();
             foreach (var player in players)
             {
                 Assert.True(player.Enemy >= 0 && player.Enemy != player.Index && player.Enemy != last[player.Index] - 1);
                 var enemy = match.State.Players[player.Enemy];
                 Assert.Equal(!player.IsMirrorEnemy, enemy.Enemy == player.Index);
-                if (!player.IsMirrorEnemy) Assert.NotEqual(player.IsHome, enemy.IsHome);
+                if (!player.IsMirrorEnemy)
+                    Assert.NotEqual(player.IsHome, enemy.IsHome);
                 last[player.Index] = player.Enemy + 1;
             }
             Assert.Equal(players.Length % 2, players.Count(player => player.IsMirrorEnemy));
-            foreach (var player in players) match.Standings.SetTeamHp(player, 100);
+            foreach (var player in players)
+                match.Standings.SetTeamHp(player, 100);
         }
     }
 

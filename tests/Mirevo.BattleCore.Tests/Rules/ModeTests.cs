@@ -36,7 +36,8 @@ public class ModeTests
         Assert.False(match.Apply(1, Command.MoveToBench(copy.Handle, 0)));
         Assert.True(match.Apply(1, Command.MoveToBoard(copy.Handle, 7, 0)));
 
-        for (var i = 0; i < 2; i++) match.Apply(0, Command.Cheat(CheatCode.AddPieceToBench, 0, Kettleburn));
+        for (var i = 0; i < 2; i++)
+            match.Apply(0, Command.Cheat(CheatCode.AddPieceToBench, 0, Kettleburn));
         Assert.Equal(Kettleburn + 1, copy.Id);
         match.NextPhase();
         Assert.Equal(Knife, mate.Lineup.Single().Items[0].Id);
@@ -81,7 +82,8 @@ public class ModeTests
         while (match.Result is null)
         {
             match.GoTo(RoundPhase.AfterBattle);
-            foreach (var player in match.State.Players.Where(player => !player.IsDead)) Assert.Equal(match.State.Round, player.Outcomes.Count);
+            foreach (var player in match.State.Players.Where(player => !player.IsDead))
+                Assert.Equal(match.State.Round, player.Outcomes.Count);
             match.NextPhase();
         }
     }
@@ -103,7 +105,8 @@ public class ModeTests
     {
         var match = Given.Match("Normal056", people: 8);
         match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 10));
-        while (match.State.IsCreepRound) match.GoTo(RoundPhase.BuildFormation);
+        while (match.State.IsCreepRound)
+            match.GoTo(RoundPhase.BuildFormation);
         var players = match.State.Players;
         match.Standings.GiveUp(players[players[0].Enemy]);
         match.NextPhase();
@@ -150,7 +153,8 @@ public class ModeTests
         match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 10));
         match.GoTo(RoundPhase.Battle);
         Assert.True(match.Apply(0, new Command(CommandKind.Surrender, 1)));
-        for (var i = 2; i < 8; i += 2) match.Standings.Wound(match.State.Players[i], 500);
+        for (var i = 2; i < 8; i += 2)
+            match.Standings.Wound(match.State.Players[i], 500);
         match.GoTo(RoundPhase.AfterBattle);
         match.NextPhase();
         Assert.Equal((0, false), (match.Result!.Players[0].Rank, match.Result.Players[0].LeftEarly));
@@ -172,12 +176,14 @@ public class ModeTests
         var player = match.State.Players[0];
         Assert.Equal((GameMode.Gamble, 800, 900), (match.State.Mode, match.State.Jackpot, player.Tokens));
         Assert.Equal([400, 240, 80, 0, 0, 0, 0, 0], match.State.Players.Select(player => player.TokensToWin));
-        for (var i = 0; i < 2; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        for (var i = 0; i < 2; i++)
+            Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         Assert.Equal((3, 900, 0), (player.Gold, player.Tokens, player.FreeRefreshes));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
 
         match.GoTo(RoundPhase.BuildFormation);
-        for (var i = 0; i < 2 + 3; i++) Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
+        for (var i = 0; i < 2 + 3; i++)
+            Assert.True(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         Assert.False(match.Apply(0, new Command(CommandKind.RefreshShopWithMoney)));
         Assert.Equal((900 - 700, 800 + 700), (player.Tokens, match.State.Jackpot));
     }
@@ -190,7 +196,8 @@ public class ModeTests
         Assert.False(match.Apply(1, Command.Buy(match.State.Players[1].Shop[0]!.Handle)));
         Assert.False(match.Apply(0, Command.Cheat(CheatCode.Pause, 0)), "the echo of a pause is no second one");
         var before = match.State.PhaseSteps;
-        for (var i = 0; i < MatchClock.StepsOf(60000); i++) match.Step();
+        for (var i = 0; i < MatchClock.StepsOf(60000); i++)
+            match.Step();
         Assert.Equal((false, PausedBy.Automatic, before), (match.State.Suspended, match.State.ResumedBy, match.State.PhaseSteps));
 
         Assert.False(match.Apply(0, new Command(CommandKind.Suspend)), "not again so soon");
@@ -214,7 +221,8 @@ public class ModeTests
     {
         var match = Given.Match(people: 2);
         match.SetOnline(1, false);
-        for (var i = 0; i < match.Mode.TeamOfflineTime; i++) match.Step();
+        for (var i = 0; i < match.Mode.TeamOfflineTime; i++)
+            match.Step();
         Assert.True(match.IsPlayedByComputer(1));
         match.SetOnline(1, true);
         Assert.True(match.IsPlayedByComputer(1));
@@ -247,7 +255,8 @@ public class ModeTests
         {
             players.PlayPhase();
             match.NextPhase();
-            if (match.State.Phase != RoundPhase.Battle || match.State.IsCreepRound) continue;
+            if (match.State.Phase != RoundPhase.Battle || match.State.IsCreepRound)
+                continue;
             foreach (var player in match.State.Players)
             {
                 var reader = new FightLogReader(match.FightLogOf(player.Index).Span);
@@ -281,7 +290,8 @@ public class ModeTests
                 rounds.Add(match.State.Round);
                 if (match.Lesson is { } lesson)
                     Assert.Equal(lesson.Shop, pupil.Shop.Select(piece => piece!.Id));
-                Assert.Equal(match.State.Round < 3 ? [] : match.Mode.Lesson[2].Items, pupil.Warehouse.Where(item => !item.IsEmpty).Take(2).Select(item => item.Id));
+                Assert.Equal(match.State.Round < 3 ? [] : match.Mode.Lesson[2].Items,
+                    pupil.Warehouse.Where(item => !item.IsEmpty).Take(2).Select(item => item.Id));
             }
             match.Step();
         }
@@ -293,11 +303,13 @@ public class ModeTests
     {
         var match = Given.Match("guide08", cheats: false);
         match.Apply(0, Command.Cheat(CheatCode.Pause, 0));
-        for (var i = 0; i < match.Mode.BuildTimeOf(1) * 2; i++) match.Step();
+        for (var i = 0; i < match.Mode.BuildTimeOf(1) * 2; i++)
+            match.Step();
         Assert.Equal((1, RoundPhase.BuildFormation), (match.State.Round, match.State.Phase));
 
         match.SetOnline(0, false);
-        for (var i = 0; i < match.Mode.TeamOfflineTime + match.Mode.BuildTimeOf(1) + 1; i++) match.Step();
+        for (var i = 0; i < match.Mode.TeamOfflineTime + match.Mode.BuildTimeOf(1) + 1; i++)
+            match.Step();
         Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
     }
 
@@ -331,6 +343,7 @@ public class ModeTests
     {
         var match = Given.Match("Melee94");
         foreach (var id in match.Mode.Heroes.Where(match.State.Kinships.ContainsKey))
-            Assert.Equal((match.State.Kinships[id], match.State.Kinships[id]), (match.State.Kinships.GetValueOrDefault(id + 1), match.State.Kinships.GetValueOrDefault(id + 2)));
+            Assert.Equal((match.State.Kinships[id], match.State.Kinships[id]),
+                (match.State.Kinships.GetValueOrDefault(id + 1), match.State.Kinships.GetValueOrDefault(id + 2)));
     }
 }

@@ -28,7 +28,8 @@ sealed class Witness : IFightSink
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
         units.Add(new Seen { Player = origin.Player, X = x, Y = y });
-        if (origin.Tag != 0) Units[(origin.Player, origin.Tag)] = units[unit];
+        if (origin.Tag != 0)
+            Units[(origin.Player, origin.Tag)] = units[unit];
     }
 
     public void HealthChanges(int unit, int hp, int mana) => (units[unit].Hp, units[unit].Mana) = (hp, mana);
@@ -67,7 +68,8 @@ sealed class Witness : IFightSink
     public void SkillBegins(int unit, int target, int skillId)
     {
         if (Given.Content.Skills.TryGetValue(skillId, out var skill) && skill.Effects is { Length: > 0 } effects
-            && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && units[unit].Player != units[target].Player) EnemiesHelped++;
+            && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && units[unit].Player != units[target].Player)
+            EnemiesHelped++;
     }
 
     public void SkillTakesEffect(int unit, int target, int skillId) => Skills.Add((Step, skillId));

@@ -113,7 +113,8 @@ public sealed class ABLoaderTests : IDisposable
     [Fact]
     public void SceneMayWaitAtTheDoorUntilItIsLetIn()
     {
-        var request = Loader.LoadSceneAsync("artresources/scene/templates/meadow.ab", null, SceneMode.Additive, null, allowActivation: false);
+        var request =
+            Loader.LoadSceneAsync("artresources/scene/templates/meadow.ab", null, SceneMode.Additive, null, allowActivation: false);
         package.Until(() => !request.KeepWaiting);
         package.Game.Run(3);
         Assert.Null(Scenes.Loaded("Meadow"));

@@ -12,11 +12,14 @@ public class ArtMappingTests
     [InlineData("role/templates/h05602/h056s1", "role/templates/h056:h056s1", "role/templates/h056", "h056s1")]
     [InlineData("Role/Templates/m001:m001_q0", "role/templates/m001:m001", "role/templates/m001", "m001")]
     [InlineData("Chat/Expression:expression_20", "chat/expression:expression_8", "chat/expression", "expression_8")]
-    [InlineData("Scene/Templates/Scene_3_99_Hall_Fuzzy", "scene/templates/scene_3_0_hall_fuzzy", "scene/templates/scene_3_0_hall_fuzzy", "scene_3_0_hall_fuzzy")]
+    [InlineData("Scene/Templates/Scene_3_99_Hall_Fuzzy", "scene/templates/scene_3_0_hall_fuzzy",
+        "scene/templates/scene_3_0_hall_fuzzy", "scene_3_0_hall_fuzzy")]
     [InlineData("Scene/Templates/Scene_3_7", "scene/templates/scene_3_7", "scene/templates/scene_3_7", "scene_3_7")]
     [InlineData("Scene/Templates/Scene_2_0", "scene/templates/scene_3_0", "scene/templates/scene_3_0", "scene_3_0")]
-    [InlineData("Effect/Templates/Battle/h001:h001_atk", "lowqualityeffect/templates/battle/h001:h001_atk", "lowqualityeffect/templates/battle/h001", "h001_atk")]
-    [InlineData("Effect/Templates/Battle/h05602:h05602_atk", "lowqualityeffect/templates/battle/h056:h05602_atk", "lowqualityeffect/templates/battle/h056", "h05602_atk")]
+    [InlineData("Effect/Templates/Battle/h001:h001_atk", "lowqualityeffect/templates/battle/h001:h001_atk",
+        "lowqualityeffect/templates/battle/h001", "h001_atk")]
+    [InlineData("Effect/Templates/Battle/h05602:h05602_atk", "lowqualityeffect/templates/battle/h056:h05602_atk",
+        "lowqualityeffect/templates/battle/h056", "h05602_atk")]
     [InlineData("Effect/Templates/UI:glow", "effect/templates/ui:glow", "effect/templates/ui", "glow")]
     [InlineData("UI/Templates/Common/UIHead", "ui/templates/common/uihead", "ui/templates/common/uihead", "uihead")]
     public void EveryKeyLeadsToArtThatThePackageHas(string key, string resource, string bundle, string asset)

@@ -128,7 +128,8 @@ public sealed class DownloadTests : IDisposable
         if (isThere)
             network.Add("/2/f", "content");
         var result = "nothing";
-        CdnFileData<byte[]>.ReqFileData([network.Address + "/1", network.Address + "/2"], "f", bytes => result = bytes == null ? "none" : $"{bytes.Length}", maxRetryCnt: attempts);
+        CdnFileData<byte[]>.ReqFileData([network.Address + "/1", network.Address + "/2"], "f",
+            bytes => result = bytes == null ? "none" : $"{bytes.Length}", maxRetryCnt: attempts);
         package.Until(() => result != "nothing");
         Assert.Equal((isThere ? "7" : "none", asked), (result, string.Join('|', network.Asked.Select(path => path[2..]))));
         Assert.StartsWith("/2", network.Asked.First());
@@ -138,7 +139,8 @@ public sealed class DownloadTests : IDisposable
     public void PicturesBecomeSpritesAndMovingOnesTakeAWhile()
     {
         network.Files["/still"] = new Picture(4, 2).ToPng();
-        network.Files["/moving"] = Convert.FromHexString("47494638396101000100800000000000FFFFFF21F90401000000002C00000000010001000002024401003B");
+        network.Files["/moving"] =
+            Convert.FromHexString("47494638396101000100800000000000FFFFFF21F90401000000002C00000000010001000002024401003B");
         var pictures = PicDownloadMgr.Instance;
         var arrived = new List<Sprite?>();
         Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, arrived.Add));

@@ -41,8 +41,11 @@ public sealed class PathTests : IDisposable
         Assert.False(map.TryGetFolderPath("a.ab", out _, out _));
 
         static string Line(string name, int kind) => $"Assetbundles/x/{ABPlatform.GetAbMd5Name(name)}|0|0|{kind}\r\n";
-        package.Write("files.txt", System.Text.Encoding.UTF8.GetBytes(Line("a.ab", 0) + Line("b.ab", 1) + Line("twice.ab", 1) + Line("twice.ab", 1) + "broken\n\n"));
+        package.Write("files.txt",
+            System.Text.Encoding.UTF8.GetBytes(Line("a.ab", 0) + Line("b.ab", 1) + Line("twice.ab", 1)
+                + Line("twice.ab", 1) + "broken\n\n"));
         map.ResetMap();
-        Assert.Equal(["artbase", "artexternal", "artbase"], new[] { "a.ab", "b.ab", "twice.ab" }.Select(name => map.TryGetFolderPath(name, out var folder, out _) ? folder : ""));
+        Assert.Equal(["artbase", "artexternal", "artbase"],
+            new[] { "a.ab", "b.ab", "twice.ab" }.Select(name => map.TryGetFolderPath(name, out var folder, out _) ? folder : ""));
     }
 }

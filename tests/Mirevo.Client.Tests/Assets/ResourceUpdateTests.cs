@@ -220,7 +220,8 @@ public sealed class ResourceUpdateTests : IDisposable
         });
         manager.ReqResourceCheck();
         var answer = new CSTcpMsg(CSMsgID.RspResourceVersionCheck);
-        answer.Rsp.ResourceVersionCheck = new CSRspResourceVersionCheck { ResourceVersion = version, Cdn = network.Address + "/", SlaveCdn = network.Address };
+        answer.Rsp.ResourceVersionCheck =
+            new CSRspResourceVersionCheck { ResourceVersion = version, Cdn = network.Address + "/", SlaveCdn = network.Address };
         manager.RspResourceCheck(answer);
         package.Until(() =>
         {

@@ -36,7 +36,8 @@ public sealed class UpdateWindowTests : IDisposable
     [Fact]
     public void ShowsHowTheUpdaterStands()
     {
-        Assert.Equal(("0.00M", "0.0%", Localization.GetText("Update_Pause")), (Window._PackageSise.Content, Window._RateText.Content, Window._SpeedText.Content));
+        Assert.Equal(("0.00M", "0.0%", Localization.GetText("Update_Pause")),
+            (Window._PackageSise.Content, Window._RateText.Content, Window._SpeedText.Content));
         content.Click(Window._WifiToggle);
         Assert.False(GameSettings.Instance.OnlyWiFi);
         Assert.False(UIPopupDialog.IsVisable);

@@ -17,7 +17,9 @@ public class BarrierTests
         rich = entities.Create(entities.GetArchetype(typeof(Amount), typeof(Kept)));
     }
 
-    /// <summary>Each case asks for some changes of an entity without or with the component, and says what it has after the playback.</summary>
+    /// <summary>
+    /// Each case asks for some changes of an entity without or with the component, and says what it has after the playback.
+    /// </summary>
     [Theory]
     [InlineData("add", false, "Delay", 0)]
     [InlineData("add 5", false, "Delay", 5)]
@@ -42,7 +44,8 @@ public class BarrierTests
     public void AdditionsAndRemovalsAgree(string requests, bool hasAmount, string results, int? expected)
     {
         var entity = hasAmount ? rich : bare;
-        if (hasAmount) entities.Write<Amount>(entity).Value = 1;
+        if (hasAmount)
+            entities.Write<Amount>(entity).Value = 1;
 
         Assert.Equal(results, string.Join(" ", requests.Split(", ").Select(request => Ask(request, entity))));
         barrier.Update();

@@ -21,8 +21,10 @@ public class BattleEventTests
         var (leaving, isNested) = (new List<Listener>(), false);
         Add("first", () =>
         {
-            foreach (var listener in leaving) BattleEventQueue.Remove<AreaVisibleEvent>(listener.Token);
-            if (isNested) return;
+            foreach (var listener in leaving)
+                BattleEventQueue.Remove<AreaVisibleEvent>(listener.Token);
+            if (isNested)
+                return;
             isNested = true;
             Tell();
         });
@@ -65,7 +67,8 @@ public class BattleEventTests
             filter.Filter(closing, BattleEventFilterType.All, add: false);
         });
         filter.Filter(closing, BattleEventFilterType.All, add: true);
-        foreach (var name in new[] { "second", "third" }) filter.Filter(new Listener(() => heard.Add(name)), BattleEventFilterType.All, add: true);
+        foreach (var name in new[] { "second", "third" })
+            filter.Filter(new Listener(() => heard.Add(name)), BattleEventFilterType.All, add: true);
 
         for (var i = 0; i < 2; i++)
         {

@@ -10,7 +10,8 @@ public class BattleLineTests
     [InlineData("\"two \"\" quotes\",2", "two \"\" quotes|2")]
     [InlineData("a,\"cut off", "a")]
     [InlineData("", "")]
-    public void ALineIsCutAtCommasOutsideOfQuotes(string line, string cells) => Assert.Equal(cells, string.Join('|', BattleConfigHelper.ConvertFromCsvLine(line)));
+    public void ALineIsCutAtCommasOutsideOfQuotes(string line, string cells) =>
+        Assert.Equal(cells, string.Join('|', BattleConfigHelper.ConvertFromCsvLine(line)));
 
     [Fact]
     public void WhatIsWrittenCanBeRead()

@@ -83,7 +83,8 @@ public class EntityCommandTests
         public readonly void Execute()
         {
             gate.Wait();
-            for (var i = 0; i < entities.Length; i++) (i < 50 ? destroy : remove).Enqueue(entities[i]);
+            for (var i = 0; i < entities.Length; i++)
+                (i < 50 ? destroy : remove).Enqueue(entities[i]);
         }
     }
 }

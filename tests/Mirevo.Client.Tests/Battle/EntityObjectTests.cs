@@ -38,7 +38,8 @@ public class EntityObjectTests : IDisposable
         var again = table.AddItem("d");
         Assert.False(table.Exists(a) || table.Exists(1) || table.Exists(b));
         Assert.Equal("d", table[again]);
-        for (var i = 0; i < 10; i++) table.AddItem("more");
+        for (var i = 0; i < 10; i++)
+            table.AddItem("more");
         Assert.Equal(16, table.size);
     }
 
@@ -101,7 +102,8 @@ public class EntityObjectTests : IDisposable
     public void TheNodesOfAQueryAreGatheredWhenItChanges()
     {
         var nodes = new[] { new Node("a"), new Node("b"), new Node("c") };
-        var entities = nodes.Select(node => SceneObjectEntityEx.EntityOnEnableImediate(node.Add<SceneObjectEntityEx>(), world.Entities)).ToArray();
+        var entities =
+            nodes.Select(node => SceneObjectEntityEx.EntityOnEnableImediate(node.Add<SceneObjectEntityEx>(), world.Entities)).ToArray();
         using var array = new TransformAccessArrayEx(world.Find().With<Node>().Build());
         Assert.Equal(["a", "b", "c"], Names(array));
 

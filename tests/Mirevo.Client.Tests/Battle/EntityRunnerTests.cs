@@ -114,7 +114,8 @@ public class EntityRunnerTests
     {
         public void OnExecute(RawList<int> commands, Sum system)
         {
-            foreach (var command in commands) system.total += command;
+            foreach (var command in commands)
+                system.total += command;
             system.calls++;
         }
     }

@@ -31,7 +31,8 @@ public class UpdateOrderTests
     public void BattleSystemsUpdateInTheirOrder()
     {
         using var world = new World("test");
-        foreach (var type in typeof(BattleWorld).Assembly.GetTypes().Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Reverse())
+        foreach (var type in typeof(BattleWorld).Assembly.GetTypes()
+            .Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Reverse())
             world.Place(world.GetOrCreate(type));
         world.Sort();
         var systems = Flat(world.Simulation).Select(system => system.GetType().Name).ToList();

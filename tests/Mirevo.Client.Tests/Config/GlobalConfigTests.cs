@@ -27,7 +27,8 @@ public sealed class GlobalConfigTests : IDisposable
     [Fact]
     public void FileNamesWhatDiffersAndIsReadAgainAfterAnUpdate()
     {
-        package.AddScrambled(File, """{"QualityColors":[{"r":1,"g":0.5,"b":0,"a":1}],"modelAccessPos":[{"x":1,"y":2,"z":3}],"dicItemSort":[{"type":2,"sort":5},{"type":2,"sort":7}],"unknown":1}""");
+        package.AddScrambled(File,
+            """{"QualityColors":[{"r":1,"g":0.5,"b":0,"a":1}],"modelAccessPos":[{"x":1,"y":2,"z":3}],"dicItemSort":[{"type":2,"sort":5},{"type":2,"sort":7}],"unknown":1}""");
         Assert.Equal(new Color(1, .5f, 0), Settings.GetQualityColor(9));
         Assert.Equal(new Vector3(1, 2, 3), Settings.modelAccessPos[0]);
         Assert.Equal((7, 99), (Settings.GetSortByType((ITEMTYPE)2), Settings.GetSortByType((ITEMTYPE)3)));
@@ -55,9 +56,12 @@ public sealed class GlobalConfigTests : IDisposable
         HostApi.Host = null; // an unknown build counts as the maker's own
         Assert.Equal((true, "CN"), (Settings.GetChannelConfig().PayOpen, Settings.GetChannelConfig().DefaultCountry));
         Forget();
-        package.AddScrambled(File, """{"ChannelCfgs":[{"ChannelId":"orsk"},{"ChannelId":"sv","TagResSwitch":true}],"RegResCfgs":[{"Normal":" a/b ","Harmonious":"c/d"}]}""");
+        package.AddScrambled(File,
+            """{"ChannelCfgs":[{"ChannelId":"orsk"},{"ChannelId":"sv","TagResSwitch":true}],"RegResCfgs":[{"Normal":" a/b ","Harmonious":"c/d"}]}""");
         Assert.Equal("sv", Settings.GetChannelConfig().ChannelId);
-        Assert.Equal(("c:d", "x/y:z", "x/"), (Settings.ProcessRoleTemplatesPath("a/b"), Settings.ProcessRoleTemplatesPath("x/y/z"), Settings.ProcessRoleTemplatesPath("x/")));
+        Assert.Equal(("c:d", "x/y:z", "x/"),
+            (Settings.ProcessRoleTemplatesPath("a/b"), Settings.ProcessRoleTemplatesPath("x/y/z"),
+                Settings.ProcessRoleTemplatesPath("x/")));
     }
 
     [Theory]

@@ -9,7 +9,8 @@ public sealed class LocalizationTests : IDisposable
 
     public LocalizationTests()
     {
-        package.AddScrambled("Config/Localization/English.bin", "Hello = Hello {0}\nTwo = a {1}\nLines = a\\nb\nTips_1 = one\nTips_2 = two\nTips_4 = four\nName = Mirevo Pelno!");
+        package.AddScrambled("Config/Localization/English.bin",
+            "Hello = Hello {0}\nTwo = a {1}\nLines = a\\nb\nTips_1 = one\nTips_2 = two\nTips_4 = four\nName = Mirevo Pelno!");
         package.AddScrambled("Config/Localization/Chinese.bin", "Hello = 你好 {0}\nMall_Discount = 折");
         Localization.DestroyInstance();
         Speak("english,chinese");
@@ -96,7 +97,9 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void CodesOfLanguages()
     {
-        Assert.Equal(("it-IT", "zh-Hans", "en"), (Localization.GetLanguageSimple(LanguageType.Italian), Localization.GetLanguageSimple(LanguageType.Chinese), Localization.GetLanguageSimple(LanguageType.Unknown)));
+        Assert.Equal(("it-IT", "zh-Hans", "en"),
+            (Localization.GetLanguageSimple(LanguageType.Italian), Localization.GetLanguageSimple(LanguageType.Chinese),
+                Localization.GetLanguageSimple(LanguageType.Unknown)));
         Assert.Equal(("简体中文", "English"), (Localization.GetLanguageBySimple("zh-Hans"), Localization.GetLanguageBySimple("xx")));
     }
 

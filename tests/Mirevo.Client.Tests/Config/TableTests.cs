@@ -12,8 +12,10 @@ public sealed class TableTests : IDisposable
         {
             Datas =
             {
-                new CountryData { Country = "CN", Continent = "Asia", Sort = 2, Zone = 1 }, new CountryData { Country = "HX", Continent = "Asia" },
-                new CountryData { Country = "JP", Continent = "Asia", Sort = 1, Zone = 2 }, new CountryData { Country = "A0", Continent = "Other" },
+                new CountryData { Country = "CN", Continent = "Asia", Sort = 2, Zone = 1 },
+                new CountryData { Country = "HX", Continent = "Asia" },
+                new CountryData { Country = "JP", Continent = "Asia", Sort = 1, Zone = 2 },
+                new CountryData { Country = "A0", Continent = "Other" },
             },
         });
         package.AddTable("iteminfo", new ItemInfo
@@ -102,7 +104,8 @@ public sealed class TableTests : IDisposable
     [InlineData(-1, null)]
     public void MeleeRulesTakeTurns(int week, uint? expected)
     {
-        package.AddTable("meleeinfo", new MeleeInfo { Datas = { Enumerable.Range(1, 4).Select(i => new MeleeData { Week = (uint)i, Rule = (uint)i * 10 }) } });
+        package.AddTable("meleeinfo",
+            new MeleeInfo { Datas = { Enumerable.Range(1, 4).Select(i => new MeleeData { Week = (uint)i, Rule = (uint)i * 10 }) } });
         ResUtility.NotifyResUpdate();
         Assert.Equal(expected, Tables.GetMeleeData(week)?.Week);
         Assert.Equal(expected, Tables.GetMeleeDataByRule((expected ?? 5) * 10)?.Week);
@@ -116,7 +119,8 @@ public sealed class TableTests : IDisposable
     [InlineData(3, 0, 1000, 1, 0)]
     public void LevelBeforeAGainFollowsFromThatAfterIt(uint level, uint exp, uint gain, uint startLevel, uint startExp)
     {
-        package.AddTable("accountlevelinfo", new AccountLevelInfo { Datas = { Enumerable.Range(1, 5).Select(i => new LevelData { Level = (uint)i, NeedExp = 100 }) } });
+        package.AddTable("accountlevelinfo",
+            new AccountLevelInfo { Datas = { Enumerable.Range(1, 5).Select(i => new LevelData { Level = (uint)i, NeedExp = 100 }) } });
         ResUtility.NotifyResUpdate();
         Tables.GetAccountStartData(level, exp, gain, out var foundLevel, out var foundExp);
         Assert.Equal((startLevel, startExp), (foundLevel, foundExp));
@@ -159,7 +163,8 @@ public sealed class TableTests : IDisposable
     public void GuildRolesGetTheirRightsWithAnUpdate()
     {
         package.AddTable("guildcommoninfo", new GuildCommonInfo { ViceAteventJurisdiction = "1,2,x,4" });
-        package.AddTable("guildlevelinfo", new GuildLevelInfo { Datas = { new GuildLevelData { GuildLevel = 5 }, new GuildLevelData { GuildLevel = 2 } } });
+        package.AddTable("guildlevelinfo",
+            new GuildLevelInfo { Datas = { new GuildLevelData { GuildLevel = 5 }, new GuildLevelData { GuildLevel = 2 } } });
         ResUtility.NotifyResUpdate();
         Assert.Equal([1, 2, 4], Tables.GetAuthorityByRoleType(GUILDROLETYPE.Vice)!);
         Assert.True(Tables.TryGetSetRoleNeedAuthority(GUILDROLETYPE.Officer, out var right) && right == 11);

@@ -9,7 +9,9 @@ public sealed class ChestTests : IDisposable
 
     public void Dispose() => lobby.Dispose();
 
-    /// <summary>The player leaves while it shakes. The next one is closed, lies still, and gives all its effects back when it has opened.</summary>
+    /// <summary>
+    /// The player leaves while it shakes. The next one is closed, lies still, and gives all its effects back when it has opened.
+    /// </summary>
     [Theory]
     [InlineData(3286u)]
     [InlineData(3287u)]
@@ -42,7 +44,9 @@ public sealed class ChestTests : IDisposable
 
         void Open()
         {
-            UIPopupCommonOpenBox.ShowUI(new List<CommonOpenBoxViweData> { CommonOpenBoxViweData.Creat(0, GoodsData.Create(box, 1)!, [GoodsData.Create(Candy, 50)!]) });
+            UIPopupCommonOpenBox.ShowUI(
+                new List<CommonOpenBoxViweData> { CommonOpenBoxViweData.Creat(0, GoodsData.Create(box, 1)!,
+                    [GoodsData.Create(Candy, 50)!]) });
             lobby.Run(1.2f);
         }
 

@@ -40,7 +40,8 @@ public sealed class ComposingTests : IDisposable
     public void TheAnswerDecidesWhatComesAndGoes()
     {
         Bag.AddGoods(new CSDTItem { Id = Material, Count = 3 });
-        Cond[] enough = [new() { Type = CONDTYPE.GainItemById, Para = { 3, (int)Material } }, new() { Type = CONDTYPE.GainItemByType, Para = { 3, (int)ITEMTYPE.HeadPicFrame } }];
+        Cond[] enough = [new() { Type = CONDTYPE.GainItemById, Para = { 3, (int)Material } },
+            new() { Type = CONDTYPE.GainItemByType, Para = { 3, (int)ITEMTYPE.HeadPicFrame } }];
         Assert.True(Crafting.CheckIsReachConds(enough));
         Crafting.ReqComposeGoods(recipe.ComposeId, [], 1);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose, new CSRspCompose

@@ -39,7 +39,8 @@ public sealed class EventTests : IDisposable
         var good = Rows(FirstWeekOfPlayer());
         ActivityGroup Odd(Action<ActivityGroupData> change)
         {
-            var odd = new ActivityGroup { Group = new() { Id = 900, Type = ACTIVITYTYPE.ActivityLimitTimeMall, Open = true, Zone = "0", PageType = 1 } };
+            var odd = new ActivityGroup { Group = new() { Id = 900, Type = ACTIVITYTYPE.ActivityLimitTimeMall, Open = true,
+                Zone = "0", PageType = 1 } };
             change(odd.Group);
             return odd;
         }
@@ -48,7 +49,8 @@ public sealed class EventTests : IDisposable
             ActivityConfig = new()
             {
                 All = true,
-                Groups = { new ActivityGroup(), Odd(row => row.BeginShowTime = "2026-13-45"), Odd(row => row.Type = (ACTIVITYTYPE)77), Odd(row => row.Zone = ""), Odd(row => row.Open = false), good, good },
+                Groups = { new ActivityGroup(), Odd(row => row.BeginShowTime = "2026-13-45"), Odd(row => row.Type = (ACTIVITYTYPE)77),
+                    Odd(row => row.Zone = ""), Odd(row => row.Open = false), good, good },
             },
         });
         Assert.Equal(FirstWeek, Assert.Single(Manager.GetPageActivity(ActivityKind.WELFARE)).GroupId);
@@ -69,8 +71,10 @@ public sealed class EventTests : IDisposable
         foreach (var group in rows)
         {
             foreach (var task in group.Activities)
-                (task.Cond, task.Unit, task.Desc) = (task.Id % 2 == 0 ? null : new Cond { Type = task.Cond!.Type }, 0, "Event_Task_Matches");
-            odd.Groups[group.Group.Id] = new() { BeginTime = Util.GetSvrUtcTime() - 60, Record = new() { Params = ByteString.CopyFromUtf8(record) }, Activities = { [777] = new() } };
+                (task.Cond, task.Unit, task.Desc) =
+                    (task.Id % 2 == 0 ? null : new Cond { Type = task.Cond!.Type }, 0, "Event_Task_Matches");
+            odd.Groups[group.Group.Id] = new() { BeginTime = Util.GetSvrUtcTime() - 60,
+                Record = new() { Params = ByteString.CopyFromUtf8(record) }, Activities = { [777] = new() } };
         }
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
         Tell(CSMsgID.NtfPassDay, new CSNtfBody { PassDay = new() { Activity = odd } });
@@ -92,11 +96,14 @@ public sealed class EventTests : IDisposable
         SeasonMgr.Instance.Logout();
         var news = new CSNtfBody
         {
-            ActivityProgress = new(), ActivityTaskUnlock = new(), ActivityConfig = new(), BuffAct = new(), PassDay = new() { Activity = new() }, PassWeek = new(), RemoveActivity = new(),
-            PassportClose = new(), UpgradeBattleStage = new() { Level = 3 }, PassportTaskProgress = new() { Id = 1 }, RankSeasonEval = new(), SeasonTaskProgress = new(),
+            ActivityProgress = new(), ActivityTaskUnlock = new(), ActivityConfig = new(), BuffAct = new(),
+            PassDay = new() { Activity = new() }, PassWeek = new(), RemoveActivity = new(), PassportClose = new(),
+            UpgradeBattleStage = new() { Level = 3 }, PassportTaskProgress = new() { Id = 1 }, RankSeasonEval = new(),
+            SeasonTaskProgress = new(),
         };
-        foreach (var id in (CSMsgID[])[CSMsgID.NtfActivityProgress, CSMsgID.NtfActivitytaskUnlock, CSMsgID.NtfActivityConfig, CSMsgID.NtfBuffAct, CSMsgID.NtfPassDay, CSMsgID.NtfPassWeek,
-            CSMsgID.NtfRemoveActivity, CSMsgID.NtfPassportClose, CSMsgID.NtfUpgradeBattleStage, CSMsgID.NtfPassportTaskProgress, CSMsgID.NtfRankseasonEval, CSMsgID.NtfSeasonTaskProgress])
+        foreach (var id in (CSMsgID[])[CSMsgID.NtfActivityProgress, CSMsgID.NtfActivitytaskUnlock, CSMsgID.NtfActivityConfig,
+            CSMsgID.NtfBuffAct, CSMsgID.NtfPassDay, CSMsgID.NtfPassWeek, CSMsgID.NtfRemoveActivity, CSMsgID.NtfPassportClose,
+            CSMsgID.NtfUpgradeBattleStage, CSMsgID.NtfPassportTaskProgress, CSMsgID.NtfRankseasonEval, CSMsgID.NtfSeasonTaskProgress])
             Tell(id, news);
         lobby.Run(1);
         Assert.Empty(lobby.Content.Complaints);
@@ -119,10 +126,12 @@ public sealed class EventTests : IDisposable
     {
         new EventSamples().All[nameof(UIHallActivityBackflow)]();
         var activity = (CReturn)Manager.GetFromAT(ActivityType.Return)!;
-        Assert.Equal([CReturn.GiftState.Waiting, CReturn.GiftState.Waiting, CReturn.GiftState.Ahead, CReturn.GiftState.Ahead], activity.Gifts.Select(activity.StateOf));
+        Assert.Equal([CReturn.GiftState.Waiting, CReturn.GiftState.Waiting, CReturn.GiftState.Ahead, CReturn.GiftState.Ahead],
+            activity.Gifts.Select(activity.StateOf));
         Assert.InRange(Util.GetSvrUtcTime() - CReturn.firstReturnTick, 2 * 86400, 2 * 86400 + 60);
         Assert.Equal(0, Util.GetSvrDateTime(activity.BeginTime).TimeOfDay.TotalSeconds);
-        var state = new CSDTActivityGroup { LoginDays = 9, Record = new() { Params = ByteString.CopyFromUtf8("""{"rtntick":"x","rtninv":14}""") } };
+        var state =
+            new CSDTActivityGroup { LoginDays = 9, Record = new() { Params = ByteString.CopyFromUtf8("""{"rtntick":"x","rtninv":14}""") } };
         activity.OnProto(new CSDTActivity { Groups = { [activity.GroupId] = state } });
         Assert.False(activity.IsShow);
     }
@@ -133,7 +142,8 @@ public sealed class EventTests : IDisposable
     {
         using var signing = new CSignIn();
         signing.Login(new CSRspLogin { SignData = new() { ShareCount = 8 } });
-        foreach (var (kind, result) in ((DailyShareType, RESULT)[])[(DailyShareType.Calendar, RESULT.Fail), (DailyShareType.Chess, RESULT.Success), (DailyShareType.Calendar, RESULT.Success)])
+        foreach (var (kind, result) in ((DailyShareType, RESULT)[])[(DailyShareType.Calendar, RESULT.Fail),
+            (DailyShareType.Chess, RESULT.Success), (DailyShareType.Calendar, RESULT.Success)])
         {
             var answer = new CSTcpMsg(CSMsgID.RspShareReward);
             answer.Rsp.ErrCode = result;
@@ -159,12 +169,14 @@ public sealed class EventTests : IDisposable
     [InlineData(7, (1 + 2 / 5f) / 3)]
     [InlineData(20, 1)]
     [InlineData(25, 1)]
-    public void TheBarHasEqualPartsBetweenTheStages(int finished, float fill) => Assert.Equal(fill, NewPlayerPage.FillOf([5, 10, 20], finished), 4);
+    public void TheBarHasEqualPartsBetweenTheStages(int finished, float fill) =>
+        Assert.Equal(fill, NewPlayerPage.FillOf([5, 10, 20], finished), 4);
 
     [Theory]
     [InlineData(8, 2, true, 4)]
     [InlineData(8, 2, false, 6)]
-    public void DigitsRollTheShortWay(int from, int to, bool up, int steps) => Assert.Equal(steps, ScoreboardItem.StepsBetween(from, to, up));
+    public void DigitsRollTheShortWay(int from, int to, bool up, int steps) =>
+        Assert.Equal(steps, ScoreboardItem.StepsBetween(from, to, up));
 
     [Theory]
     [InlineData("a", "a", "", null, "")]
@@ -181,7 +193,8 @@ public sealed class EventTests : IDisposable
     [InlineData(2, 0, "1,2,3", 7)]
     public void AnswersAreCounted(uint kind, uint limit, string answers, uint next)
     {
-        QuestionnaireContent Row(uint option, uint jump = 0) => new() { OptionId = option, OptionType = option == 0 ? 0u : 1, QuestionType = kind, MultipleLimit = limit, QuestionJump = jump };
+        QuestionnaireContent Row(uint option, uint jump = 0) =>
+            new() { OptionId = option, OptionType = option == 0 ? 0u : 1, QuestionType = kind, MultipleLimit = limit, QuestionJump = jump };
         var question = new SurveyQuestion(1, [Row(2, 9), Row(0), Row(1, 7), Row(3)]);
         question.Answer(question.Options[1], "1");
         question.Answer(question.Options[2], "2");

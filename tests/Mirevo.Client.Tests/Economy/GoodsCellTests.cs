@@ -48,7 +48,8 @@ public sealed class GoodsCellTests : IDisposable
         cell.InitUI(item, null, false);
         Assert.Equal([$"ck_back_qua_{(int)item.Quality}", item.BaseData!.Icon, $"ck_border_qua_{(int)item.Quality}"],
             new[] { "picBack", "imgIcon", "imgQuaBorder" }.Select(name => cell.Get<Image>(name)!.Get<ImageRefHelper>()!.ResName));
-        Assert.Equal((item.Name, 1f, false), (cell.Get<Text>("txtName")!.Content, cell.Get<Image>("imgIcon")!.Color.A, cell.Get("picOwnTag")!.ActiveSelf));
+        Assert.Equal((item.Name, 1f, false),
+            (cell.Get<Text>("txtName")!.Content, cell.Get<Image>("imgIcon")!.Color.A, cell.Get("picOwnTag")!.ActiveSelf));
         Assert.Empty(content.Complaints);
     }
 

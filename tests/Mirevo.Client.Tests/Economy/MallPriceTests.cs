@@ -39,7 +39,8 @@ public sealed class MallPriceTests : IDisposable
         var owned = coupons.Split(' ').Select((text, place) =>
         {
             var coupon = new GoodsDataMallDeduction(new ItemData { Id = rows[place] }, 1);
-            (coupon.PropData!.DeductionRate, coupon.PropData.DeductionNum) = (uint.Parse(text.Split('/')[0]), uint.Parse(text.Split('/')[1]));
+            (coupon.PropData!.DeductionRate, coupon.PropData.DeductionNum) =
+                (uint.Parse(text.Split('/')[0]), uint.Parse(text.Split('/')[1]));
             return coupon;
         });
         var chosen = Coupons.Choose(owned, price, count);

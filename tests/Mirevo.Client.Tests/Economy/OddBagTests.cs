@@ -34,7 +34,10 @@ public sealed class OddBagTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
-    /// <summary>A trial that ends while the player is there gives way to another board. A device whose clock is set back meanwhile changes nothing for good.</summary>
+    /// <summary>
+    /// A trial that ends while the player is there gives way to another board. A device whose clock is set back meanwhile changes nothing
+    /// for good.
+    /// </summary>
     [Fact]
     public void TheLastSecondOfATrial()
     {
@@ -42,7 +45,8 @@ public sealed class OddBagTests : IDisposable
         Util.Clock = clock;
         LobbyGame.Login(login =>
         {
-            login.Items.Add([new CSDTItem { Id = PlainBoard, Count = 1 }, new CSDTItem { Id = Board, Count = 1, SurviveTime = login.ServerTime + 100 }]);
+            login.Items.Add([new CSDTItem { Id = PlainBoard, Count = 1 },
+                new CSDTItem { Id = Board, Count = 1, SurviveTime = login.ServerTime + 100 }]);
             login.Base.Scene = Board;
         });
         foreach (var (seconds, board) in new[] { (99, Board), (-1000, Board), (1001, PlainBoard), (-1000, PlainBoard) })

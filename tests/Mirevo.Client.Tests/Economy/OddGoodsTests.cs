@@ -17,10 +17,12 @@ public sealed class OddGoodsTests : IDisposable
     {
         AwardConsumeHandler.AddAward(
         [
-            new Award { Id = 999_999_999, Count = 1 }, new Award { Id = Candy, Count = uint.MaxValue }, new Award { Id = Candy, Count = uint.MaxValue },
-            new Award { Id = Frame, Count = 0 }, new Award { Id = Frame, Count = 2, InstanceId = "one" },
+            new Award { Id = 999_999_999, Count = 1 }, new Award { Id = Candy, Count = uint.MaxValue },
+            new Award { Id = Candy, Count = uint.MaxValue }, new Award { Id = Frame, Count = 0 },
+            new Award { Id = Frame, Count = 2, InstanceId = "one" },
         ]);
-        Assert.Equal((0, int.MaxValue, 0, 2), (Bag.GetGoodsCount(999_999_999), Bag.GetGoodsCount(Candy), Bag.GetGoodsCount(Frame), Bag.GetGoodsCount(Frame, "one")));
+        Assert.Equal((0, int.MaxValue, 0, 2),
+            (Bag.GetGoodsCount(999_999_999), Bag.GetGoodsCount(Candy), Bag.GetGoodsCount(Frame), Bag.GetGoodsCount(Frame, "one")));
     }
 
     /// <summary>A second trial never shortens the first, and a purchase ends both.</summary>
@@ -38,11 +40,14 @@ public sealed class OddGoodsTests : IDisposable
     public static TheoryData<MallGoodsData, int?, OfferState?> Offers => new()
     {
         { new() { Id = 1, ShowBeginTime = 1, Consumes = { Price(100) } }, null, null },
-        { new() { Id = 2, ShowBeginTime = 1, Contents = { new Award { Id = 999_999_999, Count = 1 } }, Consumes = { Price(100) } }, null, null },
-        { new() { Id = 3, ShowBeginTime = 1, Contents = { One(Frame) } }, 0, OfferState.NoPrice },
-        { new() { Id = 4, ShowBeginTime = 1, Contents = { One(Frame) }, Consumes = { new Consume { Id = 999_999_999, Count = 5 } }, Consumes2Nd = { Price(100) } }, 1, OfferState.ForSale },
-        { new() { Id = 5, ShowBeginTime = 1, ShowEndTime = 2, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, OfferState.TakenDown },
-        { new() { Id = 6, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, OfferState.TakenDown },
+        { new() { Id = 2, ShowBeginTime = 1, Contents = { new Award { Id = 999_999_999, Count = 1 } }, Consumes = { Price(100) } }, null,
+            null },
+            { new() { Id = 3, ShowBeginTime = 1, Contents = { One(Frame) } }, 0, OfferState.NoPrice },
+        { new() { Id = 4, ShowBeginTime = 1, Contents = { One(Frame) }, Consumes = { new Consume { Id = 999_999_999, Count = 5 } },
+            Consumes2Nd = { Price(100) } }, 1, OfferState.ForSale },
+            { new() { Id = 5, ShowBeginTime = 1, ShowEndTime = 2, Contents = { One(Frame) }, Consumes = { Price(100) } },
+                1, OfferState.TakenDown },
+            { new() { Id = 6, Contents = { One(Frame) }, Consumes = { Price(100) } }, 1, OfferState.TakenDown },
         { new() { Id = 7, ShowBeginTime = 1, Contents = { One(Box) }, Consumes = { Price(100) }, MoneyOff = 10 }, 1, OfferState.ForSale },
     };
 
@@ -63,7 +68,8 @@ public sealed class OddGoodsTests : IDisposable
     {
         var donuts = Bag.GetGoodsCount(Donuts);
         foreach (var (order, pack) in new[] { ("a", 1u), ("a", 1u), ("b", 999_999u) })
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPay, new CSNtfPay { OrderId = order, GoodsId = pack, DiamondAwards = { new Award { Id = Donuts, Count = 60 } } });
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPay,
+                new CSNtfPay { OrderId = order, GoodsId = pack, DiamondAwards = { new Award { Id = Donuts, Count = 60 } } });
         Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts));
     }
 

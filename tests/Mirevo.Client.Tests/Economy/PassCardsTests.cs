@@ -13,7 +13,8 @@ public sealed class PassCardsTests : IDisposable
         cards = new RectNode("cards").Add<UIBuyAnimation>();
         cards.MaskCanvas = new RectNode("mask").Add<Canvas>();
         cards.Tabs = [.. Enumerable.Range(0, 4).Select(i => new RectNode($"{i}"))];
-        foreach (var card in cards.Tabs) card.SetParent(cards.Node, keepWorld: false);
+        foreach (var card in cards.Tabs)
+            card.SetParent(cards.Node, keepWorld: false);
         cards.Tabs[3].SetActive(false);
     }
 

@@ -23,10 +23,13 @@ public sealed class PassTests : IDisposable
         var before = Pass.GetPassportStartData(level, stars, gained);
         Assert.Equal((levelBefore, starsBefore), before);
         if (gained < 2800 && levelBefore > 1)
-            Assert.Equal((level, stars), Pass.GetPassportLvByStar(Pass.GetPassportStarByLv(before.Level, before.Stars, isSelf: false) + gained));
+            Assert.Equal((level, stars),
+                Pass.GetPassportLvByStar(Pass.GetPassportStarByLv(before.Level, before.Stars, isSelf: false) + gained));
     }
 
-    /// <summary>Unless passes are sold, nothing offers them; once bought, one unlocks what it says, also when the server tells it twice.</summary>
+    /// <summary>
+    /// Unless passes are sold, nothing offers them; once bought, one unlocks what it says, also when the server tells it twice.
+    /// </summary>
     [Fact]
     public void APaidPassUnlocksItsAwards()
     {
@@ -101,7 +104,8 @@ public sealed class PassTests : IDisposable
         PassSamples.Fill();
         Assert.Contains(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
         foreach (var (id, progress) in new[] { (SecondStage, 30u), (999_999u, 5u) })
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress, new CSNtfPassportTaskProgress { Id = id, CurrTaskProgress = progress });
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress,
+                new CSNtfPassportTaskProgress { Id = id, CurrTaskProgress = progress });
         Assert.True(Pass.GetTaskData(SecondStage)!.CanGot);
         Assert.True(Pass.CheckCanGotSeasonTask());
         Pass.GetTaskData(SecondStage)!.IsGot = true;
@@ -141,7 +145,8 @@ public sealed class PassTests : IDisposable
                 BuyPassportActivity =
                 {
                     new CSDTBuyPassportActivity { GroupId = 8, Type = ACTIVITYTYPE.ActivityPassportType3 },
-                    new CSDTBuyPassportActivity { GroupId = 9, Type = ACTIVITYTYPE.ActivityPassportType2, BeginTime = now + begin, EndTime = end is { } last ? now + last : 0 },
+                    new CSDTBuyPassportActivity { GroupId = 9, Type = ACTIVITYTYPE.ActivityPassportType2, BeginTime = now + begin,
+                        EndTime = end is { } last ? now + last : 0 },
                 },
             },
         });

@@ -18,7 +18,8 @@ public sealed class SellingTests : IDisposable
         var all = Sum();
         UIPopupBagSellSelect.Instance.ChooseKinds();
         lobby.Run(1);
-        lobby.Content.Click(UIBagItemQualityAndType.Instance.TypeList.GetAllBelow<Text>().First(text => text.Content == GoodsData.TypeName(goods[0].Type)));
+        lobby.Content.Click(UIBagItemQualityAndType.Instance.TypeList.GetAllBelow<Text>()
+            .First(text => text.Content == GoodsData.TypeName(goods[0].Type)));
         UIBagItemQualityAndType.Instance.OnClickConfirm();
         lobby.Run(1);
         Assert.InRange(Sum(), 1, all - 1);

@@ -26,7 +26,8 @@ public class CallbackTests : IDisposable
         Assert.Equal(4, call.Invoke(8));
         call.typeName = "No.Such.Type";
         Assert.Equal(0, call.Invoke(8));
-        call.SetMethod(null, shop, nameof(Shop.Double), dynamic: false, [.. Enumerable.Range(0, 5).Select(_ => new Arg { argType = ArgType.Int })]);
+        call.SetMethod(null, shop, nameof(Shop.Double), dynamic: false,
+            [.. Enumerable.Range(0, 5).Select(_ => new Arg { argType = ArgType.Int })]);
         Assert.Equal("6args", Assert.Throws<ArgumentException>(() => call.Invoke(5)).Message);
     }
 

@@ -13,7 +13,8 @@ public class EventBusTests : IDisposable
     public void HandlersAreCalledBySlot()
     {
         CEventManager.FireEvent(null, new Rain()); // nobody there yet
-        var handlers = Enumerable.Range(1, 12).Select(i => CEventManager.Instance.RegEventHandler<Rain>((_, _) => calls.Add($"{i}"))).ToArray();
+        var handlers = Enumerable.Range(1, 12)
+            .Select(i => CEventManager.Instance.RegEventHandler<Rain>((_, _) => calls.Add($"{i}"))).ToArray();
         Fire("1 2 3 4 5 6 7 8 9 10 12 11");
         CEventManager.Instance.UnregEventHandler(typeof(Rain), handlers[3]);
         CEventManager.Instance.RegEventHandler<Rain>((_, _) => calls.Add("new"));

@@ -51,7 +51,8 @@ public class FixedMathTests
 
     [Theory]
     [MemberData(nameof(Results))]
-    public void GivesTheSameNumbersEverywhere(string what, long expected, long actual) => Assert.True(expected == actual, $"{what}: {actual}");
+    public void GivesTheSameNumbersEverywhere(string what, long expected, long actual) =>
+        Assert.True(expected == actual, $"{what}: {actual}");
 
     [Theory]
     [InlineData("12", 12_000_000)]

@@ -3,7 +3,8 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class GameDataTests : IDisposable
 {
-    readonly TestTexts texts = new(("Mode_Type_1", "Classic"), ("Mode_Type_3", "Duo"), ("HallMall_26", "off the shelf"), ("HallMall_9", "limit"));
+    readonly TestTexts texts =
+        new(("Mode_Type_1", "Classic"), ("Mode_Type_3", "Duo"), ("HallMall_26", "off the shelf"), ("HallMall_9", "limit"));
 
     public void Dispose()
     {
@@ -14,7 +15,8 @@ public class GameDataTests : IDisposable
     [Fact]
     public void EqualAwardsAreAddedUp()
     {
-        var awards = new List<Award> { new() { Id = 1, Count = 2 }, new() { Id = 2, Count = 1 }, new() { Id = 1, Count = 3 }, new() { Id = 1, Count = 1, InstanceId = "x" } };
+        var awards = new List<Award> { new() { Id = 1, Count = 2 }, new() { Id = 2, Count = 1 }, new() { Id = 1, Count = 3 },
+            new() { Id = 1, Count = 1, InstanceId = "x" } };
         Assert.Equal([(1u, 5u), (2, 1), (1, 1)], Util.AwardMerge(awards)!.Select(award => (award.Id, award.Count)));
     }
 
@@ -72,7 +74,8 @@ public class GameDataTests : IDisposable
     [InlineData(3, 0, 9, null)]
     public void OffersHaveLimits(int count, uint limit, uint bought, string? reason)
     {
-        var offer = new MallConsume { MallGoodsData = new CSDTMallGoodsData { BuyCount = bought, MallGoods = new MallGoodsData { ShowBeginTime = 1, RepeatedBuy = true, SellCountLimit = limit } } };
+        var offer = new MallConsume { MallGoodsData = new CSDTMallGoodsData { BuyCount = bought,
+            MallGoods = new MallGoodsData { ShowBeginTime = 1, RepeatedBuy = true, SellCountLimit = limit } } };
         Assert.Equal(reason, MallPurchase.Refusal(offer, count));
         Assert.Equal("HallMall_26", MallPurchase.Refusal(null, count));
     }

@@ -44,7 +44,8 @@ public class MetaTests
     {
         Assert.Equal(("G5", "Ox"), (DataTypeUtil.ToStringWithTag(5), DataTypeUtil.ToStringWithTag("x")));
         Assert.True(DataTypeUtil.ToObjectWithTag("G5", out var value) && value is 5);
-        Assert.False(DataTypeUtil.ToObjectWithTag("Gx", out _) || DataTypeUtil.ToObjectWithTag("P{}", out _) || DataTypeUtil.ToObjectWithTag("", out _));
+        Assert.False(DataTypeUtil.ToObjectWithTag("Gx", out _) || DataTypeUtil.ToObjectWithTag("P{}", out _)
+            || DataTypeUtil.ToObjectWithTag("", out _));
         var hidden = new DependonMemeberAttribute("!Kind", 1, 2);
         Assert.Equal((false, true, false), (hidden.Check(1), hidden.Check(3), hidden.Check(new[] { 5, 5 })));
         Assert.Equal("Star 1", new ElementShowNameAttribute("Star {0}", 1).GetShowName(0));

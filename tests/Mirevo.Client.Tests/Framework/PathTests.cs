@@ -117,7 +117,8 @@ public class PathTests
         Assert.True(GraphTraverser.Default.FindValidPath(table.QueryEdges, 0, way, id => id is 1 or 3, long.MaxValue, false));
         Assert.Equal([1], way);
         Assert.False(GraphTraverser.Default.FindValidPath(table.QueryEdges, 0, way, id => id == 3, 5, false));
-        Assert.Throws<InvalidOperationException>(() => GraphTraverser.Default.Traverse(table.QueryEdges, 0, (_, _) => throw new InvalidOperationException()));
+        Assert.Throws<InvalidOperationException>(
+            () => GraphTraverser.Default.Traverse(table.QueryEdges, 0, (_, _) => throw new InvalidOperationException()));
         Assert.True(GraphTraverser.Default.FindPath(table.QueryEdges, (_, _) => 0, 0, 0, way, true, true));
     }
 
@@ -130,7 +131,8 @@ public class PathTests
         table.SetEdge(1, 2, 5, false);
         table.GeneratePath();
         Assert.Equal((10, 1, 3, int.MaxValue, -1),
-            (table.GetDistance(0, 2), table.GetNextVertex(0, 2), table.GetPathVertexCount(0, 2), table.GetDistance(2, 0), table.GetNextVertex(0, 3)));
+            (table.GetDistance(0, 2), table.GetNextVertex(0, 2), table.GetPathVertexCount(0, 2), table.GetDistance(2, 0),
+                table.GetNextVertex(0, 3)));
         Assert.Equal(0, table.GetPathVertexCount(0, 3));
         table.SetEdge(0, 1, 5, true);
         Assert.False(table.Dirty);
@@ -160,8 +162,10 @@ public class PathTests
             for (var x = 0; x < rows[y].Length; x++)
             {
                 grid[x, y] = rows[y][x] is not ('#' or 'X');
-                if (rows[y][x] == 'S') start = new(x, y);
-                if (rows[y][x] is 'E' or 'X') end = new(x, y);
+                if (rows[y][x] == 'S')
+                    start = new(x, y);
+                if (rows[y][x] is 'E' or 'X')
+                    end = new(x, y);
             }
         return (grid, start, end);
     }

@@ -59,10 +59,12 @@ public class SmallTypeTests
     [Fact]
     public void MethodsFoundByNameTakePlainObjects()
     {
-        var join = (DelegateCreator.Func3)DelegateCreator.CreateFuncDelegate(typeof(string), "Concat", true, typeof(string), typeof(string), typeof(string))!;
+        var join = (DelegateCreator.Func3)DelegateCreator.CreateFuncDelegate(typeof(string), "Concat", true, typeof(string),
+            typeof(string), typeof(string))!;
         Assert.Equal("ac", join("a", null, "c"));
         Assert.Throws<InvalidCastException>(() => join("a", 5, "c"));
-        var insert = (DelegateCreator.Func3)DelegateCreator.CreateFuncDelegate(typeof(string), "Insert", false, typeof(int), typeof(string))!;
+        var insert =
+            (DelegateCreator.Func3)DelegateCreator.CreateFuncDelegate(typeof(string), "Insert", false, typeof(int), typeof(string))!;
         Assert.Equal("abc", insert("ac", 1, "b"));
         Assert.Null(DelegateCreator.CreateActionDelegate(typeof(string), "NoSuchMethod", true));
         Assert.Throws<ArgumentException>(() => DelegateCreator.CreateActionDelegate(typeof(string), "Trim", false));

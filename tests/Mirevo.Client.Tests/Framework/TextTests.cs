@@ -97,13 +97,15 @@ public class TextTests
         Assert.Equal(("1,234.5", "1,000"), (Util.FormatExtForCurrency(1234.5, 2), Util.FormatExtForCurrency(1000, 2)));
         Assert.Equal(("20%", "15"), (Util.GetDiscountValue(.8f, true), Util.GetDiscountValue(.85f, false)));
         Assert.Equal(("p/banner_en.png", "a.b/page_en"), (Util.ProcessLagUrl("p/banner.png"), Util.ProcessLagUrl("a.b/page")));
-        Assert.Equal(("a{0}", "1-x", "1x"), (Util.StringUtil.Format("a{0}"), Util.StringUtil.Format("{0}-{1}", 1, "x"), Util.StringUtil.Concat(1, null, "x")));
+        Assert.Equal(("a{0}", "1-x", "1x"),
+            (Util.StringUtil.Format("a{0}"), Util.StringUtil.Format("{0}-{1}", 1, "x"), Util.StringUtil.Concat(1, null, "x")));
     }
 
     [Fact]
     public void CountDownsUseTheTextsOfTheMall()
     {
-        using var texts = new TestTexts(("HallStore_22", "{0}d{1}h"), ("HallStore_23", "soon"), ("HallStore_24", "{0}h{1}m"), ("HallStore_15", "{0}:{1}:{2}:{3}"));
+        using var texts = new TestTexts(("HallStore_22", "{0}d{1}h"), ("HallStore_23", "soon"), ("HallStore_24", "{0}h{1}m"),
+            ("HallStore_15", "{0}:{1}:{2}:{3}"));
         Assert.Equal(["soon", "00h01m", "01d00h"], new[] { 60d, 61, 86400 }.Select(Utility.GetCountDownDayStrMall));
         Assert.Equal(("01:01:01", "01:01:01:01"), (Utility.GetCountDownHourStr(90061), Utility.GetCountDownDayStr(90061)));
         Assert.Equal(["01:05", "10:00", "62:05"], new[] { 65, 600, 3725 }.Select(Utility.GetTimeString));

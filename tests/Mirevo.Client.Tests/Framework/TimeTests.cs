@@ -5,7 +5,8 @@ public class TimeTests : IDisposable
 {
     readonly TestTexts texts = new(("Common_Day", "d "), ("Common_Hour", "h "), ("Common_Minute", "m "), ("Common_Second", "s "),
         ("Common_EXDay", "{0}D "), ("Common_EXHour", "{0}H "), ("Common_EXMinute", "{0}M "), ("Common_EXSecond", "{0}S "),
-        ("Common_DHMS", "{0}{1}{2}{3}"), ("Workshop_Mapinfo_UIContent_10", "{0}ago"), ("Activity_Week_1", "Mon"), ("Activity_Week_7", "Sun"));
+        ("Common_DHMS", "{0}{1}{2}{3}"), ("Workshop_Mapinfo_UIContent_10", "{0}ago"), ("Activity_Week_1", "Mon"),
+        ("Activity_Week_7", "Sun"));
     readonly FakeClock clock = new(new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero)); // a Wednesday
 
     public TimeTests() => Util.Clock = clock;

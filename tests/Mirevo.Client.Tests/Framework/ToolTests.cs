@@ -39,7 +39,8 @@ public class ToolTests : IDisposable
     public void NumbersAndPicks()
     {
         Assert.Equal((10, 3), (MathUtility.Clamp(5, 10, 3), MathUtility.Clamp(12, 10, 3)));
-        Assert.Equal((16u, 1u, 0u), (MathUtility.NextPowerOfTwo(8), MathUtility.NextPowerOfTwo(0), MathUtility.NextPowerOfTwo(uint.MaxValue)));
+        Assert.Equal((16u, 1u, 0u),
+            (MathUtility.NextPowerOfTwo(8), MathUtility.NextPowerOfTwo(0), MathUtility.NextPowerOfTwo(uint.MaxValue)));
         Assert.Equal((669, 4999), (MathUtility.PrimAry.Length, MathUtility.PrimAry[^1]));
         var list = new List<string> { "3a", "1", "3b", "2" };
         list.InsertionSort((a, b) => a[0] - b[0]);
@@ -64,7 +65,8 @@ public class ToolTests : IDisposable
     {
         Vector2d[] corners = [new(0, 0), new(FixedMath.Two, 0), new(0, FixedMath.Two)];
         for (var i = 0; i < 3; i++)
-            Assert.Equal(isInside, MathUtility.IsPointInTriangle(new Vector2d(x, y), corners[i], corners[(i + 1) % 3], corners[(i + 2) % 3]));
+            Assert.Equal(isInside,
+                MathUtility.IsPointInTriangle(new Vector2d(x, y), corners[i], corners[(i + 1) % 3], corners[(i + 2) % 3]));
     }
 
     [Theory]

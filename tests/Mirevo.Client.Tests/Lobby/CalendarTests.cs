@@ -22,5 +22,6 @@ public class CalendarTests
 
     [Theory]
     [InlineData("2019-05-26"), InlineData("2051-02-11"), InlineData("2200-01-01")]
-    public void DayOutsideOfTheCyclesHasNone(string day) => Assert.Null(ChinaCalendar.Of(DateTime.Parse(day, CultureInfo.InvariantCulture)));
+    public void DayOutsideOfTheCyclesHasNone(string day) =>
+        Assert.Null(ChinaCalendar.Of(DateTime.Parse(day, CultureInfo.InvariantCulture)));
 }

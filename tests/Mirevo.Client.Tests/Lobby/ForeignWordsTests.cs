@@ -24,11 +24,14 @@ public sealed class ForeignWordsTests : IDisposable
             "<size=900>Pim</size>", "<Info>1;has won;<size=900>{1}</size>|", "{0} {7}", "one\ntwo\nthree", new string('W', 200),
         })
         {
-            Hear(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = new() { Id = "PIM", UsrName = words, ChatBubble = 99, HeadPicFrame = 99 }, Content = words } });
+            Hear(CSMsgID.NtfWorldChat,
+                new CSNtfWorldChat { WorldChat =
+                    new() { BaseInfo = new() { Id = "PIM", UsrName = words, ChatBubble = 99, HeadPicFrame = 99 }, Content = words } });
             Hear(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = words });
             Hear(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = words });
             Chat.OnNtfPvpChat(new CSTcpMsg { Ntf = { PvpChat = new() { Id = "PIM", Content = words, Index = ChatMgr.NoPlayer } } });
-            foreach (var channel in (EChatType[])[EChatType.WORLD_CHAT, EChatType.TEAM_CHAT, EChatType.PERSONAL_CHAT, EChatType.BATTLE_CHAT])
+            foreach (var channel in (EChatType[])[EChatType.WORLD_CHAT, EChatType.TEAM_CHAT,
+                EChatType.PERSONAL_CHAT, EChatType.BATTLE_CHAT])
                 Assert.Equal(words.Replace('<', '[').Replace('>', ']'), Chat.GetChatMsgDatas(channel, "PIM")[^1].Msg);
         }
         UIChat.OpenUI(EChatType.WORLD_CHAT);
@@ -47,7 +50,8 @@ public sealed class ForeignWordsTests : IDisposable
         var types = Enum.GetValues<INVITETYPE>();
         foreach (var content in (string[])["", "null", "[]", """{"RoomId":"x"}""", .. readable])
             foreach (var type in types)
-                Hear(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { Type = type, WorldInvite = new() { BaseInfo = new() { Id = "PIM" }, Content = content } });
+                Hear(CSMsgID.NtfWorldInvite,
+                    new CSNtfWorldInvite { Type = type, WorldInvite = new() { BaseInfo = new() { Id = "PIM" }, Content = content } });
         var invitations = Chat.GetChatMsgDatas(EChatType.INVITE_CHAT).ToList();
         Assert.Equal(readable.Length * types.Length, invitations.Count);
         UIChat.OpenUI(EChatType.INVITE_CHAT);
@@ -60,7 +64,9 @@ public sealed class ForeignWordsTests : IDisposable
     public void ABrokenLineUpOrEmoteIsNoLineUp()
     {
         foreach (var lineup in new[] { "", "null", "{\"name\":null,\"chessIds\":[null,\"0\"]}" })
-            Hear(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = new() { Id = "PIM" }, Content = lineup, SourceType = CHATSOURCETYPE.RecommendShare } });
+            Hear(CSMsgID.NtfWorldChat,
+                new CSNtfWorldChat { WorldChat = new() { BaseInfo = new() { Id = "PIM" }, Content = lineup,
+                    SourceType = CHATSOURCETYPE.RecommendShare } });
         Hear(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = new() { Id = "PIM" }, EmotionId = 99 } });
         UIChat.OpenUI(EChatType.WORLD_CHAT);
         lobby.Run(.5f);

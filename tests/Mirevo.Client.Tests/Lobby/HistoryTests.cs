@@ -11,11 +11,14 @@ public class HistoryTests
     {
         using var lobby = new LobbyGame();
         var player = SelfPlayerInfo.PlayerInfo;
-        var own = new CSDTPvpPlayerStat { Id = player.UserId, ShowChessList = { new Contest { ChessId = 4_000_000_000 } }, Fetters = { new CSDTFetters { ResId = 7 } } };
+        var own = new CSDTPvpPlayerStat { Id = player.UserId, ShowChessList = { new Contest { ChessId = 4_000_000_000 } },
+            Fetters = { new CSDTFetters { ResId = 7 } } };
         var match = new PvpHistoryData
         {
             PvpId = 1, Mode = (PVPMODE)99,
-            CampResult = new CSDTPvpCampResult { Camp = { new CSDTCampData(), new CSDTCampData { Rank = 4_000_000_000, PlayerStat = { own } }, new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat() } } } },
+            CampResult = new CSDTPvpCampResult { Camp = { new CSDTCampData(),
+                new CSDTCampData { Rank = 4_000_000_000, PlayerStat = { own } },
+                new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat() } } } },
         };
         var result = PvpCombatSettlement.CreatData(match, player);
         Assert.Equal(player.UserId, result.MainPlayCampData!.PlayerStat.Id);
@@ -56,7 +59,8 @@ public class HistoryTests
         lobby.Run(2.5f);
         Assert.Equal(20, PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(player).Count);
         lobby.Run(2);
-        Assert.Equal(Enumerable.Range(1, 20).Reverse(), PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(player).Select(match => (int)match.MainPlayCampData!.PvpId));
+        Assert.Equal(Enumerable.Range(1, 20).Reverse(),
+            PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(player).Select(match => (int)match.MainPlayCampData!.PvpId));
 
         void Keep(ulong id, string path, byte[] file)
         {
@@ -66,7 +70,10 @@ public class HistoryTests
 
         static byte[] MatchOf(ulong id, string player) => new PvpHistoryData
         {
-            PvpId = id, CampResult = new CSDTPvpCampResult { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = player, UsrName = "Somebody" } } } } },
+            PvpId = id,
+            CampResult =
+                new CSDTPvpCampResult { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = player,
+                    UsrName = "Somebody" } } } } },
         }.ToByteArray();
     }
 }

@@ -7,11 +7,13 @@ public class LogoutTests
     [Fact]
     public void ManagersForgetThePlayerInTheirOrder()
     {
-        using var lobby = new LobbyGame(login => (login.Extra.NewPlayerGuideFlag, login.Extra.ObservePrivilege) = (4, OBSERVEPRIVILEGE.ObserveNone));
+        using var lobby =
+            new LobbyGame(login => (login.Extra.NewPlayerGuideFlag, login.Extra.ObservePrivilege) = (4, OBSERVEPRIVILEGE.ObserveNone));
         Assert.Equal((4u, OBSERVEPRIVILEGE.ObserveNone), (GuideMgr.Instance.NewPlayerGuideFlag, SpectatorMgr.Instance.SpectatorSetting));
         ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
         var whenWindowsClose = (Collections: true, Modes: 0);
-        UIHallMain.Instance.Node.Add<Closing>().Told = () => whenWindowsClose = (ChessCardResManager.HasInstance, ModeMgr.Instance.UnlockMode.Count);
+        UIHallMain.Instance.Node.Add<Closing>().Told =
+            () => whenWindowsClose = (ChessCardResManager.HasInstance, ModeMgr.Instance.UnlockMode.Count);
 
         var states = new Fsm();
         states.RegisterState(LogoutState.CreateInstance());
@@ -33,17 +35,21 @@ public class LogoutTests
         PlayerData.Logout();
         LobbyGame.Login();
         network.Pretend(CSMsgID.NtfChestCount, new CSNtfChestCount { ChestCount = { [OtherChest] = 1 } });
-        Assert.Equal((0, 1, 0u), (BagDataMgr.Instance.GetChestChout(Chest), BagDataMgr.Instance.GetChestChout(OtherChest), FriendsDataMgr.Instance.fansCount));
+        Assert.Equal((0, 1, 0u),
+            (BagDataMgr.Instance.GetChestChout(Chest), BagDataMgr.Instance.GetChestChout(OtherChest), FriendsDataMgr.Instance.fansCount));
     }
 
-    /// <summary>Whoever follows the login finds the new player with all goods, and still the old mall: its offers name skins, which come first.</summary>
+    /// <summary>
+    /// Whoever follows the login finds the new player with all goods, and still the old mall: its offers name skins, which come first.
+    /// </summary>
     [Fact]
     public void ManagersReadTheLoginInTheirOrder()
     {
         using var lobby = new LobbyGame();
         var bag = BagDataMgr.Instance;
         var whenPlayerIsKnown = (Name: "", HasGoods: false, Tabs: 0);
-        SelfPlayerInfo.LoginCallback.Add(_ => whenPlayerIsKnown = (SelfPlayerInfo.PlayerInfo.UserName, bag.GetGoodsCount(1100) == 3, bag.ListMallData.Count));
+        SelfPlayerInfo.LoginCallback.Add(
+            _ => whenPlayerIsKnown = (SelfPlayerInfo.PlayerInfo.UserName, bag.GetGoodsCount(1100) == 3, bag.ListMallData.Count));
         LobbyGame.Login(login =>
         {
             login.UsrName = "Pim";

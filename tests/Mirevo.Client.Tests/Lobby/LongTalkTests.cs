@@ -10,11 +10,14 @@ public sealed class LongTalkTests : IDisposable
 
     /// <summary>Ten seconds in which the player only looks. Some things are looked at once a second.</summary>
     [Theory]
-    [InlineData(nameof(UIChat)), InlineData(nameof(UIChat) + "-private"), InlineData(nameof(UIHallSocialPanel)), InlineData(nameof(UIPopupBulletScreen))]
+    [InlineData(nameof(UIChat)), InlineData(nameof(UIChat) + "-private"), InlineData(nameof(UIHallSocialPanel)),
+        InlineData(nameof(UIPopupBulletScreen))]
     public void NothingIsAllocatedWhileNobodySpeaks(string window)
     {
         const int Frames = 300, MayAllocate = 30;
-        Dictionary<string, Action> samples = new(new ChatSamples().All.Concat(new FriendSamples().All)) { [nameof(UIPopupBulletScreen)] = () => UIPopupBulletScreen.Show(true) };
+        Dictionary<string,
+            Action> samples = new(new ChatSamples().All.Concat(new FriendSamples().All)) { [nameof(UIPopupBulletScreen)] =
+                () => UIPopupBulletScreen.Show(true) };
         samples[window]();
         lobby.Run(15);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);

@@ -17,7 +17,9 @@ public class MailTests
         Receive(new CSDTMail { Id = 3, Title = "Again", Content = "Here you are." });
         Assert.Equal([3ul, 1ul], UIEmail.Instance.ScrollView.ItemsParams!.Cast<EmailItem>().Select(row => row.ID));
 
-        bool IsMarked() => menu.Node.GetAllBelow<Component>().Any(part => part.Node.Name.Contains("Redpoint", StringComparison.OrdinalIgnoreCase) && part.Node.ActiveInTree);
+        bool IsMarked() =>
+            menu.Node.GetAllBelow<Component>()
+                .Any(part => part.Node.Name.Contains("Redpoint", StringComparison.OrdinalIgnoreCase) && part.Node.ActiveInTree);
     }
 
     /// <summary>The server may know goods that this version of the game doesn't.</summary>
@@ -26,7 +28,8 @@ public class MailTests
     {
         using var lobby = new LobbyGame();
         _ = EmailDataMgr.Instance;
-        Receive(new CSDTMail { Id = ulong.MaxValue, Title = "Hello", Content = "Here you are.", Awards = { new Award { Id = 999_999_999, Count = 1 } } });
+        Receive(new CSDTMail { Id = ulong.MaxValue, Title = "Hello", Content = "Here you are.",
+            Awards = { new Award { Id = 999_999_999, Count = 1 } } });
         UIEmail.ShowUI(null);
         Assert.True(UIEmail.Instance.PnlEmailInfo.btnAccept.ActiveSelf);
     }

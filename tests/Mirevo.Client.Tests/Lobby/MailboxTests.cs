@@ -18,7 +18,8 @@ public sealed class MailboxTests : IDisposable
         static void Receive(bool isTaken)
         {
             var news = new CSTcpMsg(CSMsgID.NtfMails);
-            news.Ntf.Mails.Add(new CSDTMail { Id = 1, Title = "Hello", Content = "Here you are.", Awards = { new Award { Id = 1000, Count = 1 } }, IsGetAward = isTaken });
+            news.Ntf.Mails.Add(new CSDTMail { Id = 1, Title = "Hello", Content = "Here you are.",
+                Awards = { new Award { Id = 1000, Count = 1 } }, IsGetAward = isTaken });
             HallConnector.Instance.Network.Pretend(news);
         }
     }

@@ -5,7 +5,9 @@ public class MainScreenTests
 {
     const float BannerTime = 6;
 
-    /// <summary>Twenty seconds in which nobody touches anything. Some things are looked at once a second, and a picture may arrive.</summary>
+    /// <summary>
+    /// Twenty seconds in which nobody touches anything. Some things are looked at once a second, and a picture may arrive.
+    /// </summary>
     [Fact]
     public void NothingIsAllocatedWhileNothingHappens()
     {
@@ -21,7 +23,8 @@ public class MainScreenTests
     public void EveryButtonAnswers()
     {
         using var lobby = new LobbyGame();
-        string[] places = [.. All<Button>().Where(button => button is { IsActive: true, Interactable: true }).Select(button => button.Node.Path)];
+        string[] places =
+            [.. All<Button>().Where(button => button is { IsActive: true, Interactable: true }).Select(button => button.Node.Path)];
         var silent = new List<string>();
         foreach (var place in places)
         {
@@ -85,7 +88,8 @@ public class MainScreenTests
         {
             var window = carousel.Node.GetBelow<ScrollView>()!;
             var middle = ((RectNode)window.Node).PointToWorld(default);
-            return carousel.Node.GetAllBelow<UIHallBannerItem>().MinBy(item => MathF.Abs(((RectNode)item.Node).PointToWorld(default).X - middle.X))!.banner!.Id;
+            return carousel.Node.GetAllBelow<UIHallBannerItem>()
+                .MinBy(item => MathF.Abs(((RectNode)item.Node).PointToWorld(default).X - middle.X))!.banner!.Id;
         }
     }
 }

@@ -25,7 +25,8 @@ public class MapPageTests
         }
 
         static void Answer(uint map) => HallConnector.Instance.Network.Pretend(CSMsgID.RspMapsVisitedbyFriends,
-            new CSRspMapsVisitedByFriends { Maps = { [map] = new VisitMapPlayers { Players = { new VisitMapPlayer { PlayerID = "pim" } } } } });
+            new CSRspMapsVisitedByFriends { Maps = { [map] =
+                new VisitMapPlayers { Players = { new VisitMapPlayer { PlayerID = "pim" } } } } });
 
         static int Shown() => UIHallMapDetails.Instance.FriendScrollView.ItemsParams?.Count ?? 0;
     }

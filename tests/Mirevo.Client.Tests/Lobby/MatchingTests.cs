@@ -19,7 +19,8 @@ public sealed class MatchingTests : IDisposable
     public void TheSearchEndsForThoseWhoWerentReady(RESULT result, bool wasReady, bool goesOn)
     {
         Search();
-        var found = new CSNtfMatchSuccess { Players = { [3] = new PlayerConfirmInfo { PlayerId = SelfPlayerInfo.UserId }, [4] = new PlayerConfirmInfo { PlayerId = "pim" } } };
+        var found = new CSNtfMatchSuccess { Players = { [3] = new PlayerConfirmInfo { PlayerId = SelfPlayerInfo.UserId },
+            [4] = new PlayerConfirmInfo { PlayerId = "pim" } } };
         Tell(CSMsgID.NtfMatchSuccess, found);
         Assert.True(UIHallMatch.HasInstance);
         if (wasReady)
@@ -58,7 +59,8 @@ public sealed class MatchingTests : IDisposable
         const uint Ticket = 1133;
         BagDataMgr.Instance.AddGoods(Ticket, "", 5);
         Search();
-        var match = new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1", CostData = new CostEnterPvP { TicketId = (int)Ticket, CostTicketNum = 2 } };
+        var match = new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1",
+            CostData = new CostEnterPvP { TicketId = (int)Ticket, CostTicketNum = 2 } };
         Tell(CSMsgID.NtfPvp, match);
         lobby.Run(1);
         Tell(CSMsgID.NtfPvp, new CSNtfPvp(match) { PvpTCPSvrAddr = "127.0.0.1:2" });
@@ -71,8 +73,10 @@ public sealed class MatchingTests : IDisposable
     public void TheCaptainIsAskedAgainLaterAndThenSooner()
     {
         var rules = CfgDataMgr.Instance.CommonCfgInfo!;
-        (rules.GlobalMatchAskCoolDown, rules.GlobalMatchAskWhenReduce, rules.GlobalMatchAskReducedTime, rules.GlobalMatchAskMinCoolDown) = (5, 2, 2, 2);
-        Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 9, Captain = SelfPlayerInfo.UserId, MatchRegion = "north", MatchRegionSecs = 30 });
+        (rules.GlobalMatchAskCoolDown, rules.GlobalMatchAskWhenReduce, rules.GlobalMatchAskReducedTime, rules.GlobalMatchAskMinCoolDown) =
+            (5, 2, 2, 2);
+        Tell(CSMsgID.NtfPvpMatch,
+            new CSNtfPvpMatch { ExceptSecs = 9, Captain = SelfPlayerInfo.UserId, MatchRegion = "north", MatchRegionSecs = 30 });
         foreach (var pause in (int[])[30, 5, 3, 2, 2])
         {
             Wait(pause - 2);
@@ -89,7 +93,8 @@ public sealed class MatchingTests : IDisposable
     {
         Tell(CSMsgID.NtfNewPunishment, new CSNtfNewPunishment
         {
-            Punishment = { new CSDTPunishment { Id = 1, Triggers = { (PUNISHMENTBEHAVIOR)1 }, Types_ = { PUNISHMENTTYPE.ForbidPlayGame }, ExecuteDeadline = Util.GetSvrUtcTime() + 600 } },
+            Punishment = { new CSDTPunishment { Id = 1, Triggers = { (PUNISHMENTBEHAVIOR)1 }, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                ExecuteDeadline = Util.GetSvrUtcTime() + 600 } },
         });
         foreach (var play in (Action[])
         [

@@ -16,7 +16,8 @@ public sealed class ModeTests : IDisposable
         WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
         Assert.Equal(ePvpType.Workshop, Modes.CurrentPvpType);
         Modes.SetCurrentMode(PVPMODE.CombatTraining);
-        Assert.Equal((PVPMODE.CombatTraining, ePvpType.GameBase, 0), (Modes.CurrentMode, Modes.CurrentPvpType, WorkshopMgr.Instance.CurMapId));
+        Assert.Equal((PVPMODE.CombatTraining, ePvpType.GameBase, 0),
+            (Modes.CurrentMode, Modes.CurrentPvpType, WorkshopMgr.Instance.CurMapId));
     }
 
     [Theory]
@@ -53,7 +54,8 @@ public sealed class ModeTests : IDisposable
         Modes.SetCurrentMode(PVPMODE.Mirevo);
         UIHallSelectMode.OpenUI();
         lobby.Run(2);
-        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).First(card => card.IsContainsMode(PVPMODE.Mirevo));
+        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>())
+            .First(card => card.IsContainsMode(PVPMODE.Mirevo));
         Assert.True(card.SelectionIcon.ActiveSelf);
         Look("Team");
         Assert.False(card.SelectionIcon.ActiveSelf);
@@ -73,7 +75,8 @@ public sealed class ModeTests : IDisposable
         SelfPlayerInfo.PlayerInfo.Level = 9;
         UIHallSelectMode.OpenUI();
         lobby.Run(2);
-        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).First(card => card.IsContainsMode(PVPMODE.Mirevo));
+        var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>())
+            .First(card => card.IsContainsMode(PVPMODE.Mirevo));
         lobby.Content.Click(card.BtnTips);
         lobby.Run(1);
         Assert.StartsWith("1. Eight players", card.TxtRuleModeDes.Content);

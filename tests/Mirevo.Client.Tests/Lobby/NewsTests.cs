@@ -22,17 +22,23 @@ public sealed class NewsTests : IDisposable
     [Fact]
     public void ANoticeForOtherDevicesHidesNoneOfTheRest()
     {
-        const string Texts = """ "channel":"sv","endTime":"2099-01-01 00:00:00","language":{"English":{"title":"Tea & cake","msgContent":"At five"}}""";
-        Assert.Equal(["Tea & cake", "Tea & cake"], ContentNotices.Read($$"""[{"platform":"0",{{Texts}}},{"platform":"1",{{Texts}}},7,{"platform":"0",{{Texts}}}]""").Select(static notice => notice.Title));
+        const string Texts =
+            """ "channel":"sv","endTime":"2099-01-01 00:00:00","language":{"English":{"title":"Tea & cake","msgContent":"At five"}}""";
+        Assert.Equal(["Tea & cake", "Tea & cake"],
+            ContentNotices.Read($$"""[{"platform":"0",{{Texts}}},{"platform":"1",{{Texts}}},7,{"platform":"0",{{Texts}}}]""")
+                .Select(static notice => notice.Title));
     }
 
     [Fact]
     public void OnlyPicturesAndLinksDivideANotice() => Assert.Equal(
-        [(NoticePart.Title, "Tea"), (NoticePart.Text, "Tea & cake"), (NoticePart.Picture, "cake.png"), (NoticePart.Text, "at <five>"), (NoticePart.Link, "https://example.org|Menu")],
-        NoticeText.PartsOf(new() { Title = "Tea", Content = """Tea & cake</image="cake.png">at <five><a href="https://example.org">Menu</a>""" }));
+        [(NoticePart.Title, "Tea"), (NoticePart.Text, "Tea & cake"), (NoticePart.Picture, "cake.png"), (NoticePart.Text, "at <five>"),
+            (NoticePart.Link, "https://example.org|Menu")],
+        NoticeText.PartsOf(new() { Title = "Tea",
+            Content = """Tea & cake</image="cake.png">at <five><a href="https://example.org">Menu</a>""" }));
 
     [Theory]
-    [InlineData("0123456789", null), InlineData("84123456789", null), InlineData("|123456789", "UserInfo_12"), InlineData("9123456789", "UserInfo_12")]
+    [InlineData("0123456789", null), InlineData("84123456789", null), InlineData("|123456789", "UserInfo_12"),
+        InlineData("9123456789", "UserInfo_12")]
     public void APhoneNumberBeginsWithTheCountryOrAZero(string phone, string? fault) =>
         Assert.Equal(fault, UIPopupUserInfo.FaultOf("Pim", "12345678", "pim@example.org", phone, "Lamp Street 4"));
 }

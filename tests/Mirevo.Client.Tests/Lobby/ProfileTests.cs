@@ -37,7 +37,8 @@ public sealed class ProfileTests : IDisposable
     {
         UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
         lobby.Run(1);
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["pim"] = true, ["odette"] = false }, FansCount = 1 });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList,
+            new CSNtfFollowList { Follows = { ["pim"] = true, ["odette"] = false }, FansCount = 1 });
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = "rusk" });
         lobby.Run(1);
         Assert.Equal(("2", "2"), (Text("textFollowCount"), Text("textFansCount")));

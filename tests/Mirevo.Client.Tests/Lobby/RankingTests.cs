@@ -60,7 +60,9 @@ public sealed class RankingTests : IDisposable
         Ranks.ReqGetRankData(RANKTYPE.Mmr, country);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspGetNumRank, new CSRspGetNumRank
         {
-            Rank = own, RankThreshold = 100, Items = { new CSDTNumRankItem { Id = "NOBODY", Number = 9 }, new CSDTNumRankItem { Id = "PIM", Number = 8 }, new CSDTNumRankItem { Id = "PIM", Number = 8 } },
+            Rank = own, RankThreshold = 100,
+            Items = { new CSDTNumRankItem { Id = "NOBODY", Number = 9 }, new CSDTNumRankItem { Id = "PIM", Number = 8 },
+                new CSDTNumRankItem { Id = "PIM", Number = 8 } },
         });
     }
 

@@ -46,12 +46,14 @@ public sealed class SettingsTests : IDisposable
         Click("Quality2");
         Click("Fps1");
         lobby.Find("Notch").Get<Slider>()!.Value = .5f;
-        Assert.Equal((RenderLevel.High, 3, 60, 60f, 1), (RenderLevelManager.Instance.CurLevel, Quality.Index, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
+        Assert.Equal((RenderLevel.High, 3, 60, 60f, 1),
+            (RenderLevelManager.Instance.CurLevel, Quality.Index, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
         Turn(AttachTab.UIHallAudioSet);
         Turn(AttachTab.UIHallPictureSet);
         Assert.Same(page, lobby.Find("UIHallPictureSet(Clone)"));
         RenderLevelManager.DestroyInstance();
-        Assert.Equal((RenderLevel.High, TargetFrameRateLevel.High), (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
+        Assert.Equal((RenderLevel.High, TargetFrameRateLevel.High),
+            (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
         Time.TargetRate = rate;
     }
 
@@ -68,7 +70,9 @@ public sealed class SettingsTests : IDisposable
         Assert.False(Settings.AutoSwitchScene);
         lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
         Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
-        Assert.Equal((0u, 1u), (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess), Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
+        Assert.Equal((0u, 1u),
+            (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess),
+                Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class SpectatingTests
         new SpectatingSamples().All[nameof(UIHallSpectator) + "-cups"]();
         lobby.Run(1);
         var card = UIHallSpectator.Instance.Node.GetBelow<UIHallSpectatorTournament>()!.bigshow;
-        foreach (var (id, picture) in ((ulong, string)[])[(1, "Final.png"), (2, ""), (1, "Final.png"), (3, "https://example.invalid/Final.png")])
+        foreach (var (id, picture) in ((ulong, string)[])[(1, "Final.png"), (2, ""), (1, "Final.png"),
+            (3, "https://example.invalid/Final.png")])
         {
             SpectatorMgr.Instance.thirdPvpInfos[id].BigPic = picture;
             Utility.SafeWriteAllBytes(NetPictures.FileOf("Final.png"), new Picture(80, 50).ToPng());

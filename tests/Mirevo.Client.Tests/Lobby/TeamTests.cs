@@ -15,9 +15,11 @@ public sealed class TeamTests : IDisposable
     public void InvitationsAreListedOnceForEachFriendTheNewestFirst()
     {
         Tell(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { ["rude"] = 1 } });
-        foreach (var (id, mode) in ((string, PVPMODE)[])[("pim", PVPMODE.Mirevo), ("odette", PVPMODE.TeamBattle), ("rude", PVPMODE.Mirevo), ("rusk", PVPMODE.Melee), ("pim", PVPMODE.TeamBattle)])
+        foreach (var (id, mode) in ((string, PVPMODE)[])[("pim", PVPMODE.Mirevo), ("odette", PVPMODE.TeamBattle), ("rude", PVPMODE.Mirevo),
+            ("rusk", PVPMODE.Melee), ("pim", PVPMODE.TeamBattle)])
             Invite(id, mode);
-        Assert.Equal([("pim", PVPMODE.TeamBattle), ("odette", PVPMODE.TeamBattle)], Team.InviteDatas.Select(invite => (invite.InviteUserId, invite.Mode)));
+        Assert.Equal([("pim", PVPMODE.TeamBattle), ("odette", PVPMODE.TeamBattle)],
+            Team.InviteDatas.Select(invite => (invite.InviteUserId, invite.Mode)));
         Assert.True(UIPopupTeamInvites.HasInstance);
 
         Team.DeleteInviteData("pim", isRejected: false, rejectedTog: true);
@@ -47,7 +49,8 @@ public sealed class TeamTests : IDisposable
     {
         var own = SelfPlayerInfo.UserId;
         Team.CreateTeam(1, PVPMODE.Custom, "");
-        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = own }, new CSDTTeamSlotPlayer { Id = "pim", Slot = 9999 }]);
+        Team.InitRoom(new TeamOPSetting { Name = "Room" },
+            [new CSDTTeamSlotPlayer { Id = own }, new CSDTTeamSlotPlayer { Id = "pim", Slot = 9999 }]);
         Join("odette", 3, TEAMGROUP.TypeCompetotpr);
         Join("odette", 4, TEAMGROUP.TypeCompetotpr);
         Join("rusk", uint.MaxValue, TEAMGROUP.TypeCompetotpr);
@@ -82,12 +85,16 @@ public sealed class TeamTests : IDisposable
         var own = SelfPlayerInfo.UserId;
         Team.JoinTeam(new CSRspJoinTeam
         {
-            TeamId = 7, Mode = PVPMODE.Custom, Captain = "pim", Setting = new TeamOPSetting { Name = "Room" }, Ids = { "pim", own, own, "" }, ReadyIds = { "pim", "pim", "nobody" },
-            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = own, Slot = 2 }, new CSDTTeamSlotPlayer { Id = own, Slot = 1 }, new CSDTTeamSlotPlayer { Id = "rusk", Group = (TEAMGROUP)7 } },
+            TeamId = 7, Mode = PVPMODE.Custom, Captain = "pim", Setting = new TeamOPSetting { Name = "Room" },
+            Ids = { "pim", own, own, "" }, ReadyIds = { "pim", "pim", "nobody" },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = own, Slot = 2 },
+                new CSDTTeamSlotPlayer { Id = own, Slot = 1 }, new CSDTTeamSlotPlayer { Id = "rusk", Group = (TEAMGROUP)7 } },
         });
         Assert.Equal(["pim", own], Team.MemberIds);
         Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot } });
-        Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchGroup, ChangeGroup = new TeamOPChangeGroup { Pid = own, GroupId = 7, Slot = -1 } } });
+        Tell(CSMsgID.NtfTeamOp,
+            new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchGroup,
+                ChangeGroup = new TeamOPChangeGroup { Pid = own, GroupId = 7, Slot = -1 } } });
         Assert.Equal(["pim", own], Team.MemberIds);
     }
 
@@ -129,7 +136,8 @@ public sealed class TeamTests : IDisposable
             Assert.Equal((answer, false, true), (answer, UIScreenLock.HasInstance, UIPopupTips.HasInstance));
             UIPopupTips.Hide();
         }
-        Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = "Other" } } });
+        Tell(CSMsgID.NtfTeamOp,
+            new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, ChangeName = new TeamOPChangeName { Name = "Other" } } });
         Assert.Equal(0, changes);
     }
 
@@ -146,7 +154,8 @@ public sealed class TeamTests : IDisposable
     public void AnInvitationToAMapNamesItOnceItIsKnown()
     {
         Invite("pim", PVPMODE.TeamBattle);
-        Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = "odette", TeamId = 8, Workshop = new WorkshopSetting { MapId = 101, SubMapId = 1 } });
+        Tell(CSMsgID.NtfInviteJoinTeam,
+            new CSNtfInviteJoinTeam { Id = "odette", TeamId = 8, Workshop = new WorkshopSetting { MapId = 101, SubMapId = 1 } });
         var window = UIPopupTeamInvites.Instance;
         window.OnMemberItemCall(Team.InviteDatas[0]);
         Assert.Equal("", window.TxtInfo.Content);
@@ -156,7 +165,8 @@ public sealed class TeamTests : IDisposable
         Assert.Contains("Moonwell - Full table", window.TxtInfo.Content);
     }
 
-    static void Invite(string id, PVPMODE mode) => Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
+    static void Invite(string id, PVPMODE mode) =>
+        Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
 
     static void Tell(CSMsgID id, Google.Protobuf.IMessage news) => HallConnector.Instance.Network.Pretend(id, news);
 }

@@ -24,9 +24,11 @@ public class WorkshopReplyTests
     [Fact]
     public void NullsLeaveRecordsAsTheyBegin()
     {
-        var map = WorkshopReply.Read("""{"code":200,"data":{"id":7,"version":"new","score":45,"online":2,"name":null,"tagList":null,"authorInfo":null,"subList":[null,{"id":3}]}}""").Get<WorkshopMapDetailInfo>("", out _)!;
+        var map = WorkshopReply.Read(
+            """{"code":200,"data":{"id":7,"version":"new","score":45,"online":2,"name":null,"tagList":null,"authorInfo":null,"subList":[null,{"id":3}]}}""").Get<WorkshopMapDetailInfo>("", out _)!;
         var shown = WorkshopUtility.ConvertWorkshopMapDetailInfo(map, new())!;
-        Assert.Equal((7, 0f, 4.5f, false, "", 0, 1, ""), (shown.Id, shown.BaseData.Version, shown.BaseData.Score, shown.BaseData.Online, shown.BaseData.Name,
-            shown.BaseData.TagDatas.Length, shown.BaseData.WorkshopSubModeDatas.Length, shown.AuthorData.NickName));
+        Assert.Equal((7, 0f, 4.5f, false, "", 0, 1, ""),
+            (shown.Id, shown.BaseData.Version, shown.BaseData.Score, shown.BaseData.Online, shown.BaseData.Name,
+                shown.BaseData.TagDatas.Length, shown.BaseData.WorkshopSubModeDatas.Length, shown.AuthorData.NickName));
     }
 }

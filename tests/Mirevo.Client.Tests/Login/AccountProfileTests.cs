@@ -39,7 +39,8 @@ public class AccountProfileTests : IDisposable
         Directory.CreateDirectory(folder["AccountProfile"]);
         File.WriteAllText(folder["AccountProfile/anna.dat"], "\nplain\n=\nopen=\na=b=c\n==d==e\n f = g \na=later\n");
         AccountProfile.Accout = "anna";
-        Assert.Equal(["later", "e", "g", "none", "none"], new[] { "a", "d", "f", "plain", "open" }.Select(key => AccountProfile.GetProfileString(key, "none")));
+        Assert.Equal(["later", "e", "g", "none", "none"],
+            new[] { "a", "d", "f", "plain", "open" }.Select(key => AccountProfile.GetProfileString(key, "none")));
     }
 
     [Fact]

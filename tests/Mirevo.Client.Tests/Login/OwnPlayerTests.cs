@@ -32,7 +32,8 @@ public class OwnPlayerTests : IDisposable
         credit.Config.Add(new CreditCfgItem { ActId = 2, ThresholdLo = 41, ThresholdHi = 60, LimitLv = 5 });
         credit.Config.Add(new CreditCfgItem { ActId = 3, ThresholdLo = 61, LimitLv = 2 });
         Tell(CSMsgID.NtfCreditScore, credit);
-        Assert.Equal((first, second, third), (SelfPlayerInfo.CreditScoreLimit_1, SelfPlayerInfo.CreditScoreLimit_2, SelfPlayerInfo.CreditScoreLimit_3));
+        Assert.Equal((first, second, third),
+            (SelfPlayerInfo.CreditScoreLimit_1, SelfPlayerInfo.CreditScoreLimit_2, SelfPlayerInfo.CreditScoreLimit_3));
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public class PatchTests : IDisposable
         var signature = (byMaker ? maker : stranger).SignData(program, HashAlgorithmName.SHA256);
         if (isChanged)
             program[^1] ^= 1;
-        Utility.SafeWriteAllBytes($"{ResUtility.LocalizedDataPath}IL/{MendexManager.MainPatchName}_{AppUtil.GetAppVersion()}.bytes", [.. program, .. signature]);
+        Utility.SafeWriteAllBytes($"{ResUtility.LocalizedDataPath}IL/{MendexManager.MainPatchName}_{AppUtil.GetAppVersion()}.bytes",
+            [.. program, .. signature]);
         MendexManager.Instance.StartPatch();
         Assert.Equal(isLoaded, MendexManager.Instance.PatchInfo != "");
     }

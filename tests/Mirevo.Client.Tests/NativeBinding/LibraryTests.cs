@@ -59,7 +59,8 @@ public class LibraryTests : IClassFixture<SmallModule>
             OnMoveTo = (context, x, y) =>
             {
                 places.Add((context, x, y));
-                if (places.Count == 1) throw new InvalidOperationException("no such place");
+                if (places.Count == 1)
+                    throw new InvalidOperationException("no such place");
             },
         };
         slots.Connect(fighter.swigCPtr);

@@ -12,7 +12,8 @@ public sealed class SmallModule : IDisposable
 
     public SmallModule()
     {
-        foreach (var name in names) problem ??= Build(FileOf(name));
+        foreach (var name in names)
+            problem ??= Build(FileOf(name));
     }
 
     /// <summary>Skips the test on a machine without a C compiler.</summary>
@@ -21,7 +22,8 @@ public sealed class SmallModule : IDisposable
     public void Dispose()
     {
         // Other tests shall find no modules here.
-        foreach (var name in names) File.Delete(FileOf(name));
+        foreach (var name in names)
+            File.Delete(FileOf(name));
     }
 
     static string FileOf(string module) =>

@@ -18,7 +18,8 @@ public class TcpNetworkTests
 
         var request = peer.Receive()!;
         Assert.Equal(CSMsgID.ReqApplyHallServer, request.Head.MsgId);
-        peer.Send(Answer(request, CSMsgID.RspApplyHallServer, new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 77 }));
+        peer.Send(Answer(request, CSMsgID.RspApplyHallServer,
+            new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 77 }));
         peer.Until(() => peer.Link.State == NetworkState.Active);
         Assert.Equal([true], results);
         peer.Link.WaitConnectResult(results.Add);
@@ -172,7 +173,8 @@ public class TcpNetworkTests
         TcpNetwork.MaxRecvMsgCntPerFrame = 10;
         try
         {
-            var burst = Enumerable.Range(0, 25).SelectMany(_ => peer.Pack(new CSTcpMsg(CSMsgID.NtfFirstPay, new CSNtfFirstPay()))).ToArray();
+            var burst = Enumerable.Range(0, 25)
+                .SelectMany(_ => peer.Pack(new CSTcpMsg(CSMsgID.NtfFirstPay, new CSNtfFirstPay()))).ToArray();
             peer.SendBytes(burst);
             peer.Until(() => handler.Calls == 10);
             peer.After(0);

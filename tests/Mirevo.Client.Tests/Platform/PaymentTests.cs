@@ -27,7 +27,8 @@ public sealed class PaymentTests : BridgeFixture
     {
         Buy();
         var order = JsonNode.Parse((string)JsonNode.Parse($"[{Host.Of("doPay")[0]}]")![0]!)!.AsObject();
-        Assert.Equal("zone_id goods_token_url app_order_id order_time amount notify_url product_id product_name product_cnt channel_cfg user_name user_id "
+        Assert.Equal(
+            "zone_id goods_token_url app_order_id order_time amount notify_url product_id product_name product_cnt channel_cfg user_name user_id "
             + "channel_uid pay_info ext offerId pf", string.Join(' ', order.Select(part => part.Key)));
         Assert.All(order, part => Assert.NotNull(part.Value));
     }

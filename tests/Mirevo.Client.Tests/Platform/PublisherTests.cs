@@ -92,8 +92,10 @@ public sealed class PublisherTests : BridgeFixture
         Host["getBaseConfig"] = $$"""{"freeFlowSite":"{{scheme}}://traffic.example/"}""";
         Bridge.CurrentChannelId = (int)CHANELTYPE.Parlo;
         var page = OrskUrl.Instance.FreeFlow;
-        if (safe) Assert.Contains("OutUidType=2&Channel=&AccessToken=", page);
-        else Assert.Equal("", page);
+        if (safe)
+            Assert.Contains("OutUidType=2&Channel=&AccessToken=", page);
+        else
+            Assert.Equal("", page);
     }
 
     [Fact]

@@ -13,9 +13,11 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void NoticesAreReadBeforeTheLoginGoesOn()
     {
-        UIPopupLoginNotice.Show([Notice("one", "text <a href=\"X\">here</a>"), Notice("two", "Prompt", isKey: true)], false, RESULT.Success, () => told.Add("login"));
+        UIPopupLoginNotice.Show([Notice("one", "text <a href=\"X\">here</a>"), Notice("two", "Prompt", isKey: true)], false, RESULT.Success,
+            () => told.Add("login"));
         var window = UIPopupLoginNotice.Instance;
-        Assert.Equal(("one", "text ", "here", true), (window.txtTitle.Content, window.txtContent.Content, window.txtUrl.Content, window.ObjUrl.ActiveSelf));
+        Assert.Equal(("one", "text ", "here", true),
+            (window.txtTitle.Content, window.txtContent.Content, window.txtUrl.Content, window.ObjUrl.ActiveSelf));
         window.OnClickConfirm();
         Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, told.Count));
         window.OnClickConfirm();
@@ -73,7 +75,9 @@ public sealed class AccountTests : IDisposable
         SelfPlayerInfo.PhoneNumber = "";
         UIPopupPhoneNumBind.OpenUI();
         var awards = CfgDataMgr.Instance.CommonCfgInfo!.BindPhoneNumberAwards.Select(award => (award.Id, (int)award.Count));
-        Assert.Equal(awards, UIPopupPhoneNumBind.Instance.GoodsParentTra.Children.Select(cell => cell.Get<UIGoodsItem>()!.goodData!).Select(item => (item.ID, item.Count)));
+        Assert.Equal(awards,
+            UIPopupPhoneNumBind.Instance.GoodsParentTra.Children.Select(cell => cell.Get<UIGoodsItem>()!.goodData!)
+                .Select(item => (item.ID, item.Count)));
     }
 
     [Fact]
@@ -108,11 +112,14 @@ public sealed class AccountTests : IDisposable
         Util.SetSvrUtcTime(1_750_000_000);
         UIPopupBirthday.Show();
         var window = UIPopupBirthday.Instance;
-        Assert.Equal(("2025", "06", 12), (window.DDYear.Options[window.DDYear.Value].Text, window.DDMonth.Options[window.DDMonth.Value].Text, window.DDMonth.Options.Count));
+        Assert.Equal(("2025", "06", 12),
+            (window.DDYear.Options[window.DDYear.Value].Text, window.DDMonth.Options[window.DDMonth.Value].Text,
+                window.DDMonth.Options.Count));
         window.OnClickConfirm();
         Assert.Equal(Localization.GetText("Login_44"), Toast);
         Assert.Empty(content.Complaints);
     }
 
-    static CSDTNotice Notice(string title, string text, bool isKey = false, long ts = 0) => new() { Title = title, Content = text, Flag = isKey ? 1u : 0, Ts = ts };
+    static CSDTNotice Notice(string title, string text, bool isKey = false, long ts = 0) =>
+        new() { Title = title, Content = text, Flag = isKey ? 1u : 0, Ts = ts };
 }

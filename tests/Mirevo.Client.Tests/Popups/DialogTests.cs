@@ -78,7 +78,8 @@ public sealed class DialogTests : IDisposable
         UIPopupDialog.SetAlignment(Align.TopLeft);
         Assert.True(UIPopupDialog.IsWaitingCallback(callback) && UIPopupDialog.EqualType("Common"));
         UIPopupDialog.Open1("", "", null, null, popupType: "platform");
-        Assert.Equal((false, true, Align.Center), (UIPopupDialog.IsWaitingCallback(callback), UIPopupDialog.EqualType("platform"), Dialog.Msg.Align));
+        Assert.Equal((false, true, Align.Center),
+            (UIPopupDialog.IsWaitingCallback(callback), UIPopupDialog.EqualType("platform"), Dialog.Msg.Align));
     }
 
     void End(string how)
@@ -95,7 +96,9 @@ public sealed class DialogTests : IDisposable
         }
     }
 
-    void Ask(string name) => UIPopupDialog.OpenYesNo("", name, button => told.Add($"{name}:{(int)button switch { 0 => "None", 1 => "Button1", _ => "Button2" }}"));
+    void Ask(string name) =>
+        UIPopupDialog.OpenYesNo("", name,
+            button => told.Add($"{name}:{(int)button switch { 0 => "None", 1 => "Button1", _ => "Button2" }}"));
 
     void Tell(ButtonType button) => told.Add("told");
 

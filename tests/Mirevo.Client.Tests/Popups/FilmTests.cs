@@ -35,7 +35,8 @@ public sealed class FilmTests : IDisposable
     [InlineData("nowhere", "1s", "failed", false)]
     public void CallerHearsHowTheFilmWent(string film, string steps, string expected, bool isOpen)
     {
-        UIPopupPlayVideo.PlayVideo(film, onlySkip: false, () => told.Add("finished"), () => told.Add("failed"), startCallback: () => told.Add("started"));
+        UIPopupPlayVideo.PlayVideo(film, onlySkip: false, () => told.Add("finished"), () => told.Add("failed"),
+            startCallback: () => told.Add("started"));
         foreach (var step in steps.Split(' '))
             switch (step)
             {

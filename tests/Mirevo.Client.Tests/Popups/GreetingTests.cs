@@ -107,7 +107,8 @@ public sealed class GreetingTests : BridgeFixture
 
     static CSDTNotice AddFilm(uint id, string name)
     {
-        var notice = new CSDTNotice { Id = id, Sort = id, PicUrl = Address + name, NoticeType = NOTICETYPE.Open, EndTime = Util.GetSvrUtcTime() + 3600 };
+        var notice = new CSDTNotice { Id = id, Sort = id, PicUrl = Address + name, NoticeType = NOTICETYPE.Open,
+            EndTime = Util.GetSvrUtcTime() + 3600 };
         NoticeManager.Instance.WebPopupNoticeList.Add(notice);
         return notice;
     }
@@ -116,6 +117,7 @@ public sealed class GreetingTests : BridgeFixture
     {
         var url = $"http://example.invalid/{id}.png";
         Utility.SafeWriteAllBytes(NetPictures.FileOfUrl(url), new Picture(width, 100).ToPng());
-        NoticeManager.Instance._noticeTextureList.Add(new NoticeTextureInfo { noticeID = id, sort = -id, PicUrl = url, skipPath = page, textureType = TEXTURE_SHOWTYPE.TEXTURE_FACE });
+        NoticeManager.Instance._noticeTextureList.Add(new NoticeTextureInfo { noticeID = id, sort = -id, PicUrl = url, skipPath = page,
+            textureType = TEXTURE_SHOWTYPE.TEXTURE_FACE });
     }
 }

@@ -58,7 +58,8 @@ public sealed class TipTests : IDisposable
         Func<bool> isShown;
         if (what == "hero")
         {
-            UIPopupChessTips.OpenUI(target, new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, isClickClose: true, isOpenEquip: false, skillShortDesc: false);
+            UIPopupChessTips.OpenUI(target, new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null,
+                isClickClose: true, isOpenEquip: false, skillShortDesc: false);
             isShown = () => UIPopupChessTips.Instance.Node.ActiveInTree;
         }
         else
@@ -67,7 +68,8 @@ public sealed class TipTests : IDisposable
             isShown = () => UIPopupEquipTips.HasInstance;
         }
         content.Game.Run(2);
-        var panel = (RectNode)(what == "hero" ? UIPopupChessTips.Instance.Node : UIPopupEquipTips.Instance.Node).Get<UILink>()!.Get("Panle")!;
+        var panel =
+            (RectNode)(what == "hero" ? UIPopupChessTips.Instance.Node : UIPopupEquipTips.Instance.Node).Get<UILink>()!.Get("Panle")!;
         var tip = WorldRect(panel);
         Assert.False(tip.Overlaps(WorldRect(target)));
         Assert.True(tip.X >= -667 && tip.Right <= 667 && tip.Y >= -375 && tip.Top <= 375, $"{tip}");

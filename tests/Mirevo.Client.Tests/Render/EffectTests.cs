@@ -135,7 +135,8 @@ public sealed class EffectTests : IDisposable
         SceneObjectPoolMgr.Recycle(behind);
         Assert.True(IsDrawn(behind));
 
-        static Node Put(float distance) => SceneObjectPoolMgr.Alloc(Key, null, new Vector3(0, 0, distance), Vector3.One, Quaternion.Identity)!;
+        static Node Put(float distance) =>
+            SceneObjectPoolMgr.Alloc(Key, null, new Vector3(0, 0, distance), Vector3.One, Quaternion.Identity)!;
         static bool IsDrawn(Node node) => node.GetAllBelow<Renderer>(includeInactive: true).TrueForAll(renderer => renderer.Enabled);
     }
 

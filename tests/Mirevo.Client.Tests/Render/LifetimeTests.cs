@@ -51,7 +51,8 @@ public sealed class LifetimeTests : IDisposable
         AutoCreateECSWorld.Initialize();
         using var world = World.Default!;
         var thrown = new Node("stone").Add<ParabolaMoveConfig>();
-        thrown.data = new() { flySpeed = speed, flyASpeed = acceleration, minRotate = 90, maxRotate = 90, minInitSpeed = 2, maxInitSpeed = 2 };
+        thrown.data =
+            new() { flySpeed = speed, flyASpeed = acceleration, minRotate = 90, maxRotate = 90, minInitSpeed = 2, maxInitSpeed = 2 };
         var end = new Vector3(distance, 1, 0);
         thrown.StartMove(new Vector3(0, 1, 0), end);
         content.Game.Run(1);

@@ -16,7 +16,9 @@ public sealed class MemoryTests : IDisposable
         content.Dispose();
     }
 
-    /// <summary>Asked for, it also takes what is unused out of the pools, and whoever waits goes on although the game stands still.</summary>
+    /// <summary>
+    /// Asked for, it also takes what is unused out of the pools, and whoever waits goes on although the game stands still.
+    /// </summary>
     [Fact]
     public void WhoAsksForMemoryGetsIt()
     {
@@ -62,7 +64,8 @@ public sealed class MemoryTests : IDisposable
         var used = AppUtil.GetUsedMemory();
         Assert.InRange(used, .5 * Environment.WorkingSet, 2.0 * Environment.WorkingSet);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) used += AppUtil.GetUsedMemory();
+        for (var i = 0; i < 10; i++)
+            used += AppUtil.GetUsedMemory();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

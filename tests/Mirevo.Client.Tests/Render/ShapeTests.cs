@@ -21,7 +21,8 @@ public sealed class ShapeTests : IDisposable
     [InlineData(FillMethod.Radial360, .25f, -90, false, "0 0|0 -5|5 -5|5 0")]
     public void ASquareFillsLikeABarOrAClock(FillMethod method, float amount, float start, bool invert, string expected)
     {
-        var fill = Add<FilledQuad>(fill => (fill.FillDirection, fill.FillAmount, fill.StartAngle, fill.Invert) = (method, amount, start, invert));
+        var fill =
+            Add<FilledQuad>(fill => (fill.FillDirection, fill.FillAmount, fill.StartAngle, fill.Invert) = (method, amount, start, invert));
         Assert.Equal(expected, string.Join('|', MeshOf(fill).Positions.Select(place => $"{Tenths(place.X)} {Tenths(place.Y)}")));
 
         static int Tenths(float value) => (int)MathF.Round(10 * value);
@@ -80,7 +81,8 @@ public sealed class ShapeTests : IDisposable
         var sector = Add<SectorMesh>(sector => (sector.Angle, sector.EdgeWidth, sector.RadiusPart) = (angle, edge, 2));
         var mesh = MeshOf(sector);
         Assert.Equal((vertices, indices), (mesh.VertexCount, mesh.Triangles.Length));
-        for (var rim = 2; rim < vertices - (edge > 0 ? 4 : 0); rim += 3) Assert.Equal(1, mesh.Positions[rim].Length(), .001);
+        for (var rim = 2; rim < vertices - (edge > 0 ? 4 : 0); rim += 3)
+            Assert.Equal(1, mesh.Positions[rim].Length(), .001);
     }
 
     /// <summary>Nothing is drawn anew while neither the light nor the thing moves.</summary>
@@ -93,7 +95,8 @@ public sealed class ShapeTests : IDisposable
         var shadow = Add<CubeShadow2D>(_ => { });
         content.Game.Run();
         var mesh = MeshOf(shadow);
-        Assert.Equal([new(-.5f, .5f), new(-.5f, -.5f), new(.5f, -.5f), new(1, 0), new(1, 1), new(0, 1)], mesh.Positions.Select(place => new Vector2(place.X, place.Y)), Near);
+        Assert.Equal([new(-.5f, .5f), new(-.5f, -.5f), new(.5f, -.5f), new(1, 0), new(1, 1), new(0, 1)],
+            mesh.Positions.Select(place => new Vector2(place.X, place.Y)), Near);
         mesh.Positions = [];
         content.Game.Run();
         Assert.Empty(mesh.Positions);

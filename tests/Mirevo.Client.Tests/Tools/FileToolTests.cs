@@ -35,6 +35,7 @@ public sealed class FileToolTests : IDisposable
         Directory.CreateDirectory(folder["share"]);
         var target = UploadFile.UploadArtFile(folder["from"], folder["share"])!;
         Assert.Equal(["Award/a.jpg", "Mall/b.jpg"],
-            Directory.GetFiles(target, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(target, file).Replace('\\', '/')).Order());
+            Directory.GetFiles(target, "*", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(target, file).Replace('\\', '/')).Order());
     }
 }

@@ -23,7 +23,8 @@ public sealed class PhotographTests : IDisposable
         var tester = Tester.Get<TesterConfig>()!;
         var steps = Scheduler.Instance.StartRoutine(tester.SaveScreen(name, hight: false))!;
         game.Until(() => steps.IsOver);
-        Assert.Equal(file == null ? [] : [Path.GetFullPath($"{tester.DefaltSaveDirectory}/{file}")], Directory.GetFiles(folder.Path, "*.jpg", SearchOption.AllDirectories));
+        Assert.Equal(file == null ? [] : [Path.GetFullPath($"{tester.DefaltSaveDirectory}/{file}")],
+            Directory.GetFiles(folder.Path, "*.jpg", SearchOption.AllDirectories));
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public sealed class FrameworkDialogTests : IDisposable
     [Fact]
     public void AnswerMayLeadToTheNextMessage()
     {
-        UIPopupTimeDialog.Open("", "first", 0, "ok", _ => UIPopupTimeDialog.Open("", "second", 0, "ok", button => told.Add($"{(int)button}")));
+        UIPopupTimeDialog.Open("", "first", 0, "ok",
+            _ => UIPopupTimeDialog.Open("", "second", 0, "ok", button => told.Add($"{(int)button}")));
         UIPopupTimeDialog.Instance.OnClickButton(1);
         Assert.Equal("second", UIPopupTimeDialog.Instance.Msg.Content);
         UIPopupTimeDialog.Instance.OnClickButton(1);

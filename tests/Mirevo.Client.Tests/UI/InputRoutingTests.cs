@@ -93,7 +93,8 @@ public sealed class InputRoutingTests : IDisposable
         var node = new RectNode("list", root) { SizeDelta = new Vector2(200, 400), AnchoredPosition = new Vector2(433, 0) };
         list = node.Add<ScrollView>();
         list.Horizontal = false;
-        list.Content = new RectNode("content", node) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.One, Pivot = new Vector2(.5f, 1), SizeDelta = new Vector2(0, 2000) };
+        list.Content = new RectNode("content", node) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.One, Pivot = new Vector2(.5f, 1),
+            SizeDelta = new Vector2(0, 2000) };
         var button = new RectNode("button", list.Content).Add<Image>().Node.Add<Button>();
         button.RectNode.SizeDelta = new Vector2(180, 1900);
         button.Get<Image>()!.HitTarget = true;

@@ -8,7 +8,9 @@ public sealed class LinkTests : IDisposable
     readonly Stage stage = new();
     readonly Row row;
 
-    public LinkTests() => row = Make<Row>(("icon", "icon", true), ("", "button", true), ("twice", "icon", true), ("twice", "button", true), ("gone", "gone", false));
+    public LinkTests() =>
+        row = Make<Row>(("icon", "icon", true), ("", "button", true), ("twice", "icon", true), ("twice", "button", true),
+            ("gone", "gone", false));
 
     public void Dispose() => stage.Dispose();
 
@@ -93,7 +95,8 @@ public sealed class LinkTests : IDisposable
         Stage.AddTarget("button", node);
         Stage.Add("txtBelow", Stage.Add("_goPart", node, 300)).Add<Text>();
         var made = node.Add<T>();
-        made.Fill(Array.ConvertAll(links, link => new UILink.Link { name = link.Name, gamobject = link.Exists ? node.Find(link.Child) : null }));
+        made.Fill(Array.ConvertAll(links,
+            link => new UILink.Link { name = link.Name, gamobject = link.Exists ? node.Find(link.Child) : null }));
         node.SetActive(true);
         return made;
     }

@@ -74,7 +74,8 @@ public sealed class ListTests : IDisposable
         stage.Game.Run(10);
         Assert.Equal(-550, across.ScrollView!.Content!.AnchoredPosition.X);
         Assert.Equal([4, 5, 6, 7, 8, 9], across.ActiveItems.Select(item => (int)((Row)item).Shown!));
-        Assert.Equal((5 + 110 * 4f, 0f), (((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.X, ((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.Y));
+        Assert.Equal((5 + 110 * 4f, 0f),
+            (((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.X, ((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.Y));
         Assert.Equal((0, 5), (across.CurShowItemCount, filler.CurShowItemCount));
     }
 
@@ -90,7 +91,8 @@ public sealed class ListTests : IDisposable
         template.SetActive(false);
         template.Add<Row>();
         var made = node.Add<ScrollViewFiller>();
-        (made.ScrollView, made.CellSpace, made.BorderSpace, made.Template, made.ItemsParams) = (view, 10, 5, template, Enumerable.Range(0, 20).ToList());
+        (made.ScrollView, made.CellSpace, made.BorderSpace, made.Template, made.ItemsParams) =
+            (view, 10, 5, template, Enumerable.Range(0, 20).ToList());
         node.SetActive(true);
         return made;
     }

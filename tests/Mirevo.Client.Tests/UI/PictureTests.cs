@@ -17,7 +17,8 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
             foreach (var name in (string[])["apple", "pear", "pear_s"])
                 writer.AddPart(name, "sprite", AtlasAsset.Name, [0, 0, 0, 4, 4, 1, 0, 0, 0, 0]);
         });
-        package.AddText("UI/Textures/AtlasConfig", """{"Mode":0,"ABName":"artresources/ui/textures/goods.ab","Sprites":["apple","pear","pear_s","lost"],"RefCount":0}""");
+        package.AddText("UI/Textures/AtlasConfig",
+            """{"Mode":0,"ABName":"artresources/ui/textures/goods.ab","Sprites":["apple","pear","pear_s","lost"],"RefCount":0}""");
         package.Open();
         UIAtlasManager.DestroyInstance();
     }

@@ -17,7 +17,8 @@ public sealed class PopupTests : IDisposable
     {
         var shown = Show(popups);
         Assert.Equal(orders, string.Join(" | ", shown.Select(OrdersOf)));
-        Assert.All(shown.SelectMany(popup => popup.CanvasList).OfType<Canvas>(), canvas => Assert.Equal(-canvas.SortOrder, canvas.PlaneDistance));
+        Assert.All(shown.SelectMany(popup => popup.CanvasList).OfType<Canvas>(),
+            canvas => Assert.Equal(-canvas.SortOrder, canvas.PlaneDistance));
     }
 
     [Theory]

@@ -145,7 +145,8 @@ public sealed class PressTests : IDisposable
     [Fact]
     public void FailingListenerStopsNobodyElse()
     {
-        InputListenerManager.RegisterInputEvent(button, new InputCallback { PressCallBack = () => throw new InvalidOperationException() }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(button,
+            new InputCallback { PressCallBack = () => throw new InvalidOperationException() }, PriorityType.UI);
         InputListenerManager.TouchDragCallback = way => told.Add($"{way.X}");
         stage.Touch(TouchPhase.Began, 0, 0);
         stage.Touch(TouchPhase.Moved, 30, 0);
@@ -173,7 +174,8 @@ public sealed class PressTests : IDisposable
     [Theory, InlineData(false, "click"), InlineData(true, "long")]
     public void ASlowClickIsALongPressOnlyForThoseWhoWantOne(bool isLongKnown, string expected)
     {
-        var callback = new InputCallback { ClickCallBack = () => told.Add("click"), LongPressCallBack = isLongKnown ? () => told.Add("long") : null };
+        var callback =
+            new InputCallback { ClickCallBack = () => told.Add("click"), LongPressCallBack = isLongKnown ? () => told.Add("long") : null };
         InputListenerManager.RegisterInputMultiEvent(typeof(Piece), callback, PriorityType.SceneObj);
         stage.Touch(TouchPhase.Began, 0, 0);
         stage.Game.Run(10, .05f);

@@ -53,7 +53,8 @@ public sealed class ScreenEffectTests : IDisposable
         _ = Effects;
         package.Game.Run();
         Screen.Resize(before.Width, before.Height);
-        Assert.Equal((x, y), (MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.X, 2), MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.Y, 4)));
+        Assert.Equal((x, y),
+            (MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.X, 2), MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.Y, 4)));
     }
 
     [Fact]

@@ -19,12 +19,15 @@ public sealed class TweenTests : IDisposable
     public static TheoryData<DefTween, string, string> Ways => new()
     {
         { new DefTween_AnchorPos { posParams = Way<DefTweenVector2Params, Vector2>(new(1, 2), new(5, 6)) }, "<1, 2>", "<5, 6>" },
-        { new DefTween_AnchorPos { posParams = Way<DefTweenVector2Params, Vector2>(new(1, 2), new(5, 6)), ignoreX = true, isRelative = true }, "<10, 22>", "<10, 26>" },
-        { new DefTween_Move { moveParams = Way<DefTweenVector3Params, Vector3>(null, new(5, 6, 7)) }, "<10, 20>", "<5, 6>" },
+        { new DefTween_AnchorPos { posParams = Way<DefTweenVector2Params, Vector2>(new(1, 2), new(5, 6)), ignoreX = true,
+            isRelative = true }, "<10, 22>", "<10, 26>" },
+            { new DefTween_Move { moveParams = Way<DefTweenVector3Params, Vector3>(null, new(5, 6, 7)) }, "<10, 20>", "<5, 6>" },
         { new DefTween_Move { moveParams = Back<DefTweenVector3Params, Vector3>(new(5, 6, 7)) }, "<5, 6>", "<10, 20>" },
-        { new DefTween_SizeDelta { sizeParams = Way<DefTweenVector2Params, Vector2>(new(50), new(200)), ignoreHeight = true }, "<50, 100>", "<200, 100>" },
-        { new DefTween_Scale { scaleParams = Way<DefTweenVector3Params, Vector3>(new(0), new(1, 2, 1)), isRelative = true }, "<0, 0, 0>", "<2, 4, 2>" },
-        { new DefTween_Fade { fadeParams = Way<DefTweenFloatParams, float>(0, .5f) }, "0", "0.5" },
+        { new DefTween_SizeDelta { sizeParams = Way<DefTweenVector2Params, Vector2>(new(50), new(200)), ignoreHeight = true },
+            "<50, 100>", "<200, 100>" },
+            { new DefTween_Scale { scaleParams = Way<DefTweenVector3Params, Vector3>(new(0), new(1, 2, 1)), isRelative = true },
+                "<0, 0, 0>", "<2, 4, 2>" },
+            { new DefTween_Fade { fadeParams = Way<DefTweenFloatParams, float>(0, .5f) }, "0", "0.5" },
         { new DefTween_Color { colorParams = Way<DefTweenColorParams, Color>(Color.Black, Color.White) }, "0", "1" },
         { new DefTween_Rotate { rotateParams = Way<DefTweenVector3Params, Vector3>(new(0), new(0, 0, 90)) }, "0", "90" },
     };
@@ -49,7 +52,8 @@ public sealed class TweenTests : IDisposable
     {
         item.AnchoredPosition = Vector2.Zero;
         (item.AnchorMin, item.AnchorMax) = (new Vector2(growsWide ? 0 : .5f, 0), new Vector2(growsWide ? 1 : .5f, 1));
-        new DefTween_Stretch { stretchParams = new DefTweenStretchParams { horTo = new Vector2(5, 6), verTo = new Vector2(3, 4) } }.Play(For(item));
+        new DefTween_Stretch { stretchParams = new DefTweenStretchParams { horTo = new Vector2(5, 6),
+            verTo = new Vector2(3, 4) } }.Play(For(item));
         stage.Game.Run(40);
         Assert.Equal((min, max), ($"{item.OffsetMin}", $"{item.OffsetMax}"));
     }
@@ -75,7 +79,8 @@ public sealed class TweenTests : IDisposable
     public void StatesPlayTheirGroups()
     {
         var told = new List<string>();
-        var trigger = Trigger(Group("FadeIn", .2f, canFlip: true), Group("FadeIn", .4f), Group("Off", .2f, enable: false), Group("Glow", .2f));
+        var trigger =
+            Trigger(Group("FadeIn", .2f, canFlip: true), Group("FadeIn", .4f), Group("Off", .2f, enable: false), Group("Glow", .2f));
         trigger.Groups[^1].tweens[0].loop = true;
         Assert.True(trigger.OnTriggerMT("FadeIn", () => told.Add("in")));
         stage.Game.Run(15);

@@ -42,7 +42,8 @@ public sealed class WindowTests : IDisposable
     {
         var camera = AddSystem(height: 750);
         var window = Open<Other>(window => window.Fill(false, Canvas(0), null, Canvas(5)));
-        Assert.Equal([(camera, 0f), (camera, -5f)], window.CanvasList.OfType<Canvas>().Select(canvas => (canvas.Camera!, canvas.PlaneDistance)));
+        Assert.Equal([(camera, 0f), (camera, -5f)],
+            window.CanvasList.OfType<Canvas>().Select(canvas => (canvas.Camera!, canvas.PlaneDistance)));
         var canvas = window.CanvasList[0]!;
         window.OnClosing = () => Assert.Same(camera, canvas.Camera);
         window.Close();

@@ -80,7 +80,8 @@ public sealed class AnimatorWidgetTests : IDisposable
     public void WaySwingsToTheSide()
     {
         var mover = new Node("mover").Add<UIMoveAnimationExtend>();
-        mover.MoveAnims[3] = new() { StartPoint = new RectNode("a"), EndPoint = new RectNode("b") { Position = new Vector3(10, 0, 0) }, OffsetValue = 2 };
+        mover.MoveAnims[3] =
+            new() { StartPoint = new RectNode("a"), EndPoint = new RectNode("b") { Position = new Vector3(10, 0, 0) }, OffsetValue = 2 };
         (mover.ActiveId, mover.Progress) = (3, .5f);
         stage.Game.Run();
         Assert.Equal(new Vector3(5, 1, 0), mover.Node.Position);

@@ -19,7 +19,8 @@ public sealed class ArabicTests : IDisposable
     [InlineData("Bob & <i>size</i> 3/10!", "Bob & <i>size</i> 3/10!")]
     [InlineData($"{Peace} {{0}} {Moth} {{1}}", $"{{1}} {TurnedMoth} {{0}} {TurnedPeace}")]
     [InlineData($"<b>{Peace}</b> {Moth}", $"{TurnedMoth} <b>{TurnedPeace}</b>")]
-    [InlineData($"<color=#F00>{Peace}</color> <color=#0F0>{Moth}</color>", $"<color=#0F0>{TurnedMoth}</color> <color=#F00>{TurnedPeace}</color>")]
+    [InlineData($"<color=#F00>{Peace}</color> <color=#0F0>{Moth}</color>",
+        $"<color=#0F0>{TurnedMoth}</color> <color=#F00>{TurnedPeace}</color>")]
     [InlineData($"<color=red>{Peace} <size=30>{Moth}</size></color>", $"<color=red><size=30>{TurnedMoth}</size> {TurnedPeace}</color>")]
     [InlineData($"{Peace} <b>ab cd</b> ef", $"<b>ab cd</b> ef {TurnedPeace}")]
     [InlineData($"{Peace} & size * ^1", $"size * ^1 & {TurnedPeace}")]

@@ -59,6 +59,7 @@ public sealed class GateTests : IDisposable
         praise.Init("won", 5, 7, xOffect: 20);
         praise.Init("won again", 6, 7, xOffect: 30);
         Assert.Equal([false, false, true], praise.SubAnims.Select(look => look!.Node.ActiveSelf));
-        Assert.Equal(("won again", "6", 30f), (praise.TipsTxt[2]!.Content, praise.WinNumTxt[2]!.Content, praise.WinTools[2]!.AnchoredPosition.X));
+        Assert.Equal(("won again", "6", 30f),
+            (praise.TipsTxt[2]!.Content, praise.WinNumTxt[2]!.Content, praise.WinTools[2]!.AnchoredPosition.X));
     }
 }

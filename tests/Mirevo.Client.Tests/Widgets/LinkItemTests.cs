@@ -37,6 +37,8 @@ public sealed class LinkItemTests : BridgeFixture
         Assert.Equal(label, text.Content);
         item.OnClickHyper();
         Assert.Equal(opensBrowser ? [Page] : [], opened);
-        Assert.Equal(!opensBrowser, UIPopupLoginNotice.HasInstance && UIPopupLoginNotice.Instance.txtTitle.Content == label && UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
+        Assert.Equal(!opensBrowser,
+            UIPopupLoginNotice.HasInstance && UIPopupLoginNotice.Instance.txtTitle.Content == label
+                && UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
     }
 }

@@ -10,5 +10,6 @@ public sealed class LinkedRow : UILink
     public void Fill(params Node[] controls) => Fill(this, controls);
 
     /// <summary>The same for a row with code of its own, before it wakes.</summary>
-    public static void Fill(UILink row, params Node[] controls) => field.SetValue(row, Array.ConvertAll(controls, control => new Link { gamobject = control }));
+    public static void Fill(UILink row, params Node[] controls) =>
+        field.SetValue(row, Array.ConvertAll(controls, control => new Link { gamobject = control }));
 }

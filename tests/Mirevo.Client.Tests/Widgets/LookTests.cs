@@ -38,7 +38,8 @@ public sealed class LookTests : IDisposable
         var text = Stage.Add("text", stage.Root).Add<Text>();
         var rim = text.Node.Add<Outline>();
         var other = Stage.Add("other", stage.Root).Add<Image>();
-        UIUtility.SetOption(1, new() { Graphic = text, Options = [Color.Red, Color.Blue] }, new() { Graphic = other, Options = [Color.Red] }, new GraphicColorOption());
+        UIUtility.SetOption(1, new() { Graphic = text, Options = [Color.Red, Color.Blue] },
+            new() { Graphic = other, Options = [Color.Red] }, new GraphicColorOption());
         UIUtility.SetOption(0, new GraphicEffectColorOption { Effect = rim, Options = [Color.Green] });
         Assert.Equal((Color.Blue, Color.White, Color.Green), (text.Color, other.Color, rim.EffectColor));
         Assert.Equal(new ByteColor(255, 128, 0, 128), (ByteColor)UIUtility.StringToColor("FF800080"));

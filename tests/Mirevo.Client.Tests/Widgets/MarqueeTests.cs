@@ -14,7 +14,8 @@ public sealed class MarqueeTests : IDisposable
         window.Group = window.Node.Add<CanvasGroup>();
         (window.HallMainPos, window.BattleNormal, window.BattleFobbles) = (Part("hall"), Part("battle"), Part("stake"));
         window.MarqueeTrans = Part("strip");
-        (window.StartPos, window.EndPos) = (Stage.Add("start", window.MarqueeTrans, x: 200), Stage.Add("end", window.MarqueeTrans, x: -200));
+        (window.StartPos, window.EndPos) =
+            (Stage.Add("start", window.MarqueeTrans, x: 200), Stage.Add("end", window.MarqueeTrans, x: -200));
         window.TxtMsg = Stage.Add("text", window.MarqueeTrans).Add<Text>();
         window.TxtMsg.RectNode.Pivot = new(0, .5f);
         window.MoveSpeed = 100;

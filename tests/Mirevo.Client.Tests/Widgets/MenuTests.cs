@@ -41,7 +41,8 @@ public sealed class MenuTests : IDisposable
     {
         menu.CreateMenu(Entries("one", "another", "third"), 2, Tell);
         Assert.Equal(menu.menuItemCpns.Sum(item => item.PreferredWidth) + 2 * Spacing + 2 * Padding, row.Rect.Width, .01);
-        Assert.Equal(menu.menuItemCpns[0].Node.Find("txt_name")!.Get<Text>()!.PreferredWidth + 60, menu.menuItemCpns[0].PreferredWidth, .01);
+        Assert.Equal(menu.menuItemCpns[0].Node.Find("txt_name")!.Get<Text>()!.PreferredWidth + 60,
+            menu.menuItemCpns[0].PreferredWidth, .01);
         Assert.Equal(("..x", menu.menuItemCpns[2].Node.Position), (Seen, bar.Position));
         Assert.Equal([2u], told);
 

@@ -97,7 +97,8 @@ public sealed class MeshTests : IDisposable
         mesh.AddQuad(new Vector2(-50, -50), new Vector2(-10, 50), Color.White, default, Vector2.One);
         mesh.AddQuad(new Vector2(10, -50), new Vector2(50, 50), Color.White, default, Vector2.One);
         fill.Modify(mesh);
-        Assert.Equal(seen, string.Concat(mesh.Vertices.ToArray().Chunk(4).Select(letter => letter.All(vertex => vertex.Color.A == 255) ? 'x' : '.')));
+        Assert.Equal(seen,
+            string.Concat(mesh.Vertices.ToArray().Chunk(4).Select(letter => letter.All(vertex => vertex.Color.A == 255) ? 'x' : '.')));
     }
 
     [Fact]

@@ -51,7 +51,8 @@ public sealed class MovingTests : IDisposable
     public void ListTurnsRoundToItsNewPlace()
     {
         var view = Stage.Add("view", stage.Root).Add<ScrollView>();
-        (view.Content, view.Viewport, view.Movement) = (Stage.Add("content", view.Node, height: 1100), view.RectNode, ScrollMovement.Clamped);
+        (view.Content, view.Viewport, view.Movement) =
+            (Stage.Add("content", view.Node, height: 1100), view.RectNode, ScrollMovement.Clamped);
         var told = "";
         UITweenScrollRect.Stop(view);
         view.NormalizedPosition = Vector2.One;

@@ -78,7 +78,8 @@ public sealed class ScreenTests : IDisposable
         var nested = new RectNode("nested", popup.Node).Add<Canvas>();
         nested.OverrideSorting = true;
         var follower = nested.Node.Add<CanvasDepthOffset>();
-        (follower.AttachCanvas, follower.SortingOrderOffset, follower.Mode) = (popup, 3, CanvasDepthOffset.ApplyMode.OnWake | CanvasDepthOffset.ApplyMode.OnUpdate);
+        (follower.AttachCanvas, follower.SortingOrderOffset, follower.Mode) =
+            (popup, 3, CanvasDepthOffset.ApplyMode.OnWake | CanvasDepthOffset.ApplyMode.OnUpdate);
         popup.SortOrder = 1005;
         stage.Game.Run();
         Assert.Equal(1008, nested.SortOrder);

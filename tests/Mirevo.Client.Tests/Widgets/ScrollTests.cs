@@ -52,7 +52,8 @@ public sealed class ScrollTests : IDisposable
     [InlineData(-5, 0, 15, 1, 0, 0)]
     [InlineData(1, 0, 21, 1, -1, 0)]
     public void RectanglesAreBroughtIntoTheirArea(float left, float low, float right, float high, float x, float y) =>
-        Assert.Equal(new Vector2(x, y), ScrollRectExtension.ConstrainRect(new Vector2(left, low), new Vector2(right, high), Vector2.Zero, new Vector2(10)));
+        Assert.Equal(new Vector2(x, y),
+            ScrollRectExtension.ConstrainRect(new Vector2(left, low), new Vector2(right, high), Vector2.Zero, new Vector2(10)));
 
     [Fact]
     public void ArrowsShowWhereThereIsMore()
@@ -60,7 +61,8 @@ public sealed class ScrollTests : IDisposable
         var view = MakeView(width: 200, length: 400);
         var tips = view.Node.Add<ScrollRectEdgeTips>();
         (tips.Left, tips.Right, tips.Top) = (Stage.Add("left", stage.Root), Stage.Add("right", stage.Root), Stage.Add("top", stage.Root));
-        foreach (var (place, left, right) in ((float, bool, bool)[])[(0, false, true), (-10, false, true), (-100, true, true), (-200, true, false)])
+        foreach (var (place, left, right) in ((float, bool, bool)[])[(0, false, true), (-10, false, true),
+            (-100, true, true), (-200, true, false)])
         {
             Place(view, place);
             stage.Game.Run();
@@ -92,10 +94,12 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void OnlyOneBannerIsDragged()
     {
-        var (first, second) = (Stage.Add("first", stage.Root).Add<SingleDragHandler>(), Stage.Add("second", stage.Root).Add<SingleDragHandler>());
+        var (first, second) =
+            (Stage.Add("first", stage.Root).Add<SingleDragHandler>(), Stage.Add("second", stage.Root).Add<SingleDragHandler>());
         var told = new List<string>();
         foreach (var (name, banner) in ((string, SingleDragHandler)[])[("1", first), ("2", second)])
-            (banner.eventBeginDragData, banner.eventDragData, banner.eventEndDragData) = (_ => told.Add("begin" + name), _ => told.Add("drag" + name), _ => told.Add("end" + name));
+            (banner.eventBeginDragData, banner.eventDragData, banner.eventEndDragData) =
+                (_ => told.Add("begin" + name), _ => told.Add("drag" + name), _ => told.Add("end" + name));
         var pointer = new PointerEvent();
         first.OnBeginDrag(pointer);
         second.OnBeginDrag(pointer);
@@ -159,7 +163,8 @@ public sealed class ScrollTests : IDisposable
         var view = node.Add<ScrollView>();
         view.Vertical = false;
         view.Content = Stage.Add("content", node, width: length);
-        (view.Content.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) = (new Vector2(0, .5f), new Vector2(0, .5f), new Vector2(0, .5f));
+        (view.Content.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) =
+            (new Vector2(0, .5f), new Vector2(0, .5f), new Vector2(0, .5f));
         Place(view, 0);
         return view;
     }

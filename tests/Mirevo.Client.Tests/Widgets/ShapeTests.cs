@@ -26,7 +26,8 @@ public sealed class ShapeTests : IDisposable
     [InlineData(1.0000005f, 0, 1, true)]
     [InlineData(-.0000005f, 0, 1, false)]
     [InlineData(2, 0, 1, false)]
-    public void BoundsBelongToTheRange(float value, float from, float to, bool isBetween) => Assert.Equal(isBetween, ImageUtil.Between(value, from, to));
+    public void BoundsBelongToTheRange(float value, float from, float to, bool isBetween) =>
+        Assert.Equal(isBetween, ImageUtil.Between(value, from, to));
 
     [Theory]
     [InlineData("0,0 4,0 4,4 2,1 0,4")]
@@ -65,7 +66,8 @@ public sealed class ShapeTests : IDisposable
 
         var mesh = new VertexList();
         shape.Modify(mesh);
-        Assert.Equal([new Vector3(-10, 0, 0), new Vector3(-10, 50, 0), new Vector3(190, 0, 0)], mesh.Vertices.ToArray().Select(vertex => vertex.Position));
+        Assert.Equal([new Vector3(-10, 0, 0), new Vector3(-10, 50, 0), new Vector3(190, 0, 0)],
+            mesh.Vertices.ToArray().Select(vertex => vertex.Position));
         Assert.Equal(new Vector2(.4f, 1), mesh[1].Uv0);
         shape.isRebuildMeshMask = true; // cut off at the picture's right edge
         shape.Modify(mesh);
@@ -83,5 +85,6 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal(4, mesh.Count);
     }
 
-    static List<Vector2> Points(string text) => [.. text.Split(' ').Select(point => point.Split(',')).Select(point => new Vector2(float.Parse(point[0]), float.Parse(point[1])))];
+    static List<Vector2> Points(string text) =>
+        [.. text.Split(' ').Select(point => point.Split(',')).Select(point => new Vector2(float.Parse(point[0]), float.Parse(point[1])))];
 }

@@ -40,7 +40,8 @@ public sealed class SwitchTests : IDisposable
         node.SetActive(true);
         var told = new List<bool>();
         custom.InintToggle("Rude name", told.Add);
-        Assert.Equal(("", "Rude name", false, true), (hidden.Content, text.Content, custom.OnNodes[0]!.ActiveSelf, custom.OffNodes[0]!.ActiveSelf));
+        Assert.Equal(("", "Rude name", false, true),
+            (hidden.Content, text.Content, custom.OnNodes[0]!.ActiveSelf, custom.OffNodes[0]!.ActiveSelf));
         custom.Toggle.IsOn = true;
         Assert.Equal([true], told);
         Assert.Equal((true, false), (custom.OnNodes[0]!.ActiveSelf, custom.OffNodes[0]!.ActiveSelf));
@@ -52,14 +53,18 @@ public sealed class SwitchTests : IDisposable
         var list = Stage.Add("list", stage.Root);
         list.SetActive(false);
         var row = Stage.AddTarget("UISelectionChild", list);
-        row.Add<LinkedRow>().Fill(Stage.Add("Text", row), Stage.AddTarget("picBake", row), Stage.AddTarget("picChoose", row), Stage.AddTarget("picIcon", row));
+        row.Add<LinkedRow>()
+            .Fill(Stage.Add("Text", row), Stage.AddTarget("picBake", row), Stage.AddTarget("picChoose", row),
+                Stage.AddTarget("picIcon", row));
         row.Find("Text")!.Add<Text>();
         list.Add<LinkedRow>().Fill(row);
         var dropdown = list.Add<UISelectionDropdown>();
         list.SetActive(true);
 
         var chosen = new List<uint>();
-        dropdown.InitUI([.. Enumerable.Range(0, 12).Select(i => new SelectionData { tab = (uint)i, comment = $"race {i}", isChoose = i == 1, dropdownClick = chosen.Add })]);
+        dropdown.InitUI(
+            [.. Enumerable.Range(0, 12)
+                .Select(i => new SelectionData { tab = (uint)i, comment = $"race {i}", isChoose = i == 1, dropdownClick = chosen.Add })]);
         Assert.False(row.ActiveSelf);
         var rows = list.Children.Skip(1).ToArray();
         Assert.Equal([5, 10, 11], Enumerable.Range(0, 12).Where(i => !rows[i].Find("picBake")!.ActiveSelf));

@@ -34,7 +34,8 @@ public sealed class TabTests : IDisposable
         Assert.Equal((1f, Color.White, Color.Red, true, false), Look());
         Assert.Equal((1, new Vector2(40, 20), Color.Blue), (changes, tab.Image.RectNode.Size, tab.Gcs[0].Graphic!.Color));
 
-        (float, Color, Color, bool, bool) Look() => (tab.Image.Color.A, tab.Text.Color, rim.EffectColor, tab.ActiveNodes[0]!.ActiveSelf, tab.DeactiveNodes[0]!.ActiveSelf);
+        (float, Color, Color, bool, bool) Look() =>
+            (tab.Image.Color.A, tab.Text.Color, rim.EffectColor, tab.ActiveNodes[0]!.ActiveSelf, tab.DeactiveNodes[0]!.ActiveSelf);
     }
 
     [Fact]
@@ -84,7 +85,8 @@ public sealed class TabTests : IDisposable
         var node = Stage.Add("bar", stage.Root);
         node.SetActive(false);
         var slide = node.Add<TabMoveAnim>();
-        (slide.OriginPoint, slide.TargetPoint, slide.MoveSpeed) = (Stage.Add("from", stage.Root, -100, 5), Stage.Add("to", stage.Root, 100), .2f);
+        (slide.OriginPoint, slide.TargetPoint, slide.MoveSpeed) =
+            (Stage.Add("from", stage.Root, -100, 5), Stage.Add("to", stage.Root, 100), .2f);
         node.SetActive(true);
         stage.Game.Run(2);
         Assert.InRange(node.LocalPosition.X, -99, 99);
@@ -94,7 +96,8 @@ public sealed class TabTests : IDisposable
         Assert.Equal(-100, node.LocalPosition.X);
     }
 
-    TRow MakeRow<TRow, TTab>(int count, int defaultIndex = -1, Action<TRow>? fill = null) where TRow : TabRow<TTab>, new() where TTab : Component, ITab, new()
+    TRow MakeRow<TRow, TTab>(int count, int defaultIndex = -1, Action<TRow>? fill = null) where TRow : TabRow<TTab>, new()
+        where TTab : Component, ITab, new()
     {
         var node = Stage.Add("row", stage.Root);
         node.SetActive(false);

@@ -22,7 +22,9 @@ public class AssistantTests
     public void ManyCopiesOfACheapHeroAreNearestToAStar()
     {
         using var match = new ShownMatch("match");
-        var dear = Piece((uint)BattleContent.Tables.Characters.Values.First(row => row is { Kind: BattleCore.CharacterKind.Hero, Price: 5, Star: 1 }).Id);
+        var dear = Piece(
+            (uint)BattleContent.Tables.Characters.Values.First(
+                row => row is { Kind: BattleCore.CharacterKind.Hero, Price: 5, Star: 1 }).Id);
         var (cheap, risen, finished) = (Piece(110011), Piece(110232), Piece(110043));
         Assert.Equal([cheap, dear, risen], BattleGuideAuxiliary.NearestToStar(
             [(risen, true), (dear, false), (dear, true), (finished, true), (Piece(110041), false), (cheap, false), (cheap, false)]));

@@ -78,7 +78,8 @@ public class AvatarTests
         using var match = new ShownMatch("match");
         match.GoTo(4, ERoundPhase.RP_BATTLE);
         var results = match.Player.playerCPPCore.battle_results;
-        match.Until(() => results.Count == 4 && Avatar.Area.ArtRoot.GetAllBelow<FloatText>().Exists(number => number.Tmp!.Content == $"-{results[3].damage}"));
+        match.Until(() => results.Count == 4
+            && Avatar.Area.ArtRoot.GetAllBelow<FloatText>().Exists(number => number.Tmp!.Content == $"-{results[3].damage}"));
         Assert.NotNull(Avatar.GetRootTransform()!.GetBelow<ChessPlayerHud>());
         match.Run(4);
         Assert.Null(Avatar.GetRootTransform()!.GetBelow<ChessPlayerHud>());

@@ -23,13 +23,16 @@ public class BadMessageTests
         BattleModeConfigManager.Instance = new() { BattleModeMap = { ["any"] = new() { ModeType = [(int)PVPMODE.Mirevo] } } };
         var login = new CSRspPvpLogin { PvpId = 7, Mode = PVPMODE.Mirevo };
         foreach (var player in players.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(player => player.Split(' ')))
-            login.Players.Add(new PvpPlayerData { Index = uint.Parse(player[0]), Id = player[1] == Own ? SelfPlayerInfo.UserId : player[1] });
+            login.Players.Add(new PvpPlayerData { Index = uint.Parse(player[0]),
+                Id = player[1] == Own ? SelfPlayerInfo.UserId : player[1] });
         using var transport = BattleCreateInfo.Create(login)?.FrameProcessor;
         ConfigManagerProcessor.ReleaseAllConfig(); // the next match loads them again
         Assert.Equal(begins, transport != null);
     }
 
-    /// <summary>News of players whom nobody has, of places that are none, without a body, and too early or too late for any match.</summary>
+    /// <summary>
+    /// News of players whom nobody has, of places that are none, without a body, and too early or too late for any match.
+    /// </summary>
     [Fact]
     public void OddNewsMovesNobody()
     {

@@ -31,7 +31,8 @@ public class BannerTests
         match.Run(2);
         Assert.Equal("Victory!", banners.Text_WinTipContent.Content);
 
-        banners.ShowGoldTip(true, [new(GoldViewData.GoldType.Win, 2), new(GoldViewData.GoldType.CutWin, 0), new(GoldViewData.GoldType.Kill, 5)]);
+        banners.ShowGoldTip(true,
+            [new(GoldViewData.GoldType.Win, 2), new(GoldViewData.GoldType.CutWin, 0), new(GoldViewData.GoldType.Kill, 5)]);
         Assert.Equal("Victory +2, Knockouts: +5", Lines());
         match.Run(1.2f);
         Assert.Equal(2, UIBattleEffectRoot.Instance.Node.ChildCount);
@@ -40,7 +41,10 @@ public class BannerTests
         match.Run(2);
         Assert.Equal(0, UIBattleEffectRoot.Instance.Node.ChildCount);
 
-        string Lines() => string.Join(", ", banners.GoldTip.Node.GetAllBelow<UITextValueElement>().Select(line => string.Join(' ', line.Texts.Select(text => text!.Content))));
+        string Lines() =>
+            string.Join(", ",
+                banners.GoldTip.Node.GetAllBelow<UITextValueElement>()
+                    .Select(line => string.Join(' ', line.Texts.Select(text => text!.Content))));
     }
 
     /// <summary>Both wait for the blow that decides the fight.</summary>
@@ -80,19 +84,22 @@ public class BannerTests
     {
         using var match = new ShownMatch("match");
         var style = (int)match.Player.GetShowItem(ITEMTYPE.StreakWinTooltip);
-        foreach (var name in (string[])["Pim", "Odette", "Rusk"]) UIBattleFlashTips.ShowTips(new(style, 5, 1, name));
+        foreach (var name in (string[])["Pim", "Odette", "Rusk"])
+            UIBattleFlashTips.ShowTips(new(style, 5, 1, name));
         var told = new List<string>();
         for (var second = 0; second < 9; second++)
         {
             match.Run(second == 0 ? .5f : 1);
-            told.Add(UIBattleFlashTips.IsVisable ? UIBattleFlashTips.Instance.Container.GetBelow<UIWinToolTips>()!.TipsTxt[1]!.Content! : "");
+            told.Add(UIBattleFlashTips.IsVisable
+                ? UIBattleFlashTips.Instance.Container.GetBelow<UIWinToolTips>()!.TipsTxt[1]!.Content! : "");
         }
         Assert.Equal("Pim Pim Odette Odette Rusk Rusk Rusk Rusk ", string.Join(' ', told));
 
         UITopTipWindow.Instance.ShowTopTipBox(TipWindow.Fail, "", "", false);
         UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"));
         match.Run(2);
-        Assert.True(ShownMatch.SidesOf(UIBattleFlashTips.Instance.Container).Right < ShownMatch.SidesOf((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
+        Assert.True(ShownMatch.SidesOf(UIBattleFlashTips.Instance.Container).Right
+            < ShownMatch.SidesOf((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
         Assert.True(UIBattleFlashTips.Instance.CanvasList[0]!.SortOrder < UIBattlePlayerPanel.Instance.DesCanvas.SortOrder);
     }
 

@@ -14,7 +14,8 @@ public class BubbleTests
         using var match = new ShownMatch("match");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         var button = (RectNode)UIBattleInfoPanel.Instance.Button_Store.Node;
-        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, new TextBubbleTipData("Shop", "Buy pieces"), isSetClickClose: true));
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text,
+            new BubbleTipViewData(button, new TextBubbleTipData("Shop", "Buy pieces"), isSetClickClose: true));
         match.Run(.5f);
         var bubble = UIBubbleTips.Instance.GetBubbleView<TextBubbleTipElement>(BubbleTipType.Text)!;
         match.Until(() => ShownMatch.SidesOf(bubble.Window).Right < ShownMatch.SidesOf(button).Left);
@@ -31,14 +32,17 @@ public class BubbleTests
         using var match = new ShownMatch("match");
         var bubbles = UIBubbleTips.Instance;
         var before = bubbles.Content.ChildCount;
-        for (var i = 0; i < 3; i++) Open();
+        for (var i = 0; i < 3; i++)
+            Open();
         Assert.Equal(before + 3, bubbles.Content.ChildCount);
         bubbles.ClearCreatBubbleTip(BubbleTipType.Text);
         Assert.Equal(3, bubbles.Pool.Node.ChildCount);
         Open();
         Assert.Equal((before + 1, 2), (bubbles.Content.ChildCount, bubbles.Pool.Node.ChildCount));
 
-        void Open() => bubbles.CreatBubbleTip(BubbleTipType.Text, new BubbleTipViewData(UIBattleInfoPanel.Instance.Text_Money.Node, new TextBubbleTipData("Gold")));
+        void Open() =>
+            bubbles.CreatBubbleTip(BubbleTipType.Text,
+                new BubbleTipViewData(UIBattleInfoPanel.Instance.Text_Money.Node, new TextBubbleTipData("Gold")));
     }
 
     [Fact]
@@ -47,7 +51,8 @@ public class BubbleTests
         using var match = new ShownMatch("match");
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
         var done = 0;
-        var question = new SecondaryPopupViewData { Key = "test_question", Target = UIBattleInfoPanel.Instance.Text_Money.Node, ConfirmCallback = () => done++ };
+        var question = new SecondaryPopupViewData { Key = "test_question", Target = UIBattleInfoPanel.Instance.Text_Money.Node,
+            ConfirmCallback = () => done++ };
         UISecondaryPopupView.OpenView(question);
         UISecondaryPopupView.Instance.Toggle_NeverNoTip.IsOn = true;
         UISecondaryPopupView.Instance.OnClickConfirmButton();
@@ -64,7 +69,8 @@ public class BubbleTests
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
         var answers = new List<string>();
-        UISecondaryPopupView.OpenView(new() { Target = UIBattleInfoPanel.Instance.Text_Money.Node, ConfirmCallback = () => answers.Add("yes"), CancelCallback = () => answers.Add("no") });
+        UISecondaryPopupView.OpenView(new() { Target = UIBattleInfoPanel.Instance.Text_Money.Node,
+            ConfirmCallback = () => answers.Add("yes"), CancelCallback = () => answers.Add("no") });
         BackKey.Pressed.Invoke();
         Assert.Equal((false, true), (UISecondaryPopupView.Instance.IsOpen, UIHeroSelectPanel.Instance.IsOpen));
         Assert.Equal(["no"], answers);

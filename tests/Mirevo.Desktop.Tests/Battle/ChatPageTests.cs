@@ -11,7 +11,8 @@ public class ChatPageTests
     public void TheTeamsPageGoesToTheTranslation()
     {
         using var match = new ShownMatch("match-team");
-        for (var i = 0; i < 30; i++) ChatMgr.Instance.TellCamp(match.Player, new BattleChatCampInfo(CampMsgType.Text, $"{i}"));
+        for (var i = 0; i < 30; i++)
+            ChatMgr.Instance.TellCamp(match.Player, new BattleChatCampInfo(CampMsgType.Text, $"{i}"));
         UIChat.ShowPopup();
         match.Run(.5f);
         var (page, first) = (UIChat.Instance.CampChatView.ScrollViewFiller, ChatMgr.Instance.GetChatMsgDatas(EChatType.CAMP_CHAT)[0].MsgId);
@@ -32,7 +33,8 @@ public class ChatPageTests
         using var match = new ShownMatch("match");
         var chat = ChatMgr.Instance;
         BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = BattleLogicHelper.CreateInfo!.BattleId };
-        chat.NtfHistoyChatMsg(new CSTcpMsg { Ntf = { HistroyChatMsg = new() { PvpChat = { new CSNtfPvpChat { Id = "ben", Content = "before" } } } } });
+        chat.NtfHistoyChatMsg(
+            new CSTcpMsg { Ntf = { HistroyChatMsg = new() { PvpChat = { new CSNtfPvpChat { Id = "ben", Content = "before" } } } } });
         BattleConnector.Instance.LoginParam = null;
         chat.OnNtfPvpChat(new CSTcpMsg { Ntf = { PvpChat = new() { Id = "ben", Content = "meanwhile" } } });
         chat.CleraData();

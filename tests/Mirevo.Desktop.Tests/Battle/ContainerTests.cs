@@ -81,7 +81,8 @@ public class ContainerTests
     {
         using var vector = new chess_vec(0);
         using var scratch = new ChessCharacter(0);
-        for (scratch.id = 1; scratch.id <= 3; scratch.id++) vector.Add(scratch);
+        for (scratch.id = 1; scratch.id <= 3; scratch.id++)
+            vector.Add(scratch);
         Check(what, () => change(vector), expected, "1 2 3", () => string.Join(" ", vector.Select(piece => piece.id)));
     }
 
@@ -90,7 +91,8 @@ public class ContainerTests
     public void FixedArray(string what, Action<character_row> change, string expected)
     {
         using var array = new character_row((nint)0);
-        for (var i = 0; i < 3; i++) SetId(array[i], i + 1);
+        for (var i = 0; i < 3; i++)
+            SetId(array[i], i + 1);
         Check(what, () => change(array), expected, "1 2 3 0 0 0 0 0", () => string.Join(" ", array.Select(piece => piece.id)));
     }
 

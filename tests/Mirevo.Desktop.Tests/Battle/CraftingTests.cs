@@ -62,7 +62,8 @@ public class CraftingTests
     public void ItemsAreDraggedFromPieceToPieceAndHome()
     {
         using var match = Begin(Knife, Helm);
-        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        for (var i = 0; i < 2; i++)
+            match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         match.Press(House.Button_Equip.Get<Button>()!);
         match.Run(.5f);
@@ -94,7 +95,8 @@ public class CraftingTests
     {
         using var match = Begin(Knife);
         FormationRecommendManager.Instance.DicEquipChess[(int)Knife] = [Kettleburn];
-        foreach (var hero in new[] { Kettleburn, Kettleburn + 60 }) match.Cheat(CheatCode.AddChessOnHand, hero);
+        foreach (var hero in new[] { Kettleburn, Kettleburn + 60 })
+            match.Cheat(CheatCode.AddChessOnHand, hero);
         match.Press(House.Button_Equip.Get<Button>()!);
         match.Run(.5f);
         match.Press(House.ScrollView.Content!.GetAllBelow<UIEquipElement>().First());
@@ -133,7 +135,8 @@ public class CraftingTests
         void Press(int element) => Recipes.FreshSelect(Elements()[element]);
 
         UIEquipElement[] Elements() =>
-            [.. new Node[] { Recipes.Center, Recipes.DownBranch.Node, Recipes.UpperBranch.Node }.SelectMany(row => row.GetAllBelow<UIEquipElement>())];
+            [.. new Node[] { Recipes.Center, Recipes.DownBranch.Node,
+                Recipes.UpperBranch.Node }.SelectMany(row => row.GetAllBelow<UIEquipElement>())];
     }
 
     /// <summary>They only explain: what isn't the player's yet can't be made.</summary>
@@ -151,7 +154,8 @@ public class CraftingTests
             match.Run(.5f);
             Assert.Equal([gift], gifts.Where(IsSeen));
             Assert.False(Recipes.Button_InWaveHouse.Node.ActiveInTree);
-            Assert.True(MathF.Abs(Recipes.Content.Position.X - gift.Node.Position.X) > (Recipes.Content.Size.X + gift.RectNode.Size.X) / 2 * gift.Node.Scale.X);
+            Assert.True(MathF.Abs(Recipes.Content.Position.X - gift.Node.Position.X) > (Recipes.Content.Size.X + gift.RectNode.Size.X)
+                / 2 * gift.Node.Scale.X);
             Recipes.Close();
             match.Run(.1f);
             Assert.All(gifts, gift => Assert.True(IsSeen(gift)));
@@ -217,15 +221,18 @@ public class CraftingTests
     {
         var match = new ShownMatch("match");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
-        foreach (var item in items) match.Cheat(CheatCode.AddEquipToBag, (int)item);
+        foreach (var item in items)
+            match.Cheat(CheatCode.AddEquipToBag, (int)item);
         match.Run(.5f);
         return match;
     }
 
-    static void Show(uint item) => UISwitchViewControl.Instance.OpenView(Recipes.Node, new EquipSource(item, EquipSource.State.InComposeTree));
+    static void Show(uint item) =>
+        UISwitchViewControl.Instance.OpenView(Recipes.Node, new EquipSource(item, EquipSource.State.InComposeTree));
 
     static UIChessData Piece() => UIChessmanPresenterPanel.Instance.HandCards[0].Data;
 
     static void Wear(uint item) =>
-        BattleLogicHelper.LockController.req_UseEquipment(Piece().CharacterData.handle, Player.bag_items.First(one => one.id == item).equip_handle);
+        BattleLogicHelper.LockController.req_UseEquipment(Piece().CharacterData.handle,
+            Player.bag_items.First(one => one.id == item).equip_handle);
 }

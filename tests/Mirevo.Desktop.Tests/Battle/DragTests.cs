@@ -15,7 +15,8 @@ public class DragTests
         using var match = new ShownMatch("match");
         var (shop, gifts) = (UIHeroSelectPanel.Instance, UIRoundSelectEquipPanel.Instance);
         match.Until(() => shop.IsOpen);
-        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        for (var i = 0; i < 2; i++)
+            match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(.5f);
         var (bench, cell) = (UIChessmanPresenterPanel.Instance.HandCards, SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
 
@@ -78,7 +79,8 @@ public class DragTests
         match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, place.Node.Position, () => { });
         match.Run(1);
         Assert.True(place.Data.IsNotNull);
-        for (var i = 0; i < 2; i++) match.Press(place.Node.Position + new Vector3(0, .8f, 0)); // its head
+        for (var i = 0; i < 2; i++)
+            match.Press(place.Node.Position + new Vector3(0, .8f, 0)); // its head
         match.Run(1);
         Assert.True(place.Data.IsNull);
     }
@@ -90,7 +92,8 @@ public class DragTests
         using var match = new ShownMatch("match");
         match.Until(() => UIHeroSelectPanel.Instance.IsOpen);
         match.Run(1);
-        while (match.Player.playerCPPCore.current_gold > 0) Slip();
+        while (match.Player.playerCPPCore.current_gold > 0)
+            Slip();
         Slip();
         Assert.False(UIBattleMirevoPresenter.Instance.IsDragChessman);
 
@@ -110,7 +113,8 @@ public class DragTests
         match.Server.addChessToMap(match.Index, Hero, 3, 3);
         match.Cheat(CheatCode.AddEquipToBag, 6001);
         match.Run(.5f);
-        BattleLogicHelper.LockController.req_UseEquipment(UIBattleHelper.FindUIChessDataFromXY(3, 3).CharacterData.handle, match.Player.playerCPPCore.bag_items[0].equip_handle);
+        BattleLogicHelper.LockController.req_UseEquipment(UIBattleHelper.FindUIChessDataFromXY(3, 3).CharacterData.handle,
+            match.Player.playerCPPCore.bag_items[0].equip_handle);
         match.Run(1);
 
         match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
@@ -132,7 +136,8 @@ public class DragTests
         var moves = 0;
         var hand = UIBattleMirevoPresenter.Instance;
         hand.PlayerPresenterEvent += _ => moves++;
-        hand.SetCurSelectChessman(new UIChessData(BattleWorld.instance!.uiDataSystem.FindChessInBoard(match.Index + 1, new Vector3(3, 0, 3))));
+        hand.SetCurSelectChessman(
+            new UIChessData(BattleWorld.instance!.uiDataSystem.FindChessInBoard(match.Index + 1, new Vector3(3, 0, 3))));
         Assert.True(hand.CurPresenterChessman.IsNotNull);
         match.Drag(new Vector3(-1.5f, 0, -1.5f), new Vector3(1.5f, 0, -1.5f), () => Assert.False(hand.IsDragChessman));
         Assert.Equal(0, moves);
@@ -174,7 +179,8 @@ public class DragTests
         using var match = new ShownMatch("match");
         match.CloseShop();
         BattleLogicHelper.LockController.req_SetAutoUpgrade(false);
-        for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        for (var i = 0; i < 3; i++)
+            match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
         match.Run(1);
         var bench = UIChessmanPresenterPanel.Instance.HandCards;
         var button = bench[1].MountView!.Button_StarUp;

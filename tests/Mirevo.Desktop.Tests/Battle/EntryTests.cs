@@ -34,7 +34,8 @@ public class EntryTests
         foreach (var slot in slots.GetProperties())
         {
             yield return $"{type}_{slot.Name}";
-            if (!withoutTwins.Contains(type)) yield return $"{type}_{slot.Name}SwigExplicit{type}";
+            if (!withoutTwins.Contains(type))
+                yield return $"{type}_{slot.Name}SwigExplicit{type}";
         }
     }
 }

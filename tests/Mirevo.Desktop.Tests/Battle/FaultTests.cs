@@ -29,7 +29,8 @@ public class FaultTests
     {
         using var battle = new OnlineBattle();
         battle.Run(300);
-        for (var i = 0; i < 600; i++) battle.Client.Own.req_SetShopRefreshLock(i % 2 == 0);
+        for (var i = 0; i < 600; i++)
+            battle.Client.Own.req_SetShopRefreshLock(i % 2 == 0);
         battle.Client.Own.req_SetAutoUpgrade(!battle.Client.Self.auto_upgrade);
         var wished = !battle.Client.Self.auto_upgrade;
         battle.Run(5);
@@ -44,9 +45,11 @@ public class FaultTests
         battle.Run(3);
         var self = battle.Host.State.Players[OnlineBattle.Seat];
         battle.Client.Own.req_CheatCode(self.Index, (int)CheatCode.SetHP, 1, 0);
-        while (!battle.Host.IsOver && self.Hp != 0) battle.Run(1);
+        while (!battle.Host.IsOver && self.Hp != 0)
+            battle.Run(1);
         var client = battle.Enter(self.Index);
-        for (var frame = 0; frame < 10 && client.Players.Count == 0; frame++) battle.Run(1);
+        for (var frame = 0; frame < 10 && client.Players.Count == 0; frame++)
+            battle.Run(1);
         Assert.False(self.IsDead);
         Assert.Equal(1, client.Self.current_hp);
         battle.Run(30);
@@ -57,7 +60,8 @@ public class FaultTests
     public void DamagedFightsAreRefused()
     {
         var log = FirstFight();
-        foreach (var damaged in Damage(log)) Assert.ThrowsAny<Exception>(() => new TestReplay(damaged));
+        foreach (var damaged in Damage(log))
+            Assert.ThrowsAny<Exception>(() => new TestReplay(damaged));
     }
 
     [Fact]
@@ -113,7 +117,8 @@ public class FaultTests
     /// <summary>Cut off at some places, and with single bits turned all over.</summary>
     static IEnumerable<byte[]> Damage(byte[] sound)
     {
-        for (var length = 0; length < sound.Length; length += 1 + sound.Length / 20) yield return sound[..length];
+        for (var length = 0; length < sound.Length; length += 1 + sound.Length / 20)
+            yield return sound[..length];
         for (var i = 0; i < sound.Length; i += 1 + sound.Length / 50)
         {
             var flipped = (byte[])sound.Clone();

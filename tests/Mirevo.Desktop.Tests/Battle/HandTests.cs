@@ -42,7 +42,8 @@ public class HandTests
     {
         using var match = new ShownMatch("match");
         match.Server.addChessToMap(match.Index, Hero, 3, 3);
-        for (var i = 0; i < 3; i++) match.Cheat(CheatCode.AddEquipToBag, 6001 + i);
+        for (var i = 0; i < 3; i++)
+            match.Cheat(CheatCode.AddEquipToBag, 6001 + i);
         match.Run(.5f);
         var piece = UIBattleHelper.FindUIChessDataFromXY(3, 3);
         var handle = piece.CharacterData.handle;
@@ -100,8 +101,10 @@ public class HandTests
         var (shop, player) = (UIHeroSelectPanel.Instance, match.Player.playerCPPCore);
         match.Until(() => shop.IsOpen);
         match.Cheat(CheatCode.SetLevel, 3);
-        for (var i = 0; i < 8; i++) match.Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
-        for (var i = 0; i < 2; i++) match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
+        for (var i = 0; i < 8; i++)
+            match.Cheat(CheatCode.AddChessOnHand, Hero + i / 2 * 60);
+        for (var i = 0; i < 2; i++)
+            match.Cheat(CheatCode.AddChessOnBoard, Kettleburn);
 
         Buy();
         Assert.Equal((2, 0), (player.current_gold, match.Refusals.Count));
@@ -130,7 +133,8 @@ public class HandTests
         using var match = new ShownMatch("match-team");
         var (player, mate) = (match.Player, match.Player.Teammate!);
         match.Server.addChessToBag((int)mate.ID, Kettleburn, 0);
-        for (var place = 0; place < 2; place++) match.Server.addChessToBag(match.Index, Kettleburn, place);
+        for (var place = 0; place < 2; place++)
+            match.Server.addChessToBag(match.Index, Kettleburn, place);
         match.Run(.5f);
         BattleLogicHelper.HostController.req_TakeTeammateShareChess(mate.playerCPPCore.current_bag[0][0].handle, 0);
         match.Until(() => player.GetBattleShareCardCount() == 1, 5);
@@ -167,7 +171,8 @@ public class HandTests
 
         DoubleClick(SceneTemplatesArea.Instance.GetGrid(1, 3)!);
         Assert.Equal(Kettleburn, bench[0].Data.Res?.SheetData.id);
-        for (var i = 0; i < 7; i++) match.Cheat(CheatCode.AddChessOnHand, Hero + 60 * (1 + i / 2));
+        for (var i = 0; i < 7; i++)
+            match.Cheat(CheatCode.AddChessOnHand, Hero + 60 * (1 + i / 2));
         DoubleClick(SceneTemplatesArea.Instance.GetGrid(0, 3)!);
         match.GoTo(1, ERoundPhase.RP_BATTLE);
         DoubleClick(bench[0]);
@@ -176,7 +181,8 @@ public class HandTests
         void DoubleClick(Component place)
         {
             match.Run(.5f);
-            for (var i = 0; i < 2; i++) match.Press(place.Node.Position);
+            for (var i = 0; i < 2; i++)
+                match.Press(place.Node.Position);
             match.Run(.5f);
         }
     }
@@ -198,7 +204,8 @@ public class HandTests
 
         void DoubleClick()
         {
-            for (var i = 0; i < 2; i++) match.Press(new Vector3(2.5f, 0, -1.5f));
+            for (var i = 0; i < 2; i++)
+                match.Press(new Vector3(2.5f, 0, -1.5f));
             match.Run(2);
         }
     }
@@ -226,7 +233,8 @@ public class HandTests
         Look();
         match.GoTo(2, ERoundPhase.RP_BATTLE);
         Look();
-        foreach (var player in new[] { match.Player, match.Player.Teammate }.OfType<ChessPlayerBridge>()) match.Server.setPlayerHp((int)player.ID, 1);
+        foreach (var player in new[] { match.Player, match.Player.Teammate }.OfType<ChessPlayerBridge>())
+            match.Server.setPlayerHp((int)player.ID, 1);
         match.Until(() => UIBattlePlayerFinish.HasInstance);
         Look();
 

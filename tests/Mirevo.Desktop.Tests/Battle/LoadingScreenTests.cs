@@ -16,7 +16,8 @@ public class LoadingScreenTests
         var person = players[0].id;
         lobby.Run(1);
         var screen = UIBattleLoading.Instance;
-        foreach (var player in players) screen.UpdateProgress(player.id, 0);
+        foreach (var player in players)
+            screen.UpdateProgress(player.id, 0);
 
         BattleLoadingState2.Instance.Progress = 90; // known here long before the server tells of it
         screen.UpdateComputerProgress(person + 1, 90);
@@ -27,6 +28,8 @@ public class LoadingScreenTests
         screen.UpdateComputerProgress(person, 90);
         Assert.All(Shown(), static progress => Assert.Equal(100u, progress));
 
-        IEnumerable<uint> Shown() => screen.PlayerNode.GetAllBelow<UIBattleLoadingPlayerIcon>().Where(icon => icon.PlayerData!.id != person).Select(static icon => icon.ProgressValue);
+        IEnumerable<uint> Shown() =>
+            screen.PlayerNode.GetAllBelow<UIBattleLoadingPlayerIcon>().Where(icon => icon.PlayerData!.id != person)
+                .Select(static icon => icon.ProgressValue);
     }
 }

@@ -23,7 +23,9 @@ public class MatchTests
             Assert.Empty(battle.Errors);
             Assert.Equal(ERoundPhase.RP_GAME_OVER, game.currentPhase);
             Assert.Equal(Enumerable.Range(0, 8), players.Select(other => other.rank).Order());
-            Assert.All(players, other => Assert.Equal(Enumerable.Range(1, other.battle_results.Count), other.battle_results.Select(result => result.round)));
+            Assert.All(players,
+                other =>
+                    Assert.Equal(Enumerable.Range(1, other.battle_results.Count), other.battle_results.Select(result => result.round)));
             Assert.Equal(game.currentRound, players.Single(other => other.rank == 0).battle_results.Count);
             Assert.True(players.Single(other => other.rank == 7).battle_results.Count < game.currentRound, "Who is out fights no more.");
             Assert.Equal(["buy", "craft", "equip", "field", "learn", "offer", "pick", "refresh", "sell"], player.Done.Order());
@@ -40,7 +42,8 @@ public class MatchTests
         while (battle.Client.Game.swigCPtr == 0 || battle.Client.Game.currentRound < 5)
         {
             battle.Run(25);
-            if (battle.Client.Game.currentPhase == ERoundPhase.RP_BUILD_FORMATION) player.Play();
+            if (battle.Client.Game.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
+                player.Play();
         }
 
         var log = battle.Client.Log;
@@ -48,12 +51,17 @@ public class MatchTests
         var phase = "";
         for (var i = 0; i < log.Count; i++)
         {
-            if (log[i].StartsWith("onNewPhase")) phase = log[i]["onNewPhase ".Length..];
+            if (log[i].StartsWith("onNewPhase"))
+                phase = log[i]["onNewPhase ".Length..];
             // The winner's avatar strikes in this phase, and the result must be there before the hit points go.
-            if (log[i].Contains("onNewbattleResult")) Assert.Equal("RP_BATTLE", phase);
-            if (log[i].Contains("onHpModify")) Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewBattleReport"));
-            if (log[i].Contains("onConsumed")) Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewUpgrade"));
-            if (log[i].StartsWith("removeChess")) Assert.Contains(" piece on", log[i - 1]);
+            if (log[i].Contains("onNewbattleResult"))
+                Assert.Equal("RP_BATTLE", phase);
+            if (log[i].Contains("onHpModify"))
+                Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewBattleReport"));
+            if (log[i].Contains("onConsumed"))
+                Assert.Contains(log.Take(i), line => line.StartsWith(log[i][..2] + "onNewUpgrade"));
+            if (log[i].StartsWith("removeChess"))
+                Assert.Contains(" piece on", log[i - 1]);
         }
     }
 

@@ -59,7 +59,8 @@ public class ModeTests
     {
         using var battle = new OnlineBattle([2, 3], mode: "Normal056");
         battle.Run(3);
-        for (var phase = 0; phase < 4 * 8 && battle.Host.State.Round < 8; phase++) battle.Host.SkipPhase();
+        for (var phase = 0; phase < 4 * 8 && battle.Host.State.Round < 8; phase++)
+            battle.Host.SkipPhase();
         Assert.Equal(8, battle.Host.State.Round);
         battle.Run(30);
         battle.Client.Own.req_Surrender(true);
@@ -86,7 +87,8 @@ public class ModeTests
         referee.Referee.req_Continue();
         battle.Run(30);
         Assert.True(battle.Client.Game.round_remain_time < left);
-        Assert.Equal(["onSuspend 1 0", "onResume 1 0"], battle.Client.Log.Where(line => line.StartsWith("onSuspend") || line.StartsWith("onResume")));
+        Assert.Equal(["onSuspend 1 0", "onResume 1 0"],
+            battle.Client.Log.Where(line => line.StartsWith("onSuspend") || line.StartsWith("onResume")));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ sealed class OfflineBattle : IDisposable
         {
             OnLocalGameReady = _ =>
             {
-                foreach (var file in files) file.Dispose();
+                foreach (var file in files)
+                    file.Dispose();
                 files.Clear();
             },
             OnMessage = (_, message) => Client!.Receive(new(message, false)),

@@ -22,13 +22,15 @@ sealed class OnlineBattle : IDisposable
         {
             Rules = ModeRules.Parse(BattleContent.Mode(mode)),
             Seed = 1,
-            Seats = [.. Enumerable.Range(0, 8).Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "", Team = index / 2 })],
+            Seats = [.. Enumerable.Range(0, 8)
+                .Select(index => new Seat { Uid = people.Contains(index) ? $"person {index}" : "", Team = index / 2 })],
             Referees = referees,
             CustomRoom = true,
             CheatsOn = mayCheat,
         });
         Host.Send = (seat, message) => toClients.Enqueue((seat, message));
-        foreach (var seat in people) Enter(seat);
+        foreach (var seat in people)
+            Enter(seat);
     }
 
     public MatchHost Host { get; }
@@ -58,8 +60,10 @@ sealed class OnlineBattle : IDisposable
         {
             time.Advance(frame.TotalSeconds);
             Host.Update(frame);
-            while (toClients.TryDequeue(out var next)) Deliver(next.Message, next.Seat);
-            foreach (var client in clients.Values) client.Update();
+            while (toClients.TryDequeue(out var next))
+                Deliver(next.Message, next.Seat);
+            foreach (var client in clients.Values)
+                client.Update();
         }
     }
 
@@ -72,7 +76,8 @@ sealed class OnlineBattle : IDisposable
 
     public void Dispose()
     {
-        foreach (var client in clients.Values) client.Dispose();
+        foreach (var client in clients.Values)
+            client.Dispose();
         Host.Dispose();
         time.Dispose();
     }

@@ -52,15 +52,19 @@ public class PlayerRowTests
         match.Run(1);
         BattleLogicHelper.LockController.req_SharedCharacter(UIChessmanPresenterPanel.Instance.HandCards[0].Data.CharacterData.handle, 0);
         Node? figure = null;
-        match.Until(() => (figure = match.All<Chess>().Where(piece => match.Entities.Get<Chess>(piece) is { isSharedPosition: true } lent && lent.ownerId == match.Index)
-            .Select(piece => match.FigureOf(match.Entities.Get<ChessCharacterData>(piece).chessDataEntity)).FirstOrDefault()) != null, seconds: 3);
+        match.Until(
+            () => (figure = match.All<Chess>()
+                .Where(piece => match.Entities.Get<Chess>(piece) is { isSharedPosition: true } lent && lent.ownerId == match.Index)
+            .Select(piece => match.FigureOf(match.Entities.Get<ChessCharacterData>(piece).chessDataEntity)).FirstOrDefault()) != null,
+            seconds: 3);
         var place = figure!.Position;
 
         var figures = World.Default!.Get<BattleRefreshTransformSystem>()!;
         figures.sharedPos1.Clear();
         figures.sharedPos2.Clear();
         SceneTemplatesArea.DestroyInstance();
-        foreach (var shown in match.All<RefreshTrans>()) match.Entities.Write<Position>(shown).version++;
+        foreach (var shown in match.All<RefreshTrans>())
+            match.Entities.Write<Position>(shown).version++;
         match.Run(.1f);
         SceneTemplatesArea.CreateInstance();
         match.Run(.1f);
@@ -131,7 +135,8 @@ public class PlayerRowTests
         match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
         match.Server.addChessToMap(match.Index, 110013, 2, 3);
         match.Run(.5f);
-        var piece = match.Player.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0 && !piece.isDuoShadow).handle;
+        var piece = match.Player.playerCPPCore.current_formation.SelectMany(row => row)
+            .First(piece => piece.handle != 0 && !piece.isDuoShadow).handle;
         BattleLogicHelper.LockController.req_SharedCharacter(piece, 0);
         match.Until(() => new UIChessData(piece).isShareSource, seconds: 5);
         ArrangedPieces.Place(BattleLogicHelper.LockController, new AutoBattleRspCrossData { play_chess_list = [[piece, 5, 1]] });

@@ -46,7 +46,8 @@ public class ReadingTests
             Assert.Same(explained, UIPopupChessTips.Instance.Data); // the player reads on although the pieces have changed
         });
 
-        foreach (var end in (Action[])[() => match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index)), BackKey.Pressed.Invoke])
+        foreach (var end in (Action[])[() => match.Press(BattleWorld.instance!.battleClientData.OffsetOf(match.Index)),
+            BackKey.Pressed.Invoke])
         {
             Assert.True(Synergies.IsOpenDes);
             end();
@@ -160,11 +161,15 @@ public class ReadingTests
         {
             match.Press(Damage.Button_Winner);
             match.Run(.1f);
-            Assert.Equal($"{stats.Values.Max(piece => piece.TotalDamage)}", Damage.DPSContent.GetAllBelow<UIDPSElement>().First().Text_DPS.Content);
+            Assert.Equal($"{stats.Values.Max(piece => piece.TotalDamage)}",
+                Damage.DPSContent.GetAllBelow<UIDPSElement>().First().Text_DPS.Content);
         }
     }
 
-    /// <summary>On the board of a player who has done nothing the list makes room, and comes back at home unless the player has opened something else.</summary>
+    /// <summary>
+    /// On the board of a player who has done nothing the list makes room, and comes back at home unless the player has opened something
+    /// else.
+    /// </summary>
     [Fact]
     public void DamageIsListedForWhomeverOneWatches()
     {
@@ -191,12 +196,15 @@ public class ReadingTests
     {
         using var match = Building();
         var stats = match.Player.CacheData.ChessmanStatDict;
-        foreach (var (piece, all, blows) in new[] { (Kettleburn, 450, 0), (Sootwhistle, 450, 90), (Wickfather, 900, 900), (Coalmarrow, 0, 0) })
+        foreach (var (piece, all, blows) in new[] { (Kettleburn, 450, 0), (Sootwhistle, 450, 90),
+            (Wickfather, 900, 900), (Coalmarrow, 0, 0) })
             stats[piece] = new() { ChessId = (uint)piece, TotalDamage = all, BaseDamage = blows };
         Damage.SetShowDpsViewActive(true);
         match.Run(3);
         var rows = Damage.DPSContent.GetAllBelow<UIDPSElement>()
-            .Select(row => (row.Text_DPS.Content, row.ImageProgress_DPS.GetCurProgress(), row.Img_BaseDmg.FillAmount, row.Img_SkillDmg.FillAmount));
+            .Select(
+                row => (row.Text_DPS.Content, row.ImageProgress_DPS.GetCurProgress(), row.Img_BaseDmg.FillAmount,
+                    row.Img_SkillDmg.FillAmount));
         Assert.Equal([("900", 1f, 1f, 0f), ("450", .5f, .2f, .8f), ("450", .5f, 0f, 1f), ("0", 0f, 0f, 1f)], rows);
     }
 
@@ -226,7 +234,9 @@ public class ReadingTests
         }
     }
 
-    /// <summary>A piece of another player is explained as long as it is there, and anew when it rises. Then the list of players comes back.</summary>
+    /// <summary>
+    /// A piece of another player is explained as long as it is there, and anew when it rises. Then the list of players comes back.
+    /// </summary>
     [Fact]
     public void TheExplanationFollowsAPieceOfAnotherPlayer()
     {
@@ -335,7 +345,8 @@ public class ReadingTests
         Assert.False(count.Enabled);
         shop.CloseShop();
         match.Server.setPlayerLevel(match.Index, 2, 0);
-        foreach (var (x, expected) in new[] { (1, "<color=#cbc9c9>1</color>/2"), (2, "<color=#57dd1d>2</color>/2"), (3, "<color=#e22f2f>3</color>/2") })
+        foreach (var (x, expected) in new[] { (1, "<color=#cbc9c9>1</color>/2"), (2, "<color=#57dd1d>2</color>/2"),
+            (3, "<color=#e22f2f>3</color>/2") })
         {
             match.Server.addChessToMap(match.Index, Kettleburn + 10 * x, x, 3);
             match.Run(.5f);

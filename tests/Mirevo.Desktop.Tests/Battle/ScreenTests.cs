@@ -11,19 +11,23 @@ public class ScreenTests
 
     static ERoundPhase Phase => BattleLogicHelper.Context.currentPhase;
 
-    /// <summary>The opponent is named as soon as the pieces arrive, and whoever is out sees others in colour, but not the own board.</summary>
+    /// <summary>
+    /// The opponent is named as soon as the pieces arrive, and whoever is out sees others in colour, but not the own board.
+    /// </summary>
     [Fact]
     public void WhoIsOutSeesTheOwnPlaceAndAGreyBoard()
     {
         using var match = new ShownMatch("match");
         match.GoTo(6, ERoundPhase.RP_PREPARE_BATTLE); // with a gift that wasn't taken
         match.Run(.5f);
-        Assert.Equal(BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!.Data.UserName, Info.Text_MatchPlayerName.Text);
+        Assert.Equal(BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!.Data.UserName,
+            Info.Text_MatchPlayerName.Text);
 
         BattleLogicHelper.LocalServer.setPlayerHp((int)match.Player.ID, 1);
         match.Until(() => UIBattlePlayerFinish.HasInstance);
         match.Run(2);
-        Assert.Equal((true, false), (UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf, UITopTipWindow.Instance.FailTipAnim.Node.ActiveInTree));
+        Assert.Equal((true, false),
+            (UIBattlePlayerFinish.Instance.ObjSelfFinish.ActiveSelf, UITopTipWindow.Instance.FailTipAnim.Node.ActiveInTree));
         Assert.Contains("8", UIBattlePlayerFinish.Instance.Text_SelfFinishRank.Content);
         var picture = BattleCamera.Instance.Cam.Get<CustomPostProcess>()!;
         Assert.Equal((true, 0), (picture.IsActive, picture.Saturation));
@@ -43,7 +47,9 @@ public class ScreenTests
         Assert.False(picture.IsActive);
     }
 
-    /// <summary>The clock counts on from where it stood when the pieces arrived, no question lies over them, and afterwards one knows what comes.</summary>
+    /// <summary>
+    /// The clock counts on from where it stood when the pieces arrived, no question lies over them, and afterwards one knows what comes.
+    /// </summary>
     [Fact]
     public void AFightIsSeenFromItsBeginningToTheNextRound()
     {
@@ -81,9 +87,12 @@ public class ScreenTests
         match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.5f);
         var server = BattleLogicHelper.LocalServer;
-        for (var x = 0; x < 7; x++) server.addChessToMap((int)match.Player.ID, 110013, x, 3);
-        foreach (var other in BattleLogicHelper.PlayerList.Skip(1)) server.setPlayerHp((int)other.ID, 1);
-        while (Phase != ERoundPhase.RP_GAME_OVER) Next(match);
+        for (var x = 0; x < 7; x++)
+            server.addChessToMap((int)match.Player.ID, 110013, x, 3);
+        foreach (var other in BattleLogicHelper.PlayerList.Skip(1))
+            server.setPlayerHp((int)other.ID, 1);
+        while (Phase != ERoundPhase.RP_GAME_OVER)
+            Next(match);
         match.Run(.5f);
         Assert.True(UIBattlePlayerFinish.Instance.ObjWinAllFinish.ActiveSelf);
         Assert.False(UIBattleMirevoMode.Instance.BattleUIPoint.ActiveSelf);
@@ -106,7 +115,8 @@ public class ScreenTests
         BattleLogicHelper.CreateInfo!.BattleId = PvpStatusManager.Instance.pvpStatuDatas!.PvpId;
         match.Run(.5f);
         Assert.Equal(offer != null, end.btnFlaunt.Node.ActiveSelf);
-        if (offer != null) Assert.Equal(Localization.GetText(offer), end.txtFlaunt.Content);
+        if (offer != null)
+            Assert.Equal(Localization.GetText(offer), end.txtFlaunt.Content);
         PvpStatusManager.DestroyInstance();
     }
 
@@ -146,12 +156,15 @@ public class ScreenTests
         match.Run(.5f);
         UIBattleSettings.OpenUI();
         match.Run(.5f);
-        var combine = UIBattleSettings.Instance.panleTans.Find("UIHallBattleSet(Clone)")!.Get<UILink>()!.Get<SwitchButton>("BattleAutoAssembleChessBtn");
+        var combine = UIBattleSettings.Instance.panleTans.Find("UIHallBattleSet(Clone)")!.Get<UILink>()!.Get<SwitchButton>(
+            "BattleAutoAssembleChessBtn");
         Assert.Equal((1, true), (combine.CurState, match.Player.playerCPPCore.auto_upgrade));
         combine.CurState = 0;
         Assert.Equal(1u, GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess));
         match.Run(1);
-        Assert.Equal((0, false, 0u), (combine.CurState, match.Player.playerCPPCore.auto_upgrade, GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess)));
+        Assert.Equal((0, false, 0u),
+            (combine.CurState, match.Player.playerCPPCore.auto_upgrade,
+                GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess)));
     }
 
     /// <summary>Team mates are asked, and see how the vote has ended. No toast hides the question.</summary>
@@ -187,7 +200,8 @@ public class ScreenTests
     public void PanelsMakeRoomForEachOther()
     {
         using var match = new ShownMatch("match");
-        var (shop, record, items, views) = (UIHeroSelectPanel.Instance, UIMatchRecordPanel.Instance, UIBattleEquipPanel.Instance, UISwitchViewControl.Instance);
+        var (shop, record, items, views) =
+            (UIHeroSelectPanel.Instance, UIMatchRecordPanel.Instance, UIBattleEquipPanel.Instance, UISwitchViewControl.Instance);
         match.Until(() => shop.IsOpen);
         Open(Info.Button_Record);
         Assert.Equal((false, true, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
@@ -196,7 +210,8 @@ public class ScreenTests
         Open(Info.Button_Store);
         Assert.Equal((true, false, false), (shop.IsOpen, record.IsOpen, items.IsOpen));
         Open(Info.Button_Store);
-        Assert.True(views.CheckIsExitActiveView(BattleSwitchConfig.LeftTipArea) && UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Wide.ActiveSelf);
+        Assert.True(views.CheckIsExitActiveView(BattleSwitchConfig.LeftTipArea)
+            && UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Wide.ActiveSelf);
 
         void Open(Component button)
         {
@@ -278,7 +293,8 @@ public class ScreenTests
         match.Run(.5f);
         Assert.Equal(0, bar.Button_WatchBarrage.Node.Parent!.LocalScale.X);
         Assert.Empty(match.FindUnseen());
-        Assert.Equal((true, false, false), (Info.Rect_ChatArrPoint.ActiveSelf, Info.Button_OpenTrust.Node.ActiveSelf, Info.Rect_NVoiceBtns.ActiveSelf));
+        Assert.Equal((true, false, false),
+            (Info.Rect_ChatArrPoint.ActiveSelf, Info.Button_OpenTrust.Node.ActiveSelf, Info.Rect_NVoiceBtns.ActiveSelf));
     }
 
     static void Next(ShownMatch match)

@@ -102,7 +102,8 @@ public class ShopTests
         match.Until(() => gifts.IsOpen && gifts.CurSelectRound == 13);
         match.Run(.5f);
 
-        match.Press(gifts.Horizon_Content.GetAllBelow<UIRoundSelectButton>().First(button => button.Text_Round.Content == "5").Button_RoundSelect);
+        match.Press(gifts.Horizon_Content.GetAllBelow<UIRoundSelectButton>()
+            .First(button => button.Text_Round.Content == "5").Button_RoundSelect);
         match.Press(gifts.Button_Close);
         match.Run(.5f);
         match.Press(UIBattleEquipPanel.Instance.Button_EquipSelect);
@@ -118,7 +119,8 @@ public class ShopTests
         {
             for (var click = 0; click < 2 && gifts.IsOpen; click++) // a double click takes one gift, too
             {
-                match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>().First(gift => gift.Node.ActiveInTree).Button_Select);
+                match.Press(gifts.Horizon_EquipContent.GetAllBelow<UIEquipSelectElement>()
+                    .First(gift => gift.Node.ActiveInTree).Button_Select);
                 match.Run(.1f);
             }
             match.Run(.5f);
@@ -137,7 +139,9 @@ public class ShopTests
         match.Run(.5f);
         Assert.True(CountBright() > bright);
 
-        static int CountBright() => Shop.RecommendCpn.Node.GetAllBelow<UIHeroSimpleIconElement>().Count(hero => hero.Node.ActiveInTree && hero.Image_Icon.Color.A == 1);
+        static int CountBright() =>
+            Shop.RecommendCpn.Node.GetAllBelow<UIHeroSimpleIconElement>()
+                .Count(hero => hero.Node.ActiveInTree && hero.Image_Icon.Color.A == 1);
     }
 
     /// <summary>The list of synergies needs the room.</summary>

@@ -2,7 +2,9 @@ using Mirevo.Client.Battle;
 
 namespace Mirevo.Desktop.Tests.Battle;
 
-/// <summary>Heroes of special matches: leaders that gather attack, a skill that takes time to read, and cards that upgrade others.</summary>
+/// <summary>
+/// Heroes of special matches: leaders that gather attack, a skill that takes time to read, and cards that upgrade others.
+/// </summary>
 [Collection(nameof(Battle))]
 public class SpecialHeroTests : IDisposable
 {
@@ -45,7 +47,8 @@ public class SpecialHeroTests : IDisposable
         match.CloseShop();
         Rename(Kettleburn, Upgrader);
         BattleChessCardResManager.Instance.Reload();
-        foreach (var hero in new[] { Hero, Kettleburn }) match.Cheat(CheatCode.AddChessOnHand, hero);
+        foreach (var hero in new[] { Hero, Kettleburn })
+            match.Cheat(CheatCode.AddChessOnHand, hero);
         match.Run(1);
         var bench = UIChessmanPresenterPanel.Instance.HandCards;
 

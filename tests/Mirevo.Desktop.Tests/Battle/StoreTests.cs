@@ -44,7 +44,8 @@ public class StoreTests
     {
         using var pieces = new chess_vec(0);
         using var piece = new ChessCharacter(0) { id = Hero };
-        for (piece.handle = 1; piece.handle <= 4; piece.handle++) pieces.Add(piece);
+        for (piece.handle = 1; piece.handle <= 4; piece.handle++)
+            pieces.Add(piece);
         var row = BattleContent.Tables.Characters[Hero];
 
         using (var synergies = MVClientExporterModule.compute_formation_default(BattleContent.Handle, pieces))
@@ -68,7 +69,8 @@ public class StoreTests
         using var bare = MVClientExporterModule.computeChessAttributeWithEquip(BattleContent.Handle, Hero, none);
         using var armed = MVClientExporterModule.computeChessAttributeWithEquip(BattleContent.Handle, Hero, one);
         Assert.Equal(row.Hp, bare.hp);
-        Assert.True(armed.hp > bare.hp || armed.atk_max > bare.atk_max || armed.physic_defence > bare.physic_defence || armed.atk_cd < bare.atk_cd);
+        Assert.True(armed.hp > bare.hp || armed.atk_max > bare.atk_max || armed.physic_defence > bare.physic_defence
+            || armed.atk_cd < bare.atk_cd);
 
         Assert.Throws<ArgumentException>(() => MVClientExporterModule.compute_formation_default(0, pieces));
     }

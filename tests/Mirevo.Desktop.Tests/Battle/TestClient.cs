@@ -57,7 +57,8 @@ sealed class TestClient : IDisposable
     public void Update()
     {
         Core.update();
-        if (game.swigCPtr != 0) game.update();
+        if (game.swigCPtr != 0)
+            game.update();
     }
 
     public void Dispose()
@@ -111,14 +112,17 @@ sealed class TestClient : IDisposable
         }).Connect(ready.swigCPtr);
         if (ownIndex >= players.Count)
         {
-            Keep(new JudgmentControllerReadyCallbackSlots { onJudgmentControllerReady = (_, controller) => Referee = new(controller, false) })
+            Keep(new JudgmentControllerReadyCallbackSlots { onJudgmentControllerReady =
+                (_, controller) => Referee = new(controller, false) })
                 .Connect(refereeReady.swigCPtr);
             Core.createJudgmentController(ownIndex - players.Count, refereeReady);
             return;
         }
         for (var i = 0; i < players.Count; i++)
-            if (isOffline || i == ownIndex) Core.createPlayerController(i, ready);
-            else Core.createSubPlayerController(i, ready);
+            if (isOffline || i == ownIndex)
+                Core.createPlayerController(i, ready);
+            else
+                Core.createSubPlayerController(i, ready);
     }
 
     void AddController(nint address)

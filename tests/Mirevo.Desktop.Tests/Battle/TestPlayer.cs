@@ -10,21 +10,29 @@ sealed class TestPlayer(TestClient client)
     public void Play()
     {
         var (self, own) = (client.Self, client.Own);
-        if (self.is_dead) return;
-        foreach (var item in self.ground_items) Do("pick", () => own.req_PickItem(item.equip_handle));
+        if (self.is_dead)
+            return;
+        foreach (var item in self.ground_items)
+            Do("pick", () => own.req_PickItem(item.equip_handle));
         foreach (var offer in self.n_pick_n_vec)
-            if (offer.picked.Count == 0) Do("offer", () => own.req_PickNpickN((int)offer.round, 0));
+            if (offer.picked.Count == 0)
+                Do("offer", () => own.req_PickNpickN((int)offer.round, 0));
         UseItems(self, own);
 
         var bench = self.current_bag[0].Where(piece => piece.handle != 0).ToArray();
         var fielded = self.current_formation.Sum(row => row.Count(piece => piece.handle != 0));
-        for (var i = 0; i < bench.Length && fielded < self.current_level; i++, fielded++) Do("field", () => Field(bench[i].handle));
-        if (bench.Length == 8) Do("sell", () => own.req_SellChess(bench[7].handle));
+        for (var i = 0; i < bench.Length && fielded < self.current_level; i++, fielded++)
+            Do("field", () => Field(bench[i].handle));
+        if (bench.Length == 8)
+            Do("sell", () => own.req_SellChess(bench[7].handle));
         if (bench.Length < 8 && self.shop_contents.FirstOrDefault(piece => piece.handle != 0) is { swigCPtr: not 0 } offered)
             Do("buy", () => own.req_BuyChess(offered.handle));
-        if (self.current_gold < 8) return;
-        if (client.Game.currentRound % 2 == 0) Do("refresh", own.req_RefeshShop);
-        else Do("learn", own.req_BuyExp);
+        if (self.current_gold < 8)
+            return;
+        if (client.Game.currentRound % 2 == 0)
+            Do("refresh", own.req_RefeshShop);
+        else
+            Do("learn", own.req_BuyExp);
     }
 
     void UseItems(PlayerPresentation self, IClientCallbackPlayerController own)
@@ -36,7 +44,8 @@ sealed class TestPlayer(TestClient client)
             return;
         }
         var fighter = self.current_formation.SelectMany(row => row).FirstOrDefault(piece => piece.handle != 0);
-        if (fighter.swigCPtr == 0 || self.bag_items.Count < 2) return;
+        if (fighter.swigCPtr == 0 || self.bag_items.Count < 2)
+            return;
         Do("equip", () => own.req_UseEquipment(fighter.handle, self.bag_items[0].equip_handle));
     }
 
@@ -46,7 +55,8 @@ sealed class TestPlayer(TestClient client)
         {
             for (byte x = 0; x < 8; x++)
             {
-                if (client.Self.current_formation[y][x].handle != 0) continue;
+                if (client.Self.current_formation[y][x].handle != 0)
+                    continue;
                 client.Own.req_MoveCharacterToMap(handle, x, y);
                 return;
             }

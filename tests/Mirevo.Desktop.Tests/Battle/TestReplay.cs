@@ -19,7 +19,8 @@ sealed class TestReplay : IDisposable
             removeCharacter = (_, item) => Remove(item, new BattleCharacter(item, true)),
             removeSkillObject = (_, item) =>
             {
-                if (endedShots.Remove(item, out var end)) ShotsStayed.Add(Steps - end);
+                if (endedShots.Remove(item, out var end))
+                    ShotsStayed.Add(Steps - end);
                 Remove(item, new BattleSkillObject(item, true));
             },
             removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
@@ -53,7 +54,8 @@ sealed class TestReplay : IDisposable
 
     public void PlayToEnd()
     {
-        while (!Advance()) Assert.True(Steps < 5000, "The fight does not end.");
+        while (!Advance())
+            Assert.True(Steps < 5000, "The fight does not end.");
     }
 
     public void Rewind()

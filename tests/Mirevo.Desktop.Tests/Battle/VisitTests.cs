@@ -12,11 +12,13 @@ public class VisitTests
         using var match = new ShownMatch("match");
         match.PlaceArmy();
         var player = match.Player;
-        for (var round = 4; round == 4 || player.playerCPPCore.isCurrentHome; round++) match.GoTo(round, ERoundPhase.RP_BATTLE);
+        for (var round = 4; round == 4 || player.playerCPPCore.isCurrentHome; round++)
+            match.GoTo(round, ERoundPhase.RP_BATTLE);
         match.Until(() => player.totalCharacters.Count > 4);
         Assert.All(player.totalCharacters, fighter =>
         {
-            var (place, shown) = (match.Entities.Get<Position>(fighter).position, BattleLogicHelper.GetAreaScenePosition(fighter, match.Entities));
+            var (place, shown) =
+                (match.Entities.Get<Position>(fighter).position, BattleLogicHelper.GetAreaScenePosition(fighter, match.Entities));
             var cell = SceneTemplatesArea.Instance.GetGrid((int)MathF.Floor(shown.X + 4), (int)MathF.Floor(shown.Z + 4))!;
             Assert.Equal((MathF.Round(place.X), MathF.Round(place.Z)), (cell.GridX, cell.GridY));
         });
@@ -55,7 +57,8 @@ public class VisitTests
         Assert.All(BattleLogicHelper.PlayerList, player =>
         {
             Assert.Equal(!player.playerCPPCore.isCurrentHome, turned[(int)player.ID]);
-            Assert.Equal([player.ID, player.battleAreaLogic.EnemyId], player.battleAreaLogic.ChessPlayers.Select(avatar => avatar.Player.ID));
+            Assert.Equal([player.ID, player.battleAreaLogic.EnemyId],
+                player.battleAreaLogic.ChessPlayers.Select(avatar => avatar.Player.ID));
             Assert.Equal(player.playerCPPCore.battle_results.Count < 4, player.IsFighting);
         });
         Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));

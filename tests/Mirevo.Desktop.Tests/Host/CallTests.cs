@@ -24,7 +24,8 @@ public sealed class CallTests : HostFixture
         Host.On("fail", (Action)(() => throw new InvalidOperationException("no")));
         Assert.Equal(3, (int)Call("add", 1, 2)!);
         Assert.Equal(1, (int)Call("add", 1, null)!);
-        Assert.All<Action>([() => Call("add", 1), () => Call("add", "1", 2), () => Call("add", null, 2), () => Call("subtract"), () => Call("fail")],
+        Assert.All<Action>([() => Call("add", 1), () => Call("add", "1", 2), () => Call("add", null, 2),
+            () => Call("subtract"), () => Call("fail")],
             call => Assert.Throws<HostCallException>(call));
     }
 

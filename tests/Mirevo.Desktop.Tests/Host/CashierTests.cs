@@ -42,9 +42,11 @@ public sealed class CashierTests : HostFixture
         Assert.Equal((string?)receipt["purchaseData"], (string?)JsonNode.Parse(Assert.Single(Heard()).Split(' ', 2)[1])!["purchaseData"]);
 
         var report = new CSReqReportPayResponse { Response = $"{receipt["purchaseData"]}", Signature = $"{receipt["dataSignature"]}" };
-        Assert.Equal(PAYRESULT.Success, client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = report }).ReportPayResponse.Result);
+        Assert.Equal(PAYRESULT.Success,
+            client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = report }).ReportPayResponse.Result);
         WaitForDelivery();
-        Call("doConsumePurechase", new JsonObject { ["token"] = (string?)JsonNode.Parse(report.Response)!["purchaseToken"], ["order_id"] = "" }.ToJsonString());
+        Call("doConsumePurechase",
+            new JsonObject { ["token"] = (string?)JsonNode.Parse(report.Response)!["purchaseToken"], ["order_id"] = "" }.ToJsonString());
         Call("doCheckPaymentState");
         Assert.Empty(Heard());
     }
@@ -59,7 +61,9 @@ public sealed class CashierTests : HostFixture
     /// <summary>The first news after the login come before it. Silence fails after a while.</summary>
     void WaitForDelivery()
     {
-        while (client.Next().Id != CSMsgID.NtfPay) { }
+        while (client.Next().Id != CSMsgID.NtfPay)
+        {
+        }
     }
 
     void Begin(string edition, uint goods)

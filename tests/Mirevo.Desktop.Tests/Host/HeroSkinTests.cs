@@ -113,7 +113,8 @@ public sealed class HeroSkinTests : IDisposable
 
     void Open()
     {
-        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[0], Attach = AttachTab.UIHallPicBookHeroEquipSkin });
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[0],
+            Attach = AttachTab.UIHallPicBookHeroEquipSkin });
         lobby.Run(1);
     }
 

@@ -17,7 +17,8 @@ public class LinkGateTests
     [InlineData("www.play.example", null)]
     [InlineData("https://", null)]
     [InlineData("", null)]
-    public void OnlyPlainWebAddressesLeaveTheGame(string address, string? opened) => Assert.Equal(opened, LinkGate.Check(address)?.AbsoluteUri);
+    public void OnlyPlainWebAddressesLeaveTheGame(string address, string? opened) =>
+        Assert.Equal(opened, LinkGate.Check(address)?.AbsoluteUri);
 
     [Fact]
     public void EndlessAddressesAreRefused() => Assert.Null(LinkGate.Check("https://play.example/" + new string('a', 2000)));
@@ -26,5 +27,6 @@ public class LinkGateTests
     [InlineData("https://play.example/", true)]
     [InlineData("https://news.play.example/", true)]
     [InlineData("https://notplay.example/", false)]
-    public void SitesHaveTheirPartsButNoNeighbours(string address, bool isOn) => Assert.Equal(isOn, LinkGate.IsOn(new Uri(address), "play.example"));
+    public void SitesHaveTheirPartsButNoNeighbours(string address, bool isOn) =>
+        Assert.Equal(isOn, LinkGate.IsOn(new Uri(address), "play.example"));
 }

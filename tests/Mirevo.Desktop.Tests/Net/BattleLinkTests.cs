@@ -45,7 +45,8 @@ public class BattleLinkTests
 
         // Both links have given up when the server is there again.
         game.StopServer();
-        for (var tries = 0; !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin) || game.Hall.State != HallConnector.ConnectionState.Offline; tries++)
+        for (var tries = 0; !UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin)
+            || game.Hall.State != HallConnector.ConnectionState.Offline; tries++)
         {
             Assert.True(tries < 60, "Nobody asks.");
             game.After(1);
@@ -200,7 +201,8 @@ public class BattleLinkTests
     /// <summary>Its server doesn't say anything.</summary>
     static void BeginToLoad(OnlineGame game)
     {
-        if (World.Default == null) AutoCreateECSWorld.Initialize();
+        if (World.Default == null)
+            AutoCreateECSWorld.Initialize();
         ConfigManagerProcessor.LoadAllConfig();
         var login = new CSRspPvpLogin { PvpId = 7, Players = { new PvpPlayerData { Id = SelfPlayerInfo.UserId } } };
         HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.Create(login));

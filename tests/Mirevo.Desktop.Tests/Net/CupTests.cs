@@ -5,7 +5,9 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class CupTests
 {
-    /// <summary>The cup of the day comes from tables that the server sends before the login. Signing up leads into a room with the whole group.</summary>
+    /// <summary>
+    /// The cup of the day comes from tables that the server sends before the login. Signing up leads into a room with the whole group.
+    /// </summary>
     [Fact]
     public void ACupLeadsIntoARoom()
     {
@@ -22,7 +24,8 @@ public sealed class CupTests
         TournamentUtility.EnrollTournament(cup, cup.ClassDataDict.Values.First());
         game.RunUntil(() => cup.StatusInfo.IsEnroll);
         Assert.False(TournamentUtility.JudgeTournamentEnroll(cup, cup.ClassDataDict.Values.First(), out _));
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTournamentBegin, new CSNtfTournamentBegin { NewTournaments = { new CSDTNewTournament { Id = cup.TournamentId } } });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTournamentBegin,
+            new CSNtfTournamentBegin { NewTournaments = { new CSDTNewTournament { Id = cup.TournamentId } } });
         Assert.True(Lantern()!.StatusInfo.IsEnroll);
 
         TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId);
@@ -31,5 +34,7 @@ public sealed class CupTests
         Assert.Equal(4, Lantern()!.ClassDataDict.Values.First().BattleGroupDict.Values.Single().Count);
     }
 
-    static TournamentPackInfo? Lantern() => TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Find(cup => cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Quarter);
+    static TournamentPackInfo? Lantern() =>
+        TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament)
+            .Find(cup => cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Quarter);
 }

@@ -15,7 +15,8 @@ public sealed class LaunchedRoomTests
         TeamManager.Instance.ReqCreateTeam(PVPMODE.Custom, new TeamOPSetting { SubMode = (uint)PVPMODE.Mirevo }, null);
         game.Until(() => TeamManager.Instance.HasTeam);
         game.Settle();
-        CommonPlatformManager.Instance.SetPlatformData($$"""{"teamId":"{{TeamManager.Instance.TeamId}}","token":"t","scheme":"arena","data":""}""");
+        CommonPlatformManager.Instance.SetPlatformData(
+            $$"""{"teamId":"{{TeamManager.Instance.TeamId}}","token":"t","scheme":"arena","data":""}""");
         RoomSeatMenu.AskToLeave();
         UIPopupDialog.Close(ButtonType.Yes);
         game.Settle();

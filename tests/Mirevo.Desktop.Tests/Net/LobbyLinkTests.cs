@@ -21,7 +21,8 @@ public class LobbyLinkTests
         game.Settle();
         CSTcpMsg? answer = null;
         SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Anna" }), msg => answer = msg);
-        SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Ben" }), _ => Assert.Fail("It repeats one under way."));
+        SendMsg(new CSTcpMsg(CSMsgID.ReqUsernameSet, new CSReqUserNameSet { UserName = "Ben" }),
+            _ => Assert.Fail("It repeats one under way."));
         game.Until(() => answer != null);
         Assert.Equal(1u, answer!.Rsp.UserNameSet.Count);
         game.Until(() => HasGetNtfPhoneNumber);

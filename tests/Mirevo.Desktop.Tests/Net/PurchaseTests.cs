@@ -19,7 +19,8 @@ public sealed class PurchaseTests
         bag.OnBuyMallGoods(price, 1);
         game.BreakLink();
         game.RunUntil(() => answers == 1);
-        Assert.Equal((candy - price.GetMallGoodsPrice(1), chests + 1), (bag.GetGoodsCountByType(ITEMTYPE.Money), bag.GetGoodsCount(price.goodsData.ID, "")));
+        Assert.Equal((candy - price.GetMallGoodsPrice(1), chests + 1),
+            (bag.GetGoodsCountByType(ITEMTYPE.Money), bag.GetGoodsCount(price.goodsData.ID, "")));
         game.RunUntil(() => !UIScreenLock.IsVisable); // the chest is opened at once
     }
 

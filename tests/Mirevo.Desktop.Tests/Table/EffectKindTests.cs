@@ -10,7 +10,10 @@ public class EffectKindTests
     /// <summary>Without sockets, movements and animator.</summary>
     const string OtherFigure = "Role/Plates:plate_1";
 
-    /// <summary>Our skills use few kinds. Here all skills, shots and states of a fight are of one kind after the other, begun as one and ended as another.</summary>
+    /// <summary>
+    /// Our skills use few kinds. Here all skills, shots and states of a fight are of one kind after the other, begun as one and ended as
+    /// another.
+    /// </summary>
     [Fact]
     public void EveryKindOfEffectCanBePlayed()
     {
@@ -19,14 +22,16 @@ public class EffectKindTests
         Assert.True(FightShow.Build("fight:h003_c2+h012+h020/h028+h036+h004"));
         Run(4);
         var rows = BattleEffectInfoConfigManager.instance!;
-        var usual = Enumerable.Range(0, rows.Count).Select(row => (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh)).ToArray();
+        var usual = Enumerable.Range(0, rows.Count)
+            .Select(row => (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh)).ToArray();
         var seen = new SortedSet<EET>();
         for (var kind = EET.EET_Normal; kind < EET.EET_COUNT; kind++)
         {
             for (var row = 0; row < rows.Count; row++)
             {
                 rows.GetDataByIndex(row).EffectType = kind;
-                rows.modelConfigArray[row].SpecialEffectMesh = kind == EET.EET_TransFormation ? OtherFigure : "Effect/Templates/Common:heal";
+                rows.modelConfigArray[row].SpecialEffectMesh = kind == EET.EET_TransFormation
+                    ? OtherFigure : "Effect/Templates/Common:heal";
             }
             for (var i = 0; i < 60; i++)
             {
@@ -38,7 +43,8 @@ public class EffectKindTests
                 fighter => Assert.True(float.IsFinite(World.Default!.Entities.Get<Position>(fighter).position.LengthSquared()), $"{kind}"));
         }
         Assert.Equal([EET.EET_JuYa, EET.EET_Stone, EET.EET_TransFormation], seen);
-        for (var row = 0; row < rows.Count; row++) (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh) = usual[row];
+        for (var row = 0; row < rows.Count; row++)
+            (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh) = usual[row];
 
         BattleWorld.instance!.Dispose();
         for (var seconds = 0; BattleWorld.instance != null; seconds++)
@@ -60,7 +66,8 @@ public class EffectKindTests
                     EET.EET_TransFormation => StringMap.Instance.GetValue(entities.Get<CurrentModelPath>(fighter).resPath) == OtherFigure,
                     _ => false,
                 };
-                if (isSeen) seen.Add(kind == EET.EET_ChaoXiBlowUp ? EET.EET_JuYa : kind); // both throw somebody into the air
+                if (isSeen)
+                    seen.Add(kind == EET.EET_ChaoXiBlowUp ? EET.EET_JuYa : kind); // both throw somebody into the air
             }
         }
 

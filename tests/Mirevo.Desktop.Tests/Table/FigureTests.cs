@@ -5,7 +5,9 @@ namespace Mirevo.Desktop.Tests.Table;
 [Collection(nameof(Game))]
 public class FigureTests
 {
-    /// <summary>On the bench, on the board, in a fight at home and abroad: players see faces, while the fight keeps the true directions.</summary>
+    /// <summary>
+    /// On the bench, on the board, in a fight at home and abroad: players see faces, while the fight keeps the true directions.
+    /// </summary>
     [Fact]
     public void NobodyTurnsHisBackToThePlayer()
     {
@@ -27,7 +29,8 @@ public class FigureTests
 
         void AssertFaces()
         {
-            var bodies = match.All<CharacterPerformerType>().Select(match.FigureOf).OfType<Node>().Select(figure => figure.GetBelow<SkinRenderer>()!.Node).ToArray();
+            var bodies = match.All<CharacterPerformerType>().Select(match.FigureOf).OfType<Node>()
+                .Select(figure => figure.GetBelow<SkinRenderer>()!.Node).ToArray();
             Assert.NotEmpty(bodies);
             Assert.All(bodies, body => Assert.InRange(Ahead(body.Rotation).Z, -1.01f, -.3f));
         }
@@ -39,7 +42,8 @@ public class FigureTests
     public void HeroesHaveAVoice()
     {
         using var match = new ShownMatch();
-        var heroes = BattleChessInfoConfigManager.instance!.modelConfigArray.Select(row => row.Mesh).Where(path => path.Contains(":h")).ToList();
+        var heroes = BattleChessInfoConfigManager.instance!.modelConfigArray.Select(row => row.Mesh)
+            .Where(path => path.Contains(":h")).ToList();
         Assert.NotEmpty(heroes);
         Assert.All(heroes, path =>
         {
@@ -69,7 +73,9 @@ public class FigureTests
         match.PlaceArmy();
         match.GoTo(2, ERoundPhase.RP_BATTLE);
         Entity fighter = default;
-        match.Until(() => (fighter = match.All<HPData>().FirstOrDefault(one => match.IsOn<CharacterPerformerType>(one) && match.FigureOf(one) != null)) != default);
+        match.Until(
+            () => (fighter = match.All<HPData>()
+                .FirstOrDefault(one => match.IsOn<CharacterPerformerType>(one) && match.FigureOf(one) != null)) != default);
         var body = match.FigureOf(fighter)!.GetBelow<Renderer>()!;
         foreach (var (look, isGrey) in (ReadOnlySpan<(ShaderId.Type, bool)>)[(ShaderId.Type.STONE, true), (ShaderId.Type.NORMAL, false)])
         {

@@ -10,7 +10,7 @@ public class GhostTests
         match.Run(1);
         var creeps = BattleLogicHelper.Context.creeps.Select(creep => new Vector3(7 - creep.x, 0, 7 - creep.y)).ToList();
         Assert.NotEmpty(creeps);
-        Assert.Equal(creeps.Order(PlaceOrder), Ghosts(match).Order(PlaceOrder));
+        Assert.Equal(creeps.Order(placeOrder), Ghosts(match).Order(placeOrder));
 
         match.GoTo(1, ERoundPhase.RP_PREPARE_BATTLE);
         match.Run(.1f);
@@ -29,10 +29,12 @@ public class GhostTests
 
         for (var round = 5; BattleForecastEnemySystem.NoNeedShowForcastChess(); round++)
         {
-            foreach (var player in BattleLogicHelper.PlayerList) match.Server.setPlayerHp((int)player.ID, player.ID < 2 ? 100 : 0);
+            foreach (var player in BattleLogicHelper.PlayerList)
+                match.Server.setPlayerHp((int)player.ID, player.ID < 2 ? 100 : 0);
             match.GoTo(round, ERoundPhase.RP_BUILD_FORMATION);
         }
-        while (BattleLogicHelper.Context.is_creep_round) match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
+        while (BattleLogicHelper.Context.is_creep_round)
+            match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.5f);
         var other = BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!;
         Assert.Equal(other.GetBattleCardCount(false), Ghosts(match).Count);
@@ -48,8 +50,9 @@ public class GhostTests
         Assert.Equal(other.GetBattleCardCount(false), Ghosts(match).Count);
     }
 
-    static readonly Comparer<Vector3> PlaceOrder = Comparer<Vector3>.Create((a, b) => (a.X, a.Z).CompareTo((b.X, b.Z)));
+    static readonly Comparer<Vector3> placeOrder = Comparer<Vector3>.Create((a, b) => (a.X, a.Z).CompareTo((b.X, b.Z)));
 
     static List<Vector3> Ghosts(ShownMatch match) =>
-        [.. match.All<ForeastChess>().Where(ghost => match.Entities.Get<AreaOwner>(ghost).index == match.Index).Select(ghost => match.Entities.Get<Position>(ghost).position)];
+        [.. match.All<ForeastChess>().Where(ghost => match.Entities.Get<AreaOwner>(ghost).index == match.Index)
+            .Select(ghost => match.Entities.Get<Position>(ghost).position)];
 }

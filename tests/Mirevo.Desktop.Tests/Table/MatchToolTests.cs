@@ -22,7 +22,8 @@ public sealed class MatchToolTests
         Press("Debug_Round", "12");
         match.Until(() => BattleLogicHelper.Context.currentRound == 12);
 
-        foreach (var (row, wrong) in ((string, string)[])[("Debug_Level", ""), ("Debug_Level", "abc"), ("Debug_Level", "1099511627776"), ("Debug_Bench", "110012|120011"), ("Debug_Match", "")])
+        foreach (var (row, wrong) in ((string, string)[])[("Debug_Level", ""), ("Debug_Level", "abc"), ("Debug_Level", "1099511627776"),
+            ("Debug_Bench", "110012|120011"), ("Debug_Match", "")])
         {
             UIPopupTips.Hide();
             var field = Press(row, wrong);
@@ -35,7 +36,8 @@ public sealed class MatchToolTests
 
     static InputField Press(string key, string value)
     {
-        var row = DebugPanel.Instance!.Node.GetAllBelow<DebugDataSetElement>(includeInactive: true).Single(row => row.Name == Localization.GetText(key));
+        var row = DebugPanel.Instance!.Node.GetAllBelow<DebugDataSetElement>(includeInactive: true)
+            .Single(row => row.Name == Localization.GetText(key));
         row.m_Input.Text = value;
         row.m_Button.OnClick.Invoke();
         return row.m_Input;

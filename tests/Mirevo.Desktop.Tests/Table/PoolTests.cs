@@ -65,7 +65,9 @@ public class PoolTests
         board.DestroyNow();
     }
 
-    /// <summary>What lies outside of the picture is neither moved nor drawn, and what the fight hides is not shown by looking at it.</summary>
+    /// <summary>
+    /// What lies outside of the picture is neither moved nor drawn, and what the fight hides is not shown by looking at it.
+    /// </summary>
     [Fact]
     public void FiguresOutOfSightRest()
     {
@@ -111,7 +113,8 @@ public class PoolTests
         Assert.Empty(figure.GetAllBelow<MeshRenderer>());
         var mesh = skin.SharedMesh!;
         Assert.Equal((bones + 1, bones), (skin.Bones.Length, (int)mesh.Bones[^3]));
-        Assert.Equal(0, Vector3.Distance(place, Vector3.Transform(mesh.Positions[^3], mesh.BindPoses[bones] * skin.Bones[bones].Matrix)), .001);
+        Assert.Equal(0,
+            Vector3.Distance(place, Vector3.Transform(mesh.Positions[^3], mesh.BindPoses[bones] * skin.Bones[bones].Matrix)), .001);
         combined.HideWeapons(false);
         Assert.Equal(Vector3.Zero, weapon.Parent!.LocalScale);
         figure.DestroyNow();

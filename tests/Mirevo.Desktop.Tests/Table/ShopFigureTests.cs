@@ -26,7 +26,8 @@ public class ShopFigureTests
         match.Run(.1f);
         Assert.Equal(BattleShopUINodeSystem.ShopBorn, figure.Get<Animator>()!.Present.Name);
 
-        RenderLevelManager.Instance.SetRenderLevel(RenderLevelManager.Instance.CurLevel == RenderLevel.Low ? RenderLevel.High : RenderLevel.Low);
+        RenderLevelManager.Instance.SetRenderLevel(RenderLevelManager.Instance.CurLevel == RenderLevel.Low
+            ? RenderLevel.High : RenderLevel.Low);
         match.Until(() => card.Children.Count == 1 && card.Children[0] != figure);
         figure = card.Children[0];
         BattleShopRoleNodeManager.Get().RemoveBattleShopRole(shown);
@@ -38,7 +39,9 @@ public class ShopFigureTests
         card.DestroyNow();
     }
 
-    /// <summary>What comes and goes needs the better programs. The other looks are there at every quality, and leave nothing behind.</summary>
+    /// <summary>
+    /// What comes and goes needs the better programs. The other looks are there at every quality, and leave nothing behind.
+    /// </summary>
     [Theory]
     [InlineData(RenderLevel.Low, "_alpha_UI _alpha _alpha ")]
     [InlineData(RenderLevel.High, "_alpha_UI _alpha _alpha_by_time ")]

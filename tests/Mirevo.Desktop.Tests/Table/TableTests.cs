@@ -13,9 +13,11 @@ public class TableTests
         using var match = new ShownMatch();
         match.PlaceArmy();
         match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
-        while (match.Player.playerCPPCore.isCurrentHome != isHome) match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_PREPARE_BATTLE);
+        while (match.Player.playerCPPCore.isCurrentHome != isHome)
+            match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_PREPARE_BATTLE);
         var opponent = match.Player.playerCPPCore.current_enemy;
-        if (isHome) BattleLogicHelper.IsPause = true; // until the figures are loaded
+        if (isHome)
+            BattleLogicHelper.IsPause = true; // until the figures are loaded
         match.Until(() => PiecesOf(opponent) == BattleLogicHelper.GetPlayer((uint)opponent)!.GetBattleCardCount(false));
         BattleLogicHelper.IsPause = false;
         match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
@@ -23,7 +25,8 @@ public class TableTests
         Assert.Equal(0, PiecesOf(opponent));
 
         int PiecesOf(int player) => match.All<CharacterPerformerType>().Count(piece =>
-            match.Entities.Get<AreaOwner>(piece).index == match.Index && match.Entities.Get<PlayerOwner>(piece).playerIndex == player && match.FigureOf(piece) != null);
+            match.Entities.Get<AreaOwner>(piece).index == match.Index && match.Entities.Get<PlayerOwner>(piece).playerIndex == player
+            && match.FigureOf(piece) != null);
     }
 
     /// <summary>An evening of matches would end in a standstill otherwise.</summary>
@@ -45,7 +48,8 @@ public class TableTests
             match.GoTo(round, ERoundPhase.RP_BATTLE);
             match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
             match.Run(8);
-            var rowsOfPieces = 2 * BattleLogicHelper.PlayerList.Sum(player => player.GetBattleCardCount(true) + player.GetHandCardCount()) + match.All<GroundItemPerformerType>().Length;
+            var rowsOfPieces = 2 * BattleLogicHelper.PlayerList.Sum(player => player.GetBattleCardCount(true) + player.GetHandCardCount())
+                + match.All<GroundItemPerformerType>().Length;
             return (Scenes.Roots.Sum(Count), World.Default!.Find().Build().Count - rowsOfPieces);
         }
 
@@ -69,7 +73,8 @@ public class TableTests
         Assert.Empty(match.Complaints);
 
         IEnumerable<Entity> Fighters()
-            => match.All<VisibleState>().Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter));
+            => match.All<VisibleState>()
+                .Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter));
     }
 
     [Fact]
@@ -86,8 +91,10 @@ public class TableTests
             Assert.Equal(ShareOf(bar) * .8f, filled.Size.X, .02f);
         });
 
-        IEnumerable<ChessCharacterHPSpritePerformer> Bars() => match.All<ChessCharacterHPSpritePerformer>().Select(bar => match.Entities.GetObject<ChessCharacterHPSpritePerformer>(bar)!);
-        float ShareOf(ChessCharacterHPSpritePerformer bar) => (float)match.Entities.Get<HPData>(bar.attachEntity).hp / match.Entities.Get<HPMaxData>(bar.attachEntity).hp_max;
+        IEnumerable<ChessCharacterHPSpritePerformer> Bars() =>
+            match.All<ChessCharacterHPSpritePerformer>().Select(bar => match.Entities.GetObject<ChessCharacterHPSpritePerformer>(bar)!);
+        float ShareOf(ChessCharacterHPSpritePerformer bar) =>
+            (float)match.Entities.Get<HPData>(bar.attachEntity).hp / match.Entities.Get<HPMaxData>(bar.attachEntity).hp_max;
     }
 
     /// <summary>One looks at several players in the midst of a fight and sees what belongs to each, and nothing of the others.</summary>
@@ -105,11 +112,17 @@ public class TableTests
             match.Run(.3f);
             Assert.Equal(1, Time.Scale);
             Assert.All(ShownFighters(match), fighter => Assert.Equal(player, match.Entities.Get<AreaOwner>(fighter).index));
-            Assert.All(match.All<AreaPerformerData>(), effect => Assert.True(AreaOf(match.Entities.Get<AreaPerformerData>(effect).attachEntity) is var area && (area == player || area == Ended)));
-            Assert.Equal(ShownFighters(match).Count(fighter => match.Entities.Has<HPData>(fighter)), match.All<ChessCharacterHPSpritePerformer>().Length);
+            Assert.All(match.All<AreaPerformerData>(),
+                effect =>
+                    Assert.True(AreaOf(match.Entities.Get<AreaPerformerData>(effect).attachEntity) is var area
+                        && (area == player || area == Ended)));
+            Assert.Equal(ShownFighters(match).Count(fighter => match.Entities.Has<HPData>(fighter)),
+                match.All<ChessCharacterHPSpritePerformer>().Length);
         }
 
-        int AreaOf(Entity thing) => match.Entities.TryGet<AreaOwner>(thing, out var owner) ? owner.index : match.Entities.TryGet<BuffPerformerType>(thing, out var buff) ? AreaOf(buff.targetEntity) : Ended;
+        int AreaOf(Entity thing) =>
+            match.Entities.TryGet<AreaOwner>(thing, out var owner)
+                ? owner.index : match.Entities.TryGet<BuffPerformerType>(thing, out var buff) ? AreaOf(buff.targetEntity) : Ended;
     }
 
     /// <summary>The own fight is long over when one looks at others.</summary>
@@ -122,7 +135,8 @@ public class TableTests
         match.Until(() => IsWon(match.Player));
         match.Run(4);
         var others = BattleLogicHelper.PlayerList.FindAll(player => player != match.Player);
-        foreach (var player in others) BattleWorld.instance!.cppCoreDefine!.RequestCurrentRoundReplayData((int)player.ID);
+        foreach (var player in others)
+            BattleWorld.instance!.cppCoreDefine!.RequestCurrentRoundReplayData((int)player.ID);
         match.Run(1);
         Assert.Contains(others, player => !IsWon(player));
         match.Until(() => BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BATTLE);
@@ -140,19 +154,23 @@ public class TableTests
         match.PlaceArmy();
         match.GoTo(1, ERoundPhase.RP_BATTLE);
         match.Until(() => ShownFighters(match).Count > 0);
-        var (fighter, binding, last) = (ShownFighters(match)[0], BattleWorld.instance!.bindEffectSystem, BattleEffectInfoConfigManager.instance!.Count);
+        var (fighter, binding, last) =
+            (ShownFighters(match)[0], BattleWorld.instance!.bindEffectSystem, BattleEffectInfoConfigManager.instance!.Count);
         ref var row = ref BattleEffectInfoConfigManager.instance.GetDataByIndex(0);
         var usual = row.EffectType;
         row.EffectType = (EET)77;
         foreach (var index in (ReadOnlySpan<int>)[-1, 0, last, int.MaxValue])
             EffectInfoCreatorManager.instance.CreateByConfigIndex(index, match.Entities, fighter, fighter, 0);
-        binding.PushAutoDestroyCharacterBindEffect(fighter, AttachTargetType.KeepWorld, EffectBindSocket.bone_07, "Effect/Templates/Common:heal", default, 1, -1, null, null);
-        binding.PushAutoDestroyCharacterBindEffect(default, AttachTargetType.KeepWorld, EffectBindSocket.None, "Effect/Templates/Common:heal", default, 1, -1, null, null);
+        binding.PushAutoDestroyCharacterBindEffect(fighter, AttachTargetType.KeepWorld, EffectBindSocket.bone_07,
+            "Effect/Templates/Common:heal", default, 1, -1, null, null);
+        binding.PushAutoDestroyCharacterBindEffect(default, AttachTargetType.KeepWorld, EffectBindSocket.None,
+            "Effect/Templates/Common:heal", default, 1, -1, null, null);
         match.Run(2);
         row.EffectType = usual;
         Assert.Empty(match.Complaints);
     }
 
     static List<Entity> ShownFighters(ShownMatch match) => [.. match.All<VisibleState>().Where(fighter =>
-        match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter) && !match.Entities.Has<ChessPerformer>(fighter) && match.FigureOf(fighter) != null)];
+        match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter)
+        && !match.Entities.Has<ChessPerformer>(fighter) && match.FigureOf(fighter) != null)];
 }

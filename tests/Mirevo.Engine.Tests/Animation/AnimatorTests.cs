@@ -69,17 +69,22 @@ public class AnimatorTests
         using var game = new Game();
         foreach (var frame in story.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            foreach (var call in frame.Split(';')) Do(call);
+            foreach (var call in frame.Split(';'))
+                Do(call);
             game.Run(frame == "wait" ? 40 : 1);
         }
         Assert.Equal((NameHash)state, animator.Next.Name);
 
         void Do(string call)
         {
-            if (call == "hide") animator.Node.SetActive(false);
-            else if (call == "show") animator.Node.SetActive(true);
-            else if (call.StartsWith("play:")) animator.Play(call[5..]);
-            else if (call != "wait") animator.SetBool(call[1..], call[0] == '+');
+            if (call == "hide")
+                animator.Node.SetActive(false);
+            else if (call == "show")
+                animator.Node.SetActive(true);
+            else if (call.StartsWith("play:"))
+                animator.Play(call[5..]);
+            else if (call != "wait")
+                animator.SetBool(call[1..], call[0] == '+');
         }
     }
 
@@ -126,8 +131,10 @@ public class AnimatorTests
     {
         using var game = new Game();
         var window = new RectNode("window") { SizeDelta = new Vector2(400, 200) };
-        var shelf = new RectNode("shelf", window) { AnchorMin = new Vector2(.5f, 0), AnchorMax = new Vector2(.5f, 0), AnchoredPosition = new Vector2(0, 20) };
-        window.Add<Animator>().Graph = new FigureGraph("sinks", [new Clip("idle", 1, loops: true, [new Track("shelf", Channel.PositionY, [(0, -5)])], [])]);
+        var shelf = new RectNode("shelf", window) { AnchorMin = new Vector2(.5f, 0), AnchorMax = new Vector2(.5f, 0),
+            AnchoredPosition = new Vector2(0, 20) };
+        window.Add<Animator>().Graph =
+            new FigureGraph("sinks", [new Clip("idle", 1, loops: true, [new Track("shelf", Channel.PositionY, [(0, -5)])], [])]);
         game.Run(1);
         window.SizeDelta = new Vector2(400, 300);
         game.Run(2);
@@ -144,7 +151,8 @@ public class AnimatorTests
         using var game = new Game();
         animator.Play("attack01");
         animator.Advance(0);
-        for (var i = 0; i < frames; i++) animator.Advance(seconds);
+        for (var i = 0; i < frames; i++)
+            animator.Advance(seconds);
         Assert.Equal(times, ear.Heard.Count);
     }
 

@@ -61,5 +61,6 @@ public class GraphTests
     [InlineData("graph a\nstate Idle run", "a.anim(2): there is no clip 'run'")]
     [InlineData("graph a\ngo Idle Run", "a.anim(2): there is no state 'Idle'")]
     public void FaultsNameTheirPlace(string text, string message)
-        => Assert.Equal(message, Assert.Throws<RecipeException>(() => GraphReader.Read(RecipeLine.ReadAll(new StringReader(text), "a.anim"))).Message);
+        => Assert.Equal(message,
+            Assert.Throws<RecipeException>(() => GraphReader.Read(RecipeLine.ReadAll(new StringReader(text), "a.anim"))).Message);
 }

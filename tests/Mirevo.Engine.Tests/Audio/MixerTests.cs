@@ -62,7 +62,8 @@ public class MixerTests
     public void VoicesPauseSeekAndChangeTheirPitch()
     {
         var samples = new short[Mixer.Rate];
-        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(i / 2);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)(i / 2);
         var voice = mixer.Play(Sound.FromSamples(samples, "ramp"));
         voice.Time = .5f;
         Assert.Equal(.5f * Mixer.Rate / 2 / 32768, Mix(1).X, 1);
@@ -79,7 +80,8 @@ public class MixerTests
     public void TooManyVoicesAreNeverTooLoud()
     {
         var first = mixer.Play(Tone(.5f, 10));
-        for (var i = 0; i < 64; i++) mixer.Play(Tone(.5f, 10));
+        for (var i = 0; i < 64; i++)
+            mixer.Play(Tone(.5f, 10));
         Assert.True(first.IsOver); // the oldest made room
         Assert.Equal(64, mixer.Playing);
         var loudest = 0f;
@@ -87,7 +89,8 @@ public class MixerTests
         for (var i = 0; i < 20; i++)
         {
             mixer.Mix(block);
-            foreach (var sample in block) loudest = Math.Max(loudest, Math.Abs(sample.X));
+            foreach (var sample in block)
+                loudest = Math.Max(loudest, Math.Abs(sample.X));
         }
         Assert.InRange(loudest, .8f, .9f);
     }
@@ -159,7 +162,8 @@ public class MixerTests
     Vector2 Mix(int blocks)
     {
         var block = new Vector2[Mixer.BlockLength];
-        for (var i = 0; i < blocks; i++) mixer.Mix(block);
+        for (var i = 0; i < blocks; i++)
+            mixer.Mix(block);
         return block[^1];
     }
 }

@@ -17,7 +17,8 @@ public class FxTests
             foreach (var tone in TonesOf(lib.Get(name)))
             {
                 var bytes = Play(name, tone);
-                if (bytes != 0) bytes = Play(name, tone); // the runtime itself now and then keeps something
+                if (bytes != 0)
+                    bytes = Play(name, tone); // the runtime itself now and then keeps something
                 Assert.True(bytes == 0, $"{name} allocates {bytes} bytes");
             }
     }
@@ -37,7 +38,8 @@ public class FxTests
         }
         run.Stop();
         var ending = 0f;
-        for (; !run.IsOver && ending < 5; ending += Step) run.Step(Step);
+        for (; !run.IsOver && ending < 5; ending += Step)
+            run.Step(Step);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
 
         Assert.True(run.IsOver && ending <= LongestEnd, $"{name} lives on for {ending} s");
@@ -118,7 +120,9 @@ public class FxTests
         Assert.Equal(Vector3.UnitX, run.Place);
     }
 
-    /// <summary>Its particles look like one mesh and are born on another: here a board that faces the camera, right of the middle.</summary>
+    /// <summary>
+    /// Its particles look like one mesh and are born on another: here a board that faces the camera, right of the middle.
+    /// </summary>
     [Fact]
     public void AnEffectCanTakeItsShapeFromMeshes()
     {
@@ -128,10 +132,12 @@ public class FxTests
             (camera.Orthographic, camera.HalfHeight, camera.Clear) = (true, 1.5f, CameraClear.Color);
             var particles = new Node("effect", new Node("board")).Add<Particles>(); // goes with its board
             var shown = new FxLib(FxPage.Build([("spark", new Picture(FxPage.CellSide, FxPage.CellSide))]));
-            shown.ReadFolder(new TextSource(("fx/tones.txt", ""), ("fx/f.fx", "effect a loop time 1\nemit spark stay size 1 turn 0 0 front 0")), "fx");
+            shown.ReadFolder(new TextSource(("fx/tones.txt", ""),
+                ("fx/f.fx", "effect a loop time 1\nemit spark stay size 1 turn 0 0 front 0")), "fx");
             (particles.Library, particles.Effect) = (shown, "a");
             particles.ShapeMesh = new Mesh { Positions = [new(1, 0, 0), new(1, .01f, 0), new(1.01f, 0, 0)], Triangles = [0, 1, 2] };
-            particles.ParticleMesh = new Mesh { Positions = [new(-.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0), new(.5f, -.5f, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+            particles.ParticleMesh = new Mesh { Positions = [new(-.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0), new(.5f, -.5f, 0)],
+                Triangles = [0, 1, 2, 0, 2, 3] };
             particles.Play();
         }, frames: 20);
         Assert.True(picture[Display.Width / 2 + 100, Display.Height / 2].G > 60);
@@ -156,7 +162,8 @@ public class FxTests
     /// <summary>All recipes of the game; the pictures only matter by their names.</summary>
     static FxLib ReadAll()
     {
-        var sprites = Directory.GetFiles(Path.Combine(Repository.Root, "content", "effects", "sprites"), "*.svg").ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
+        var sprites = Directory.GetFiles(Path.Combine(Repository.Root, "content", "effects", "sprites"), "*.svg")
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
         var read = new FxLib(FxPage.Load(new Picture(1024, 128), sprites));
         read.ReadFolder(new FolderSource(Path.Combine(Repository.Root, "content")), "effects");
         return read;

@@ -29,7 +29,8 @@ public class ContainerTests
     public void AMultiMapKeepsTheOrderOfEachKeyThroughRemovals()
     {
         using var map = new RawMultiMap<string, int>(Lifetime.Persistent);
-        foreach (var value in new[] { 1, 2, 3, 2 }) map.Add("a", value);
+        foreach (var value in new[] { 1, 2, 3, 2 })
+            map.Add("a", value);
         map.Add("b", 9);
 
         Assert.True(map.Remove("a", 2) && map.Remove("a", 1));
@@ -47,7 +48,8 @@ public class ContainerTests
         List<int> Values(string key)
         {
             var values = new List<int>();
-            foreach (var value in map.Values(key)) values.Add(value);
+            foreach (var value in map.Values(key))
+                values.Add(value);
             return values;
         }
     }

@@ -12,7 +12,8 @@ public class JobTests
         world.Entities.Create(world.Entities.GetArchetype(typeof(Spot)), entities);
         var job = new Number();
         Jobs.Run(ref job, world.Find().With<Spot>().Build(), how: how);
-        for (var i = 0; i < entities.Length; i++) Assert.Equal(i + 1, world.Entities.Get<Spot>(entities[i]).Value.X);
+        for (var i = 0; i < entities.Length; i++)
+            Assert.Equal(i + 1, world.Entities.Get<Spot>(entities[i]).Value.X);
     }
 
     [Fact]
@@ -23,7 +24,8 @@ public class JobTests
         Jobs.For(ref job, 4, 1, how: JobRun.Split);
 
         var next = new int[4];
-        while (queue.TryDequeue(out var item)) Assert.Equal(next[item.Writer]++, item.Number);
+        while (queue.TryDequeue(out var item))
+            Assert.Equal(next[item.Writer]++, item.Number);
         Assert.Equal([5000, 5000, 5000, 5000], next);
     }
 
@@ -65,7 +67,8 @@ public class JobTests
         public readonly void Execute(in Chunk chunk, int chunkIndex, int firstEntity)
         {
             var spots = chunk.Write<Spot>();
-            for (var i = 0; i < spots.Length; i++) spots[i].Value.X += firstEntity + i + 1;
+            for (var i = 0; i < spots.Length; i++)
+                spots[i].Value.X += firstEntity + i + 1;
         }
     }
 
@@ -80,7 +83,8 @@ public class JobTests
         public RawQueue<(int, int)>.ParallelWriter Target;
         public readonly void Execute(int index)
         {
-            for (var i = 0; i < 5000; i++) Target.Enqueue((index, i));
+            for (var i = 0; i < 5000; i++)
+                Target.Enqueue((index, i));
         }
     }
 

@@ -15,7 +15,8 @@ public class QueryTests
         Action[] changes =
         [
             () => entities.Create(entities.GetArchetype()), () => entities.Destroy(all[1]), () => entities.Destroy(spots),
-            () => entities.Add<Mark>(all), () => entities.Remove<Spot>(all[1]), () => entities.SetObject(all[1], typeof(Thing), new Thing()),
+            () => entities.Add<Mark>(all), () => entities.Remove<Spot>(all[1]),
+            () => entities.SetObject(all[1], typeof(Thing), new Thing()),
         ];
         foreach (var chunk in spots)
         {
@@ -40,7 +41,8 @@ public class QueryTests
         foreach (var entity in spots.Each())
         {
             seen.Add(entity);
-            if (entity != all[0]) continue;
+            if (entity != all[0])
+                continue;
             entities.Destroy(all[1]);
             entities.Remove<Spot>(all[2]);
             entities.Add<Mark>(all[3]);
@@ -103,8 +105,10 @@ public class QueryTests
         protected override void OnUpdate()
         {
             Seen = changed.ToList().Count;
-            if (!Writes) return;
-            foreach (var chunk in All) chunk.Write<Spot>();
+            if (!Writes)
+                return;
+            foreach (var chunk in All)
+                chunk.Write<Spot>();
         }
     }
 
@@ -113,7 +117,8 @@ public class QueryTests
     {
         protected override void OnUpdate()
         {
-            foreach (var chunk in World.Find().With<Spot>().Build()) chunk.Write<Spot>();
+            foreach (var chunk in World.Find().With<Spot>().Build())
+                chunk.Write<Spot>();
         }
     }
 }

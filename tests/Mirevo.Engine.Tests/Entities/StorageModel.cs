@@ -27,7 +27,8 @@ sealed class StorageModel
             (world.Find().With<Spot, Mark>().Without<Left>().Build(),
                 has => has.ContainsKey(types[0]) && has.ContainsKey(types[2]) && !has.ContainsKey(types[3]) && !has.ContainsKey(disabled)),
             (world.Find().Any<Thing, Item>().WithDisabled().Build(), has => has.ContainsKey(types[8]) || has.ContainsKey(types[6])),
-            (world.Find().With<Left>().Without<Spot>().WithDisabled().Build(), has => has.ContainsKey(types[3]) && !has.ContainsKey(types[0])),
+            (world.Find().With<Left>().Without<Spot>().WithDisabled().Build(),
+                has => has.ContainsKey(types[3]) && !has.ContainsKey(types[0])),
         ];
     }
 
@@ -42,7 +43,10 @@ sealed class StorageModel
             case < 6: Add(entity, type); break;
             case < 8: Remove(entity, type); break;
             case 10: ChangeAll(); break;
-            default: if (alive.TryGetValue(entity, out var has) && has.ContainsKey(type)) has[type] = Write(entity, type, random.Next(1, 200)); break;
+            default:
+                if (alive.TryGetValue(entity, out var has) && has.ContainsKey(type))
+                    has[type] = Write(entity, type, random.Next(1, 200));
+                break;
         }
     }
 
@@ -51,7 +55,8 @@ sealed class StorageModel
         foreach (var (query, wanted) in queries)
         {
             var found = new List<Entity>();
-            foreach (var entity in query.Each()) found.Add(entity);
+            foreach (var entity in query.Each())
+                found.Add(entity);
             Assert.Equal(alive.Where(pair => wanted(pair.Value)).Select(pair => pair.Key).Order(Order), found.Order(Order));
             Assert.Equal((found.Count, found.Count == 0), (query.Count, query.IsEmpty));
         }
@@ -61,7 +66,8 @@ sealed class StorageModel
             foreach (var type in types)
             {
                 Assert.Equal(has.ContainsKey(type), world.Entities.Has(entity, type));
-                if (has.TryGetValue(type, out var value)) Assert.Equal(value, Read(entity, type));
+                if (has.TryGetValue(type, out var value))
+                    Assert.Equal(value, Read(entity, type));
             }
         }
         Assert.All(all, entity => Assert.Equal(alive.ContainsKey(entity), world.Entities.Exists(entity)));
@@ -85,11 +91,15 @@ sealed class StorageModel
     void Destroy(Entity entity)
     {
         world.Entities.Destroy(entity);
-        if (!alive.TryGetValue(entity, out var has) || remnants.Contains(entity)) return;
+        if (!alive.TryGetValue(entity, out var has) || remnants.Contains(entity))
+            return;
         foreach (var type in types)
-            if (!type.IsState) has.Remove(type);
-        if (has.Count == 0) alive.Remove(entity);
-        else remnants.Add(entity);
+            if (!type.IsState)
+                has.Remove(type);
+        if (has.Count == 0)
+            alive.Remove(entity);
+        else
+            remnants.Add(entity);
     }
 
     void Add(Entity entity, ComponentType type)
@@ -97,14 +107,16 @@ sealed class StorageModel
         var isNew = world.Entities.Add(entity, type);
         var expected = alive.TryGetValue(entity, out var has) && !has.ContainsKey(type) && (type.IsState || !remnants.Contains(entity));
         Assert.Equal(expected, isNew);
-        if (expected) has![type] = 0;
+        if (expected)
+            has![type] = 0;
     }
 
     void Remove(Entity entity, ComponentType type)
     {
         var removed = world.Entities.Remove(entity, type);
         Assert.Equal(alive.TryGetValue(entity, out var has) && has.Remove(type), removed);
-        if (has is { Count: 0 } && remnants.Remove(entity)) alive.Remove(entity);
+        if (has is { Count: 0 } && remnants.Remove(entity))
+            alive.Remove(entity);
     }
 
     void ChangeAll()
@@ -116,52 +128,72 @@ sealed class StorageModel
             case 0:
                 world.Entities.Add<Small>(query);
                 foreach (var (entity, has) in met)
-                    if (!remnants.Contains(entity)) has.TryAdd(types[1], 0);
+                    if (!remnants.Contains(entity))
+                        has.TryAdd(types[1], 0);
                 break;
             case 1:
                 world.Entities.Add<Left>(query);
-                foreach (var (_, has) in met) has.TryAdd(types[3], 0);
+                foreach (var (_, has) in met)
+                    has.TryAdd(types[3], 0);
                 break;
             case 2:
                 world.Entities.Remove<Thing>(query);
-                foreach (var (_, has) in met) has.Remove(types[8]);
+                foreach (var (_, has) in met)
+                    has.Remove(types[8]);
                 break;
             case 3:
                 world.Entities.Remove<Left>(query);
                 foreach (var (entity, has) in met)
-                    if (has.Remove(types[3]) && has.Count == 0 && remnants.Remove(entity)) alive.Remove(entity);
+                    if (has.Remove(types[3]) && has.Count == 0 && remnants.Remove(entity))
+                        alive.Remove(entity);
                 break;
         }
     }
 
     int Write(Entity entity, ComponentType type, int value)
     {
-        if (type == types[0]) world.Entities.Write<Spot>(entity).Value = new(value);
-        else if (type == types[1]) world.Entities.Write<Small>(entity).Value = (byte)value;
-        else if (type == types[3]) world.Entities.Write<Left>(entity).Value = value;
-        else if (type == types[5]) world.Entities.Write<Named>(entity).Name = value.ToString();
-        else if (type == types[6]) Fill(world.Entities.Buffer<Item>(entity), new Item { Value = value });
-        else if (type == types[7]) Fill(world.Entities.Buffer<LeftItem>(entity), new LeftItem { Value = value });
-        else if (type == types[8]) world.Entities.SetObject(entity, typeof(Thing), new Thing { Value = value });
-        else return 0;
+        if (type == types[0])
+            world.Entities.Write<Spot>(entity).Value = new(value);
+        else if (type == types[1])
+            world.Entities.Write<Small>(entity).Value = (byte)value;
+        else if (type == types[3])
+            world.Entities.Write<Left>(entity).Value = value;
+        else if (type == types[5])
+            world.Entities.Write<Named>(entity).Name = value.ToString();
+        else if (type == types[6])
+            Fill(world.Entities.Buffer<Item>(entity), new Item { Value = value });
+        else if (type == types[7])
+            Fill(world.Entities.Buffer<LeftItem>(entity), new LeftItem { Value = value });
+        else if (type == types[8])
+            world.Entities.SetObject(entity, typeof(Thing), new Thing { Value = value });
+        else
+            return 0;
         return value;
     }
 
     int Read(Entity entity, ComponentType type)
     {
-        if (type == types[0]) return (int)world.Entities.Get<Spot>(entity).Value.Z;
-        if (type == types[1]) return world.Entities.Get<Small>(entity).Value;
-        if (type == types[3]) return world.Entities.Get<Left>(entity).Value;
-        if (type == types[5]) return int.Parse(world.Entities.Get<Named>(entity).Name ?? "0");
-        if (type == types[6]) return world.Entities.Buffer<Item>(entity) is { Count: > 0 } items ? items[^1].Value : 0;
-        if (type == types[7]) return world.Entities.Buffer<LeftItem>(entity) is { Count: > 0 } items ? items[^1].Value : 0;
-        if (type == types[8]) return world.Entities.GetObject<Thing>(entity)?.Value ?? 0;
+        if (type == types[0])
+            return (int)world.Entities.Get<Spot>(entity).Value.Z;
+        if (type == types[1])
+            return world.Entities.Get<Small>(entity).Value;
+        if (type == types[3])
+            return world.Entities.Get<Left>(entity).Value;
+        if (type == types[5])
+            return int.Parse(world.Entities.Get<Named>(entity).Name ?? "0");
+        if (type == types[6])
+            return world.Entities.Buffer<Item>(entity) is { Count: > 0 } items ? items[^1].Value : 0;
+        if (type == types[7])
+            return world.Entities.Buffer<LeftItem>(entity) is { Count: > 0 } items ? items[^1].Value : 0;
+        if (type == types[8])
+            return world.Entities.GetObject<Thing>(entity)?.Value ?? 0;
         return 0;
     }
 
     static void Fill<T>(EntityBuffer<T> buffer, T item)
     {
-        if (buffer.Count > 2) buffer.Clear();
+        if (buffer.Count > 2)
+            buffer.Clear();
         buffer.Add(item);
     }
 }

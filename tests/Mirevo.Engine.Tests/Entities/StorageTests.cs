@@ -22,7 +22,8 @@ public class StorageTests
         using var world = new World("test");
         var entities = new Entity[5000];
         world.Entities.Create(world.Entities.GetArchetype(typeof(Spot), typeof(Small)), entities);
-        for (var i = 0; i < entities.Length; i++) world.Entities.Write<Spot>(entities[i]).Value.X = i;
+        for (var i = 0; i < entities.Length; i++)
+            world.Entities.Write<Spot>(entities[i]).Value.X = i;
         var marked = world.Find().With<Spot, Mark>().Build();
 
         world.Entities.Destroy(entities.AsSpan(0, 10));
@@ -67,7 +68,8 @@ public class StorageTests
         var entities = world.Entities;
         var entity = entities.Create(entities.GetArchetype(typeof(Left)));
 
-        Assert.Contains("Spot was asked of entity 1.1, which lacks it", Assert.Throws<InvalidOperationException>(() => entities.Get<Spot>(entity)).Message);
+        Assert.Contains("Spot was asked of entity 1.1, which lacks it",
+            Assert.Throws<InvalidOperationException>(() => entities.Get<Spot>(entity)).Message);
         entities.Destroy(entity);
         Assert.Contains("remnant", Assert.Throws<InvalidOperationException>(() => entities.Write<Spot>(entity)).Message);
         entities.Remove<Left>(entity);

@@ -12,7 +12,8 @@ public class SystemTests
     public void UpdatesWhenItHasSomethingToDo(Type type, bool hasEntity, bool expected)
     {
         var system = (Counter)world.GetOrCreate(type);
-        if (hasEntity) world.Entities.Create(world.Entities.GetArchetype(typeof(Mark)));
+        if (hasEntity)
+            world.Entities.Create(world.Entities.GetArchetype(typeof(Mark)));
 
         system.Update();
         Assert.Equal(expected ? 1 : 0, system.Updates);
@@ -50,7 +51,8 @@ public class SystemTests
     public void SystemsOfACircleRunInTheOrderOfTheirNames()
     {
         var group = world.GetOrCreate<Group>();
-        foreach (var type in new[] { typeof(CircleB), typeof(NoQuery), typeof(CircleA), typeof(Always) }) group.Add(world.GetOrCreate(type));
+        foreach (var type in new[] { typeof(CircleB), typeof(NoQuery), typeof(CircleA), typeof(Always) })
+            group.Add(world.GetOrCreate(type));
         group.Sort();
         Assert.Equal(["Always", "NoQuery", "CircleA", "CircleB"], group.Members.Select(member => member.GetType().Name));
     }
@@ -120,8 +122,10 @@ public class SystemTests
             Story.Add("outer begins");
             After.Add<LeftMark>(Target);
             World.GetOrCreate<Inner>().Update();
-            if (Entities.Has<Mark>(Target)) Story.Add("inner's mark is there");
-            if (!Entities.Has<LeftMark>(Target)) Story.Add("outer's mark is not");
+            if (Entities.Has<Mark>(Target))
+                Story.Add("inner's mark is there");
+            if (!Entities.Has<LeftMark>(Target))
+                Story.Add("outer's mark is not");
         }
     }
 

@@ -58,7 +58,8 @@ static class Display
         Exception? failure = null;
         try
         {
-            if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") StartVirtualScreen();
+            if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+                StartVirtualScreen();
             _ = new Window("tests", Width, Height, visible: false);
         }
         catch (Exception exception)
@@ -67,7 +68,8 @@ static class Display
         }
         foreach (var test in work.GetConsumingEnumerable())
         {
-            if (failure != null) Console.Error.WriteLine($"Drawing tests can't run: {failure.Message}");
+            if (failure != null)
+                Console.Error.WriteLine($"Drawing tests can't run: {failure.Message}");
             test();
         }
     }

@@ -13,7 +13,9 @@ public class DrawingTests
         box root #00FF00* 0 .8 .5     1.2 .6 .1
         """;
 
-    /// <summary>Hands show which way the world is turned, the wall behind them depth, its hidden faces culling, the sky the order of rows.</summary>
+    /// <summary>
+    /// Hands show which way the world is turned, the wall behind them depth, its hidden faces culling, the sky the order of rows.
+    /// </summary>
     /// <param name="width">Negative for a mirrored figure.</param>
     [Theory]
     [InlineData(1)]
@@ -50,7 +52,8 @@ public class DrawingTests
     {
         var (few, more) = (new Texture(1, 1, 2), new Texture(1, 1, 3));
         few.Write(new Picture(1, 1, [ByteColor.White]), page: 1);
-        if (isDrawn) few.BindForWork();
+        if (isDrawn)
+            few.BindForWork();
         more.CopyPages(few);
         few.DestroyNow();
         Assert.Equal(ByteColor.White, more.Read(1)[0, 0]);
@@ -81,7 +84,8 @@ public class DrawingTests
             var root = new RectNode("popup");
             var canvas = root.Add<Canvas>();
             (canvas.Camera, canvas.SortOrder) = (camera, order);
-            new RectNode("sheet", root) { SizeDelta = new Vector2(150, 80), AnchoredPosition = new Vector2(x, 0) }.Add<Image>().Color = color;
+            new RectNode("sheet", root) { SizeDelta = new Vector2(150, 80), AnchoredPosition = new Vector2(x, 0) }.Add<Image>().Color =
+                color;
         }
 
         static void AddSheet(int order, Color color)
@@ -92,8 +96,8 @@ public class DrawingTests
     }
 
     /// <summary>
-    /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at once
-    /// when its control has moved, though poses may wait. Nothing is seen of one that has faded out in the same place.
+    /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at
+    /// once when its control has moved, though poses may wait. Nothing is seen of one that has faded out in the same place.
     /// </summary>
     [Fact]
     public void FiguresStandAmongControls()
@@ -113,20 +117,23 @@ public class DrawingTests
             {
                 var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
                 slot.Add<FigureSlot>();
-                AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
+                AddQuad(new Vector2(1),
+                    new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
                 slot.Children[0].LocalScale = new Vector3(50);
                 return slot;
             }
 
             void AddSheet(string name, float y, Color color) =>
-                new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color = color;
+                new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color =
+                    color;
         }, frames: 5);
 
         Assert.Equal(new ByteColor(0, 255, 0), At(100, 40));
         Assert.Equal(new ByteColor(255, 0, 0), At(40, 40));
         Assert.Equal(new ByteColor(0, 0, 255), At(100, -40));
 
-        ByteColor At(float x, float y) => picture[Display.Width / 2 + (int)(x * Canvas.ScreenScale), Display.Height / 2 + (int)(y * Canvas.ScreenScale)];
+        ByteColor At(float x, float y) =>
+            picture[Display.Width / 2 + (int)(x * Canvas.ScreenScale), Display.Height / 2 + (int)(y * Canvas.ScreenScale)];
     }
 
     sealed class LateMove : Component
@@ -152,7 +159,8 @@ public class DrawingTests
         Assert.Equal(0, At(picture, .75f, -.5f).R);
         Assert.Equal(0, At(picture, 0, .5f).R);
 
-        static ByteColor At(Picture picture, float x, float y) => picture[Display.Width / 2 + (int)(x * 100), Display.Height / 2 + (int)(y * 100)];
+        static ByteColor At(Picture picture, float x, float y) =>
+            picture[Display.Width / 2 + (int)(x * 100), Display.Height / 2 + (int)(y * 100)];
     }
 
     /// <summary>Without a graphics card, strip by strip. A slanted edge runs through the whole picture.</summary>
@@ -221,7 +229,8 @@ public class DrawingTests
     {
         public Color Color { get; set; }
 
-        public void Render(Target source, Target? destination) => Blit.Draw(source, destination, new Material(Shader.Find("Sprites/Default")!) { Color = Color });
+        public void Render(Target source, Target? destination) =>
+            Blit.Draw(source, destination, new Material(Shader.Find("Sprites/Default")!) { Color = Color });
     }
 
     static Camera AddCamera(Vector3 from, Vector3 at)

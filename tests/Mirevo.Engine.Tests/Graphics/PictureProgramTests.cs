@@ -12,7 +12,8 @@ public class PictureProgramTests
     public void CombineChangesColorsByKeyword(string keyword, float saturation, int red, int green, int blue) => Display.Run(() =>
     {
         var material = new Material(Shader.Find("PostProcessing/Combine")!);
-        if (keyword != "") material.SetKeyword(keyword, true);
+        if (keyword != "")
+            material.SetKeyword(keyword, true);
         material.Set("_Saturation", saturation);
         material.Set("_EV", -1f);
         var seen = Draw(material, new ByteColor(200, 100, 50), 0)[4, 4];

@@ -7,7 +7,8 @@ public class ReliefTests
     public void SlowFramesMakeDrawingSimplerForAWhile() => Display.Run(() =>
     {
         var level = Quality.Index;
-        if (Relief.Step < 0) Judge(.02f, seconds: 1.1f); // other tests have left much time
+        if (Relief.Step < 0)
+            Judge(.02f, seconds: 1.1f); // other tests have left much time
         Judge(.04f, seconds: .9f);
         Assert.Equal(0, Relief.Step);
         Judge(.04f, seconds: 2.3f);
@@ -28,6 +29,7 @@ public class ReliefTests
 
     static void Judge(float busy, float seconds)
     {
-        for (var passed = 0f; passed < seconds; passed += .04f) Relief.Judge(busy, .04f);
+        for (var passed = 0f; passed < seconds; passed += .04f)
+            Relief.Judge(busy, .04f);
     }
 }

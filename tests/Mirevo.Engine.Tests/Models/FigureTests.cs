@@ -30,9 +30,11 @@ public class FigureTests
             var figure = FigureTemplate.Build(recipe, name).Copy();
             var skin = figure.GetBelow<SkinRenderer>()!;
             skin.SharedMesh = MeshFile.Read(MeshFile.Write(skin.SharedMesh!), name);
-            if (name[0] == 'h' && star == 1) Assert.InRange(skin.SharedMesh.FormFor(Detail.Light).Triangles.Length / 3, 100, MostHeroTriangles);
+            if (name[0] == 'h' && star == 1)
+                Assert.InRange(skin.SharedMesh.FormFor(Detail.Light).Triangles.Length / 3, 100, MostHeroTriangles);
             Assert.InRange(skin.SharedMesh.Bounds.Min.Y, -.03f, .1f);
-            foreach (var detail in Enum.GetValues<Detail>()) AssertHullsHold(skin.SharedMesh.FormFor(detail), skin.SharedMesh.Hulls);
+            foreach (var detail in Enum.GetValues<Detail>())
+                AssertHullsHold(skin.SharedMesh.FormFor(detail), skin.SharedMesh.Hulls);
 
             var animator = figure.Get<Animator>()!;
             animator.Graph = GraphFile.Read(GraphFile.Write(animator.Graph!), name);
@@ -42,7 +44,8 @@ public class FigureTests
                 for (var step = 0; step < 5; step++)
                 {
                     animator.Advance(.15f);
-                    foreach (var bone in skin.Bones) Assert.True(float.IsFinite(bone.Position.LengthSquared()), $"{state.Name}, {bone.Name}");
+                    foreach (var bone in skin.Bones)
+                        Assert.True(float.IsFinite(bone.Position.LengthSquared()), $"{state.Name}, {bone.Name}");
                 }
             }
         }
@@ -97,7 +100,8 @@ public class FigureTests
     {
         using var game = new Game();
         var scene = SceneTemplate.Build(ModelRecipe.Read(art, "scenes/Scene_3_0_Hall.scene"), "lobby").Copy();
-        Node[] moving = [scene.GetAllBelow<Glow>().First(glow => glow.Node.Name == "glow_l1").Node, .. scene.GetAllBelow<SkinRenderer>().Select(skin => skin.Bones[^1])];
+        Node[] moving = [scene.GetAllBelow<Glow>().First(glow => glow.Node.Name == "glow_l1").Node,
+            .. scene.GetAllBelow<SkinRenderer>().Select(skin => skin.Bones[^1])];
         Assert.True(moving.Length > 2);
         game.Run();
         var before = Array.ConvertAll(moving, node => node.Matrix);

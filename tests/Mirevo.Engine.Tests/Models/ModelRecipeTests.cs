@@ -18,7 +18,8 @@ public class ModelRecipeTests
         var mesh = Read(lines).BuildMesh(Detail.Light);
         _ = Color.TryParse(color, out var wanted);
         foreach (var seen in mesh.Colors)
-            Assert.True(Math.Abs(seen.R - 255 * wanted.R) < 1.5f && Math.Abs(seen.G - 255 * wanted.G) < 1.5f && Math.Abs(seen.B - 255 * wanted.B) < 1.5f, $"{seen} is not {color}");
+            Assert.True(Math.Abs(seen.R - 255 * wanted.R) < 1.5f && Math.Abs(seen.G - 255 * wanted.G) < 1.5f
+                && Math.Abs(seen.B - 255 * wanted.B) < 1.5f, $"{seen} is not {color}");
     }
 
     [Theory]
@@ -81,7 +82,8 @@ public class ModelRecipeTests
     public void LaterClipsWinAndSecondNamesGiveWay()
     {
         var model = Read("clip run 1 loop\nclip run 2\nsame walk run\nsame stand run\nclip stand 3");
-        Assert.Equal((2f, false, 2f, 3f), (model.Clips["run"].Length, model.Clips["run"].Loops, model.Clips["walk"].Length, model.Clips["stand"].Length));
+        Assert.Equal((2f, false, 2f, 3f),
+            (model.Clips["run"].Length, model.Clips["run"].Loops, model.Clips["walk"].Length, model.Clips["stand"].Length));
     }
 
     static ModelRecipe Read(string lines) => ModelRecipe.Read(new TextSource(

@@ -8,7 +8,8 @@ sealed class TextSource(params (string Path, string Text)[] files) : IFileSource
     public Stream? Open(string path)
     {
         foreach (var (name, text) in files)
-            if (name == path) return new MemoryStream(Encoding.UTF8.GetBytes(text));
+            if (name == path)
+                return new MemoryStream(Encoding.UTF8.GetBytes(text));
         return null;
     }
 

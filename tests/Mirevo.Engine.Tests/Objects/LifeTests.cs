@@ -55,7 +55,8 @@ public class LifeTests : IDisposable
         Node? tip = null;
         void Press()
         {
-            if (tip is not null) return;
+            if (tip is not null)
+                return;
             tip = new Node("tip");
             tip.Add<Speaker>();
         }
@@ -99,7 +100,8 @@ public class LifeTests : IDisposable
         node.Add<Speaker>().Word = "second";
         game.Run();
 
-        Assert.Equal("old disable, old destroy, old freed, first disable, first destroy, first freed, second start, second update, second late",
+        Assert.Equal(
+            "old disable, old destroy, old freed, first disable, first destroy, first freed, second start, second update, second late",
             string.Join(", ", log.Where(line => !line.EndsWith("wake") && !line.EndsWith("enable"))));
     }
 
@@ -151,7 +153,8 @@ public class LifeTests : IDisposable
 
         node.DestroyNow();
 
-        Assert.Equal("a destroy, a disable, a freed, b destroy, b disable, b freed, c destroy, c disable, c freed", string.Join(", ", log.Order(StringComparer.Ordinal)));
+        Assert.Equal("a destroy, a disable, a freed, b destroy, b disable, b freed, c destroy, c disable, c freed",
+            string.Join(", ", log.Order(StringComparer.Ordinal)));
     }
 
     [Fact]
@@ -362,7 +365,8 @@ public class LifeTests : IDisposable
         void Say(string what)
         {
             log.Add($"{Word} {what}");
-            if (Deed?.Hook == what) Deed.Value.Do();
+            if (Deed?.Hook == what)
+                Deed.Value.Do();
         }
 
         void Call() => Heard++;

@@ -87,5 +87,6 @@ public class PlaceTests : IDisposable
         return new Vector2(float.Parse(parts[0]), float.Parse(parts[1]));
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < .002f, $"expected {expected}, was {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .002f, $"expected {expected}, was {actual}");
 }

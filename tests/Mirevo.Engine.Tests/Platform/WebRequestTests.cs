@@ -99,7 +99,8 @@ public sealed class WebRequestTests : IDisposable
     {
         var file = Path.Combine(folder, "a b.txt");
         File.WriteAllText(file, Story);
-        var (plain, url, missing) = (WebRequest.Get(file).Send(), WebRequest.Get(new Uri(file).AbsoluteUri).Send(), WebRequest.Get(file + "x").Send());
+        var (plain, url, missing) =
+            (WebRequest.Get(file).Send(), WebRequest.Get(new Uri(file).AbsoluteUri).Send(), WebRequest.Get(file + "x").Send());
         Wait(plain);
         Wait(url);
         Wait(missing);
@@ -115,7 +116,8 @@ public sealed class WebRequestTests : IDisposable
 
     void Wait(WebRequest request)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(10); !request.IsDone && DateTime.UtcNow < end; Thread.Yield()) game.Run();
+        for (var end = DateTime.UtcNow.AddSeconds(10); !request.IsDone && DateTime.UtcNow < end; Thread.Yield())
+            game.Run();
         Assert.True(request.IsDone);
     }
 
@@ -145,7 +147,8 @@ public sealed class WebRequestTests : IDisposable
                 {
                     var from = int.Parse(range["bytes=".Length..^1]);
                     response.StatusCode = from < Story.Length ? 206 : 416;
-                    response.Headers["Content-Range"] = from < Story.Length ? $"bytes {from}-{Story.Length - 1}/{Story.Length}" : $"bytes */{Story.Length}";
+                    response.Headers["Content-Range"] = from < Story.Length
+                        ? $"bytes {from}-{Story.Length - 1}/{Story.Length}" : $"bytes */{Story.Length}";
                     text = Story[from..];
                 }
                 break;
@@ -176,8 +179,10 @@ public sealed class WebRequestTests : IDisposable
 
         public bool Take(ReadOnlySpan<byte> piece)
         {
-            if (IsFull) throw new IOException("full");
-            if (heard.Count == 1) heard.Add("");
+            if (IsFull)
+                throw new IOException("full");
+            if (heard.Count == 1)
+                heard.Add("");
             heard[1] += Encoding.UTF8.GetString(piece);
             return true;
         }

@@ -38,7 +38,8 @@ public unsafe class WindowTests
         Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event news) => // the same finger once more, as a mouse
             (news.button.which, news.button.button, news.button.down) = (SDL3.SDL_TOUCH_MOUSEID, 1, true));
         game.Run();
-        Assert.Equal([(Touch.FirstFinger, Screen.Width / 4f), (Touch.FirstFinger + 1, Screen.Width * 3 / 4f)], Input.Touches.Select(touch => (touch.Id, touch.Position.X)));
+        Assert.Equal([(Touch.FirstFinger, Screen.Width / 4f), (Touch.FirstFinger + 1, Screen.Width * 3 / 4f)],
+            Input.Touches.Select(touch => (touch.Id, touch.Position.X)));
 
         Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 9_000_000_001, .25f, .25f);
         Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 9_000_000_002, .75f, .5f);

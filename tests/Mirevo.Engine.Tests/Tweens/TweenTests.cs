@@ -57,7 +57,8 @@ public class TweenTests : IDisposable
             Assert.InRange(Easing.At(ease, .0005f), -.01f, .04f);
             Assert.InRange(Easing.At(ease, .9995f), .96f, 1.01f);
         }
-        (Ease, float)[] middles = [(Ease.InQuad, .25f), (Ease.OutCubic, .875f), (Ease.InOutSine, .5f), (Ease.OutBack, 1.0877f), (Ease.OutBounce, .7656f)];
+        (Ease, float)[] middles =
+            [(Ease.InQuad, .25f), (Ease.OutCubic, .875f), (Ease.InOutSine, .5f), (Ease.OutBack, 1.0877f), (Ease.OutBounce, .7656f)];
         Assert.All(middles, middle => Assert.Equal(middle.Item2, Easing.At(middle.Item1, .5f), .0001f));
     }
 
@@ -134,7 +135,8 @@ public class TweenTests : IDisposable
         Value(1).OnUpdate(() => throw new InvalidOperationException("fails"));
         own = Value(5, .5f).OnUpdate(() =>
         {
-            if (value == 0) return;
+            if (value == 0)
+                return;
             own.Kill();
             next = Value(8, .5f).OnComplete(() => own.Kill());
         });

@@ -5,7 +5,8 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class CanvasTests
 {
-    static readonly ByteColor red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255), white = ByteColor.White, black = new(0, 0, 0);
+    static readonly ByteColor red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255),
+        white = ByteColor.White, black = new(0, 0, 0);
 
     /// <summary>Each lies one step further to the right than the one before, so that all are seen at once.</summary>
     [Fact]
@@ -18,7 +19,8 @@ public class CanvasTests
             AddCanvas(null, -5, 3, white); // over all cameras, whatever its order
             AddCanvas(camera, 1000, 0, red);
             var effect = new Node("effect") { Layer = Layers.UI, Position = new Vector3(50 * 1 - 75, 0, 0) }.Add<MeshFilter>();
-            effect.SharedMesh = new Mesh { Positions = [new(-50, -50, 0), new(-50, 50, 0), new(50, 50, 0), new(50, -50, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+            effect.SharedMesh = new Mesh { Positions = [new(-50, -50, 0), new(-50, 50, 0), new(50, 50, 0), new(50, -50, 0)],
+                Triangles = [0, 1, 2, 0, 2, 3] };
             var renderer = effect.Node.Add<MeshRenderer>();
             (renderer.SharedMaterial, renderer.SortOrder) = (new Material(Shader.Find("Sprites/Default")!) { Color = green }, 1001);
         });
@@ -84,7 +86,9 @@ public class CanvasTests
         });
         Assert.Equal([white, black, white, white, black, white], new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
 
-        static Sprite Square() => new("square", new Atlas("test").AddPage(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])), new Rect(0, 0, 100, 100), new Vector4(25));
+        static Sprite Square() =>
+            new("square", new Atlas("test").AddPage(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
+                new Rect(0, 0, 100, 100), new Vector4(25));
     }
 
     [Fact]
@@ -178,7 +182,8 @@ public class CanvasTests
     internal static Sprite HalfSprite()
     {
         var picture = new Picture(16, 16);
-        for (var i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;
+        for (var i = 0; i < picture.Pixels.Length; i++)
+            picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;
         return new Sprite("half", new Atlas("test").AddPage(picture), new Rect(0, 0, 16, 16));
     }
 
@@ -191,7 +196,8 @@ public class CanvasTests
         public override void Modify(VertexList mesh)
         {
             foreach (ref var vertex in mesh.Vertices)
-                if (vertex.Position.Y < 0) vertex.Color = black;
+                if (vertex.Position.Y < 0)
+                    vertex.Color = black;
         }
     }
 }

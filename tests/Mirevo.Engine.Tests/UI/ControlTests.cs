@@ -102,7 +102,8 @@ public class ControlTests : IDisposable
         var view = AddList(rows: 10, out var content);
         view.Movement = ScrollMovement.Clamped;
         stage.Touch(TouchPhase.Began, 0, -90);
-        for (var y = -70; y <= 90; y += 80) stage.Touch(TouchPhase.Moved, 0, y);
+        for (var y = -70; y <= 90; y += 80)
+            stage.Touch(TouchPhase.Moved, 0, y);
         stage.Touch(TouchPhase.Ended, 0, 90);
         var released = content.AnchoredPosition.Y;
         stage.Game.Run(5);
@@ -110,7 +111,8 @@ public class ControlTests : IDisposable
         stage.Game.Run(200);
         Assert.Equal(0, view.VerticalPosition, .001f);
 
-        while (content.ChildCount > 1) content.Child(0).DestroyNow();
+        while (content.ChildCount > 1)
+            content.Child(0).DestroyNow();
         stage.Game.Run(2);
         Assert.Equal(0, view.NormalizedPosition.Y); // all of it is seen: a number all the same
     }
@@ -136,19 +138,25 @@ public class ControlTests : IDisposable
         field.Text = script.Contains("Escape") ? "old" : "";
         stage.Click(0, 0);
         Assert.True(field.IsFocused);
-        if (script.Contains("Escape")) stage.Press(KeyCode.A, KeyMods.Control);
+        if (script.Contains("Escape"))
+            stage.Press(KeyCode.A, KeyMods.Control);
         field.OnChanged.Add(log.Add);
         field.OnEndEdit.Add(text => log.Add("end:" + text));
         foreach (var step in script.Split(' '))
         {
-            if (step[0] == '\'') stage.Type(step.Trim('\''));
-            else if (step[0] == '(') Compose(step.Trim('(', ')'));
-            else if (step[0] == '^') stage.Press(Enum.Parse<KeyCode>(step[1..]), KeyMods.Control);
-            else stage.Press(Enum.Parse<KeyCode>(step));
+            if (step[0] == '\'')
+                stage.Type(step.Trim('\''));
+            else if (step[0] == '(')
+                Compose(step.Trim('(', ')'));
+            else if (step[0] == '^')
+                stage.Press(Enum.Parse<KeyCode>(step[1..]), KeyMods.Control);
+            else
+                stage.Press(Enum.Parse<KeyCode>(step));
         }
         Assert.Equal(expected, field.Text.Insert(field.Caret, "|"));
         Assert.Equal(told, string.Join(' ', log));
-        if (script.EndsWith("(ni)")) Assert.Equal("ani", field.TextControl.Content);
+        if (script.EndsWith("(ni)"))
+            Assert.Equal("ani", field.TextControl.Content);
 
         void Compose(string text)
         {
@@ -217,7 +225,8 @@ public class ControlTests : IDisposable
     {
         var node = Stage.AddTarget("drop", stage.Root, 0, 0, 100, 40);
         var drop = node.Add<DropDown>();
-        foreach (var name in new[] { "one", "two", "three" }) drop.Options.Add(new DropDownOption { Text = name });
+        foreach (var name in new[] { "one", "two", "three" })
+            drop.Options.Add(new DropDownOption { Text = name });
         drop.Caption = Stage.Add("caption", node).Add<Text>();
         drop.Template = Stage.Add("template", node, 0, -100, 100, 150);
         var content = Stage.Add("content", drop.Template, 0, 0, 100, 150);
@@ -255,11 +264,13 @@ public class ControlTests : IDisposable
     ScrollView AddList(int rows, out RectNode content)
     {
         var node = Stage.AddTarget("list", stage.Root, 0, 0, 300, 200);
-        content = new RectNode("content", node) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), SizeDelta = Vector2.Zero, AnchoredPosition = Vector2.Zero };
+        content = new RectNode("content", node) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1),
+            SizeDelta = Vector2.Zero, AnchoredPosition = Vector2.Zero };
         var column = content.Add<ColumnLayout>();
         column.ControlSize = Axes.Horizontal;
         content.Add<SizeFitter>().Height = Fit.Preferred;
-        for (var i = 0; i < rows; i++) Stage.Add($"row {i}", content);
+        for (var i = 0; i < rows; i++)
+            Stage.Add($"row {i}", content);
         var view = node.Add<ScrollView>();
         (view.Content, view.Horizontal) = (content, false);
         return view;

@@ -9,7 +9,8 @@ public class LayoutTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    // Children as min/preferred/flexible in a row that is 20 wider than its room and spaces them by 10. Expected: left edge and width of each.
+    // Children as min/preferred/flexible in a row that is 20 wider than its room and spaces them by 10. Expected: left edge and width of
+    // each.
     [Theory]
     [InlineData(300, "0/50/0 0/100/0", Align.Left, "10+50 70+100")]
     [InlineData(300, "0/50/0 0/100/0", Align.Right, "130+50 190+100")]
@@ -28,14 +29,16 @@ public class LayoutTests : IDisposable
         {
             var sizes = child.Split('/');
             var element = Node("child", row, 100).Add<LayoutElement>();
-            (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (float.Parse(sizes[0]), float.Parse(sizes[1]), float.Parse(sizes[2]));
+            (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) =
+                (float.Parse(sizes[0]), float.Parse(sizes[1]), float.Parse(sizes[2]));
             element.Ignore = sizes.Length > 3;
         }
         game.Run();
         Assert.Equal(expected, string.Join(' ', row.Children.Select(child => Told((RectNode)child, row))));
 
         static string Told(RectNode child, RectNode row)
-            => child.Get<LayoutElement>()!.Ignore ? "0+100" : FormattableString.Invariant($"{child.LocalPosition.X + child.Rect.X - row.Rect.X:0.###}+{child.Size.X:0.###}");
+            => child.Get<LayoutElement>()!.Ignore
+                ? "0+100" : FormattableString.Invariant($"{child.LocalPosition.X + child.Rect.X - row.Rect.X:0.###}+{child.Size.X:0.###}");
     }
 
     sealed class Broken : Component, ILayoutSource
@@ -104,7 +107,9 @@ public class LayoutTests : IDisposable
         var column = Node("column", null, 400);
         var layout = column.Add<ColumnLayout>();
         (column.Add<SizeFitter>().Width, column.Get<SizeFitter>()!.Height) = (Fit.Preferred, Fit.Preferred);
-        for (var i = 0; i < 2; i++) (Node("row", column, 10).Add<LayoutElement>().PreferredWidth, ((RectNode)column.Child(i)).Get<LayoutElement>()!.PreferredHeight) = (100, 30);
+        for (var i = 0; i < 2; i++)
+            (Node("row", column, 10).Add<LayoutElement>().PreferredWidth,
+                ((RectNode)column.Child(i)).Get<LayoutElement>()!.PreferredHeight) = (100, 30);
         layout.Enabled = false;
         game.Run();
         Assert.Equal((new Vector2(100, 60), new Vector2(100, 30)), (column.Size, ((RectNode)column.Child(1)).Size));
@@ -119,11 +124,16 @@ public class LayoutTests : IDisposable
     {
         var grid = Node("grid", null, 320);
         var layout = grid.Add<GridLayout>();
-        (layout.CellSize, layout.Constraint, layout.ConstraintCount, layout.StartCorner) = (new Vector2(100), constraint, Math.Max(1, count), corner);
-        for (var i = 0; i < 5; i++) Node("cell", grid, 10);
+        (layout.CellSize, layout.Constraint, layout.ConstraintCount, layout.StartCorner) =
+            (new Vector2(100), constraint, Math.Max(1, count), corner);
+        for (var i = 0; i < 5; i++)
+            Node("cell", grid, 10);
         Layout.Now(grid);
-        Assert.Equal(expected, string.Join(' ', grid.Children.Select(cell => $"{(cell.LocalPosition.X + 110) / 100:0},{(110 - cell.LocalPosition.Y) / 100:0}")));
+        Assert.Equal(expected,
+            string.Join(' ',
+                grid.Children.Select(cell => $"{(cell.LocalPosition.X + 110) / 100:0},{(110 - cell.LocalPosition.Y) / 100:0}")));
     }
 
-    static RectNode Node(string name, Node? parent, float size) => new(name, parent) { SizeDelta = new Vector2(size, parent == null && name == "grid" ? 320 : size) };
+    static RectNode Node(string name, Node? parent, float size) =>
+        new(name, parent) { SizeDelta = new Vector2(size, parent == null && name == "grid" ? 320 : size) };
 }

@@ -43,9 +43,11 @@ public class TextTests : IDisposable
         Assert.Equal("abc<x>", string.Concat(text.Content.Where((_, i) => HasInk(i)))); // unknown tags are text
         Assert.Equal(new ByteColor(255, 0, 0, 128), mesh[4 * text.Content.IndexOf('c', 12)].Color);
         var letter = mesh.AsSpan(0, 4);
-        Assert.True(letter[0].Position.X < letter[1].Position.X && letter[0].Position.Y > letter[3].Position.Y && letter[2].Position.Y == letter[3].Position.Y);
+        Assert.True(letter[0].Position.X < letter[1].Position.X && letter[0].Position.Y > letter[3].Position.Y
+            && letter[2].Position.Y == letter[3].Position.Y);
         var space = mesh.AsSpan(4 * text.Content.IndexOf(' '), 4);
-        Assert.True(space[0].Position.Y == space[2].Position.Y && space[0].Position.X < space[2].Position.X, "a space has a width and no height");
+        Assert.True(space[0].Position.Y == space[2].Position.Y && space[0].Position.X < space[2].Position.X,
+            "a space has a width and no height");
 
         bool HasInk(int index) => mesh[4 * index].Position.Y > mesh[4 * index + 2].Position.Y;
     }
@@ -87,7 +89,8 @@ public class TextTests : IDisposable
     {
         var text = Add<Text>(written, 400);
         var mesh = MeshOf(text);
-        var order = Enumerable.Range(0, written.Length).Where(i => mesh[4 * i].Position.Y > mesh[4 * i + 2].Position.Y).OrderBy(i => mesh[4 * i].Position.X + mesh[4 * i + 1].Position.X);
+        var order = Enumerable.Range(0, written.Length).Where(i => mesh[4 * i].Position.Y > mesh[4 * i + 2].Position.Y)
+            .OrderBy(i => mesh[4 * i].Position.X + mesh[4 * i + 1].Position.X);
         Assert.Equal(seen.Replace(" ", ""), string.Concat(order.Select(i => written[i])).Replace(" ", ""));
     }
 
@@ -97,7 +100,8 @@ public class TextTests : IDisposable
     [InlineData("سل&^5&(ab)", "^5&(ab)&\uFEDE\uFEB3")]
     [InlineData("(سل)", "(\uFEDE\uFEB3)")]
     [InlineData("بببب\nب", "\uFE90\uFE92\uFE92\uFE91\n\uFE8F")]
-    public void ShapesForThoseWhoDrawFromTheLeft(string written, string expected) => Assert.Equal(expected, ArabicShaper.ForLeftToRight(written));
+    public void ShapesForThoseWhoDrawFromTheLeft(string written, string expected) =>
+        Assert.Equal(expected, ArabicShaper.ForLeftToRight(written));
 
     [Fact]
     public void TurnedTextIsReadFromItsEndDownwards()

@@ -25,7 +25,8 @@ public class WindowPictureTests
             material.SetKeyword("UI_GRAY", true);
         },
         ["letters come that others were waiting for, too"] = static find => DrawBeside(find("label").Get<Text>()!, "Ŵŷ Ħđ"),
-        ["all at once"] = static find => { foreach (var change in changes!.Values.SkipLast(1).Where(static change => change != changes["a window closes"])) change(find); },
+        ["all at once"] = static find => { foreach (var change in changes!.Values.SkipLast(1)
+            .Where(static change => change != changes["a window closes"])) change(find); },
     };
 
     static readonly Sprite half = CanvasTests.HalfSprite();
@@ -41,7 +42,9 @@ public class WindowPictureTests
         Assert.NotEqual(0, CountDifferent(before.Value, anew));
     }
 
-    /// <summary>Effects and what lies over all windows aren't in the picture that is kept, but the player must not go on seeing them.</summary>
+    /// <summary>
+    /// Effects and what lies over all windows aren't in the picture that is kept, but the player must not go on seeing them.
+    /// </summary>
     [Fact]
     public void NothingIsDrawnWhileNothingChangesAndWhatEndsDisappears() => Display.Run(static () =>
     {
@@ -51,7 +54,8 @@ public class WindowPictureTests
         try
         {
             var camera = new Node("camera of windows").Add<Camera>();
-            (camera.Orthographic, camera.Near, camera.Far, camera.LayerMask, camera.Clear) = (true, -1000, 1000, 1 << Layers.UI, CameraClear.DepthOnly);
+            (camera.Orthographic, camera.Near, camera.Far, camera.LayerMask, camera.Clear) =
+                (true, -1000, 1000, 1 << Layers.UI, CameraClear.DepthOnly);
             var window = new RectNode("window") { Layer = Layers.UI };
             window.Add<Canvas>().Camera = camera;
             Stage.Add("picture", window, 0, 0).Add<Image>();
@@ -118,8 +122,10 @@ public class WindowPictureTests
         {
             (had, Gpu.IsSoftware) = (!Gpu.IsSoftware, !hasCard);
             Build();
-            for (var i = 0; i < 3; i++) Frame.Run();
-            if (change != null) changes[change](name => all[name]);
+            for (var i = 0; i < 3; i++)
+                Frame.Run();
+            if (change != null)
+                changes[change](name => all[name]);
         }, frames: 3);
         Gpu.IsSoftware = !had;
         return picture;

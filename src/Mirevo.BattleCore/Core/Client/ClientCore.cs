@@ -36,7 +36,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     /// <summary>The core whose record the client has been given.</summary>
     public static ClientCore Of(NativeGame* game) =>
-        cores.GetValueOrDefault((nint)game) ?? throw new ArgumentException("The game record is that of no running client core.", nameof(game));
+        cores.GetValueOrDefault((nint)game)
+            ?? throw new ArgumentException("The game record is that of no running client core.", nameof(game));
 
     public NativeGame* GetGameData() => mirror.Game;
 
@@ -65,7 +66,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         request.Write(requests);
         waiting++;
-        if (requests.Length > LongestMessage || waiting == ClientRequest.MostInMessage) Send(MatchEnvironment.Clock.GetTimestamp());
+        if (requests.Length > LongestMessage || waiting == ClientRequest.MostInMessage)
+            Send(MatchEnvironment.Clock.GetTimestamp());
     }
 
     public void onMessage(NativeList<byte>* data)
@@ -73,11 +75,13 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
         ListOperations.NotNull(data, nameof(data));
         // A callback of the client may lead to the next message; it waits until this one is through.
         inbox.Enqueue(data->Items.ToArray());
-        if (isBusy) return;
+        if (isBusy)
+            return;
         isBusy = true;
         try
         {
-            while (inbox.TryDequeue(out var message)) Take(message);
+            while (inbox.TryDequeue(out var message))
+                Take(message);
         }
         finally
         {
@@ -97,7 +101,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
             joined = now;
             Ask(new(RequestKind.Join));
         }
-        if (waiting > 0 && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery)) Send(now);
+        if (waiting > 0 && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery))
+            Send(now);
     }
 
     public void Fault(Exception error)
@@ -110,7 +115,8 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         cores.Remove((nint)mirror.Game);
         Presentation?.LoseMatch();
-        foreach (var controller in controllers) Release(controller);
+        foreach (var controller in controllers)
+            Release(controller);
         controllers.Clear();
         mirror.Dispose();
     }
@@ -149,10 +155,12 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
             TakeReplay(message, reader.Take(), reader.Take(ClientRequest.MostPlayers));
             return;
         }
-        if (kind != ServerMessageKind.State) throw WireReader.Fault($"kind {(int)kind}");
+        if (kind != ServerMessageKind.State)
+            throw WireReader.Fault($"kind {(int)kind}");
 
         needsMatch = !mirror.Apply(ref reader);
-        if (needsMatch) return;
+        if (needsMatch)
+            return;
         if (!isReady)
         {
             isReady = true;

@@ -20,17 +20,20 @@ sealed unsafe class GameMirror : IDisposable
     public bool Apply(ref WireReader message)
     {
         var number = message.Take();
-        if (number != 0 && number != next) return false;
+        if (number != 0 && number != next)
+            return false;
         var running = message.TakeFlag();
 
         var changed = (NativeGame*)NativeTypes.game.New();
         var happenings = new List<Happening>();
         try
         {
-            if (number != 0) NativeTypes.game.CopyTo(changed, Game);
+            if (number != 0)
+                NativeTypes.game.CopyTo(changed, Game);
             Patch.Apply(ref message, NativeTypes.game, (byte*)changed);
             Check(changed);
-            while (!message.AtEnd) happenings.Add(Read(ref message, changed->players.Count));
+            while (!message.AtEnd)
+                happenings.Add(Read(ref message, changed->players.Count));
         }
         catch
         {
@@ -38,7 +41,8 @@ sealed unsafe class GameMirror : IDisposable
             throw;
         }
 
-        if (Game == null) Game = (NativeGame*)NativeTypes.game.New();
+        if (Game == null)
+            Game = (NativeGame*)NativeTypes.game.New();
         (*Game, *changed) = (*changed, *Game);
         NativeTypes.game.Delete(changed);
         Happenings.Clear();
@@ -51,7 +55,8 @@ sealed unsafe class GameMirror : IDisposable
     /// <summary>Counts the running times on between two messages.</summary>
     public void Advance(float seconds)
     {
-        if (!isRunning) return;
+        if (!isRunning)
+            return;
         Game->round_last_time += seconds;
         Game->round_remain_time = Math.Max(Game->round_remain_time - seconds, 0);
         foreach (ref var player in Game->players.Items)
@@ -70,20 +75,24 @@ sealed unsafe class GameMirror : IDisposable
     /// <summary>What the client builds on: players by index without gaps, cells within the board.</summary>
     static void Check(NativeGame* game)
     {
-        if (game->players.Count is 0 or > ClientRequest.MostPlayers) throw WireReader.Fault($"{game->players.Count} players");
+        if (game->players.Count is 0 or > ClientRequest.MostPlayers)
+            throw WireReader.Fault($"{game->players.Count} players");
         for (var i = 0; i < game->players.Count; i++)
         {
             ref var player = ref game->players[i];
-            if (player.id != i) throw WireReader.Fault($"player {player.id} at place {i}");
+            if (player.id != i)
+                throw WireReader.Fault($"player {player.id} at place {i}");
             foreach (var item in (ReadOnlySpan<NativeDropItem>)player.equips_on_the_ground)
-                if (item.x > 7 || item.y > 7) throw WireReader.Fault($"item on cell ({item.x}, {item.y})");
+                if (item.x > 7 || item.y > 7)
+                    throw WireReader.Fault($"item on cell ({item.x}, {item.y})");
         }
     }
 
     static Happening Read(ref WireReader from, int players)
     {
         var kind = (HappeningKind)from.TakeByte();
-        if (!Enum.IsDefined(kind)) throw WireReader.Fault($"happening {(int)kind}");
+        if (!Enum.IsDefined(kind))
+            throw WireReader.Fault($"happening {(int)kind}");
         // Some concern no player in particular.
         return new(kind, from.Take(players) - 1, from.Take(), from.Take());
     }

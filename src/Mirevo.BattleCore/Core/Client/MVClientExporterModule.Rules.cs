@@ -20,7 +20,8 @@ static unsafe partial class MVClientExporterModule
         var ids = Known(content, characters).Select(piece => piece.Id).ToArray();
         var triples = new Dictionary<int, int[]>();
         if (uselessRace != null)
-            foreach (var (race, heroes) in uselessRace->Pairs) triples[race] = heroes.Items.ToArray();
+            foreach (var (race, heroes) in uselessRace->Pairs)
+                triples[race] = heroes.Items.ToArray();
 
         var result = (NativeFormationResult*)NativeTypes.FormationResult.New();
         foreach (var synergy in RuleFunctions.Synergies(content, ids, KinshipsOf(attrib), triples))
@@ -29,7 +30,8 @@ static unsafe partial class MVClientExporterModule
             ref var members = ref isRace ? ref result->all_chesses_by_race : ref result->all_chesses_by_pro;
             ref var active = ref isRace ? ref result->active_race : ref result->active_pro;
             members.Append(synergy.SynergyId) = synergy.Members;
-            if (synergy.Tier > 0) active.Add(new() { id = synergy.SynergyId, level = synergy.Tier });
+            if (synergy.Tier > 0)
+                active.Add(new() { id = synergy.SynergyId, level = synergy.Tier });
         }
         return result;
     }
@@ -51,14 +53,16 @@ static unsafe partial class MVClientExporterModule
     {
         ListOperations.NotNull(equips, nameof(equips));
         var items = new Item[equips->Count];
-        for (var i = 0; i < items.Length; i++) items[i] = new((int)(*equips)[i].id, (int)(*equips)[i].equip_handle);
+        for (var i = 0; i < items.Length; i++)
+            items[i] = new((int)(*equips)[i].id, (int)(*equips)[i].equip_handle);
 
         var result = (NativeEquipQueryResult*)NativeTypes.EquipQueryResult.New();
         foreach (var recipe in RuleFunctions.Recipes(LoadedContent.Of(ResourceHandle), items))
         {
             ref var craft = ref result->CanConstructs.Add();
             craft.targetId = (uint)recipe.Id;
-            foreach (var handle in recipe.Handles) craft.using_equip_handles.Add((uint)handle);
+            foreach (var handle in recipe.Handles)
+                craft.using_equip_handles.Add((uint)handle);
         }
         return result;
     }
@@ -68,7 +72,8 @@ static unsafe partial class MVClientExporterModule
         ListOperations.NotNull(equips, nameof(equips));
         var materials = RuleFunctions.Materials(LoadedContent.Of(ResourceHandle), equips->Items.ToArray());
         var result = (NativeList<int>*)NativeTypes.int_vector.New();
-        foreach (var id in materials) result->Add(id);
+        foreach (var id in materials)
+            result->Add(id);
         return result;
     }
 
@@ -77,7 +82,8 @@ static unsafe partial class MVClientExporterModule
     {
         ListOperations.NotNull(equips_id, nameof(equips_id));
         var content = LoadedContent.Of(ResourceHandle);
-        if (!content.Characters.ContainsKey(chess_id)) throw new ArgumentException($"There is no piece {chess_id}.", nameof(chess_id));
+        if (!content.Characters.ContainsKey(chess_id))
+            throw new ArgumentException($"There is no piece {chess_id}.", nameof(chess_id));
 
         var values = RuleFunctions.Attributes(content, chess_id, equips_id->Items);
         var result = (NativeChessAttributeWithEquip*)NativeTypes.ChessAttributeWithEquip.New();
@@ -112,7 +118,8 @@ static unsafe partial class MVClientExporterModule
             found.upgrade_num = group.Copies;
             found.canUpgrade = group.CanUpgrade ? 1 : 0;
             foreach (ref var piece in characters->Items)
-                if (piece.id == group.Id && found.target.Count < group.Copies) found.target.Add(piece);
+                if (piece.id == group.Id && found.target.Count < group.Copies)
+                    found.target.Add(piece);
         }
         return result;
     }
@@ -127,15 +134,18 @@ static unsafe partial class MVClientExporterModule
         ListOperations.NotNull(characters, nameof(characters));
         var known = new List<(int, int)>();
         foreach (ref var piece in characters->Items)
-            if (content.Characters.ContainsKey((int)piece.id)) known.Add(((int)piece.id, (int)piece.handle));
+            if (content.Characters.ContainsKey((int)piece.id))
+                known.Add(((int)piece.id, (int)piece.handle));
         return known;
     }
 
     static Dictionary<int, Kinship>? KinshipsOf(NativeMap<int, NativeCs_Attributes_msg>* attrib)
     {
-        if (attrib == null || attrib->Count == 0) return null;
+        if (attrib == null || attrib->Count == 0)
+            return null;
         var kinships = new Dictionary<int, Kinship>();
-        foreach (var (id, kin) in attrib->Pairs) kinships[id] = new(kin.race_1, kin.race_2, kin.pro_1);
+        foreach (var (id, kin) in attrib->Pairs)
+            kinships[id] = new(kin.race_1, kin.race_2, kin.pro_1);
         return kinships;
     }
 }

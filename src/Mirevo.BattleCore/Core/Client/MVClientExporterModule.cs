@@ -18,7 +18,8 @@ static unsafe partial class MVClientExporterModule
 
     public static void removClientCallback(NativeIClientCallback* callback)
     {
-        if (callback == null) return;
+        if (callback == null)
+            return;
         callback->target.Release();
         NativeTypes.IClientCallback.Delete(callback);
     }

@@ -28,15 +28,19 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
 
         GamePresentationMirror.Copy(game, shown);
         // The client takes the order of creation for the players' order, and the last report for the end of its own set-up.
-        for (var i = 0; i < game->players.Count; i++) players.Add(NewPlayer(i));
+        for (var i = 0; i < game->players.Count; i++)
+            players.Add(NewPlayer(i));
         owners = [.. players.Select(player => (nint)player.Shown)];
-        for (var i = 0; i < players.Count; i++) players[i].Update(Player(i));
+        for (var i = 0; i < players.Count; i++)
+            players[i].Update(Player(i));
         pieces.Update(game);
         refereesOnline = RefereesOnline();
 
-        foreach (var player in players) player.Shown->onCreate();
+        foreach (var player in players)
+            player.Shown->onCreate();
         pieces.AnnounceNew();
-        foreach (var player in players) player.AnnounceGround();
+        foreach (var player in players)
+            player.AnnounceGround();
     }
 
     /// <summary>Passes on one report of the server.</summary>
@@ -46,17 +50,22 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         var round = shown->currentRound;
         var changed = GamePresentationMirror.Copy(game, shown);
         // A match can jump from one build phase to that of another round, which is a new one all the same.
-        if (shown->currentRound != round) changed |= 1ul << GamePresentationMirror.onNewPhase;
-        for (var i = 0; i < players.Count; i++) players[i].Update(Player(i));
+        if (shown->currentRound != round)
+            changed |= 1ul << GamePresentationMirror.onNewPhase;
+        for (var i = 0; i < players.Count; i++)
+            players[i].Update(Player(i));
         pieces.Update(game);
 
         GamePresentationMirror.Raise(shown, changed);
         AnnounceReferees();
         pieces.AnnounceNew();
-        foreach (var player in players) player.AnnounceGround();
+        foreach (var player in players)
+            player.AnnounceGround();
         sold.Clear();
-        foreach (var happening in happenings) Announce(happening);
-        foreach (var player in players) player.Announce();
+        foreach (var happening in happenings)
+            Announce(happening);
+        foreach (var player in players)
+            player.Announce();
         pieces.AnnounceChanges(owners);
         pieces.RemoveGone(sold);
     }
@@ -64,12 +73,15 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
     /// <summary>Between two reports only the running times change.</summary>
     public void update()
     {
-        if (game == null) return;
+        if (game == null)
+            return;
         shown->round_last_time = game->round_last_time;
         var before = shown->round_remain_time;
         shown->round_remain_time = game->round_remain_time;
-        if ((int)before != (int)shown->round_remain_time) shown->onTimeChanged();
-        for (var i = 0; i < players.Count; i++) players[i].Advance(Player(i));
+        if ((int)before != (int)shown->round_remain_time)
+            shown->onTimeChanged();
+        for (var i = 0; i < players.Count; i++)
+            players[i].Advance(Player(i));
     }
 
     /// <summary>The core has ended, and its record with it. What the client made stays until the client ends this presentation.</summary>
@@ -82,10 +94,12 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
     /// <summary>Lets go of the match and of everything made for it.</summary>
     public void cleanGame()
     {
-        if (core is not null) core.Presentation = null;
+        if (core is not null)
+            core.Presentation = null;
         LoseMatch();
         pieces?.RemoveAll();
-        foreach (var player in players) creator->removePlayer(player.Shown);
+        foreach (var player in players)
+            creator->removePlayer(player.Shown);
         players.Clear();
     }
 
@@ -102,7 +116,8 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
     bool[] RefereesOnline()
     {
         var online = new bool[game->judgments.Count];
-        for (var i = 0; i < online.Length; i++) online[i] = game->judgments[i].is_online != 0;
+        for (var i = 0; i < online.Length; i++)
+            online[i] = game->judgments[i].is_online != 0;
         return online;
     }
 
@@ -111,7 +126,8 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
         for (var i = 0; i < refereesOnline.Length; i++)
         {
             var online = game->judgments[i].is_online != 0;
-            if (online == refereesOnline[i]) continue;
+            if (online == refereesOnline[i])
+                continue;
             refereesOnline[i] = online;
             shown->onJudgmentOnlineStateChange(i, online);
         }
@@ -119,14 +135,19 @@ sealed unsafe class MatchPresentation(NativeGamePresentation* shown) : IGamePres
 
     NativePlayer* Player(int index)
     {
-        fixed (NativePlayer* player = &game->players[index]) return player;
+        fixed (NativePlayer* player = &game->players[index])
+            return player;
     }
 
     void Announce(in Happening happening)
     {
-        if (happening.Kind == HappeningKind.PieceSold) sold.Add(happening.A);
-        else if (happening.Kind == HappeningKind.Suspended) shown->onSuspend((byte)happening.A, happening.B);
-        else if (happening.Kind == HappeningKind.Resumed) shown->onResume((byte)happening.A, happening.B);
-        else if ((uint)happening.Player < (uint)players.Count) players[happening.Player].Announce(happening, Player(happening.Player));
+        if (happening.Kind == HappeningKind.PieceSold)
+            sold.Add(happening.A);
+        else if (happening.Kind == HappeningKind.Suspended)
+            shown->onSuspend((byte)happening.A, happening.B);
+        else if (happening.Kind == HappeningKind.Resumed)
+            shown->onResume((byte)happening.A, happening.B);
+        else if ((uint)happening.Player < (uint)players.Count)
+            players[happening.Player].Announce(happening, Player(happening.Player));
     }
 }

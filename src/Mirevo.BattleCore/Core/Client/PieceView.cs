@@ -35,28 +35,37 @@ sealed unsafe class PieceView(NativeChessPresentation* shown)
             shown->onChessMoved();
             owner->onChessMoved(shown->info.character.handle);
         }
-        foreach (var item in lostItems) shown->onLostEquipment(item);
-        foreach (var item in newItems) shown->onNewEquipment(item);
-        if (newItems.Count + lostItems.Count > 0) shown->onEquipInfoChanged();
-        if (isUnshared) shown->onDisShared();
-        if (isShared) shown->onShared();
+        foreach (var item in lostItems)
+            shown->onLostEquipment(item);
+        foreach (var item in newItems)
+            shown->onNewEquipment(item);
+        if (newItems.Count + lostItems.Count > 0)
+            shown->onEquipInfoChanged();
+        if (isUnshared)
+            shown->onDisShared();
+        if (isShared)
+            shown->onShared();
     }
 
     void CompareItems(ReadOnlySpan<NativeEquip> now, ReadOnlySpan<NativeEquip> before)
     {
         newItems.Clear();
         lostItems.Clear();
-        if (now.SequenceEqual(before)) return;
+        if (now.SequenceEqual(before))
+            return;
         foreach (var item in now)
-            if (item.equip_handle != 0 && !Holds(before, item.equip_handle)) newItems.Add(item.equip_handle);
+            if (item.equip_handle != 0 && !Holds(before, item.equip_handle))
+                newItems.Add(item.equip_handle);
         foreach (var item in before)
-            if (item.equip_handle != 0 && !Holds(now, item.equip_handle)) lostItems.Add(item.equip_handle);
+            if (item.equip_handle != 0 && !Holds(now, item.equip_handle))
+                lostItems.Add(item.equip_handle);
     }
 
     static bool Holds(ReadOnlySpan<NativeEquip> items, uint handle)
     {
         foreach (var item in items)
-            if (item.equip_handle == handle) return true;
+            if (item.equip_handle == handle)
+                return true;
         return false;
     }
 }

@@ -29,19 +29,22 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
 
         gone.Clear();
         foreach (var view in views.Values)
-            if (view.Told != report) gone.Add(view);
+            if (view.Told != report)
+                gone.Add(view);
     }
 
     public void AnnounceNew()
     {
-        foreach (var view in created) view.Shown->onCreated();
+        foreach (var view in created)
+            view.Shown->onCreated();
     }
 
     public void AnnounceChanges(ReadOnlySpan<nint> players)
     {
         foreach (var view in views.Values)
         {
-            if (view.Told != report || created.Contains(view)) continue;
+            if (view.Told != report || created.Contains(view))
+                continue;
             view.Announce((NativePlayerPresentation*)players[view.Shown->info.owner_idx]);
         }
     }
@@ -53,8 +56,10 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
         foreach (var view in gone)
         {
             var handle = view.Shown->info.character.handle;
-            if (sold.Contains((int)handle)) view.Shown->onSelled();
-            else view.Shown->onConsumed();
+            if (sold.Contains((int)handle))
+                view.Shown->onSelled();
+            else
+                view.Shown->onConsumed();
             views.Remove(handle);
             creator->removeChess(view.Shown);
         }
@@ -63,17 +68,20 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
 
     public void RemoveAll()
     {
-        foreach (var view in views.Values) creator->removeChess(view.Shown);
+        foreach (var view in views.Values)
+            creator->removeChess(view.Shown);
         views.Clear();
     }
 
     void Update(in NativeChessCharacter piece, int owner, int position, int x, int y, int bench = 0)
     {
-        if (piece.handle == 0) return;
+        if (piece.handle == 0)
+            return;
         if (!views.TryGetValue(piece.handle, out var view))
         {
             var shown = creator->createChess();
-            if (shown == null) return;
+            if (shown == null)
+                return;
             views.Add(piece.handle, view = new(shown));
             created.Add(view);
         }
@@ -105,8 +113,10 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
             for (var slot = 0; slot < slots.Length; slot++)
             {
                 var share = new Share(slot, slots[slot].SrcHandle, slots[slot].TargetHandle);
-                if (share.Source != 0) shares[share.Source] = share;
-                if (share.Copy != 0) shares[share.Copy] = share;
+                if (share.Source != 0)
+                    shares[share.Source] = share;
+                if (share.Copy != 0)
+                    shares[share.Copy] = share;
             }
         }
     }

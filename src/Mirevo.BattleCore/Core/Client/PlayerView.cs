@@ -32,27 +32,34 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     /// <summary>Tells what <see cref="Update"/> found: what became of things on the ground, then values, then what lists gained.</summary>
     public void Announce()
     {
-        foreach (var (handle, _) in fallen) shown->onNewItemDrop(handle);
+        foreach (var (handle, _) in fallen)
+            shown->onNewItemDrop(handle);
         foreach (var handle in lifted)
         {
-            if (picked.Contains(handle)) shown->onNewItemPick(handle);
-            else shown->onLostItem(handle);
+            if (picked.Contains(handle))
+                shown->onNewItemPick(handle);
+            else
+                shown->onLostItem(handle);
         }
         picked.Clear();
 
         PlayerPresentationMirror.Raise(shown, changed);
 
-        for (var i = goldHistory; i < shown->gold_history.Count; i++) shown->onNewGoldHistory((uint)i);
+        for (var i = goldHistory; i < shown->gold_history.Count; i++)
+            shown->onNewGoldHistory((uint)i);
         for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
             shown->onInterruptContinueWinningChanged((uint)i);
-        for (var i = fished; i < shown->fishing_chess.Count; i++) shown->onFishingNewChess((uint)i);
-        foreach (var slot in changedShares) shown->onShareSlotChanged(slot);
+        for (var i = fished; i < shown->fishing_chess.Count; i++)
+            shown->onFishingNewChess((uint)i);
+        foreach (var slot in changedShares)
+            shown->onShareSlotChanged(slot);
     }
 
     /// <summary>Tells what is new on the ground. Whatever else happens to these things comes after.</summary>
     public void AnnounceGround()
     {
-        foreach (var (handle, id) in fallen) shown->onCreateItem(handle, id);
+        foreach (var (handle, id) in fallen)
+            shown->onCreateItem(handle, id);
     }
 
     /// <summary>Things that no field shows.</summary>
@@ -62,7 +69,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         {
             case HappeningKind.PieceBought: shown->onBuyChess((uint)happening.A); break;
             case HappeningKind.PieceUpgraded when happening.A < player->upgrade_history.Count:
-                fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A]) shown->onNewUpgrade(node);
+                fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A])
+                    shown->onNewUpgrade(node);
                 break;
             case HappeningKind.ItemPicked: picked.Add((uint)happening.A); break;
             case HappeningKind.ItemFromPlayer: shown->onItemDropFromOtherPlayers((uint)happening.A, (uint)happening.B); break;
@@ -74,7 +82,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
             case HappeningKind.TeammateRequest: shown->onTeamateRequestChess((uint)happening.A); break;
             case HappeningKind.FightEnded when player->battle_reports.Count > 0:
                 shown->onNewbattleResult(player->battleResults[^1].round);
-                fixed (NativeBattleReport* report = &player->battle_reports[^1]) shown->onNewBattleReport(report);
+                fixed (NativeBattleReport* report = &player->battle_reports[^1])
+                    shown->onNewBattleReport(report);
                 shown->onBattleEnd();
                 break;
             case HappeningKind.PlayerDied: shown->onPlayerDead(); break;
@@ -98,17 +107,22 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         lifted.Clear();
         var items = shown->ground_items.Items;
         foreach (var item in items)
-            if (ground.TryAdd(item.equip_handle, item.id)) fallen.Add((item.equip_handle, item.id));
-        if (ground.Count == items.Length) return;
+            if (ground.TryAdd(item.equip_handle, item.id))
+                fallen.Add((item.equip_handle, item.id));
+        if (ground.Count == items.Length)
+            return;
         foreach (var handle in ground.Keys)
-            if (!IsOnGround(handle)) lifted.Add(handle);
-        foreach (var handle in lifted) ground.Remove(handle);
+            if (!IsOnGround(handle))
+                lifted.Add(handle);
+        foreach (var handle in lifted)
+            ground.Remove(handle);
     }
 
     bool IsOnGround(uint handle)
     {
         foreach (var item in shown->ground_items.Items)
-            if (item.equip_handle == handle) return true;
+            if (item.equip_handle == handle)
+                return true;
         return false;
     }
 
@@ -118,7 +132,8 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
         for (var slot = 0; slot < now.Length; slot++)
         {
             var was = slot < before.Length ? before[slot].SrcHandle : 0;
-            if (now[slot].SrcHandle != was) changedShares.Add(slot);
+            if (now[slot].SrcHandle != was)
+                changedShares.Add(slot);
         }
     }
 }

@@ -83,8 +83,10 @@ static unsafe class MVConfigModule
     /// <summary>The record stays the store's.</summary>
     public static NativeCharacterData* GetCharacterData(int res_handle, int id)
     {
-        if (characters.TryGetValue((res_handle, id), out var known)) return (NativeCharacterData*)known;
-        if (!LoadedContent.Of(res_handle).Characters.ContainsKey(id)) return null;
+        if (characters.TryGetValue((res_handle, id), out var known))
+            return (NativeCharacterData*)known;
+        if (!LoadedContent.Of(res_handle).Characters.ContainsKey(id))
+            return null;
 
         var row = gameData[res_handle][Name(id)];
         var data = (NativeCharacterData*)NativeTypes.CharacterData.New();
@@ -119,7 +121,8 @@ static unsafe class MVConfigModule
     static bool Load(ConfigBlob loaded)
     {
         var byName = new Dictionary<string, ConfigSection>();
-        foreach (var row in loaded.Rows) byName.TryAdd(row.Name, row);
+        foreach (var row in loaded.Rows)
+            byName.TryAdd(row.Name, row);
         (blob, sections) = (loaded, byName);
         return true;
     }

@@ -18,7 +18,8 @@ static unsafe class MVBattleExporterModule
 
     public static void removeBattleMiddleware(NativeIBattleMiddleware* target)
     {
-        if (target == null) return;
+        if (target == null)
+            return;
         target->target.Release();
         NativeTypes.IBattleMiddleware.Delete(target);
     }

@@ -22,14 +22,18 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     /// <summary>Takes every object back that is still there, each before those that it refers to.</summary>
     public void Clear()
     {
-        while (ended.Count > 0) RemoveEnded();
+        while (ended.Count > 0)
+            RemoveEnded();
         step = 0;
         foreach (var buff in buffs)
-            if (buff != 0) factory->removeBuff((NativeBattleBuff*)buff);
+            if (buff != 0)
+                factory->removeBuff((NativeBattleBuff*)buff);
         foreach (var shot in shots)
-            if (shot != 0) factory->removeSkillObject((NativeBattleSkillObject*)shot);
+            if (shot != 0)
+                factory->removeSkillObject((NativeBattleSkillObject*)shot);
         foreach (var unit in units)
-            if (unit != 0) factory->removeCharacter((NativeBattleCharacter*)unit);
+            if (unit != 0)
+                factory->removeCharacter((NativeBattleCharacter*)unit);
         buffs.Clear();
         shots.Clear();
         units.Clear();
@@ -38,26 +42,30 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     public void StepEnds()
     {
         step++;
-        while (ended.TryPeek(out var next) && next.LastStep < step) RemoveEnded();
+        while (ended.TryPeek(out var next) && next.LastStep < step)
+            RemoveEnded();
     }
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
         var character = factory->createCharacter(origin.Id);
         units.Add((nint)character);
-        if (character == null) return;
+        if (character == null)
+            return;
         (character->player_index, character->id, character->tag) = (origin.Player, origin.Id, origin.Tag);
         character->OnCreateAt(x, y);
     }
 
     public void UnitWears(int unit, int itemId)
     {
-        if (Unit(unit, out var character)) character->OnEquip(itemId);
+        if (Unit(unit, out var character))
+            character->OnEquip(itemId);
     }
 
     public void AttributesChange(int unit, in UnitAttributes a)
     {
-        if (!Unit(unit, out var character)) return;
+        if (!Unit(unit, out var character))
+            return;
         character->OnCharacterAttributeUpdate(
             atc_cd: a.AttackCooldown / 1000f, a.AttackMax, a.AttackMin, atk_offset: 0, a.AttackRange, a.MoveSpeed, Share(a.SkillPower),
             a.HpMax, a.HpRecover, a.ManaMax, magic_recover: 0, a.Armour, Share(a.MagicDefence), a.Dodge,
@@ -66,56 +74,68 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void HealthChanges(int unit, int hp, int mana)
     {
-        if (Unit(unit, out var character)) character->OnCharacterHMPUpdate(hp, mana);
+        if (Unit(unit, out var character))
+            character->OnCharacterHMPUpdate(hp, mana);
     }
 
     public void TargetChosen(int unit, int target)
     {
-        if (!Unit(unit, out var character)) return;
-        if (target < 0) character->OnLoseTarget();
-        else character->OnLockTarget(Unit(target));
+        if (!Unit(unit, out var character))
+            return;
+        if (target < 0)
+            character->OnLoseTarget();
+        else
+            character->OnLockTarget(Unit(target));
     }
 
     public void UnitWalks(int unit, int x, int y)
     {
-        if (Unit(unit, out var character)) character->OnMoveTo(x, y);
+        if (Unit(unit, out var character))
+            character->OnMoveTo(x, y);
     }
 
     public void UnitLeaps(int unit, int x, int y)
     {
-        if (Unit(unit, out var character)) character->OnFlashTo(x, y);
+        if (Unit(unit, out var character))
+            character->OnFlashTo(x, y);
     }
 
     public void UnitPushed(int unit, int speed, int x, int y)
     {
-        if (Unit(unit, out var character)) character->OnPushedAway(speed, x, y);
+        if (Unit(unit, out var character))
+            character->OnPushedAway(speed, x, y);
     }
 
     public void SkillBegins(int unit, int target, int skillId)
     {
-        if (Unit(unit, out var character)) character->OnStartUsingSkill(Unit(target), skillId, 0);
+        if (Unit(unit, out var character))
+            character->OnStartUsingSkill(Unit(target), skillId, 0);
     }
 
     public void SkillTakesEffect(int unit, int target, int skillId)
     {
-        if (Unit(unit, out var character)) character->OnUsingSkillSuccess(Unit(target), skillId, 0);
+        if (Unit(unit, out var character))
+            character->OnUsingSkillSuccess(Unit(target), skillId, 0);
     }
 
     public void SkillCoolsDown(int unit, int skillId)
     {
-        if (Unit(unit, out var character)) character->OnSkillBeginCD(skillId, NoEquipment);
+        if (Unit(unit, out var character))
+            character->OnSkillBeginCD(skillId, NoEquipment);
     }
 
     public void SkillInterrupted(int unit, int skillId)
     {
-        if (Unit(unit, out var character)) character->OnCharacterSkillInterrupted(skillId);
+        if (Unit(unit, out var character))
+            character->OnCharacterSkillInterrupted(skillId);
     }
 
     public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y)
     {
         var made = factory->createSkillObject(shotId);
         shots.Add((nint)made);
-        if (made == null) return;
+        if (made == null)
+            return;
         made->id = shotId;
         made->player_index = OwnerOf(source);
         made->source_characeter = Unit(source);
@@ -125,13 +145,15 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void ShotMoves(int shot, int x, int y)
     {
-        if (shots[shot] != 0) ((NativeBattleSkillObject*)shots[shot])->OnMove(x, y);
+        if (shots[shot] != 0)
+            ((NativeBattleSkillObject*)shots[shot])->OnMove(x, y);
     }
 
     public void ShotArrives(int shot)
     {
         var arrived = (NativeBattleSkillObject*)shots[shot];
-        if (arrived == null) return;
+        if (arrived == null)
+            return;
         arrived->OnSpew();
         arrived->OnEnd();
         shots[shot] = 0;
@@ -140,48 +162,56 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void Damaged(int unit, in Damage damage)
     {
-        if (!Unit(unit, out var character)) return;
+        if (!Unit(unit, out var character))
+            return;
         character->OnDamage(Unit(damage.Source), Unit(damage.Summoner), damage.Base, damage.Actual, damage.HpLeft,
             damage.IsCritical ? 2 : 1, (int)damage.Type, damage.IsSkill);
     }
 
     public void Dodged(int unit, int source)
     {
-        if (Unit(unit, out var character)) character->OnDodge(Unit(source));
+        if (Unit(unit, out var character))
+            character->OnDodge(Unit(source));
     }
 
     public void LifeStolen(int unit, int amount)
     {
-        if (Unit(unit, out var character)) character->OnCharacterVampire(amount);
+        if (Unit(unit, out var character))
+            character->OnCharacterVampire(amount);
     }
 
     public void ManaEarned(int unit, int amount, int mana)
     {
-        if (Unit(unit, out var character)) character->OnMagicEarned(amount, mana);
+        if (Unit(unit, out var character))
+            character->OnMagicEarned(amount, mana);
     }
 
     public void BuffApplied(int buff, int buffId, int owner, int source)
     {
         var made = factory->createBuff(buffId);
         buffs.Add((nint)made);
-        if (made == null) return;
+        if (made == null)
+            return;
         made->id = buffId;
         made->player_index = OwnerOf(owner);
         made->source_characeter = Unit(source);
         made->owner_character = Unit(owner);
         made->OnCreate();
-        if (Unit(owner, out var character)) character->OnApplyBuff(made, 0);
+        if (Unit(owner, out var character))
+            character->OnApplyBuff(made, 0);
     }
 
     public void BuffRenewed(int buff, int count)
     {
-        if (buffs[buff] != 0) ((NativeBattleBuff*)buffs[buff])->OnBuffOverlay(count);
+        if (buffs[buff] != 0)
+            ((NativeBattleBuff*)buffs[buff])->OnBuffOverlay(count);
     }
 
     public void BuffRemoved(int buff)
     {
         var removed = (NativeBattleBuff*)buffs[buff];
-        if (removed == null) return;
+        if (removed == null)
+            return;
         removed->OnRemove();
         buffs[buff] = 0;
         ended.Enqueue((step + StepsAfterEnd, 0, (nint)removed));
@@ -189,24 +219,29 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void UnitDies(int unit, int x, int y)
     {
-        if (Unit(unit, out var character)) character->OnCharacterDead(x, y);
+        if (Unit(unit, out var character))
+            character->OnCharacterDead(x, y);
     }
 
     public void CreepDies(int unit, int index, int x, int y)
     {
-        if (Unit(unit, out var character)) character->OnCreepDead(index, x, y);
+        if (Unit(unit, out var character))
+            character->OnCreepDead(index, x, y);
     }
 
     public void KillStreak(int unit, int streak)
     {
-        if (Unit(unit, out var character)) character->OnKillStreak(streak);
+        if (Unit(unit, out var character))
+            character->OnKillStreak(streak);
     }
 
     void RemoveEnded()
     {
         var (_, shot, buff) = ended.Dequeue();
-        if (shot != 0) factory->removeSkillObject((NativeBattleSkillObject*)shot);
-        if (buff != 0) factory->removeBuff((NativeBattleBuff*)buff);
+        if (shot != 0)
+            factory->removeSkillObject((NativeBattleSkillObject*)shot);
+        if (buff != 0)
+            factory->removeBuff((NativeBattleBuff*)buff);
     }
 
     static float Share(int tenThousandths) => tenThousandths / 10000f;

@@ -40,7 +40,8 @@ sealed unsafe class LocalServer : ILocalServer
     public void onMessage(NativeList<byte>* data)
     {
         ListOperations.NotNull(data, nameof(data));
-        if (!host.Receive(Client, data->Items)) throw new InvalidDataException("The client's message is damaged and was left out.");
+        if (!host.Receive(Client, data->Items))
+            throw new InvalidDataException("The client's message is damaged and was left out.");
     }
 
     public void setGameLogicInfo(int gameIdx, int logic_mode, int enhance_cfg_idx, NativeList<int>* use_enhance_idx) => gameIndex = gameIdx;
@@ -61,12 +62,14 @@ sealed unsafe class LocalServer : ILocalServer
 
     public void addChessToMap(int idx, int id, int x, int y)
     {
-        if (host.Change(idx, CheatCode.AddPieceToBoard, id)) host.Apply(idx, Command.MoveToBoard(host.LatestPiece(idx), x, y));
+        if (host.Change(idx, CheatCode.AddPieceToBoard, id))
+            host.Apply(idx, Command.MoveToBoard(host.LatestPiece(idx), x, y));
     }
 
     public void addChessToBag(int idx, int id, int bag_idx)
     {
-        if (host.Change(idx, CheatCode.AddPieceToBench, id)) host.Apply(idx, Command.MoveToBench(host.LatestPiece(idx), bag_idx));
+        if (host.Change(idx, CheatCode.AddPieceToBench, id))
+            host.Apply(idx, Command.MoveToBench(host.LatestPiece(idx), bag_idx));
     }
 
     public void dropEquipment(int idx, int equip, int x, int y) => host.DropItem(idx, equip, x, y);
@@ -111,11 +114,13 @@ sealed unsafe class LocalServer : ILocalServer
     {
         for (var i = 0; i < dead.Length; i++)
         {
-            if (dead[i] || !host.State.Players[i].IsDead) continue;
+            if (dead[i] || !host.State.Players[i].IsDead)
+                continue;
             dead[i] = true;
             callbacks->OnPlayerDead(i);
         }
-        if (isOver || !host.IsOver) return;
+        if (isOver || !host.IsOver)
+            return;
         isOver = true;
         callbacks->OnGameEnd();
     }

@@ -49,7 +49,8 @@ static unsafe class LocalServerExporterModule
 
     public static void removeLocalServer(NativeILocalServer* target)
     {
-        if (target == null) return;
+        if (target == null)
+            return;
         target->target.Release();
         NativeTypes.ILocalServer.Delete(target);
     }

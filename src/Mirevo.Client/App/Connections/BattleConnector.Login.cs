@@ -135,7 +135,8 @@ public partial class BattleConnector
     void EndLogin(CSTcpMsg? msg, CSTcpMsg.Callback? callback)
     {
         // Without the session key nothing else on this link could be decrypted, so treat it as no answer.
-        if (msg is { Rsp.ErrCode: RESULT.Success } && (msg.Rsp.PvpLogin?.TcpKey ?? msg.Rsp.ObserveLogin?.TcpKey)?.Length != CsMsgCryptor.KeyLength)
+        if (msg is { Rsp.ErrCode: RESULT.Success }
+            && (msg.Rsp.PvpLogin?.TcpKey ?? msg.Rsp.ObserveLogin?.TcpKey)?.Length != CsMsgCryptor.KeyLength)
             msg = null;
         if (msg == null)
         {
@@ -158,11 +159,12 @@ public partial class BattleConnector
                 processEnterBattleStateDirectly(rsp.PvpLogin);
                 return;
             case RESULT.PvpResourceversionNotMatch:
-                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("MatchFail_NeedUpdate"), null, null, button =>
-                {
-                    if (button == ButtonType.Yes)
-                        OnlineState.ProcessLogout(false, false, false, false);
-                });
+                UIPopupDialog.Open2(Localization.GetText("Common_Prompt"),
+                    Localization.GetText("MatchFail_NeedUpdate"), null, null, button =>
+                    {
+                        if (button == ButtonType.Yes)
+                            OnlineState.ProcessLogout(false, false, false, false);
+                    });
                 break;
             case RESULT.IllegalGamelibVersion or RESULT.GamelibVersionDifferent:
                 ShowConfigError("Config error, please restart the game!");

@@ -157,7 +157,8 @@ public partial class BattleConnector : Singleton<BattleConnector>
         if (_retries.IsExhausted)
         {
             if (!UIPopupDialog.IsWaitingCallback(OnConfirmRetryLogin))
-                UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("PvpLoginFailRetry"), OnConfirmRetryLogin);
+                UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"),
+                    Localization.GetText("PvpLoginFailRetry"), OnConfirmRetryLogin);
         }
         else if (_retries.IsDue)
             Login();

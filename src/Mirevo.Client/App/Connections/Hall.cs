@@ -49,7 +49,8 @@ public static class Hall
         bool quiet = false, bool once = false, float patience = Patience) =>
         Ask(new CSTcpMsg(request), done, refused, ended, quiet, once, patience);
 
-    static void Ask(CSTcpMsg question, Action? done, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet, bool once, float patience) =>
+    static void Ask(CSTcpMsg question, Action? done, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet,
+        bool once, float patience) =>
         Send(question, _ =>
         {
             done?.Invoke();
@@ -57,7 +58,8 @@ public static class Hall
         }, refused, ended, quiet, once, patience);
 
     /// <param name="take">Returns false if the answer can't be read.</param>
-    static void Send(CSTcpMsg question, Func<CSTcpMsg, bool> take, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet, bool once, float patience)
+    static void Send(CSTcpMsg question, Func<CSTcpMsg, bool> take, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet,
+        bool once, float patience)
     {
         var canRepeat = once;
         if (once)

@@ -55,7 +55,9 @@ public partial class HallConnector
             case REASON.System or REASON.ServerStoping or REASON.Relogin:
                 var reason = msg.Ntf.KickOff.Reason;
                 ProcessLogout(isNeedSDKLogout: reason == REASON.Relogin);
-                TellAfterLogout(() => UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, Localization.GetText($"ReasonCode_{(int)reason}")));
+                TellAfterLogout(
+                    () => UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null,
+                        Localization.GetText($"ReasonCode_{(int)reason}")));
                 break;
             case REASON.RequestTooFast:
                 ProcessLogout(isNeedSDKLogout: false);

@@ -120,7 +120,9 @@ public partial class HallConnector : Singleton<HallConnector>
     public void ClearSession() => LoginSessionId = "";
 
     /// <summary>Sends a request to the lobby server. While the player is online but the link is down, it logs in first.</summary>
-    /// <param name="canRepeat">If false, a request that is still waiting for its answer isn't sent again, and its callback is never called.</param>
+    /// <param name="canRepeat">
+    /// If false, a request that is still waiting for its answer isn't sent again, and its callback is never called.
+    /// </param>
     public static void SendMsg(CSTcpMsg msg, CSTcpMsg.Callback? callback = null, bool canRepeat = false, bool checkTimeout = true,
         bool autoDiscernError = false)
     {

@@ -10,7 +10,8 @@ static class LoginPages
     public static string PrivacyPolicy => $"{Maker}/Index/Privacy{Suffix}.html";
 
     /// <summary>The publishing platform's help page.</summary>
-    public static string PlatformHelp => GlobalConfig.Instance.GetURLConfig("PlatformHelp", "") + "/touch/scene_product.html?scene_id=kf6701";
+    public static string PlatformHelp =>
+        GlobalConfig.Instance.GetURLConfig("PlatformHelp", "") + "/touch/scene_product.html?scene_id=kf6701";
 
     static string Maker => GlobalConfig.Instance.GetURLConfig("Maker", "");
 

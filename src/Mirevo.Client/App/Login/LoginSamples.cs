@@ -5,7 +5,8 @@ sealed class LoginSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIPopupBootType)] = () => UIPopupBootType.OpenUI(),
-        [nameof(UIPopupLoginNotice)] = () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
+        [nameof(UIPopupLoginNotice)] =
+            () => UIPopupLoginNotice.Show([new CSDTNotice { Title = Text("Common_Prompt"), Content = LongText }], false, RESULT.Success),
         [nameof(UIPopupLoginNotice) + "-closed"] = () => UIPopupLoginNotice.Show([], true, RESULT.Fail),
         [nameof(UIPopupGrowthGuardian)] = UIPopupGrowthGuardian.Open,
         [nameof(UIIncrementalDialog)] = () => UIIncrementalDialog.ShowDialogOrder(1000),

@@ -32,7 +32,8 @@ public partial class LoginState
             return;
         }
         ShowProcess(false);
-        _login?.ShowLoginPrompt(hall.FailedCnt < 1 ? Localization.GetText("Login_58") : Localization.GetText("Login_59", hall.FailedCnt + 1), true);
+        _login?.ShowLoginPrompt(hall.FailedCnt < 1
+            ? Localization.GetText("Login_58") : Localization.GetText("Login_59", hall.FailedCnt + 1), true);
         hall.UpdateSvrAddrInfo();
         hall.Network.WaitConnectResult(OnConnectResult);
     }

@@ -63,7 +63,8 @@ public partial class LoginState
             RegiosInfo = null;
             return;
         }
-        var environment = ForcedEnvironment() ?? ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
+        var environment = ForcedEnvironment()
+            ?? ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
         RegiosInfo = [new GameRegion { serverurl = svrUrl, environment = environment }];
         GateServerPickMgr.Instance.SetRegionInfo(RegiosInfo);
         UpdateServerAddressFromSelectRegion();
@@ -214,18 +215,19 @@ public partial class LoginState
 
     /// <param name="prepare">Runs before the next try.</param>
     /// <param name="giveUp">Runs before the game closes.</param>
-    void AskToRetry(Action prepare, Action? giveUp = null) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"),
-        Localization.GetText("NetExp_1"), Localization.GetText("NetExp_2"), button =>
-        {
-            if (button != ButtonType.Button1)
+    void AskToRetry(Action prepare, Action? giveUp = null) =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
+            Localization.GetText("NetExp_2"), button =>
             {
-                giveUp?.Invoke();
-                AppUtil.ForceExit();
-                return;
-            }
-            prepare();
-            DoLogin();
-        });
+                if (button != ButtonType.Button1)
+                {
+                    giveUp?.Invoke();
+                    AppUtil.ForceExit();
+                    return;
+                }
+                prepare();
+                DoLogin();
+            });
 
     static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>(fixJson(text));
 
@@ -237,6 +239,7 @@ public partial class LoginState
     {
         var chosen = DebugConfig.NoticeEnv;
         var (open, close) = (chosen.LastIndexOf('['), chosen.LastIndexOf(']'));
-        return DebugConfig.IsDebugMode && open >= 0 && close > open && chosen.Contains("http") && chosen.Contains("com") ? chosen[(open + 1)..close] : null;
+        return DebugConfig.IsDebugMode && open >= 0 && close > open && chosen.Contains("http") && chosen.Contains("com")
+            ? chosen[(open + 1)..close] : null;
     }
 }

@@ -3,8 +3,9 @@ using System.Collections;
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// The login, from the splash to the lobby, in stages. A mask holds the finished ones; <see cref="DoLogin"/> starts the first that is missing.
-/// A stage sets its bit when it succeeds, or clears the bits of stages to repeat when it fails, and then calls <see cref="DoLogin"/> again.
+/// The login, from the splash to the lobby, in stages. A mask holds the finished ones; <see cref="DoLogin"/> starts the first that is
+/// missing. A stage sets its bit when it succeeds, or clears the bits of stages to repeat when it fails, and then calls <see
+/// cref="DoLogin"/> again.
 /// </summary>
 public partial class LoginState : GameStateSingleton<LoginState>
 {
@@ -12,8 +13,10 @@ public partial class LoginState : GameStateSingleton<LoginState>
     const float VersionCheckBlock = 30;
 
     /// <summary>Stages reported to the publishing platform's monitor.</summary>
-    const eLoginStage ReportedStages = eLoginStage.ResExtract | eLoginStage.GetGateAddr | eLoginStage.NetConnected | eLoginStage.ApkUpdated | eLoginStage.ResUpdated
-        | eLoginStage.ConfigUpdated | eLoginStage.SDKLogined | eLoginStage.AccountLogined | eLoginStage.ReadyToMain | eLoginStage.LoginSuccess;
+    const eLoginStage ReportedStages = eLoginStage.ResExtract | eLoginStage.GetGateAddr | eLoginStage.NetConnected
+        | eLoginStage.ApkUpdated | eLoginStage.ResUpdated
+        | eLoginStage.ConfigUpdated | eLoginStage.SDKLogined | eLoginStage.AccountLogined | eLoginStage.ReadyToMain
+            | eLoginStage.LoginSuccess;
     const string ReportCategory = "LOGIN";
 
     /// <summary>The next login starts automatically, with the channel of the last one.</summary>
@@ -130,7 +133,8 @@ public partial class LoginState : GameStateSingleton<LoginState>
         && Has(eLoginStage.LoadWebNotice, LoadWebNoticeState.Name);
 
     bool Connect() =>
-        (OrskParam.IsOrskChannel || !NetworkProbeMgr.Instance.AccCfg.hallOpen || Has(eLoginStage.SelectBetterAddr, SelectBetterAddrState.Name))
+        (OrskParam.IsOrskChannel || !NetworkProbeMgr.Instance.AccCfg.hallOpen
+            || Has(eLoginStage.SelectBetterAddr, SelectBetterAddrState.Name))
         && Has(eLoginStage.NetConnected, NetConnectedState.Name);
 
     bool Update()

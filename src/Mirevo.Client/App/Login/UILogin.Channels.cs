@@ -122,7 +122,8 @@ public partial class UILogin
     public void OnClickRegion()
     {
         if (LoginState.RegiosInfo is { } regions)
-            RegionsView.Show([.. regions.Where(region => AppUtil.GetLoginTypeDict().ContainsKey(region.flag)).Select(region => region.region)]);
+            RegionsView.Show(
+                [.. regions.Where(region => AppUtil.GetLoginTypeDict().ContainsKey(region.flag)).Select(region => region.region)]);
     }
 
     void RefreshRegionLocal() => TxtRegion.Content = LoginState.Instance.SelectRegionName is { Length: > 0 } name

@@ -79,8 +79,9 @@ public partial class UILogin : UIMenu<UILogin>
         LoginState.Instance.ProcessLogin();
     }
 
-    public void RefreshVersion() => TxtVersion.Content = string.Format("{0}(c{1})(r{2}.{3})(b{4})", AppUtil.GetAppVersionFull(), LibraryVersion(),
-        ServerDataConfigMgr.ReadCfgVer(), ResManager.ReadResVer(), AppUtil.GetVersionCode());
+    public void RefreshVersion() =>
+        TxtVersion.Content = string.Format("{0}(c{1})(r{2}.{3})(b{4})", AppUtil.GetAppVersionFull(), LibraryVersion(),
+            ServerDataConfigMgr.ReadCfgVer(), ResManager.ReadResVer(), AppUtil.GetVersionCode());
 
     /// <summary>Asks an external update service for a new version.</summary>
     public void DoLeBianUpdate() => ResManager.Instance.QueryLeBianUpdate();

@@ -34,5 +34,6 @@ public static class VideoCGDataExt
 
     /// <returns>Seconds since 1970; 0 for text that isn't a time.</returns>
     static long SecondsOf(string time) =>
-        DateTimeOffset.TryParseExact(time, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment) ? moment.ToUnixTimeSeconds() : 0;
+        DateTimeOffset.TryParseExact(time, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment)
+            ? moment.ToUnixTimeSeconds() : 0;
 }

@@ -31,10 +31,13 @@ public static class ApmAgent
 
     /// <param name="isReached">False for a step that failed.</param>
     public static void PostStep(string category, int stepId, bool isReached, string name, string detail) =>
-        Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed", "stepName", name, "detail", detail);
+        Note("ApmStep", "category", category, "step", $"{stepId}", "status", isReached ? "success" : "failed",
+            "stepName", name, "detail", detail);
 
     /// <summary>Two digits of the code count from 1: graphics quality and frame rate.</summary>
-    static void NoteQuality() => Note("ApmQuality", "code", $"{1011 + 10 * (int)RenderLevelManager.Instance.CurLevel + (int)RenderLevelManager.Instance.CurRateLevel}");
+    static void NoteQuality() =>
+        Note("ApmQuality", "code",
+            $"{1011 + 10 * (int)RenderLevelManager.Instance.CurLevel + (int)RenderLevelManager.Instance.CurRateLevel}");
 
     static void Note(string name, params string[] pairs) =>
         PlatformBridge.Try(() => HostApi.Do(HostCalls.usageEvent, name, new JsonArray([.. pairs, "player", _openId])));

@@ -19,5 +19,6 @@ public static class ServiceChat
 
     public static void ShowFAQ(string playerName, string playerId) => Open(playerName, playerId, conversation: false);
 
-    static void Open(string playerName, string playerId, bool conversation) => HostApi.Do(HostCalls.helpOpen, playerId, playerName, conversation);
+    static void Open(string playerName, string playerId, bool conversation) =>
+        HostApi.Do(HostCalls.helpOpen, playerId, playerName, conversation);
 }

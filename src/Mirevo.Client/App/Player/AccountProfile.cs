@@ -9,7 +9,7 @@ namespace Mirevo.Client.App;
 public static class AccountProfile
 {
     static string? _account;
-    static readonly OrderedDictionary<string, string> profileDict = [];
+    static readonly OrderedDictionary<string, string> _profileDict = [];
 
     public static readonly Signal<string, RedPointState> RedPointStateChangeCallback = new();
 
@@ -29,13 +29,14 @@ public static class AccountProfile
 
     /// <summary>Null without an account. The id comes from the server, so it must not point outside the folder.</summary>
     static string? FilePath =>
-        !string.IsNullOrEmpty(_account) && SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path) ? path : null;
+        !string.IsNullOrEmpty(_account) && SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path)
+            ? path : null;
 
     public static void Save()
     {
         if (FilePath is not { } path)
             return;
-        Utility.SafeWriteAllText(path, string.Concat(profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
+        Utility.SafeWriteAllText(path, string.Concat(_profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
     }
 
     public static void Load()
@@ -43,12 +44,13 @@ public static class AccountProfile
         if (string.IsNullOrEmpty(_account))
             return;
         var lines = FilePath is { } path ? Utility.SafeReadAllLines(path) : [];
-        profileDict.Clear();
+        _profileDict.Clear();
         foreach (var line in lines)
             Read(line);
     }
 
-    public static string GetProfileString(string name, string defaultVal) => profileDict.TryGetValue(name, out var text) ? text : defaultVal;
+    public static string GetProfileString(string name, string defaultVal) =>
+        _profileDict.TryGetValue(name, out var text) ? text : defaultVal;
 
     public static int GetProfileInt(string key, int defaultVal) => Parse(key, defaultVal);
 
@@ -60,7 +62,7 @@ public static class AccountProfile
 
     public static float GetProfileFloat(string name) => Parse(name, 0f);
 
-    public static void SetProfileString(string key, string val) => profileDict[key] = val;
+    public static void SetProfileString(string key, string val) => _profileDict[key] = val;
 
     public static void SetProfileInt(string key, int val) => Set(key, val);
 
@@ -73,23 +75,23 @@ public static class AccountProfile
     /// <summary>Marks something new that the player hasn't seen yet. Names that are already known don't change.</summary>
     public static void AddRedPoint(string name)
     {
-        if (!string.IsNullOrEmpty(name) && profileDict.TryAdd(name, "0"))
+        if (!string.IsNullOrEmpty(name) && _profileDict.TryAdd(name, "0"))
             RedPointStateChangeCallback.Invoke(name, RedPointState.New);
     }
 
     /// <summary>Whether anything new has a name that starts with this text.</summary>
     public static bool CheckRedPoint(string pattern) =>
-        profileDict.Any(entry => entry.Value == "0" && entry.Key.StartsWith(pattern, StringComparison.Ordinal));
+        _profileDict.Any(entry => entry.Value == "0" && entry.Key.StartsWith(pattern, StringComparison.Ordinal));
 
     static T Parse<T>(string key, T fallback) where T : struct, IParsable<T> =>
-        profileDict.TryGetValue(key, out var text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        _profileDict.TryGetValue(key, out var text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    static void Set(string key, IFormattable value) => profileDict[key] = value.ToString(null, CultureInfo.InvariantCulture);
+    static void Set(string key, IFormattable value) => _profileDict[key] = value.ToString(null, CultureInfo.InvariantCulture);
 
     /// <summary>Splits at the first '=' only, because a value can contain more.</summary>
     static void Read(string line)
     {
         if (line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var value])
-            profileDict[key.Trim()] = value.Trim().Replace("\\n", "\n");
+            _profileDict[key.Trim()] = value.Trim().Replace("\\n", "\n");
     }
 }

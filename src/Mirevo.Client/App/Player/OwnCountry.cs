@@ -10,7 +10,8 @@ public static class OwnCountry
             var country = SelfPlayerInfo.PlayerInfo?.Country;
             if (string.IsNullOrEmpty(country))
                 country = HostFacts.Country;
-            return tables.GetCountryDataByCountry(string.IsNullOrEmpty(country) || country == CfgDataMgr.NoCountry ? CfgDataMgr.HomeCountry : country);
+            return tables.GetCountryDataByCountry(string.IsNullOrEmpty(country) || country == CfgDataMgr.NoCountry
+                ? CfgDataMgr.HomeCountry : country);
         }
     }
 }

@@ -86,10 +86,13 @@ public partial class GameSettings
 
     public bool BattleTipsOn { get => Get(true); set => Set(value, BattleTipsSetChangeCallback); }
 
-    /// <summary>Returns the margin at the sides of the screen in pixels, but is set as a fraction of <see cref="MaxNotchWidthLimit"/>.</summary>
+    /// <summary>
+    /// Returns the margin at the sides of the screen in pixels, but is set as a fraction of <see cref="MaxNotchWidthLimit"/>.
+    /// </summary>
     public float BattleNotchAdjust
     {
-        get => Math.Clamp(Prefs.Has(nameof(BattleNotchAdjust)) ? Prefs.GetFloat(nameof(BattleNotchAdjust)) : AppUtil.GetNotchHeight() * (Screen.Height / 750f),
+        get => Math.Clamp(Prefs.Has(nameof(BattleNotchAdjust))
+            ? Prefs.GetFloat(nameof(BattleNotchAdjust)) : AppUtil.GetNotchHeight() * (Screen.Height / 750f),
             0, MaxNotchWidthLimit);
         set
         {

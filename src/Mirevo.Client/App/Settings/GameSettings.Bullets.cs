@@ -32,12 +32,14 @@ public partial class GameSettings
 
     public bool fightBullet { get => Tell(false, fightBulletSetChangeCallback); set => TellAndSet(value, fightBulletSetChangeCallback); }
 
-    public bool privateBullet { get => Tell(false, privateBulletSetChangeCallback); set => TellAndSet(value, privateBulletSetChangeCallback); }
+    public bool privateBullet { get => Tell(false, privateBulletSetChangeCallback); set =>
+        TellAndSet(value, privateBulletSetChangeCallback); }
 
     /// <summary>Only the upper half of the screen.</summary>
     public bool halfBullet { get => Tell(false, halfBulletSetChangeCallback); set => TellAndSet(value, halfBulletSetChangeCallback); }
 
-    public bool manuallyBullet { get => Tell(false, manuallyBulletSetChangeCallback); set => TellAndSet(value, manuallyBulletSetChangeCallback); }
+    public bool manuallyBullet { get => Tell(false, manuallyBulletSetChangeCallback); set =>
+        TellAndSet(value, manuallyBulletSetChangeCallback); }
 
     /// <summary>Height of the lanes. This and the density are set as a fraction of their maximum, from 0 to 1.</summary>
     public float bulletPositionAdjust

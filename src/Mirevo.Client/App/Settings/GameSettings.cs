@@ -62,7 +62,8 @@ public partial class GameSettings : Singleton<GameSettings>
     public void ApplyFps() => RenderLevelManager.Instance.SetTargetFrameRate((TargetFrameRateLevel)HighFps);
 
     /// <summary>Chooses between the two versions of pictures that contain text.</summary>
-    public bool IsChinese() => Localization.CurrentLanguage == "Chinese" || Localization.CurrentLanguageType == LanguageType.ChineseSimplified;
+    public bool IsChinese() =>
+        Localization.CurrentLanguage == "Chinese" || Localization.CurrentLanguageType == LanguageType.ChineseSimplified;
 
     static bool Get(bool fallback, [CallerMemberName] string key = "") => Prefs.GetInt(key, fallback ? 1 : 0) == 1;
 

@@ -15,9 +15,9 @@ public partial class ShareMgr
     /// <summary>Invites to a team.</summary>
     public string JsonStr(string iArea, string iTeamId) => Card("teamView", "baseInfo", new JsonObject
     {
-        ["from"] = "game", ["time"] = $"{Util.GetSvrUtcTime()}", ["sAppid"] = MessengerApp, ["iPlatId"] = "1", ["iArea"] = iArea, ["iPartition"] = "0",
-        ["iTeamId"] = iTeamId, ["iTeamBusId"] = "1", ["sOpenId"] = OrskParam.OpenId, ["gamedata"] = $"TeamId_{iTeamId}_UserId_{SelfPlayerInfo.UserId}",
-        ["teamLimit"] = new JsonArray(),
+        ["from"] = "game", ["time"] = $"{Util.GetSvrUtcTime()}", ["sAppid"] = MessengerApp, ["iPlatId"] = "1",
+        ["iArea"] = iArea, ["iPartition"] = "0", ["iTeamId"] = iTeamId, ["iTeamBusId"] = "1", ["sOpenId"] = OrskParam.OpenId,
+        ["gamedata"] = $"TeamId_{iTeamId}_UserId_{SelfPlayerInfo.UserId}", ["teamLimit"] = new JsonArray(),
     });
 
     static string Card(string view, string part, JsonObject content) => new JsonObject

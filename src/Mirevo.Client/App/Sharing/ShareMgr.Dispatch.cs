@@ -13,7 +13,8 @@ public partial class ShareMgr
         ? Taken
         : pt switch
         {
-            PlatformType.Vantor_EN => ShareToCommunity(Community_EN, PlatformBridge.Instance.IsChannelID("vietnam") ? "mirevovietnam" : "mirevoglobal", imgPath),
+            PlatformType.Vantor_EN =>
+                ShareToCommunity(Community_EN, PlatformBridge.Instance.IsChannelID("vietnam") ? "mirevovietnam" : "mirevoglobal", imgPath),
             PlatformType.Vantor_CN => ShareToCommunity(Community_CN, "mirevocn", imgPath),
             _ => NotHere,
         };
@@ -23,11 +24,13 @@ public partial class ShareMgr
     {
         ShareGameInfo();
         var host = PlatformBridge.Instance;
-        var isTaken = OrskParam.IsOrskChannel ? host.DoShareImage(pt, content, url, imgPath, "", "", "", "") : host.DoShare($"{pt}", content, url, imgPath);
+        var isTaken = OrskParam.IsOrskChannel
+            ? host.DoShareImage(pt, content, url, imgPath, "", "", "", "") : host.DoShare($"{pt}", content, url, imgPath);
         return isTaken ? Taken : NotHere;
     }
 
-    public int ShareContent(PlatformType pt, string title, string content, string imgPath) => ShareContentWithImage(pt, content, "", imgPath);
+    public int ShareContent(PlatformType pt, string title, string content, string imgPath) =>
+        ShareContentWithImage(pt, content, "", imgPath);
 
     public void FailResult() => UIPopupTips.ShowLocalized("Share_No_Vantor");
 
@@ -36,7 +39,8 @@ public partial class ShareMgr
     {
         var address = AliyunOss.Instance.OssAb(imgPath, OrskImgFilePath);
         if (address != "")
-            PlatformBridge.Instance.SkipAppByScheme($"{app}://commonplatform?imageURL={address}&gameScheme={game}://commonplatform?", ReturnedDlg.Invoke, FailResult);
+            PlatformBridge.Instance.SkipAppByScheme($"{app}://commonplatform?imageURL={address}&gameScheme={game}://commonplatform?",
+                ReturnedDlg.Invoke, FailResult);
         return NotHere;
     }
 }

@@ -35,7 +35,8 @@ public partial class ShareMgr
 
     public void GoToSetPermission()
     {
-        var text = GlobalConfig.Instance.GetChannelConfig().ChannelId is "vietnam" or "vietnam_lite" ? "SavePic_Tips_Failed_Pelno" : "SavePic_Tips_Failed";
+        var text = GlobalConfig.Instance.GetChannelConfig().ChannelId is "vietnam" or "vietnam_lite"
+            ? "SavePic_Tips_Failed_Pelno" : "SavePic_Tips_Failed";
         UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText(text), button =>
         {
             if (button == ButtonType.Yes)

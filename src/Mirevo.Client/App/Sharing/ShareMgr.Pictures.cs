@@ -28,7 +28,8 @@ public partial class ShareMgr
     public string AppIconImagePath => ImgCachePath + AppIconName;
 
     /// <summary>
-    /// Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>, which is empty if the picture couldn't be written.
+    /// Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>, which is empty if the picture couldn't be
+    /// written.
     /// </summary>
     public IEnumerator Capture()
     {
@@ -36,7 +37,8 @@ public partial class ShareMgr
         yield return Wait.EndOfFrame;
         var picture = Screen.Capture();
         var name = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG
-        var writing = Task.Run(() => Utility.SafeWriteAllBytes(ImgCachePath + name, picture.ToJpeg(CaptureQuality))); // takes longer than a frame
+        // Takes longer than a frame.
+        var writing = Task.Run(() => Utility.SafeWriteAllBytes(ImgCachePath + name, picture.ToJpeg(CaptureQuality)));
         while (!writing.IsCompleted)
             yield return null;
         OrskImgFilePath = writing is { IsCompletedSuccessfully: true, Result: true } ? name : "";

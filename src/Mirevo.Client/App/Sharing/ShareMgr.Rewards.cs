@@ -5,7 +5,7 @@ namespace Mirevo.Client.App;
 /// <summary>Rewards for sharing: one of each kind per day, and one per win.</summary>
 public partial class ShareMgr
 {
-    static readonly Dictionary<eShareCommonType, DailyShareType> rewarded = new()
+    static readonly Dictionary<eShareCommonType, DailyShareType> _rewarded = new()
     {
         [eShareCommonType.Personal] = DailyShareType.UserInfo,
         [eShareCommonType.Win] = DailyShareType.Pvptop3,
@@ -27,13 +27,14 @@ public partial class ShareMgr
     static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
 
     /// <summary>Whether the reward for the current win was collected.</summary>
-    public static bool IsWinRewarded => DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
+    public static bool IsWinRewarded =>
+        DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
 
-    public DailyShareType ChangeType(eShareCommonType type) => rewarded.GetValueOrDefault(type);
+    public DailyShareType ChangeType(eShareCommonType type) => _rewarded.GetValueOrDefault(type);
 
     public void SendShareRewardRequest(eShareCommonType curType)
     {
-        if (!rewarded.TryGetValue(curType, out var kind) || curType != eShareCommonType.Win && !SelfPlayerInfo.ShareRewardIsGet((int)kind))
+        if (!_rewarded.TryGetValue(curType, out var kind) || curType != eShareCommonType.Win && !SelfPlayerInfo.ShareRewardIsGet((int)kind))
             return;
         Hall.Ask(new CSReqShareReward { Typ = kind }, ended: answer => RspShareReward(kind, answer), quiet: true);
     }

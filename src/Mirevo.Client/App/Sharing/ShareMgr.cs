@@ -10,7 +10,8 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>When the shared match ended.</summary>
     public static DateTime PvpEndTime;
 
-    static readonly Dictionary<string, PlatformType> byKey = Enum.GetValues<PlatformType>().ToDictionary(platform => $"{platform}".ToLowerInvariant());
+    static readonly Dictionary<string, PlatformType> _byKey = Enum.GetValues<PlatformType>()
+        .ToDictionary(platform => $"{platform}".ToLowerInvariant());
 
     readonly List<PlatformType> _sharePlatforms = [];
 
@@ -45,7 +46,7 @@ public partial class ShareMgr : Singleton<ShareMgr>
         }
         else if (_sharePlatforms.Count == 0)
             foreach (var key in (AppUtil.GetSharePlatforms() ?? "").Split(','))
-                if (byKey.TryGetValue(key.ToLowerInvariant(), out var platform))
+                if (_byKey.TryGetValue(key.ToLowerInvariant(), out var platform))
                     _sharePlatforms.Add(platform);
         return _sharePlatforms;
     }

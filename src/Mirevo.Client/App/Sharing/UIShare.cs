@@ -10,7 +10,7 @@ public class UIShare : UIMenu<UIShare>
     const string StoragePermission = "android.permission.WRITE_EXTERNAL_STORAGE";
     const float LockTime = 5;
 
-    static eShareCommonType curType = eShareCommonType.None;
+    static eShareCommonType _curType = eShareCommonType.None;
     static string _url = "";
 
     public RectNode frame;
@@ -23,7 +23,7 @@ public class UIShare : UIMenu<UIShare>
     /// <param name="url">The picture; empty for the last capture.</param>
     public static void OpenUI(eShareCommonType type, string url)
     {
-        (curType, _url) = (type, url != "" ? url : ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath);
+        (_curType, _url) = (type, url != "" ? url : ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath);
         Instance.DoShow();
     }
 
@@ -32,10 +32,10 @@ public class UIShare : UIMenu<UIShare>
     {
         UIScreenLock.Remove(this);
         UIPopupTips.ShowLocalized("Share_0");
-        ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 2, (int)_curPt]);
-        ShareMgr.Instance.Shared.Invoke(curType);
-        if (curType != eShareCommonType.Win || !ShareMgr.IsWinRewarded)
-            ShareMgr.Instance.SendShareRewardRequest(curType);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)_curType, 2, (int)_curPt]);
+        ShareMgr.Instance.Shared.Invoke(_curType);
+        if (_curType != eShareCommonType.Win || !ShareMgr.IsWinRewarded)
+            ShareMgr.Instance.SendShareRewardRequest(_curType);
         Close();
     }
 
@@ -63,7 +63,7 @@ public class UIShare : UIMenu<UIShare>
             AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
         }
         When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
-        ShareMgr.Instance.SendShareQuorrInfo([(int)curType, 1]);
+        ShareMgr.Instance.SendShareQuorrInfo([(int)_curType, 1]);
     }
 
     /// <summary>Whoever closes it.</summary>

@@ -16,7 +16,7 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     /// <summary>Figures and particles are there, and the last toast is gone.</summary>
     const float Settling = .35f;
 
-    static readonly Dictionary<uint, eShareCommonType> types = new()
+    static readonly Dictionary<uint, eShareCommonType> _types = new()
     {
         [AttachTab.UIShareWelcome] = eShareCommonType.Welcome, [AttachTab.UIShareSettlement] = eShareCommonType.Settlement,
         [AttachTab.UIShareChessPlayer] = eShareCommonType.ChessPlayer, [AttachTab.UIShareChessBoard] = eShareCommonType.ChessBoard,
@@ -25,13 +25,16 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         [AttachTab.UIShareFriendRank] = eShareCommonType.FriendRank, [AttachTab.UISharePicBookChess] = eShareCommonType.PicBookChess,
         [AttachTab.UIShareAlmanac] = eShareCommonType.Almanac, [AttachTab.UISharePhotoShare] = eShareCommonType.PhotoShare,
         [AttachTab.UISharePhotoShareNews] = eShareCommonType.PhotoShareNews, [AttachTab.UISharePassLv] = eShareCommonType.PassLv,
-        [AttachTab.UISharePassTaskGeneral] = eShareCommonType.PassTaskGeneral, [AttachTab.UISharePassTaskGetGold] = eShareCommonType.PassTaskGetGold,
+        [AttachTab.UISharePassTaskGeneral] = eShareCommonType.PassTaskGeneral,
+        [AttachTab.UISharePassTaskGetGold] = eShareCommonType.PassTaskGetGold,
         [AttachTab.UISharePassTaskChessLvUp] = eShareCommonType.PassTaskChessLvUp,
-        [AttachTab.UISharePassTaskChessBuy] = eShareCommonType.PassTaskChessBuy, [AttachTab.UISharePassTaskWeapon] = eShareCommonType.PassTaskWeapon,
+        [AttachTab.UISharePassTaskChessBuy] = eShareCommonType.PassTaskChessBuy,
+        [AttachTab.UISharePassTaskWeapon] = eShareCommonType.PassTaskWeapon,
     };
 
     /// <summary>All others are about something.</summary>
-    static readonly uint[] needNothing = [AttachTab.UIShareWelcome, AttachTab.UISharePersonal, AttachTab.UIShareAlmanac, AttachTab.UISharePassLv];
+    static readonly uint[] _needNothing =
+        [AttachTab.UIShareWelcome, AttachTab.UISharePersonal, AttachTab.UIShareAlmanac, AttachTab.UISharePassLv];
 
     public Node Panel, HeadParent;
     public ScrollRoleText txtName;
@@ -47,9 +50,9 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     /// <param name="data">What it shows. Most pictures can't do without.</param>
     public static void OpenUI(uint tab, object? data = null)
     {
-        if (!types.ContainsKey(tab) || !AttachPages.Exists(tab))
+        if (!_types.ContainsKey(tab) || !AttachPages.Exists(tab))
             tab = AttachTab.UIShareWelcome;
-        if (ShareMgr.isOnShare || data == null && !needNothing.Contains(tab))
+        if (ShareMgr.isOnShare || data == null && !_needNothing.Contains(tab))
             return;
         ShowPopup();
         if (HasInstance)
@@ -90,7 +93,7 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
         Fill(tab, data);
         UIPopupTips.Hide();
-        StartRoutine(DoShare(types[tab]));
+        StartRoutine(DoShare(_types[tab]));
     }
 
     IEnumerator DoShare(eShareCommonType type)

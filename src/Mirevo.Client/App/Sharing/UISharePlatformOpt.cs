@@ -4,19 +4,20 @@ namespace Mirevo.Client.App;
 public class UISharePlatformOpt : UILink
 {
     /// <summary>By the names in the template.</summary>
-    static readonly (string Name, PlatformType Platform)[] places =
+    static readonly (string Name, PlatformType Platform)[] _places =
     [
-        ("Facebook", PlatformType.Facebook), ("Twitter", PlatformType.Twitter), ("Parlo", PlatformType.Parlo), ("Corzo", PlatformType.Corzo),
-        ("Chirra", PlatformType.Chirra), ("ChirraMoments", PlatformType.ChirraMoments), ("Sina", PlatformType.SinaWeibo), ("Ins", PlatformType.Instagram),
-        ("WhatsApp", PlatformType.WhatsApp), ("Vantor_CN", PlatformType.Vantor_CN), ("Vantor_EN", PlatformType.Vantor_EN),
-        ("Folder", PlatformType.Folder), ("Mail", PlatformType.Mail), ("Copy", PlatformType.Copy),
+        ("Facebook", PlatformType.Facebook), ("Twitter", PlatformType.Twitter), ("Parlo", PlatformType.Parlo),
+        ("Corzo", PlatformType.Corzo), ("Chirra", PlatformType.Chirra), ("ChirraMoments", PlatformType.ChirraMoments),
+        ("Sina", PlatformType.SinaWeibo), ("Ins", PlatformType.Instagram), ("WhatsApp", PlatformType.WhatsApp),
+        ("Vantor_CN", PlatformType.Vantor_CN), ("Vantor_EN", PlatformType.Vantor_EN), ("Folder", PlatformType.Folder),
+        ("Mail", PlatformType.Mail), ("Copy", PlatformType.Copy),
     ];
 
     Action<PlatformType>? _callback;
 
     public override void Initialize()
     {
-        foreach (var (name, platform) in places)
+        foreach (var (name, platform) in _places)
             if (Get("btn" + name) != null)
                 AddClickEvent("btn" + name, () => OnClickPlatform(platform));
     }
@@ -27,7 +28,7 @@ public class UISharePlatformOpt : UILink
         _callback = clickCb;
         if (pts == null)
             return;
-        foreach (var (name, platform) in places)
+        foreach (var (name, platform) in _places)
             Get(name)?.SetActive(pts.Contains(platform));
     }
 

@@ -3,7 +3,8 @@ namespace Mirevo.Client.App;
 /// <summary>Opens windows by name. What concerns goods is added by <c>GoodsLinks</c>.</summary>
 public static partial class FunctionSkip
 {
-    const string SeasonWindow = "UIHallSeason", ShareWindow = "UIHallShare", CountryWindow = "UIHallCountryLog", ProvinceWindow = "UIHallProvinceLog";
+    const string SeasonWindow = "UIHallSeason", ShareWindow = "UIHallShare", CountryWindow = "UIHallCountryLog",
+        ProvinceWindow = "UIHallProvinceLog";
 
     /// <summary>Opens the window of a class. Logs unknown names.</summary>
     /// <param name="args">Passed to the window, often a page number.</param>

@@ -10,12 +10,12 @@ static class WindowRegistry
 {
     const string OpenMethod = "OpenUI";
 
-    static Dictionary<string, Action<object?>>? windows;
+    static Dictionary<string, Action<object?>>? _windows;
 
     public static bool TryOpen(string uiName, object? args)
     {
-        windows ??= Find(typeof(WindowRegistry).Assembly);
-        if (!windows.TryGetValue(uiName, out var open))
+        _windows ??= Find(typeof(WindowRegistry).Assembly);
+        if (!_windows.TryGetValue(uiName, out var open))
             return false;
         open(args);
         return true;

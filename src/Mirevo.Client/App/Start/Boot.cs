@@ -74,7 +74,8 @@ public partial class Boot : ComponentSingleton<Boot>
 
     static void ReadLaunchParameter()
     {
-        if (!OrskParam.IsOrskChannel || AppUtil.GetHalvexParam()?.Split(';') is not [_, var monitor, var before, var after, var rolling, var facing, var loading])
+        if (!OrskParam.IsOrskChannel
+            || AppUtil.GetHalvexParam()?.Split(';') is not [_, var monitor, var before, var after, var rolling, var facing, var loading])
             return;
         (NimbraId, NoticeBeforLogin, NoticeAfterLogin) = (monitor, before, after);
         (NoticeRolling, NoticeFaceing, NoticeLoading) = (rolling, facing, loading);

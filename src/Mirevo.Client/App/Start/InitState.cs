@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Mirevo.Client.App;
 
-/// <summary>The splash: films, then logos, until the host's own splash has finished. Ends after <see cref="Longest"/> seconds at the latest.</summary>
+/// <summary>
+/// The splash: films, then logos, until the host's own splash has finished. Ends after <see cref="Longest"/> seconds at the latest.
+/// </summary>
 public class InitState : GameStateSingleton<InitState>
 {
     const float Longest = 15;
@@ -92,7 +94,8 @@ public class InitState : GameStateSingleton<InitState>
             yield return null;
             UIInit.Instance?.ShowSplash(logo, seconds);
             yield return Wait.Seconds(seconds / 2);
-            EngineResLoader.LoadAsset(ResourceConfigAttribute.GetResouceKey(typeof(UILogin))); // loading drops frames, which doesn't show while the logo stands still
+            // Loading drops frames, which doesn't show while the logo stands still.
+            EngineResLoader.LoadAsset(ResourceConfigAttribute.GetResouceKey(typeof(UILogin)));
             yield return Wait.Seconds(seconds / 2);
             logo.Destroy();
         }

@@ -19,7 +19,8 @@ public class MendexManager : Singleton<MendexManager>
 
     /// <summary>The maker's public key in base 64, set by the build. Without it no file is accepted.</summary>
     internal static string PublicKey { get; set; } =
-        typeof(MendexManager).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == "PatchKey")?.Value ?? "";
+        typeof(MendexManager).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+            .FirstOrDefault(entry => entry.Key == "PatchKey")?.Value ?? "";
 
     /// <summary>The version of the last loaded patch.</summary>
     public string PatchInfo { get; private set; } = "";

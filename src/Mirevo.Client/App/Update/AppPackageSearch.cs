@@ -36,7 +36,8 @@ sealed class AppPackageSearch(string cdn, string version)
             if (digest.Failure == WebFailure.None && digest.Text is { Length: > 0 and <= LongestMd5 } md5)
                 Found = new AppPackage($"{_folder}{channel}.apk", md5.Trim(), ulong.TryParse(size.Text, out var bytes) ? bytes : 0);
             else
-                Log.Error($"{_folder}{channel}.apk has no MD5 file next to it, so it can't be verified. The player is sent to the shop instead.");
+                Log.Error(
+                    $"{_folder}{channel}.apk has no MD5 file next to it, so it can't be verified. The player is sent to the shop instead.");
         }
     }
 
@@ -50,7 +51,8 @@ sealed class AppPackageSearch(string cdn, string version)
 
         void AddWithFallbacks(string? channel)
         {
-            for (; !string.IsNullOrEmpty(channel) && !channels.Contains(channel); channel = GlobalConfig.Instance.GetChannelConfig(channel)?.FallbackChannelId)
+            for (; !string.IsNullOrEmpty(channel)
+                && !channels.Contains(channel); channel = GlobalConfig.Instance.GetChannelConfig(channel)?.FallbackChannelId)
                 channels.Add(channel);
         }
     }

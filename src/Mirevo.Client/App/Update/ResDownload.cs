@@ -22,7 +22,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     const int MostAttempts = 30;
     const string DownloadMark = "updatetag.bin";
 
-    readonly string[] _addresses = [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
+    readonly string[] _addresses =
+        [AddressOf(CdnConfig.MasterCdn(CdnConfig.ResCdns), version), AddressOf(CdnConfig.SlaveCdn(CdnConfig.ResCdns), version)];
     readonly ResDownloadRetryTask _downloads = new();
     readonly List<ResInfo> _missing = [];
     byte[]? _list;
@@ -54,7 +55,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
             yield return null;
         if (search is not { IsCompletedSuccessfully: true })
         {
-            Log.Error($"Resources {version} can't be fetched: {search?.Exception?.GetBaseException().Message ?? "the file list is damaged"}");
+            Log.Error(
+                $"Resources {version} can't be fetched: {search?.Exception?.GetBaseException().Message ?? "the file list is damaged"}");
             end(eResUpdateState.CheckTimeOut);
             yield break;
         }
@@ -89,7 +91,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         end(!Complete() ? eResUpdateState.CheckTimeOut : _hasBundles ? eResUpdateState.Logout : eResUpdateState.Finish);
     }
 
-    static string AddressOf(string cdn, string version) => $"{cdn}/{ResUtility.CdnResDir}/{AppUtil.GetAppVersion()}/{ResUtility.osStr}/{version}/";
+    static string AddressOf(string cdn, string version) =>
+        $"{cdn}/{ResUtility.CdnResDir}/{AppUtil.GetAppVersion()}/{ResUtility.osStr}/{version}/";
 
     string[] Candidates(string name) => Array.ConvertAll(_addresses, address => address + name);
 
@@ -100,13 +103,16 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
         _hasFailed = notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
     }
 
-    /// <returns>The differing files; null if the list is invalid, because some networks answer every request with their own web page.</returns>
+    /// <returns>
+    /// The differing files; null if the list is invalid, because some networks answer every request with their own web page.
+    /// </returns>
     Dictionary<string, ResInfo>? Compare()
     {
         var lines = Encoding.UTF8.GetString(_list!).Split('\n');
         try
         {
-            return lines.Any(ResMerge.IsEntry) ? new CompatibleResUpdate().DefaultUpdateFiles(ResManager.Instance.ClientResArray, lines) : null;
+            return lines.Any(ResMerge.IsEntry)
+                ? new CompatibleResUpdate().DefaultUpdateFiles(ResManager.Instance.ClientResArray, lines) : null;
         }
         catch (Exception exception) when (exception is FormatException or OverflowException)
         {
@@ -140,14 +146,15 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     void Fetch(ResInfo file)
     {
         var bytes = 0;
-        _downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_AND_WRITE, Candidates(file._Name), Folder + file._Name, file._Name, notice =>
-        {
-            _done += notice.currentBytes - bytes;
-            bytes = notice.currentBytes;
-            if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
-                _waiting--;
-            _hasFailed |= notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
-        }, file._MD5, (int)file._Size, maxRetryCount: MostAttempts);
+        _downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_AND_WRITE, Candidates(file._Name),
+            Folder + file._Name, file._Name, notice =>
+            {
+                _done += notice.currentBytes - bytes;
+                bytes = notice.currentBytes;
+                if (notice.noticeType == DownloadManager.NoticeType.UPDATE_OK)
+                    _waiting--;
+                _hasFailed |= notice.noticeType == DownloadManager.NoticeType.UPDATE_ERROR;
+            }, file._MD5, (int)file._Size, maxRetryCount: MostAttempts);
     }
 
     /// <summary>Without a pause the login would restart immediately and ask the servers several times per second.</summary>

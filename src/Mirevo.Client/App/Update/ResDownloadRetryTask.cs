@@ -14,9 +14,11 @@ public class ResDownloadRetryTask : RetryRunner.ITaskNode
     /// <param name="url">At least one address.</param>
     /// <param name="callback">Called with the progress, and with an error only after the last attempt.</param>
     /// <param name="maxRetryCount">Total number of attempts; −1 for no limit.</param>
-    public void AddRetryDownloadRes(DownloadManager.Type downloadType, string[] url, string fileUrl, string key, Action<DownloadManager.NoticeData>? callback,
-        string md5 = "", int maxBufferSize = -1, object? userParameters = null, int maxRetryCount = -1) =>
-        RetryRunner.Instance.AddTask(this, new Request(downloadType, url, fileUrl, key, callback, md5, maxBufferSize, userParameters), maxRetryCount);
+    public void AddRetryDownloadRes(DownloadManager.Type downloadType, string[] url, string fileUrl, string key,
+        Action<DownloadManager.NoticeData>? callback, string md5 = "", int maxBufferSize = -1, object? userParameters = null,
+        int maxRetryCount = -1) =>
+        RetryRunner.Instance.AddTask(this,
+            new Request(downloadType, url, fileUrl, key, callback, md5, maxBufferSize, userParameters), maxRetryCount);
 
     public void OnStart(LinkedListNode<RetryRunner.RetryNode> taskHandle, int retryCount, object? parameter)
     {
@@ -47,5 +49,6 @@ public class ResDownloadRetryTask : RetryRunner.ITaskNode
         }
     }
 
-    sealed record Request(DownloadManager.Type Type, string[] Url, string FileUrl, string Key, Action<DownloadManager.NoticeData>? Callback, string Md5, int Size, object? User);
+    sealed record Request(DownloadManager.Type Type, string[] Url, string FileUrl, string Key, Action<DownloadManager.NoticeData>? Callback,
+        string Md5, int Size, object? User);
 }

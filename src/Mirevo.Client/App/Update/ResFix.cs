@@ -5,7 +5,9 @@ public abstract class ResFix
 {
     public bool IsFinishFix { get; private set; } = true;
 
-    /// <param name="progress">Called with total steps, finished steps and whether it is done. During the last call the repair still counts as running.</param>
+    /// <param name="progress">
+    /// Called with total steps, finished steps and whether it is done. During the last call the repair still counts as running.
+    /// </param>
     public void Fix(Action<long, long, bool>? progress)
     {
         IsFinishFix = false;

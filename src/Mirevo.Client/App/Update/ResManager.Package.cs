@@ -64,7 +64,8 @@ public partial class ResManager
 
     void TakeVersion(CSRspVersionCheck answer)
     {
-        (_upgradeType, _upgradeUrl, _upgradeApkMsg) = (answer.UpgradeType, answer.UpgradeAddress, Localization.GetText(answer.UpgradeContent));
+        (_upgradeType, _upgradeUrl, _upgradeApkMsg) =
+            (answer.UpgradeType, answer.UpgradeAddress, Localization.GetText(answer.UpgradeContent));
         (CommonPlatformManager.AppId, CommonPlatformManager.PlatAppSecret) = (answer.PlatAppId, answer.PlatAppSecret);
         CommonPlatformManager.PlatUrl = answer.PlatUrl is "" || answer.PlatUrl.EndsWith('/') ? answer.PlatUrl : answer.PlatUrl + "/";
         CdnConfig.ZoneCdns = answer.ZoneCdn == "" && answer.ZoneSlaveCdn == "" ? null : [answer.ZoneCdn, answer.ZoneSlaveCdn];

@@ -6,7 +6,7 @@ public partial class ResManager
     /// <summary>Seconds to wait for the answer.</summary>
     const float ResourceCheckTimeOut = 10;
 
-    static readonly object CheckLock = CSMsgID.ReqResourceVersionCheck;
+    static readonly object _checkLock = CSMsgID.ReqResourceVersionCheck;
 
     bool _versionChecking;
     ResDownload? _download;
@@ -25,7 +25,7 @@ public partial class ResManager
     internal void ReqResourceCheck()
     {
         _versionChecking = true;
-        UIScreenLock.Add(CheckLock, ResourceCheckTimeOut, true);
+        UIScreenLock.Add(_checkLock, ResourceCheckTimeOut, true);
         ResourceUpdate(eResUpdateState.Checking);
         var request = new CSReqResourceVersionCheck { ApkVersion = AppUtil.GetAppVersion() };
         HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqResourceVersionCheck, request), RspResourceCheck);
@@ -41,7 +41,7 @@ public partial class ResManager
         if (!_versionChecking)
             return;
         _versionChecking = false;
-        UIScreenLock.Remove(CheckLock);
+        UIScreenLock.Remove(_checkLock);
         if (msg?.Rsp is not { ErrCode: RESULT.Success, ResourceVersionCheck: { } answer })
         {
             ResourceUpdate(eResUpdateState.CheckTimeOut);
@@ -73,14 +73,16 @@ public partial class ResManager
     {
         if (_download != null)
         {
-            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Login_62"), Localization.GetText("Common_Close"), _ => AppUtil.ForceExit());
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Login_62"),
+                Localization.GetText("Common_Close"), _ => AppUtil.ForceExit());
             return;
         }
         if (HasDamage)
             UIPopupTips.ShowLocalized("Update_Damaged");
         HasDamage = false;
         ResUtility.LocalizeDataReadEnable = false;
-        _download = new ResDownload(SvrResVer, message, (total, done) => ResourceUpdate(eResUpdateState.Downloading, total, done), OnDownloaded);
+        _download =
+            new ResDownload(SvrResVer, message, (total, done) => ResourceUpdate(eResUpdateState.Downloading, total, done), OnDownloaded);
         Scheduler.Instance.StartRoutine(_download.Run());
     }
 

@@ -36,7 +36,8 @@ public partial class ResManager : ComponentSingleton<ResManager>
 
     void ExtractProcess(long total, long done, bool finished) => _extractCallback?.Invoke(total, done, finished);
 
-    void ApkUpdate(eResUpdateState state, ulong total = 0, ulong current = 0, object? other = null) => _apkCallback?.Invoke(state, total, current, other);
+    void ApkUpdate(eResUpdateState state, ulong total = 0, ulong current = 0, object? other = null) =>
+        _apkCallback?.Invoke(state, total, current, other);
 
     void ResourceUpdate(eResUpdateState state, long total = 0, long current = 0) => _resourceCallback?.Invoke(state, total, current);
 

@@ -12,7 +12,8 @@ public partial class ServerDataConfigMgr
     }
 
     public void ReqGetTableConfigData(string fileName, GDBinType confType, CSTcpMsg.Callback? callback) =>
-        HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqGdcommonbinData, new CSReqGDCommonBinData { FileNames = fileName, BinTyp = confType }), callback, canRepeat: true);
+        HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqGdcommonbinData,
+            new CSReqGDCommonBinData { FileNames = fileName, BinTyp = confType }), callback, canRepeat: true);
 
     [CsTcpMsgCallback(CSMsgID.RspGdcommonBin)]
     public void RspGetTableConfigInfo(CSTcpMsg? msg)

@@ -69,7 +69,8 @@ public partial class ServerDataConfigMgr
     {
         if (IsWaiting(CSMsgID.RspGdcommonbinData))
             return;
-        var missing = _cfgDataList.FindAll(data => data.Requests <= MostRequests && data.IsNeedUpdate() && CheckNeedUpdateTableCfg(data, writeEmpty: true));
+        var missing = _cfgDataList.FindAll(data => data.Requests <= MostRequests && data.IsNeedUpdate()
+            && CheckNeedUpdateTableCfg(data, writeEmpty: true));
         if (missing.Count == 0)
         {
             Complete();
@@ -87,7 +88,8 @@ public partial class ServerDataConfigMgr
 
     void Complete()
     {
-        PlatformBridge.Instance.SetEvent(StatisticsEventNames.SvrCfgSyncUseTime, new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _getConfigStartTime)}" });
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.SvrCfgSyncUseTime,
+            new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _getConfigStartTime)}" });
         TagAllConfigUpdated = true;
         if (!string.IsNullOrEmpty(_latestVersion) && !_cfgDataList.Exists(data => data.Requests > MostRequests))
             WriteCfgVer(_latestVersion);
@@ -104,7 +106,8 @@ public partial class ServerDataConfigMgr
         !data.CheckTableDataIsEmpty(writeEmpty)
         && (data.ConfTyp != GDBinType.EngineLocFile || Utility.ReplaceSuffix(data.FileName, "") == Localization.CurrentLanguage);
 
-    string _ConfigUpdateTips() => _cfgNeedUpdateCount == 0 ? "" : $"{Localization.GetText("Update_Rate")}: {_downloadedCount}/{_cfgNeedUpdateCount}";
+    string _ConfigUpdateTips() =>
+        _cfgNeedUpdateCount == 0 ? "" : $"{Localization.GetText("Update_Rate")}: {_downloadedCount}/{_cfgNeedUpdateCount}";
 
     static bool IsWaiting(CSMsgID reply) => HallConnector.Instance.Network.IsWaittingMsg(reply);
 }

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.App;
 
 /// <summary>
-/// Lets the server replace tables, settings and texts before the login. Everyone reads these files through this class, which returns the server's
-/// version, or else a downloaded or packaged one.
+/// Lets the server replace tables, settings and texts before the login. Everyone reads these files through this class, which returns the
+/// server's version, or else a downloaded or packaged one.
 /// </summary>
 [AutoCreateSingleton]
 public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
@@ -49,7 +49,8 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
         if (TagUserSvrCfg && _cfgDataList.Find(data => data.ResPath(false) == resPath) is { } known)
             return known.ByteDatas;
         var slash = resPath.LastIndexOf('/');
-        return slash < 0 || slash == resPath.Length - 1 ? null : new TableConfigData(resPath[(slash + 1)..], "", TableConfigData.KindOf(resPath)).ByteDatas;
+        return slash < 0 || slash == resPath.Length - 1
+            ? null : new TableConfigData(resPath[(slash + 1)..], "", TableConfigData.KindOf(resPath)).ByteDatas;
     }
 
     public TableConfigData? GetTableConfigData(string fileName, GDBinType confType) =>
@@ -62,7 +63,8 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
             ? version
             : EmptyCfgVer;
 
-    public static void WriteCfgVer(string ver) => Utility.SafeWriteAllText(CfgVerPath, $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{ver}");
+    public static void WriteCfgVer(string ver) =>
+        Utility.SafeWriteAllText(CfgVerPath, $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{ver}");
 
     public static void NotifyConfigUpdate(string resPath, string fileName, GDBinType confType)
     {

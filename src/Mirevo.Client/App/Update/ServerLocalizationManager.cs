@@ -29,7 +29,8 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     public bool GetText(string language, string key, [NotNullWhen(true)] out string? text)
     {
         text = null;
-        if (_keyDict.GetValueOrDefault(key)?.Data is { } row && GetLanguageIdx(language) is >= 0 and var column && column < row.Languages.Count)
+        if (_keyDict.GetValueOrDefault(key)?.Data is { } row && GetLanguageIdx(language) is >= 0 and var column
+            && column < row.Languages.Count)
             text = row.Languages[column];
         return text != null;
     }

@@ -50,12 +50,14 @@ public class UIIncrementalDialog : UIMenu<UIIncrementalDialog>
         if (Updater.Status > ResUpdateStatus.Error && OnlineState.InMatch)
         {
             Close();
-            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip5"), Localization.GetText("Common_Ok"), null);
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Update_Tip5"),
+                Localization.GetText("Common_Ok"), null);
             return;
         }
         _PackageSise.Content = Updater.DescTotalSize;
         _RateText.Content = Updater.DescDownLoadRate(NeedTitle: true);
-        _SpeedText.Content = Updater.Status == ResUpdateStatus.DownLoading ? Updater.DescDownLoadSpeed(NeedTitle: true) : Localization.GetText("Update_Pause");
+        _SpeedText.Content = Updater.Status == ResUpdateStatus.DownLoading
+            ? Updater.DescDownLoadSpeed(NeedTitle: true) : Localization.GetText("Update_Pause");
         Fill.FillAmount = Updater.DownLoadRate;
         RefreshDownLoadWindow();
     }

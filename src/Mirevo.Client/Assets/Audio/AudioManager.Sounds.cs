@@ -30,7 +30,8 @@ public partial class AudioManager
         PlaySound(clipName, null, Ear, false, 1, group, OnFinishTime);
 
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
-    public uint PlaySound(string? clipName, Vector3 pos, float volume, AudioGroupType group) => PlaySound(clipName, null, pos, false, volume, group);
+    public uint PlaySound(string? clipName, Vector3 pos, float volume, AudioGroupType group) =>
+        PlaySound(clipName, null, pos, false, volume, group);
 
     /// <summary>Plays a sound once, at the node's current position.</summary>
     /// <inheritdoc cref="PlaySound(string, AudioGroupType)"/>
@@ -80,7 +81,8 @@ public partial class AudioManager
     }
 
     /// <param name="pos">From the node; without one in the scene.</param>
-    public uint PlaySound(string? clipName, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType group, Action<float>? OnFinishTime = null)
+    public uint PlaySound(string? clipName, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType group,
+        Action<float>? OnFinishTime = null)
     {
         if (string.IsNullOrEmpty(clipName) || !loop && !AudioNode.ActiveInTree)
             return 0;

@@ -16,7 +16,8 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
 
     /// <summary>All bundles have been downloaded. Stays true once it is.</summary>
     public bool IsExtenalReadEnbale => _isExtenalReadEnable |=
-        Utility.SafeReadAllText(ResUtility.LocalizedDataPath + DownloadMark)?.Split('#') is [var flag, ..] && int.TryParse(flag, out var value) && value == 1;
+        Utility.SafeReadAllText(ResUtility.LocalizedDataPath + DownloadMark)?.Split('#') is [var flag, ..]
+        && int.TryParse(flag, out var value) && value == 1;
 
     /// <summary>Also destroys everything that was loaded.</summary>
     public void ClearAbEntry()
@@ -80,7 +81,8 @@ public class ABLoaderVersion : Singleton<ABLoaderVersion>
         entry.ABDependNames = [.. dependencies];
     }
 
-    public bool TryGetValue(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ABLoadEntry? entry) => Entries.TryGetValue(name, out entry);
+    public bool TryGetValue(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ABLoadEntry? entry) =>
+        Entries.TryGetValue(name, out entry);
 
     /// <param name="resKey">"bundle" or "bundle:asset", without root folder and extension.</param>
     public bool HasAsset(string? resKey)

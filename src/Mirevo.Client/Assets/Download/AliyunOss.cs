@@ -12,21 +12,24 @@ public class AliyunOss
 {
     /// <summary>Seconds for which credentials are valid.</summary>
     const long updataTime = 1800;
-    /// <summary>Setting of the host with the service's address, used if the edition doesn't set its own. Without either, nothing is uploaded.</summary>
+    /// <summary>
+    /// Setting of the host with the service's address, used if the edition doesn't set its own. Without either, nothing is uploaded.
+    /// </summary>
     const string ServiceKey = "shareCredentialUrl";
     /// <summary>The game blocks for this many seconds at most.</summary>
     const float Patience = 10;
 
-    static readonly JsonSerializerOptions allParts = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+    static readonly JsonSerializerOptions _allParts =
+        new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
 
-    static AliyunOss? mSelf;
+    static AliyunOss? _mSelf;
 
     Credentials? _credentials;
     OssClient? _client;
     /// <summary>When the credentials were issued, in seconds of server time.</summary>
     long _handedOut;
 
-    public static AliyunOss Instance => mSelf ??= new AliyunOss();
+    public static AliyunOss Instance => _mSelf ??= new AliyunOss();
 
     static string Service => GlobalConfig.Instance.GetChannelConfig().AliYunUrl is { Length: > 0 } own && !Utility.IsForceChineseMainland
         ? own
@@ -79,7 +82,7 @@ public class AliyunOss
     {
         try
         {
-            var given = JsonSerializer.Deserialize<Credentials>(json, allParts) ?? throw new JsonException();
+            var given = JsonSerializer.Deserialize<Credentials>(json, _allParts) ?? throw new JsonException();
             _client = new OssClient(given.Endpoint, given.AccessKeyId, given.AccessKeySecret, given.SecurityToken,
                 new ClientConfiguration { ConnectionTimeout = (int)(1000 * Patience), MaxErrorRetry = 1 });
             (_credentials, _handedOut) = (given, Util.GetSvrUtcTime());
@@ -90,5 +93,6 @@ public class AliyunOss
         }
     }
 
-    sealed record Credentials(string Endpoint, string SecurityToken, string Bucket, string AccessKeyId, string AccessKeySecret, string FileDir, string Domain);
+    sealed record Credentials(string Endpoint, string SecurityToken, string Bucket, string AccessKeyId, string AccessKeySecret,
+        string FileDir, string Domain);
 }

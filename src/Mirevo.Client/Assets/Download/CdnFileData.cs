@@ -23,7 +23,8 @@ public class CdnFileData<T> where T : class
     /// <param name="cdnUrls">Tried in turn, starting with the second.</param>
     /// <param name="inCache">Stores it in the cache folder, which may be emptied.</param>
     /// <param name="maxRetryCnt">Total number of attempts.</param>
-    public static CdnFileData<T> ReqFileData(string[] cdnUrls, string relativePath, Action<T?>? callback, bool inCache = false, int maxRetryCnt = 1)
+    public static CdnFileData<T> ReqFileData(string[] cdnUrls, string relativePath, Action<T?>? callback,
+        bool inCache = false, int maxRetryCnt = 1)
     {
         var file = new CdnFileData<T>();
         file.Init(cdnUrls, relativePath, callback, inCache, maxRetryCnt);

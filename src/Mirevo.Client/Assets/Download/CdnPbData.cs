@@ -6,7 +6,8 @@ namespace Mirevo.Client.Assets;
 public class CdnPbData<T> : CdnFileData<T> where T : class, IMessage<T>, new()
 {
     /// <inheritdoc cref="CdnFileData{T}.ReqFileData"/>
-    public static new CdnPbData<T> ReqFileData(string[] cdnUrls, string relativePath, Action<T?>? callback, bool inCache = false, int maxRetryCnt = 1)
+    public static new CdnPbData<T> ReqFileData(string[] cdnUrls, string relativePath, Action<T?>? callback,
+        bool inCache = false, int maxRetryCnt = 1)
     {
         var file = new CdnPbData<T>();
         file.Init(cdnUrls, relativePath, callback, inCache, maxRetryCnt);

@@ -3,11 +3,11 @@ namespace Mirevo.Client.Assets;
 /// <summary>Downloads single files and resumes interrupted ones.</summary>
 public class DownlaodFile : Component
 {
-    static DownlaodFile? instance;
+    static DownlaodFile? _instance;
 
     readonly Dictionary<string, (WebRequest Request, _DownloadHandler Handler)> _listRequest = [];
 
-    public static DownlaodFile _Instance => instance != null ? instance : instance = new Node("Download").Add<DownlaodFile>();
+    public static DownlaodFile _Instance => _instance != null ? _instance : _instance = new Node("Download").Add<DownlaodFile>();
 
     /// <returns>Reports the progress. Null if the address is already being downloaded.</returns>
     public _DownloadHandler? StartDownload(string url, string savePath)

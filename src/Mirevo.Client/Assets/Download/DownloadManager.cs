@@ -45,7 +45,8 @@ public partial class DownloadManager : Singleton<DownloadManager>
 
     /// <param name="key">Identifies the data kept between attempts. Empty uses the address.</param>
     /// <param name="maxBufferSize">Total size in bytes, or −1 if unknown.</param>
-    public void AddDownloadOnly(Action<NoticeData>? calllback, string url, string key = "", object? userParameter = null, int maxBufferSize = -1)
+    public void AddDownloadOnly(Action<NoticeData>? calllback, string url, string key = "",
+        object? userParameter = null, int maxBufferSize = -1)
     {
         var node = new Node(Type.DOWNLOAD_ONLY, url, key == "" ? url : key, "", "", userParameter, calllback);
         _rangeDownloadNodes.TryAdd(node.key, new DownloadRangeNode(maxBufferSize));
@@ -57,7 +58,8 @@ public partial class DownloadManager : Singleton<DownloadManager>
     /// <param name="size">In bytes; more isn't read. Below 1 if unknown.</param>
     public void AddDownloadAndWrite(Action<NoticeData>? calllback, string url, string fileWriteUrl, string key = "", string md5 = "",
         object? userParameter = null, int size = -1) =>
-        _downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter, calllback) { size = size });
+        _downloadNodes.AddLast(new Node(Type.DOWNLOAD_AND_WRITE, url, key == "" ? url : key, fileWriteUrl, md5, userParameter,
+            calllback) { size = size });
 
     public void AddResExtract(Action<NoticeData>? calllback, string url, string fileWriteUrl, object? userParameter = null) =>
         _downloadNodes.AddLast(new Node(Type.RES_EXTRACT, url, "", fileWriteUrl, "", userParameter, calllback));

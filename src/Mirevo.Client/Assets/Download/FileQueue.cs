@@ -141,7 +141,8 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
     NotiData Tell(FileDownloadData data, string name, string reason)
     {
         var (url, path) = (data.Evt.Url, data.SavePath);
-        var notice = new NotiData(name, reason == "" ? path : new[] { url, path, reason }) { Evt = data.Evt, Url = url, SavePath = path, Callback = data.Callback };
+        var notice = new NotiData(name, reason == "" ? path : new[] { url, path, reason }) { Evt = data.Evt, Url = url, SavePath = path,
+            Callback = data.Callback };
         _msgQueue.Enqueue(notice);
         return notice;
     }

@@ -21,7 +21,8 @@ static class NetPictures
 
     /// <param name="cdn">Base address.</param>
     public static void Fetch(string cdn, string name, string file, Action<NotiData>? callback = null) =>
-        FileDownloadMgr.Instance.AddEvent(ThreadEvent.Download($"{cdn}{FileDownloadMgr.VirtualRes}{FileDownloadMgr.NotVerFolder}{name}", file, callback));
+        FileDownloadMgr.Instance.AddEvent(ThreadEvent.Download($"{cdn}{FileDownloadMgr.VirtualRes}{FileDownloadMgr.NotVerFolder}{name}",
+            file, callback));
 
     /// <summary>Accepts only web addresses. Others come from outside too, and could read files of this device.</summary>
     public static void FetchUrl(string url, Action<NotiData>? callback = null)

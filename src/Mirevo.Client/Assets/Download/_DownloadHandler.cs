@@ -146,7 +146,8 @@ public class _DownloadHandler : IWebReceiver
     void Open(string path, bool continues)
     {
         _tmpFilePath = path;
-        _fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        _fs = new FileStream(path, continues ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write,
+            FileShare.ReadWrite | FileShare.Delete);
         DownedLength = (ulong)_fs.Seek(0, SeekOrigin.End);
     }
 }

@@ -22,21 +22,25 @@ public partial class ABLoader
         LoadAssetSync(new ABLoaderRequest(resName, assetName, mode, false, ABPlatform.Instance.IsDevelopeMode(), null));
 
     /// <returns>Not started.</returns>
-    public ABLoaderRequest CreateLoadAssetRequest(string resName, string? assetName, bool loadAll, Type? assetType, Action<ABLoaderRequest>? loadCompleted) =>
+    public ABLoaderRequest CreateLoadAssetRequest(string resName, string? assetName, bool loadAll, Type? assetType,
+        Action<ABLoaderRequest>? loadCompleted) =>
         new(resName, assetName, false, ABPlatform.Instance.IsDevelopeMode(), loadAll, assetType, loadCompleted);
 
     public void StartRequest(ABLoaderRequest request) => request.Start(LoadAsync(request));
 
-    public ABLoaderRequest LoadAssetAsync(string resName, string? assetName, bool loadAll, Type? assetType, Action<ABLoaderRequest>? loadCompleted)
+    public ABLoaderRequest LoadAssetAsync(string resName, string? assetName, bool loadAll, Type? assetType,
+        Action<ABLoaderRequest>? loadCompleted)
     {
         var request = CreateLoadAssetRequest(resName, assetName, loadAll, assetType, loadCompleted);
         StartRequest(request);
         return request;
     }
 
-    public ABLoaderRequest LoadSceneAsync(string resName, string? assetName, SceneMode mode, Action<ABLoaderRequest>? loadCompleted, bool allowActivation = true)
+    public ABLoaderRequest LoadSceneAsync(string resName, string? assetName, SceneMode mode, Action<ABLoaderRequest>? loadCompleted,
+        bool allowActivation = true)
     {
-        var request = new ABLoaderRequest(resName, assetName, mode, false, ABPlatform.Instance.IsDevelopeMode(), loadCompleted) { IsSceneActive = allowActivation };
+        var request = new ABLoaderRequest(resName, assetName, mode, false, ABPlatform.Instance.IsDevelopeMode(),
+            loadCompleted) { IsSceneActive = allowActivation };
         StartRequest(request);
         return request;
     }

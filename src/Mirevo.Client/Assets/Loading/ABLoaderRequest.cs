@@ -32,7 +32,8 @@ public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
     internal bool HasReferences;
 
     public ABLoaderRequest(
-        string path, string? assetName, bool isDependence, bool isSimulate, bool loadAll, Type? assetType, Action<ABLoaderRequest>? loadCompleted)
+        string path, string? assetName, bool isDependence, bool isSimulate, bool loadAll, Type? assetType,
+        Action<ABLoaderRequest>? loadCompleted)
     {
         Path = NormalName(path);
         AssetName = loadAll ? All : assetName ?? "";
@@ -42,7 +43,8 @@ public class ABLoaderRequest : ABRoutineRequest<ABLoaderRequest>
     }
 
     /// <summary>Loads a scene, which has the same name as the last part of its bundle's path.</summary>
-    public ABLoaderRequest(string path, string? assetName, SceneMode sceneMode, bool isDependence, bool isSimulate, Action<ABLoaderRequest>? loadCompleted)
+    public ABLoaderRequest(string path, string? assetName, SceneMode sceneMode, bool isDependence, bool isSimulate,
+        Action<ABLoaderRequest>? loadCompleted)
     {
         Path = NormalName(path);
         AssetName = System.IO.Path.GetFileName(path.Replace(".ab", ""));

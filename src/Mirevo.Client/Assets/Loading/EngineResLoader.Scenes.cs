@@ -13,7 +13,8 @@ public partial class EngineResLoader
     public static ABLoaderRequest? LoadSceneAsync(string resName, SceneMode mode, Action<Node?>? loadCompleted, bool allowActivation = true)
     {
         var path = PathOf(resName);
-        return ABLoader.Instance?.LoadSceneAsync(path.ABName, path.AssetName, mode, request => loadCompleted?.Invoke(request.Scene), allowActivation);
+        return ABLoader.Instance?.LoadSceneAsync(path.ABName, path.AssetName, mode,
+            request => loadCompleted?.Invoke(request.Scene), allowActivation);
     }
 
     /// <returns>False when it is not loaded.</returns>

@@ -10,22 +10,22 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     const float ResAutoUnloadDelay = 3;
     const float ScanInterval = 1.5f;
 
-    static readonly Dictionary<string, EngineResHandle> ResHandleDict = [];
-    static readonly Dictionary<string, EngineResABPath> ABPathDict = [];
-    static readonly EngineResHandle ErrorResHandle = new();
+    static readonly Dictionary<string, EngineResHandle> _resHandleDict = [];
+    static readonly Dictionary<string, EngineResABPath> _aBPathDict = [];
+    static readonly EngineResHandle _errorResHandle = new();
     static readonly List<string> _toUnloadResList = [];
     static float _waitTime;
 
     /// <summary>Returns the handle of a key in use, or null. Never loads anything.</summary>
     public static EngineResHandle? GetResHandle(string? resName) =>
-        string.IsNullOrEmpty(resName) ? ErrorResHandle : ResHandleDict.GetValueOrDefault(resName);
+        string.IsNullOrEmpty(resName) ? _errorResHandle : _resHandleDict.GetValueOrDefault(resName);
 
     /// <param name="sync">Finishes loading before returning.</param>
     public static EngineResHandle GetOrLoadResHandle(string? resName, bool sync)
     {
         if (string.IsNullOrEmpty(resName))
-            return ErrorResHandle;
-        if (ResHandleDict.TryGetValue(resName, out var handle))
+            return _errorResHandle;
+        if (_resHandleDict.TryGetValue(resName, out var handle))
         {
             if (sync)
                 handle.LoadSync();
@@ -33,7 +33,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
         }
         if (DebugConfig.IsDebugMode)
             Log.Warning("load asset:" + resName);
-        return ResHandleDict[resName] = (IsBuiltIn(resName), sync) switch
+        return _resHandleDict[resName] = (IsBuiltIn(resName), sync) switch
         {
             (true, true) => new EngineResHandle(resName, LoadBuiltIn(resName)),
             (true, false) => new EngineResHandle(resName, new AssetRead(() => LoadBuiltIn(resName))),
@@ -64,7 +64,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     {
         if (string.IsNullOrEmpty(resName))
             return;
-        if (ResHandleDict.Remove(resName, out var handle))
+        if (_resHandleDict.Remove(resName, out var handle))
             handle.Clear();
         if (!IsBuiltIn(resName) && ABLoader.HasInstance)
             ABLoader.Instance.UnloadAsset(PathOf(resName).ABName);
@@ -77,21 +77,21 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     /// <summary>Unloads everything and releases one bundle reference for each key ever used.</summary>
     public static void UnloadAllAsset()
     {
-        foreach (var handle in ResHandleDict.Values)
+        foreach (var handle in _resHandleDict.Values)
             handle.Clear();
         if (ABLoader.HasInstance)
-            foreach (var resName in ABPathDict.Keys)
+            foreach (var resName in _aBPathDict.Keys)
                 ABLoader.Instance.UnloadAsset(GetResABPathByResName(resName).ABName);
-        ResHandleDict.Clear();
+        _resHandleDict.Clear();
     }
 
     /// <summary>Unloads everything, but keeps the references to bundles.</summary>
     public static void UnloadAll()
     {
-        foreach (var handle in ResHandleDict.Values)
+        foreach (var handle in _resHandleDict.Values)
             handle.Clear();
-        ResHandleDict.Clear();
-        ABPathDict.Clear();
+        _resHandleDict.Clear();
+        _aBPathDict.Clear();
     }
 
     /// <summary>
@@ -103,7 +103,8 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
         if (string.IsNullOrEmpty(resName) || IsBuiltIn(resName))
             return resName?.Length > 1 && LoadBuiltIn(resName) != null;
         var path = PathOf(resName);
-        return ABLoaderVersion.Instance?.Entries.GetValueOrDefault(ABLoaderRequest.NormalName(path.ABName)) is { } entry && entry.CacheAsset?.Has(path.AssetName) != false;
+        return ABLoaderVersion.Instance?.Entries.GetValueOrDefault(ABLoaderRequest.NormalName(path.ABName)) is { } entry
+            && entry.CacheAsset?.Has(path.AssetName) != false;
     }
 
     public static EngineResABPath GetResABPathByResName(string resName)
@@ -119,7 +120,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
     public void ForceUnloadUnused()
     {
         var now = (float)Time.Real;
-        foreach (var (key, handle) in ResHandleDict)
+        foreach (var (key, handle) in _resHandleDict)
             if (handle is { AutoUnload: true, HasRef: false } && now - handle.Unreftime > ResAutoUnloadDelay)
                 _toUnloadResList.Add(key);
         foreach (var key in _toUnloadResList)
@@ -129,7 +130,7 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 
     public void PrintAllResRefCount()
     {
-        foreach (var handle in ResHandleDict.Values.OrderByDescending(handle => handle.CreateTime))
+        foreach (var handle in _resHandleDict.Values.OrderByDescending(handle => handle.CreateTime))
             Log.Error($"res refcnt: {handle.ResKey} {handle.RefCount}");
     }
 
@@ -165,8 +166,8 @@ public partial class EngineResLoader : ComponentSingleton<EngineResLoader>
 
     static EngineResABPath PathOf(string resName)
     {
-        if (!ABPathDict.TryGetValue(resName, out var path))
-            ABPathDict[resName] = path = GetResABPathByResName(resName);
+        if (!_aBPathDict.TryGetValue(resName, out var path))
+            _aBPathDict[resName] = path = GetResABPathByResName(resName);
         return path;
     }
 

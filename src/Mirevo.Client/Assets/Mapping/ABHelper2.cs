@@ -13,12 +13,12 @@ public static class ABHelper2
     const int FolderLength = 4;
 
     /// <summary>Models whose names end in a quality level that the package ignores, and the character before it.</summary>
-    static readonly Dictionary<string, char> dicChar = new() { ["role/templates/m0"] = '_', [Heroes] = '_' };
+    static readonly Dictionary<string, char> _dicChar = new() { ["role/templates/m0"] = '_', [Heroes] = '_' };
 
     /// <summary>Suffixes of evolved heroes and their companions.</summary>
-    static readonly string[] formMarks = ["_c", "_t"];
+    static readonly string[] _formMarks = ["_c", "_t"];
 
-    public static bool IsInWhiteResByString(string key) => dicChar.ContainsKey(key);
+    public static bool IsInWhiteResByString(string key) => _dicChar.ContainsKey(key);
 
     /// <param name="resName">"path", or "path:asset" if several assets share a bundle.</param>
     /// <param name="abName">Its bundle, or empty.</param>
@@ -46,8 +46,8 @@ public static class ABHelper2
     static void MapHero(ref string resName, ref string abName, ref string assetName)
     {
         var asset = AfterLast(resName, ':');
-        var level = formMarks.Any(asset.Contains) ? 2 : 1;
-        if (resName.AsSpan().Count(dicChar[Heroes]) >= level)
+        var level = _formMarks.Any(asset.Contains) ? 2 : 1;
+        if (resName.AsSpan().Count(_dicChar[Heroes]) >= level)
         {
             resName = BeforeLast(resName, '_');
             assetName = BeforeLast(assetName, '_');
@@ -110,7 +110,8 @@ public static class ABHelper2
     /// <summary>For art that shares bundles.</summary>
     static void SubstituteAsset(ref string resName, ref string abName, ref string assetName)
     {
-        if (!resName.Contains(':') || Find(ArtSubstitutes.Assets, resName) is not { } packaged || packaged.Contains(AfterLast(resName, ':')))
+        if (!resName.Contains(':') || Find(ArtSubstitutes.Assets, resName) is not { } packaged
+            || packaged.Contains(AfterLast(resName, ':')))
             return;
         var substitute = packaged[0];
         if (!resName.Contains(ArtSubstitutes.WithFolder))

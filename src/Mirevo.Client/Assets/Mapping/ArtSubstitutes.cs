@@ -9,14 +9,15 @@ static class ArtSubstitutes
     /// <summary>Substitutes for these are in separate folders.</summary>
     public const string WithFolder = "role/templates/p0";
 
-    static readonly int[] boards = [0, 7, 24, 14, 5, 17, 42, 22, 39, 20, 12, 1, 58, 11, 62, 61, 34];
+    static readonly int[] _boards = [0, 7, 24, 14, 5, 17, 42, 22, 39, 20, 12, 1, 58, 11, 62, 61, 34];
 
     public static readonly (string[] Parts, string[] Packaged)[] Assets =
     [
         (["role/templates/p"],
         [
-            "p001_q1", "p022_q1", "p033_q1", "p074_q1", "p076_q1", "p02101_q1", "p069_q1", "p070_q1", "p071_q1", "p072_q1", "p00201_q1", "p075_q1", "p01002_q1",
-            "p007_q1", "p089_q1", "p085_q1", "p00802_q1", "p090_q1", "p091_q1", "p03302_q1", "p03303_q1", "p055_q1", "p056_q1", "p095_q1", "p102_q1", "p105_q1",
+            "p001_q1", "p022_q1", "p033_q1", "p074_q1", "p076_q1", "p02101_q1", "p069_q1", "p070_q1", "p071_q1", "p072_q1",
+            "p00201_q1", "p075_q1", "p01002_q1", "p007_q1", "p089_q1", "p085_q1", "p00802_q1", "p090_q1", "p091_q1", "p03302_q1",
+            "p03303_q1", "p055_q1", "p056_q1", "p095_q1", "p102_q1", "p105_q1",
         ]),
         (["chat/expression"], ["expression_8", "expression_9", "expression_10", "expression_11", "playerexpressionnode"]),
         (["chat/danmaku"], ["danmaku_0"]),
@@ -53,5 +54,5 @@ static class ArtSubstitutes
         (["role/templates/m0", "_q2"], ""),
     ];
 
-    static string[] Boards(string suffix) => Array.ConvertAll(boards, number => $"scene_3_{number}{suffix}");
+    static string[] Boards(string suffix) => Array.ConvertAll(_boards, number => $"scene_3_{number}{suffix}");
 }

@@ -22,7 +22,7 @@ public class ABPlatform : Singleton<ABPlatform>
     public static readonly bool[] PlatformIsEditor = [true, false, false, true, false, false];
     public static readonly string[] PlatformPrefixs = ["file:///", "file:///", "file:///", "file:///", "file://", ""];
 
-    static readonly Dictionary<string, string> AbNameMd5Dict = [];
+    static readonly Dictionary<string, string> _abNameMd5Dict = [];
 
     string? _baseRelPath;
 
@@ -55,10 +55,11 @@ public class ABPlatform : Singleton<ABPlatform>
     /// <summary>Ignores case before the last dot.</summary>
     public static string GetAbMd5Name(string abName)
     {
-        if (AbNameMd5Dict.TryGetValue(abName, out var known))
+        if (_abNameMd5Dict.TryGetValue(abName, out var known))
             return known;
         var dot = abName.LastIndexOf('.');
-        return AbNameMd5Dict[abName] = dot < 0 ? ABTool.GetMD5String(abName) : ABTool.GetMD5String(abName[..dot].ToLowerInvariant()) + abName[dot..];
+        return _abNameMd5Dict[abName] = dot < 0
+            ? ABTool.GetMD5String(abName) : ABTool.GetMD5String(abName[..dot].ToLowerInvariant()) + abName[dot..];
     }
 
     /// <summary>Path of the bundles below the package or download folder.</summary>
@@ -72,7 +73,8 @@ public class ABPlatform : Singleton<ABPlatform>
     /// <summary>The list of the bundles' contents.</summary>
     public string GetAssetbundleManifestJsonFile() => CopyOrPackaged(ManifestPath + ResUtility.DataSuffix);
 
-    public string GetStreamingFile(Platform platform) => $"{ContentFolder(platform)}/Assetbundles/{PlatformNames[(int)platform]}_Assetbundles/";
+    public string GetStreamingFile(Platform platform) =>
+        $"{ContentFolder(platform)}/Assetbundles/{PlatformNames[(int)platform]}_Assetbundles/";
 
     public string GetStreamingUrl(Platform platform) => PlatformPrefixs[(int)platform] + GetStreamingFile(platform);
 

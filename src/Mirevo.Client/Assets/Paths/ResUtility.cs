@@ -19,10 +19,10 @@ public static class ResUtility
     /// <summary>Raised when files have changed, to reload everything.</summary>
     public static readonly Signal ResUpdateCallback = new();
 
-    static readonly FileList package = new(AppContentPath, isExact: false,
+    static readonly FileList _package = new(AppContentPath, isExact: false,
         static path => Log.Error($"The packaged file {path} is cut off and is ignored. Install the game again."));
 
-    static readonly FileList copies = new(static () => LocalizedDataPath, isExact: true, static path => CopyDamaged?.Invoke(path));
+    static readonly FileList _copies = new(static () => LocalizedDataPath, isExact: true, static path => CopyDamaged?.Invoke(path));
 
     /// <summary>Called with the path of a downloaded copy that isn't what it was. The packaged file is used in its place.</summary>
     public static Action<string>? CopyDamaged { get; set; }
@@ -68,7 +68,7 @@ public static class ResUtility
     public static byte[]? ReadAssestBytes(string path, bool bRepSuf = true)
     {
         path = WithSuffix(path, bRepSuf);
-        return ReadCopy(path) ?? package.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
+        return ReadCopy(path) ?? _package.WholeOrNull(path, Utility.ReadStreamingAssetsBytes(path));
     }
 
     /// <summary>Reads only the downloaded copy, even if copies are disabled.</summary>
@@ -95,7 +95,7 @@ public static class ResUtility
     }
 
     /// <summary>Texts and tables are compared as they are read; this also finds bundles that were cut off.</summary>
-    public static void CheckCopies() => copies.CheckLengths();
+    public static void CheckCopies() => _copies.CheckLengths();
 
     /// <summary>Takes a downloaded copy out of the list of resources, because it is another file now, or gone.</summary>
     public static void Unlist(string path)
@@ -108,7 +108,7 @@ public static class ResUtility
     }
 
     static byte[]? ReadCopy(string path) =>
-        LocalizeDataReadEnable ? copies.WholeOrNull(path, Utility.SafeReadAllBytes(LocalizedDataPath + path)) : null;
+        LocalizeDataReadEnable ? _copies.WholeOrNull(path, Utility.SafeReadAllBytes(LocalizedDataPath + path)) : null;
 
     static string CopyOf(string path, bool bRepSuf)
     {

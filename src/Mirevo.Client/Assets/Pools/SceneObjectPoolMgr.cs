@@ -34,13 +34,15 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
     }
 
     /// <summary>The pool that made an object.</summary>
-    public static SceneObjectPool? GetPool(Node? go) => go is not null && SceneObjectPool.Inst2Pool.TryGetValue(go, out var pool) ? pool : null;
+    public static SceneObjectPool? GetPool(Node? go) =>
+        go is not null && SceneObjectPool.Inst2Pool.TryGetValue(go, out var pool) ? pool : null;
 
     /// <summary>Takes a copy of a template from its pool; null if the template doesn't exist.</summary>
     public static Node? Alloc(string? resKey, Node? parent = null) => Alloc(resKey, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);
 
     /// <summary>A widget with a template of its own. Yours until you give it back with <see cref="Recycle(Node?)"/>.</summary>
-    public static T? Alloc<T>(Node? parent = null) where T : Component => Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
+    public static T? Alloc<T>(Node? parent = null) where T : Component =>
+        Alloc(ResourceConfigAttribute.GetResouceKey<T>(), parent)?.Get<T>();
 
     public static Node? Alloc(string? resKey, Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot) =>
         GetPool(resKey).Alloc(parent, localPos, localScale, localRot);

@@ -3,17 +3,19 @@ namespace Mirevo.Client.Assets;
 /// <summary>A singleton loaded from an asset that sets its public fields.</summary>
 public abstract class ResourceSingleton<T> : EngineObject where T : ResourceSingleton<T>, new()
 {
-    static readonly ResourceConfigAttribute? config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
+    static readonly ResourceConfigAttribute? _config = typeof(T).GetFirstAttr<ResourceConfigAttribute>();
     static readonly SingletonSlot<T> _slot = new(CreateInstance, DestroyInstance);
 
-    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no asset.</summary>
+    /// <summary>
+    /// Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no asset.
+    /// </summary>
     public static T Instance => HasInstance ? _slot.Value! : _slot.Create();
 
     public static bool HasInstance => _slot.Value != null;
 
-    static string Key => config?.ResKey ?? "";
+    static string Key => _config?.ResKey ?? "";
 
-    static bool UseBundle => config?.UseBundle ?? false;
+    static bool UseBundle => _config?.UseBundle ?? false;
 
     public static void CreateInstance()
     {

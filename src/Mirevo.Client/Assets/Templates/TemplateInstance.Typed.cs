@@ -15,6 +15,7 @@ public abstract class TemplateInstance<T> : TemplateInstance where T : TemplateI
     public static T? Create(string? resKey, bool useBundle, Node? parent, bool usePool = false) =>
         Create(resKey, useBundle, parent, Vector3.Zero, Vector3.One, Quaternion.Identity, usePool);
 
-    public static T? Create(string? resKey, bool useBundle, Node? parent, Vector3 pos, Vector3 scale, Quaternion rot, bool usePool = false) =>
+    public static T? Create(string? resKey, bool useBundle, Node? parent, Vector3 pos, Vector3 scale,
+        Quaternion rot, bool usePool = false) =>
         Create<T>(resKey, useBundle, parent, pos, scale, rot, usePool);
 }

@@ -67,7 +67,8 @@ public abstract class TemplateInstance : Component
     /// before it is positioned.
     /// </summary>
     /// <returns>Null if the template doesn't exist, which is logged.</returns>
-    public static TemplateInstance? Create(Type t, string? resKey, bool useBundle, Node? parent, bool usePool, Vector3 pos, Vector3 scale, Quaternion rot)
+    public static TemplateInstance? Create(Type t, string? resKey, bool useBundle, Node? parent, bool usePool, Vector3 pos,
+        Vector3 scale, Quaternion rot)
     {
         if (usePool)
             return On(SceneObjectPoolMgr.Alloc(resKey, parent, pos, scale, rot), t, null);

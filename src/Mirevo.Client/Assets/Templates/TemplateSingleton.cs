@@ -7,7 +7,9 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
 {
     static readonly SingletonSlot<T> _slot = new(CreateInstance, DestroyInstance);
 
-    /// <summary>Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no template.</summary>
+    /// <summary>
+    /// Null if it doesn't exist and the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or has no template.
+    /// </summary>
     public static T Instance => HasInstance ? _slot.Value! : _slot.Create();
 
     public static bool HasInstance => _slot.Value != null;
@@ -16,9 +18,11 @@ public abstract class TemplateSingleton<T> : TemplateInstance<T> where T : Templ
 
     public static void CreateInstance(Node parent) => CreateInstance(ResKey, UseBundle, parent);
 
-    public static void CreateInstance(Node parent, Vector3 pos, Vector3 scale, Quaternion rot) => CreateInstance(ResKey, UseBundle, parent, pos, scale, rot);
+    public static void CreateInstance(Node parent, Vector3 pos, Vector3 scale, Quaternion rot) =>
+        CreateInstance(ResKey, UseBundle, parent, pos, scale, rot);
 
-    public static void CreateInstance(string? resKey, bool useBundle) => CreateInstance(resKey, useBundle, TemplateSingletonRoot.Instance.Root);
+    public static void CreateInstance(string? resKey, bool useBundle) =>
+        CreateInstance(resKey, useBundle, TemplateSingletonRoot.Instance.Root);
 
     public static void CreateInstance(string? resKey, bool useBundle, Node parent) =>
         CreateInstance(resKey, useBundle, parent, Vector3.Zero, Vector3.One, Quaternion.Identity);

@@ -8,7 +8,7 @@ public sealed partial class BattleChessPlayerPerformer
     const int SizeLevel = 2;
 
     /// <summary>Avatars whose figures are there.</summary>
-    static readonly List<BattleChessPlayerPerformer> s_shown = [];
+    static readonly List<BattleChessPlayerPerformer> _shown = [];
 
     Animator? _animator;
     RoleAnimInfo _animInfo = RoleAnimInfo.Get((AnimatorGraph?)null);
@@ -34,7 +34,8 @@ public sealed partial class BattleChessPlayerPerformer
     public static float RoundComboToScale(int combo)
     {
         var config = BattleConfig.Instance;
-        return FixedMath.FixToFloat(config.ChessPlayerDefaultScale + config.ChessPlayerIncScale * Math.Clamp(combo, 0, config.ChessPlayerIncScaleCnt));
+        return FixedMath.FixToFloat(config.ChessPlayerDefaultScale
+            + config.ChessPlayerIncScale * Math.Clamp(combo, 0, config.ChessPlayerIncScaleCnt));
     }
 
     public Node? GetRootTransform() => _rootNode;
@@ -77,7 +78,7 @@ public sealed partial class BattleChessPlayerPerformer
         if (GetModel() is not { } model)
             return;
         Model = model;
-        s_shown.Add(this);
+        _shown.Add(this);
         model.ResetTransfrom(_rootNode);
         model.SetLayer("Default");
         ModelBinder = model.GetOrAdd<ActorModelBinder>();
@@ -107,7 +108,7 @@ public sealed partial class BattleChessPlayerPerformer
         HideEffects();
         SceneObjectPoolMgr.RecycleRecursively(Model);
         (Model, ModelBinder, EffectBinder, _trailClear, _animator, _hud, _curAnim) = (null, null, null, null, null, null, null);
-        s_shown.Remove(this);
+        _shown.Remove(this);
     }
 
     /// <summary>The player being watched needs no name.</summary>
@@ -121,7 +122,7 @@ public sealed partial class BattleChessPlayerPerformer
 
     static void FreshChessPlayerNameWhenSwitch()
     {
-        foreach (var avatar in s_shown)
+        foreach (var avatar in _shown)
             avatar.TryReFreshName();
     }
 

@@ -56,7 +56,8 @@ public sealed partial class BattleChessPlayerPerformer
     {
         const float Swell = 1.3f, SwellTime = .35f;
         if (!UIBattleEffectRoot.HasInstance || !UIBattlePlayerPanel.HasInstance
-            || UIBattlePlayerPanel.Instance.BattlePlayerSimpleList.Find(row => row.Player == Player)?.IconPoint is not { ActiveInTree: true } head)
+            || UIBattlePlayerPanel.Instance.BattlePlayerSimpleList.Find(
+                row => row.Player == Player)?.IconPoint is not { ActiveInTree: true } head)
             return;
         FXMoveTrail.Create(HealthLoss, UIBattleEffectRoot.Instance.Node, UIBattleHelper.PlaceOnScreen(from), head.Position, null);
         Scheduler.Instance.AddSingleTask(() =>
@@ -70,14 +71,16 @@ public sealed partial class BattleChessPlayerPerformer
 
     /// <summary>Whether the avatar is heard: the own one, guests, and the one of the player being watched.</summary>
     public bool CheckCanPlayerSound() =>
-        Player == BattleLogicHelper.HostPlayer || Player.CampId != Area.CampId || Player.ID == Area.ID && Player == BattleLogicHelper.LockPlayer;
+        Player == BattleLogicHelper.HostPlayer || Player.CampId != Area.CampId
+        || Player.ID == Area.ID && Player == BattleLogicHelper.LockPlayer;
 
     void PlayWinSound()
     {
         if (!Area.Visible || Model == null || !CheckCanPlayerSound())
             return;
         var voice = Role?.Config?.GetRandomWinVoiceAudio(Random.Shared.Next());
-        if (string.IsNullOrEmpty(voice) || !AudioManager.Instance.AudioNode.ActiveSelf || GetAttachNode(EffectAttachPos.Hud) is not { } head)
+        if (string.IsNullOrEmpty(voice) || !AudioManager.Instance.AudioNode.ActiveSelf
+            || GetAttachNode(EffectAttachPos.Hud) is not { } head)
             return;
         Area.ShowEffect(SpeechBubble, SpeechTime, head, 1);
         AudioManager.Instance.PlaySound(voice, AudioGroupType.RoleVoice);

@@ -2,8 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public sealed partial class BattleChessPlayerPerformer
 {
-    const string AnimName_Idle = "idle", AnimName_IdleShow = "relax", AnimName_Run = "walk", AnimName_Win = "victory", AnimName_Lose = "fail",
-        AnimName_BattleStart = "provoke", AnimName_Hit = "suffer";
+    const string AnimName_Idle = "idle", AnimName_IdleShow = "relax", AnimName_Run = "walk",
+        AnimName_Win = "victory", AnimName_Lose = "fail", AnimName_BattleStart = "provoke", AnimName_Hit = "suffer";
 
     /// <summary>Seconds.</summary>
     const float AnimFade = .08f;

@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Battle;
 
-public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwitchEvent>, IEventHandler<BattleResultEvent>, IEventHandler<PlayerDataUpdateEvent>
+public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwitchEvent>, IEventHandler<BattleResultEvent>,
+    IEventHandler<PlayerDataUpdateEvent>
 {
     /// <summary>Wins in a row whose end is worth an effect.</summary>
     const int LongStreak = 5;
@@ -11,7 +12,7 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     /// <summary>Above the foot of a creep.</summary>
     const float ThrowHeight = .5f;
 
-    static readonly ChessmanPlayerEffectResMeta s_guard = new()
+    static readonly ChessmanPlayerEffectResMeta _guard = new()
     {
         Res = "Effect/Templates/Common:Common_mushi", PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot,
         ScaleMode = EffectScaleMode.Default, Scale = 1.5f,
@@ -54,12 +55,13 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     public void OnProcess(ref PlayerDataUpdateEvent e)
     {
         var core = Player.playerCPPCore;
-        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || e.PlayerPresenter.swigCPtr != core.swigCPtr) // others still tell when this player has gone
+        // Others still tell when this player has gone.
+        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || e.PlayerPresenter.swigCPtr != core.swigCPtr)
             return;
         if (core.damage_reduce <= 0)
             RemoveEffectRes(GuardEffect);
         else if (!_cacheEffect.ContainsKey(GuardEffect))
-            AddEffectRes(GuardEffect, s_guard);
+            AddEffectRes(GuardEffect, _guard);
     }
 
     /// <summary>Strikes the opponent, who then leaves, and cheers.</summary>
@@ -133,7 +135,8 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     }
 
     /// <summary>Null if it isn't here.</summary>
-    BattleChessPlayerPerformer? AvatarOf(ChessPlayerBridge? player) => player == null ? null : Area.ChessPlayers.Find(avatar => avatar.Player == player);
+    BattleChessPlayerPerformer? AvatarOf(ChessPlayerBridge? player) =>
+        player == null ? null : Area.ChessPlayers.Find(avatar => avatar.Player == player);
 
     Node PointFor(bool isOnGround) => GetAttachNode(isOnGround ? EffectAttachPos.Foot : EffectAttachPos.Body) ?? Model!;
 
@@ -150,7 +153,8 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
         var (time, look) = (BattleConfig.Instance.AttackPlayerBulletMoveTime, StrikeLook.Of(striker.Player));
         if (look.Shot == "" || Model == null || !Area.Visible || striker.GetAttachNode(EffectAttachPos.Body) is not { } source)
             return time;
-        if (SceneObjectPoolMgr.Alloc(look.Shot, Area.ArtRoot, source.Position - Area.ArtRoot.Position, Vector3.One, Quaternion.Identity) is not { } bullet)
+        if (SceneObjectPoolMgr.Alloc(look.Shot, Area.ArtRoot, source.Position - Area.ArtRoot.Position, Vector3.One,
+            Quaternion.Identity) is not { } bullet)
             return time;
         if (bullet.Get<FxTemplateConfig>()?.GetParamValue<int>("Duration") is { } own and not 0)
             time = own;

@@ -37,7 +37,8 @@ public sealed partial class BattleChessPlayerPerformer
             Visit((uint)pos.X);
         else if (MoveType == EMoveType.Flash)
             Flash();
-        else if (!IsForbiddenMove && !BattleLogicHelper.CreateInfo!.IsGuide && State is not (ChessPlayerState.Death or ChessPlayerState.ForceAnim))
+        else if (!IsForbiddenMove && !BattleLogicHelper.CreateInfo!.IsGuide
+            && State is not (ChessPlayerState.Death or ChessPlayerState.ForceAnim))
             WalkTo(Limited(pos));
     }
 
@@ -68,7 +69,8 @@ public sealed partial class BattleChessPlayerPerformer
     static Vector2 ToFloats(Vector2d place) => new(FixedMath.FixToFloat(place.x), FixedMath.FixToFloat(place.y));
 
     /// <summary>A board with a turned root shows everything the other way round.</summary>
-    static Vector2 TryGetMirrorPos(CPPBridgeAreaLogic area, Vector2 pos) => area.ChessPlayerRoot.LocalScale.X < 0 ? pos with { X = -pos.X } : pos;
+    static Vector2 TryGetMirrorPos(CPPBridgeAreaLogic area, Vector2 pos) =>
+        area.ChessPlayerRoot.LocalScale.X < 0 ? pos with { X = -pos.X } : pos;
 
     /// <summary>Whether the board lies on the right: that of the local player's team mate, and of others the second of a pair.</summary>
     static bool CheckIsRightArea(CPPBridgeAreaLogic area) => BattleLogicHelper.GetPlayer(area.ID) is { } owner
@@ -146,20 +148,23 @@ public sealed partial class BattleChessPlayerPerformer
     /// <summary>Players who don't let their avatar walk always have it at its place.</summary>
     void GoHomeIfNotFree()
     {
-        if (!IsHost || ++_frameCount % HomeCheckInterval != 0 || GameSettings.Instance.MoveChessClickOn || BattleLogicHelper.LockPlayer is not { } watched)
+        if (!IsHost || ++_frameCount % HomeCheckInterval != 0 || GameSettings.Instance.MoveChessClickOn
+            || BattleLogicHelper.LockPlayer is not { } watched)
             return;
         if (watched == Player ? _targetPos != DefaultPos : watched == Player.Teammate && _targetPos != _areaDefaultPos)
             BattleLogicHelper.FrameProcessor.MoveChessPlayer(DefaultPos, (uint)EMoveType.Flash);
     }
 
     /// <summary>
-    /// Everybody watches it, but nobody stands among the fighters: whoever has fetched something there goes back to his place beside the board.
+    /// Everybody watches it, but nobody stands among the fighters: whoever has fetched something there goes back to his place beside the
+    /// board.
     /// </summary>
     void JoinFight()
     {
         if (_phase == ERoundPhase.RP_BATTLE && _travelSize < 1 && !_travel.IsRunning)
             Travel(isEnter: true); // the way there may have been missed
-        if (_phase is (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE) && State is (ChessPlayerState.Idle or ChessPlayerState.IdleShow)
+        if (_phase is (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE)
+            && State is (ChessPlayerState.Idle or ChessPlayerState.IdleShow)
             && MathF.Max(MathF.Abs(_curPos.X), MathF.Abs(_curPos.Y)) < BoardReach)
             (_targetPos, State) = (_areaDefaultPos, ChessPlayerState.ForceMove);
     }

@@ -28,22 +28,26 @@ public sealed class BattleAreaPerfomerClearSystem : EntitySystem
         {
             var figures = chunk.Read<AreaPerformerData>();
             var isPiece = chunk.Has<ChessModelData>();
-            for (var i = 0; i < figures.Length; i++) Check(chunk.Entities[i], figures[i].attachEntity, isPiece);
+            for (var i = 0; i < figures.Length; i++)
+                Check(chunk.Entities[i], figures[i].attachEntity, isPiece);
         }
-        foreach (var entity in _leaving) Leave(entity);
+        foreach (var entity in _leaving)
+            Leave(entity);
         _leaving.Clear();
     }
 
     void Check(Entity entity, Entity shown, bool isPiece)
     {
-        if (!Entities.Has<VisibleState>(shown)) _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
+        if (!Entities.Has<VisibleState>(shown))
+            _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
         else if (Entities.Has<CharacterPerformerType>(shown))
         {
             // what a skill put on its caster ends with the skill
             if (!isPiece && Entities.TryGet<SkillUseState>(shown, out var skill) && skill.isSkillComplete)
                 _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
         }
-        else if (Entities.Has<RemoveState>(shown)) _leaving.Add(entity);
+        else if (Entities.Has<RemoveState>(shown))
+            _leaving.Add(entity);
     }
 
     void Leave(Entity entity)
@@ -58,7 +62,8 @@ public sealed class BattleAreaPerfomerClearSystem : EntitySystem
             trail.StartTrailDispose();
             Keep(entity, trail.time);
         }
-        else _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
+        else
+            _freeSystem.mainThreadFreeQueueNodes.Enqueue(entity);
     }
 
     void Keep(Entity entity, float seconds) =>

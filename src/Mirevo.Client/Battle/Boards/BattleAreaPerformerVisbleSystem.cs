@@ -25,7 +25,8 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
 
     public void AddDirtyScene(int index)
     {
-        if (!_dirtyScene.Contains(index)) _dirtyScene.Add(index);
+        if (!_dirtyScene.Contains(index))
+            _dirtyScene.Add(index);
         _isClearAuto = true;
     }
 
@@ -49,16 +50,20 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
             Entities.Add<VisibleDirtyFlag>(_new);
             Entities.Add<AreaRangeManaged>(_new);
         }
-        if (_dirtyScene.Count > 0) MarkDirty();
+        if (_dirtyScene.Count > 0)
+            MarkDirty();
         var battle = BattleWorld.instance;
         var flag = battle?.cppCoreDefine?.visibleFlag ?? 0;
         if (battle is { isEnableCullGroup: true } && battle.battleClientData.currentLockPlayer != -1 && _transforms.sharedPos1.Count > 0)
         {
-            if (!_dirty.IsEmpty) Check<CullVisible>(flag);
+            if (!_dirty.IsEmpty)
+                Check<CullVisible>(flag);
             CheckDistance(battle.battleClientData.currentLockPlayer);
         }
-        else if (!_dirty.IsEmpty) Check<VisibleState>(flag);
-        if (_isClearAuto) ClearAuto(battle);
+        else if (!_dirty.IsEmpty)
+            Check<VisibleState>(flag);
+        if (_isClearAuto)
+            ClearAuto(battle);
     }
 
     void MarkDirty()
@@ -68,7 +73,8 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
         {
             var owners = chunk.Read<AreaOwner>();
             for (var i = 0; i < owners.Length; i++)
-                if (_dirtyScene.Contains(owners[i].index)) found.Add(chunk.Entities[i]);
+                if (_dirtyScene.Contains(owners[i].index))
+                    found.Add(chunk.Entities[i]);
         }
         _dirtyScene.Clear();
         Entities.Add<VisibleDirtyFlag>(found);
@@ -88,8 +94,10 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
             for (var i = 0; i < owners.Length; i++)
             {
                 var isWatched = (visibleFlag & 1 << (owners[i].index & 31)) != 0;
-                if (isWatched && !isMarked && !isLeaving) shown.Add(chunk.Entities[i]);
-                else if (!isWatched && (isMarked || isShown)) hidden.Add(chunk.Entities[i]);
+                if (isWatched && !isMarked && !isLeaving)
+                    shown.Add(chunk.Entities[i]);
+                else if (!isWatched && (isMarked || isShown))
+                    hidden.Add(chunk.Entities[i]);
             }
         }
         Entities.Remove<VisibleDirtyFlag>(_dirty);
@@ -110,9 +118,12 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
             for (var i = 0; i < owners.Length; i++)
             {
                 var entity = chunk.Entities[i];
-                if (IsNear(entity, owners[i].index, centre) == isShown) continue;
-                if (isShown) hidden.Add(entity);
-                else shown.Add(entity);
+                if (IsNear(entity, owners[i].index, centre) == isShown)
+                    continue;
+                if (isShown)
+                    hidden.Add(entity);
+                else
+                    shown.Add(entity);
             }
         }
         Entities.Add<VisibleState>(shown);
@@ -123,7 +134,8 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
     bool IsNear(Entity entity, int area, Vector3 centre)
     {
         if (!Entities.TryGet<Position>(entity, out var place)
-            && !(Entities.TryGet<BuffPerformerType>(entity, out var buff) && Entities.TryGet(buff.targetEntity, out place))) return true;
+            && !(Entities.TryGet<BuffPerformerType>(entity, out var buff) && Entities.TryGet(buff.targetEntity, out place)))
+            return true;
         Entities.TryGet<RefreshTrans>(entity, out var kind);
         var way = _transforms.PlaceOf(kind.type, area, place.position) - centre;
         return way.X * way.X + way.Z * way.Z <= ViewRadius * ViewRadius;
@@ -133,7 +145,8 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
     {
         _isClearAuto = false;
         Entities.Add<AutoDestroyForceClear>(_timed);
-        if (battle == null || BattleLogicHelper.LockPlayer == null) return;
+        if (battle == null || BattleLogicHelper.LockPlayer == null)
+            return;
         var change = new PlayerSwitchEvent { IsLock = true, Id = (uint)battle.battleClientData.currentLockPlayer };
         battle.battleData.batteEventQueue.DispatchPlayerSwitchEvent(ref change);
     }

@@ -9,7 +9,8 @@ public partial class BattleAreaSceneSystem
     static string SceneOf(ChessPlayerBridge player)
     {
         var name = GoodsData.Create(player.Data.ChessBoardSkinId, 0)?.ModelPath.Split(',')[0];
-        if (string.IsNullOrEmpty(name)) name = UsualScene;
+        if (string.IsNullOrEmpty(name))
+            name = UsualScene;
         return name.StartsWith(SceneTemplateDir, StringComparison.Ordinal) ? name : SceneTemplateDir + name;
     }
 
@@ -21,9 +22,11 @@ public partial class BattleAreaSceneSystem
             CreatSceneTemplate(player, SceneOf(player), new SceneCreateData());
             return;
         }
-        if (_curSceneTemplates is [{ Player: var shown }, ..] && shown.CampId == player.CampId) return;
+        if (_curSceneTemplates is [{ Player: var shown }, ..] && shown.CampId == player.CampId)
+            return;
         var team = player.Team!.PlayerList;
-        var first = player.CampId == BattleLogicHelper.HostCamp ? (BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer)?.TeamIndex ?? 0 : 0;
+        var first = player.CampId == BattleLogicHelper.HostCamp
+            ? (BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer)?.TeamIndex ?? 0 : 0;
         for (var i = 0; i < team.Count; i++)
             CreatSceneTemplate(player, SceneOf(team[(first + i) % team.Count]),
                 new SceneCreateData { LockId = player.TeamIndex, TeamPosId = i, State = SceneCreateData.EState.Team });

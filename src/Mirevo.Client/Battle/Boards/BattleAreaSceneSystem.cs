@@ -28,16 +28,20 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
             || BattleLogicHelper.Context is not { swigCPtr: not 0 })
             return;
         var watched = battle.battleClientData.currentLockPlayer;
-        if (!isForceRefresh && watched == _lastLockId) return;
+        if (!isForceRefresh && watched == _lastLockId)
+            return;
         _loadTask.Add(new LoadTask(_lastLockId, watched, isForceRefresh));
         (_lastLockId, isPost, isForceRefresh) = (watched, true, false);
-        if (_routine is null or { IsOver: true }) _routine = Scheduler.Instance.StartRoutine(LoadSceneProcess());
-        if (_routine == null) Reset();
+        if (_routine is null or { IsOver: true })
+            _routine = Scheduler.Instance.StartRoutine(LoadSceneProcess());
+        if (_routine == null)
+            Reset();
     }
 
     protected override void OnDestroy()
     {
-        if (Scheduler.HasInstance) Scheduler.Instance.StopRoutine(ref _routine);
+        if (Scheduler.HasInstance)
+            Scheduler.Instance.StopRoutine(ref _routine);
     }
 
     /// <summary>The fight takes place there, unless the user wants to see the own board always.</summary>
@@ -64,10 +68,12 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
             {
                 var task = _loadTask[0];
                 _loadTask.RemoveAt(0);
-                if (!task.isForce || BattleWorld.instance!.battleClientData.isChangeScene) yield return Change(task);
+                if (!task.isForce || BattleWorld.instance!.battleClientData.isChangeScene)
+                    yield return Change(task);
             }
             if (SceneTemplatesArea.HasInstance && BattleLogicHelper.LockPlayer is { } watched)
-                SceneTemplatesArea.Instance.RebuildAreaCollider(BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE ? (int)watched.ID : -1);
+                SceneTemplatesArea.Instance.RebuildAreaCollider(BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE
+                    ? (int)watched.ID : -1);
         }
         finally
         {
@@ -85,7 +91,8 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         }
         if (from != null)
         {
-            if (to != null) yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn()); // else the match ends, and is covered already
+            if (to != null)
+                yield return Wait.Seconds(UIBattleAreaSwitch.FadeIn()); // else the match ends, and is covered already
             ClearSceneTemplate();
             SetVisible(from, false, !task.isForce);
         }
@@ -100,7 +107,8 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         if (from != null && to != null && IsFightMissing(task.show))
         {
             BattleWorld.instance!.cppCoreDefine!.RequestCurrentRoundReplayData(task.show);
-            if (BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_PREPARE_BATTLE) yield return CatchUp(to); // else nothing has been missed
+            if (BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_PREPARE_BATTLE)
+                yield return CatchUp(to); // else nothing has been missed
         }
         UIBattleAreaSwitch.FadeOut();
         yield return null;
@@ -118,7 +126,8 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         Time.Scale = CatchUpSpeed;
         try
         {
-            for (var i = 0; i < CatchUpFrames; i++) yield return null;
+            for (var i = 0; i < CatchUpFrames; i++)
+                yield return null;
         }
         finally
         {

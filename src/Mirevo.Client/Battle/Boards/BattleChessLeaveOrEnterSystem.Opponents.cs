@@ -9,10 +9,11 @@ public sealed partial class BattleChessLeaveOrEnterSystem
     readonly List<Entity> _opponents = [];
     Archetype _opponentType = null!;
 
-    void CreateOpponentType() => _opponentType = Entities.GetArchetype(ComponentType.Of<AreaOwner>(), ComponentType.Of<PerformerResLoadEnable>(),
-        ComponentType.Of<CharacterPerformerType>(), ComponentType.Of<CurrentModelPath>(), ComponentType.Of<Position>(), ComponentType.Of<Rotate>(),
-        ComponentType.Of<Scale>(), ComponentType.Of<AnimationId>(), ComponentType.Of<RefreshTrans>(), ComponentType.Of<ShaderId>(),
-        ComponentType.Of<ConfigIndex>(), ComponentType.Of<PlayerOwner>());
+    void CreateOpponentType() =>
+        _opponentType = Entities.GetArchetype(ComponentType.Of<AreaOwner>(), ComponentType.Of<PerformerResLoadEnable>(),
+            ComponentType.Of<CharacterPerformerType>(), ComponentType.Of<CurrentModelPath>(), ComponentType.Of<Position>(),
+        ComponentType.Of<Rotate>(), ComponentType.Of<Scale>(), ComponentType.Of<AnimationId>(), ComponentType.Of<RefreshTrans>(),
+        ComponentType.Of<ShaderId>(), ComponentType.Of<ConfigIndex>(), ComponentType.Of<PlayerOwner>());
 
     /// <summary>Until the fight is there, copies of the opponent's pieces stand for its fighters.</summary>
     void CreateOpponents(ChessPlayerBridge watched, ChessPlayerBridge enemy)
@@ -23,7 +24,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem
             var row = board[y];
             for (int x = 0, cells = row.Count; x < cells; x++)
             {
-                if (row[x] is { id: not 0 and var id }) CreateOpponent((int)watched.ID, (int)enemy.ID, (int)id, x, y);
+                if (row[x] is { id: not 0 and var id })
+                    CreateOpponent((int)watched.ID, (int)enemy.ID, (int)id, x, y);
             }
         }
     }
@@ -32,8 +34,10 @@ public sealed partial class BattleChessLeaveOrEnterSystem
     {
         foreach (var player in BattleLogicHelper.PlayerList)
         {
-            if (player.playerCPPCore.is_dead) continue;
-            foreach (var creep in match.creeps) CreateOpponent((int)player.ID, BattleForecastEnemySystem.Nobody, (int)creep.id, creep.x, creep.y);
+            if (player.playerCPPCore.is_dead)
+                continue;
+            foreach (var creep in match.creeps)
+                CreateOpponent((int)player.ID, BattleForecastEnemySystem.Nobody, (int)creep.id, creep.x, creep.y);
         }
     }
 
@@ -46,7 +50,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem
         Entities.Write<AreaOwner>(piece).index = area;
         Entities.Write<PlayerOwner>(piece).playerIndex = owner;
         Entities.Write<ConfigIndex>(piece).configIndex = BattleCharacterConfigManager.instance?.FindIndexById(id) ?? -1;
-        Entities.Write<CurrentModelPath>(piece).resPath = StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
+        Entities.Write<CurrentModelPath>(piece).resPath =
+            StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
         Entities.Write<Position>(piece) = new Position { position = new Vector3(LastCell - x, 0, LastCell - y), version = 1 };
         Entities.Write<Rotate>(piece) = new Rotate { rotate = Facing.Back, version = 1 };
         Entities.Write<Scale>(piece) = new Scale { scale = Vector3.One, version = 1 };
@@ -56,7 +61,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem
 
     void EndOpponents()
     {
-        if (_opponents.Count == 0) return;
+        if (_opponents.Count == 0)
+            return;
         Entities.Destroy(CollectionsMarshal.AsSpan(_opponents));
         _opponents.Clear();
     }

@@ -50,26 +50,33 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
             Forget();
             return;
         }
-        if (_players.Length != BattleLogicHelper.PlayerList.Count) _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
+        if (_players.Length != BattleLogicHelper.PlayerList.Count)
+            _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
         var phase = match.currentPhase;
-        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady) EndOpponents();
+        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady)
+            EndOpponents();
         if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round)
         {
-            if (phase == ERoundPhase.RP_PREPARE_BATTLE && _opponents.Count == 0) CreateCreeps(match);
+            if (phase == ERoundPhase.RP_PREPARE_BATTLE && _opponents.Count == 0)
+                CreateCreeps(match);
             return;
         }
-        if (BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false } watched) return;
+        if (BattleLogicHelper.LockPlayer is not { playerCPPCore.is_dead: false } watched)
+            return;
         var (all, passed) = (match.currentPhaseTime, PassedOf(match));
         ref var player = ref _players[(int)watched.ID];
         switch (phase)
         {
             case ERoundPhase.RP_BUILD_FORMATION when !_isOver:
-                if (player.wasHome != false || ComeHome(watched, ref player, all)) StartAnew();
+                if (player.wasHome != false || ComeHome(watched, ref player, all))
+                    StartAnew();
                 break;
             case ERoundPhase.RP_PREPARE_BATTLE when EnemyOf(watched) is { } enemy:
                 _isOver = false;
-                if (!watched.playerCPPCore.isCurrentHome) Visit(watched, enemy, ref player, isLeaving: passed < all * LeavingShare);
-                else if (player.step == Step.None) Receive(watched, enemy, ref player, all);
+                if (!watched.playerCPPCore.isCurrentHome)
+                    Visit(watched, enemy, ref player, isLeaving: passed < all * LeavingShare);
+                else if (player.step == Step.None)
+                    Receive(watched, enemy, ref player, all);
                 break;
             case ERoundPhase.RP_BATTLE when !_isOver:
                 StartAnew();
@@ -77,7 +84,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
             case ERoundPhase.RP_AFTER_BATTLE when EnemyOf(watched) is { } enemy && ResultOf(watched, match.currentRound) is { } isWon:
                 _isOver = false;
                 player.wasHome ??= watched.playerCPPCore.isCurrentHome;
-                if (player.step == Step.None && passed >= all * EndShare) Part(watched, enemy, ref player, isWon, all);
+                if (player.step == Step.None && passed >= all * EndShare)
+                    Part(watched, enemy, ref player, isWon, all);
                 break;
         }
     }
@@ -96,7 +104,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     float PassedOf(in GamePresentation match)
     {
         var told = match.round_last_time;
-        if (MathF.Abs(_lastTold - told) < 1) return _passed += DeltaTime;
+        if (MathF.Abs(_lastTold - told) < 1)
+            return _passed += DeltaTime;
         return _lastTold = _passed = told;
     }
 
@@ -115,9 +124,11 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     void Receive(ChessPlayerBridge host, ChessPlayerBridge visitor, ref PlayerState state, float time)
     {
         state.step = Step.Shown;
-        if (!IsShown) return;
+        if (!IsShown)
+            return;
         CreateOpponents(host, visitor);
-        foreach (var piece in _opponents) ShowPiece((int)visitor.ID, piece, isEnter: true, time);
+        foreach (var piece in _opponents)
+            ShowPiece((int)visitor.ID, piece, isEnter: true, time);
         ShowAvatar(isOwn: false, isEnter: true, time);
     }
 
@@ -125,13 +136,15 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     {
         if (isLeaving)
         {
-            if (state.step == Step.None) Show(visitor, _everybody, isEnter: false, AwayEffectTime);
+            if (state.step == Step.None)
+                Show(visitor, _everybody, isEnter: false, AwayEffectTime);
             state.step = Step.Shown;
         }
         else if (IsBoardChanged(ref state) && state.step != Step.Arrived)
         {
             state.step = Step.Arrived;
-            if (IsShown) CreateOpponents(visitor, host);
+            if (IsShown)
+                CreateOpponents(visitor, host);
             Show(visitor, _everybody, isEnter: true, AwayEffectTime);
         }
     }
@@ -139,13 +152,15 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     void Part(ChessPlayerBridge watched, ChessPlayerBridge enemy, ref PlayerState state, bool isWon, float time)
     {
         state.step = Step.Shown;
-        if (!IsShown) return;
+        if (!IsShown)
+            return;
         if (state.wasHome == false)
         {
             Show(watched, isWon ? _everybody : _onlyPieces, isEnter: false, time * LeavingShare);
             return;
         }
-        if (!isWon) ShowPieces(enemy, _fighters, isEnter: false, time);
+        if (!isWon)
+            ShowPieces(enemy, _fighters, isEnter: false, time);
         ShowAvatar(isOwn: false, isEnter: false, time);
     }
 
@@ -154,7 +169,9 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     {
         if (!IsBoardChanged(ref state))
         {
-            if (IsShown) foreach (var piece in _coming.Each()) TravelLight.Arrive(piece); // begins again until the board is there
+            if (IsShown)
+                foreach (var piece in _coming.Each())
+                    TravelLight.Arrive(piece); // begins again until the board is there
             return false;
         }
         Show(watched, _everybody, isEnter: true, time * LeavingShare);
@@ -165,7 +182,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     bool IsBoardChanged(ref PlayerState state)
     {
         var boards = World.GetOrCreate<BattleAreaSceneSystem>();
-        if (state.step >= Step.Switching) return !boards.isPost && !boards.isForceRefresh;
+        if (state.step >= Step.Switching)
+            return !boards.isPost && !boards.isForceRefresh;
         (boards.isForceRefresh, state.step) = (true, Step.Switching);
         return false;
     }
@@ -173,7 +191,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     /// <summary>The pieces together with the avatar.</summary>
     static void Show(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
     {
-        if (!IsShown) return;
+        if (!IsShown)
+            return;
         ShowPieces(player, pieces, isEnter, time);
         ShowAvatar(isOwn: true, isEnter, time);
     }
@@ -183,14 +202,17 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
 
     static void ShowPieces(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
     {
-        foreach (var piece in pieces.Each()) ShowPiece((int)player.ID, piece, isEnter, time);
+        foreach (var piece in pieces.Each())
+            ShowPiece((int)player.ID, piece, isEnter, time);
     }
 
     static void ShowPiece(int player, Entity piece, bool isEnter, float time)
     {
         var effect = BattleLogicHelper.GetSwitchEffectRes(player, isEnter);
         BattleWorld.instance!.bindEffectSystem.PushAutoDestroyCharacterBindEffect(
-            piece, AttachTargetType.KeepWorld, EffectBindSocket.None, effect, Vector3.Zero, time, -1, piece, isEnter ? null : TravelLight.Leave);
-        if (isEnter) TravelLight.Arrive(piece);
+            piece, AttachTargetType.KeepWorld, EffectBindSocket.None, effect, Vector3.Zero, time, -1, piece,
+            isEnter ? null : TravelLight.Leave);
+        if (isEnter)
+            TravelLight.Arrive(piece);
     }
 }

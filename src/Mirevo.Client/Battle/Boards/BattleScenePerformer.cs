@@ -23,14 +23,18 @@ public class BattleScenePerformer : Component
 
     public void ApplyScene(SceneCreateData? createData)
     {
-        if (createData == null) return;
-        if (_teamDatas.Length == 0) InitData();
+        if (createData == null)
+            return;
+        if (_teamDatas.Length == 0)
+            InitData();
         CreateData = createData;
         if (createData.State == SceneCreateData.EState.Team)
         {
-            if (GetTeamSceneData(createData.TeamPosId) is not { } place) return;
+            if (GetTeamSceneData(createData.TeamPosId) is not { } place)
+                return;
             Surround(isLeft: createData.TeamPosId == 0, isRight: createData.TeamPosId != 0, isRim: false);
-            Arrange(place.OffsetPos, Render_TeamScenePlane, place.PlaneScale, place.ScenePlaneOffset, place.DecorateOffsetPos, place.EffectOffsetPos);
+            Arrange(place.OffsetPos, Render_TeamScenePlane, place.PlaneScale, place.ScenePlaneOffset,
+                place.DecorateOffsetPos, place.EffectOffsetPos);
             Light(createData.IsLockArea, Math.Min(place.LightSetIndex, SceneSetting?.Configs.Length ?? 0));
         }
         else if (createData.State == SceneCreateData.EState.Single)
@@ -73,9 +77,12 @@ public class BattleScenePerformer : Component
         Node.LocalPosition = place;
         Render_SingleScenePlane?.Node.SetActive(plane == Render_SingleScenePlane);
         Render_TeamScenePlane?.Node.SetActive(plane == Render_TeamScenePlane);
-        if (plane != null) (plane.Node.LocalScale, plane.Node.LocalPosition) = (planeScale, planePlace);
-        if (Render_DecoratePlane != null) Render_DecoratePlane.Node.LocalPosition = decoratePlace;
-        if (Obj_FxPoint != null) Obj_FxPoint.LocalPosition = effectPlace;
+        if (plane != null)
+            (plane.Node.LocalScale, plane.Node.LocalPosition) = (planeScale, planePlace);
+        if (Render_DecoratePlane != null)
+            Render_DecoratePlane.Node.LocalPosition = decoratePlace;
+        if (Obj_FxPoint != null)
+            Obj_FxPoint.LocalPosition = effectPlace;
     }
 
     /// <summary>They are bones of a single shape, so they can't just be switched off.</summary>
@@ -87,13 +94,16 @@ public class BattleScenePerformer : Component
 
         static void Show(Node? bone, bool isShown)
         {
-            if (bone != null) (bone.LocalScale, bone.LocalPosition) = isShown ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, _outOfSight); // outlines have a width even then
+            if (bone != null)
+                // A size of nothing isn't enough: outlines have a width even then.
+                (bone.LocalScale, bone.LocalPosition) = isShown ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, _outOfSight);
         }
     }
 
     void Light(bool isOn, int setting)
     {
         Obj_Light?.SetActive(isOn);
-        if (isOn) SceneSetting?.Apply(setting);
+        if (isOn)
+            SceneSetting?.Apply(setting);
     }
 }

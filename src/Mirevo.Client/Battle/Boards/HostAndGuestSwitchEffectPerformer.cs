@@ -21,7 +21,8 @@ public class HostAndGuestSwitchEffectPerformer
         {
             avatar.AddEffectRes(isEnter ? EnterResID : LeaveResID, new ChessmanPlayerEffectResMeta
             {
-                Res = BattleLogicHelper.GetSwitchEffectRes(0, isEnter), PosMode = EffectPosMode.Attach, AttachPos = EffectAttachPos.Foot, Scale = Size,
+                Res = BattleLogicHelper.GetSwitchEffectRes(0, isEnter), PosMode = EffectPosMode.Attach,
+                AttachPos = EffectAttachPos.Foot, Scale = Size,
             }, duration);
             avatar.Travel(isEnter);
         }

@@ -18,20 +18,23 @@ public class NavMeshBake : Component
         _navMesh.Clear();
         foreach (var root in Scenes.Roots)
             foreach (var filter in root.GetAllBelow<MeshFilter>())
-                if (filter.Node.Tag == NavmeshTagName && filter.SharedMesh is { IsDestroyed: false, IsReadable: true } mesh) Add(mesh, filter.Node.Matrix);
+                if (filter.Node.Tag == NavmeshTagName && filter.SharedMesh is { IsDestroyed: false, IsReadable: true } mesh)
+                    Add(mesh, filter.Node.Matrix);
     }
 
     /// <returns>Height of the ground below or above a place; null where there is none.</returns>
     public float? GroundAt(Vector3 place)
     {
-        if (!IsInside(place)) return null;
+        if (!IsInside(place))
+            return null;
         foreach (var (a, b, c) in _navMesh)
         {
             var (ab, ac, to) = (b - a, c - a, place - a);
             var area = ab.X * ac.Z - ab.Z * ac.X;
             var (u, v) = ((to.X * ac.Z - to.Z * ac.X) / area, (ab.X * to.Z - ab.Z * to.X) / area);
             var ground = place with { Y = a.Y + u * ab.Y + v * ac.Y };
-            if (u >= 0 && v >= 0 && u + v <= 1 && IsInside(ground)) return ground.Y;
+            if (u >= 0 && v >= 0 && u + v <= 1 && IsInside(ground))
+                return ground.Y;
         }
         return null;
     }
@@ -47,7 +50,8 @@ public class NavMeshBake : Component
         for (var i = 0; i + 2 < mesh.Triangles.Length; i += 3)
         {
             var (a, b, c) = (Corner(i, toWorld), Corner(i + 1, toWorld), Corner(i + 2, toWorld));
-            if (MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y) >= LeastUp) _navMesh.Add((a, b, c));
+            if (MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y) >= LeastUp)
+                _navMesh.Add((a, b, c));
         }
 
         Vector3 Corner(int index, in Matrix4x4 toWorld) => Vector3.Transform(mesh.Positions[mesh.Triangles[index]], toWorld);

@@ -17,7 +17,8 @@ static class TravelLight
     public static readonly BattleBindPerformerSystem.OnCreateComplete Leave = static (_, piece) =>
     {
         var entities = BattleWorld.instance!.entityManager;
-        if (!entities.TryGet<SinglePerformerData>((Entity)piece!, out var shown) || entities.GetObject<Node>(shown.model) is not { } figure) return;
+        if (!entities.TryGet<SinglePerformerData>((Entity)piece!, out var shown) || entities.GetObject<Node>(shown.model) is not { } figure)
+            return;
         entities.Add<DeadData>(shown.model); // no bar
         entities.Add(shown.model, new ScaleInterpolation { startScale = figure.LocalScale, endScale = figure.LocalScale * Smallest });
         entities.Add(shown.model, new InterpolationTime { time = Time });
@@ -26,7 +27,8 @@ static class TravelLight
     public static void Arrive(Entity piece, float time = Time)
     {
         var entities = BattleWorld.instance!.entityManager;
-        if (!entities.TryGet<Scale>(piece, out var size) || !entities.Has<Rotate>(piece)) return;
+        if (!entities.TryGet<Scale>(piece, out var size) || !entities.Has<Rotate>(piece))
+            return;
         entities.Write<Scale>(piece) = new Scale { scale = new Vector3(Smallest), version = (byte)(size.version + 1) };
         entities.Add(piece, new SimpleScaleAnim { startScale = new Vector3(Smallest), endScale = Vector3.One });
         entities.Add(piece, new SimpleKeepTime { time = time });

@@ -38,14 +38,15 @@ public static class BattleCPPHelper
     }
 
     public static ILocalServer CreateLocalServer(
-        ILocalServerCallback sinker, int player_num, int judge_num, EMVGameMode GameMode, bool cheat_code_on, int_vec_local player_money, int ticket_value) =>
+        ILocalServerCallback sinker, int player_num, int judge_num, EMVGameMode GameMode, bool cheat_code_on,
+        int_vec_local player_money, int ticket_value) =>
         CreateLocalServerFobbleMode(sinker, player_num, judge_num, GameMode, "test", cheat_code_on, player_money, ticket_value);
 
     /// <param name="lua">Rules of a match for beans.</param>
     /// <returns>An empty handle if the server can't be made. The sinker has heard why.</returns>
     public static ILocalServer CreateLocalServerFobbleMode(
-        ILocalServerCallback sinker, int player_num, int judge_num, EMVGameMode GameMode, string lua, bool cheat_code_on, int_vec_local player_money,
-        int ticket_value) =>
+        ILocalServerCallback sinker, int player_num, int judge_num, EMVGameMode GameMode, string lua, bool cheat_code_on,
+        int_vec_local player_money, int ticket_value) =>
         new(LocalServerExporterNative.createLocalServer(sinker.swigCPtr, player_num, judge_num, (int)GameMode, lua,
             ConfigManagerProcessor.s_ResourceHandle,
             cheat_code_on, player_money.swigCPtr, ticket_value), false);

@@ -51,6 +51,7 @@ public sealed partial class CPPBridgeAreaLogic
     static void Push(string? res, float time, Node parent, Vector3 position, float scale)
     {
         if (!string.IsNullOrEmpty(res))
-            BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(res, time, parent, position, new Vector3(scale), Quaternion.Identity));
+            BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(res, time, parent, position,
+                new Vector3(scale), Quaternion.Identity));
     }
 }

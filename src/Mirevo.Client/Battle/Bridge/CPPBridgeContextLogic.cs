@@ -134,7 +134,8 @@ public sealed partial class CPPBridgeContextLogic
     /// <summary>Somebody who comes in the midst of a fight sees it at its present moment.</summary>
     void JoinFight(int player)
     {
-        if (playerList[player].playerCPPCore.is_dead || _presentationRoot.currentPhase != ERoundPhase.RP_BATTLE || _presentationRoot.round_last_time < 0)
+        if (playerList[player].playerCPPCore.is_dead || _presentationRoot.currentPhase != ERoundPhase.RP_BATTLE
+            || _presentationRoot.round_last_time < 0)
             return;
         var world = BattleWorld.instance!;
         world.battleData.isInBattle = true;

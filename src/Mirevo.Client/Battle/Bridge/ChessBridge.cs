@@ -20,16 +20,16 @@ public static class ChessBridge
         onShared = piece => SendShareEvent(piece, PlayerDataUpdateEvent.Type.AddShareCard),
     };
 
-    static Archetype? s_Type;
+    static Archetype? _type;
 
     /// <returns>The object that the battle core fills.</returns>
     public static nint Create()
     {
         var piece = new ChessPresentation(0).swigCPtr;
         var entities = BattleWorld.instance!.entityManager;
-        if (s_Type is not { IsValid: true })
-            s_Type = entities.GetArchetype(ComponentType.Of<CPPPtr>(), ComponentType.Of<Chess>(), ComponentType.Of<ChessBornFlag>());
-        var entity = entities.Create(s_Type);
+        if (_type is not { IsValid: true })
+            _type = entities.GetArchetype(ComponentType.Of<CPPPtr>(), ComponentType.Of<Chess>(), ComponentType.Of<ChessBornFlag>());
+        var entity = entities.Create(_type);
         entities.Write<CPPPtr>(entity).cppPointer = piece;
         _callbacks.Connect(piece);
         s_cache.Add(piece, entity);
@@ -60,7 +60,8 @@ public static class ChessBridge
     {
         var info = new ChessPresentation(pointer, false).info;
         if (type != PlayerDataUpdateEvent.Type.None && BattleLogicHelper.GetPlayer((uint)info.owner_idx) is { } owner)
-            Raise(owner, new PlayerDataUpdateEvent { DataType = type, OperateTp = operateTp, Pointer = pointer, Handle = info.character.handle });
+            Raise(owner,
+                new PlayerDataUpdateEvent { DataType = type, OperateTp = operateTp, Pointer = pointer, Handle = info.character.handle });
     }
 
     static void Raise(ChessPlayerBridge owner, PlayerDataUpdateEvent change)
@@ -120,6 +121,8 @@ public static class ChessBridge
     {
         var info = new ChessPresentation(pointer, false).info;
         if (BattleLogicHelper.GetPlayer((uint)info.owner_idx) is { } owner)
-            Raise(owner, new PlayerDataUpdateEvent { DataType = type, Pointer = pointer, Handle = info.character.handle, ExData = info.character.id });
+            Raise(owner,
+                new PlayerDataUpdateEvent { DataType = type, Pointer = pointer, Handle = info.character.handle,
+                    ExData = info.character.id });
     }
 }

@@ -123,7 +123,8 @@ public sealed partial class ChessPlayerBridge
 
     static void OnNewBattleReport(nint player)
     {
-        var result = new BattleResultEvent { Round = BattleLogicHelper.Context.currentRound, PlayerPresenter = new PlayerPresentation(player, false) };
+        var result = new BattleResultEvent { Round = BattleLogicHelper.Context.currentRound,
+            PlayerPresenter = new PlayerPresentation(player, false) };
         BattleLogicHelper.EventQueue.DispatchBattleResultEvent(ref result);
     }
 
@@ -139,7 +140,8 @@ public sealed partial class ChessPlayerBridge
         IsFighting = false;
         HideSharedPieces();
         Raise(playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.Death, exData: ID);
-        if (this == BattleLogicHelper.HostPlayer && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER && UIBattle.HasInstance)
+        if (this == BattleLogicHelper.HostPlayer
+            && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER && UIBattle.HasInstance)
             UIBattlePlayerFinish.ShowSelfFinish((uint)playerCPPCore.rank);
     }
 

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Battle;
 
-public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<BattleResultEvent>,
-    IEventHandler<PlayerDataUpdateEvent>, IEventHandler<CharacterAttributeEvent>
+public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<BattleResultEvent>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<CharacterAttributeEvent>
 {
     /// <summary>Its pieces change the synergies when they enter a fight.</summary>
     const int FightClass = 342009;

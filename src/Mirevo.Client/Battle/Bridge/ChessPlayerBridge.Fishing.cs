@@ -15,7 +15,8 @@ public sealed partial class ChessPlayerBridge
             return;
         var place = PlaceOf(new ChessPresentation(piece, false).info, client);
         var birth = BattleEffectInfoSpecialConfig.Instance.xiongmaoBornConfig;
-        BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(birth.effectUrl, BirthTime, null, place, Vector3.One, Quaternion.Identity));
+        BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(birth.effectUrl, BirthTime, null, place,
+            Vector3.One, Quaternion.Identity));
         AudioManager.Instance.PlaySound(birth.soundUrl, place, 1, AudioGroupType.Effect);
     }
 

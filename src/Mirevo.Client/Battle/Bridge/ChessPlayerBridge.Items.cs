@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public sealed partial class ChessPlayerBridge
 {
-    static Archetype? s_Type;
+    static Archetype? _type;
 
     /// <summary>An item lies on the player's board.</summary>
     void OnCreateItem(uint handle, uint id)
@@ -10,10 +10,10 @@ public sealed partial class ChessPlayerBridge
         if (currentItemHandleMap.ContainsKey(handle))
             return;
         var entities = BattleWorld.instance!.entityManager;
-        if (s_Type is not { IsValid: true })
-            s_Type = entities.GetArchetype(ComponentType.Of<AreaOwner>(), ComponentType.Of<ConfigIndex>(), ComponentType.Of<Handle>(),
+        if (_type is not { IsValid: true })
+            _type = entities.GetArchetype(ComponentType.Of<AreaOwner>(), ComponentType.Of<ConfigIndex>(), ComponentType.Of<Handle>(),
                 ComponentType.Of<Position>(), ComponentType.Of<RefreshTrans>(), ComponentType.Of<GroundItemPerformerType>());
-        var item = entities.Create(s_Type);
+        var item = entities.Create(_type);
         entities.Write<AreaOwner>(item).index = (int)ID;
         entities.Write<ConfigIndex>(item).configIndex = EquipmentConfigManager.instance?.FindIndexById((ulong)id) ?? -1;
         entities.Write<Handle>(item).handle = handle;

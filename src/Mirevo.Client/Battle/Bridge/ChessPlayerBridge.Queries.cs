@@ -14,10 +14,12 @@ public sealed partial class ChessPlayerBridge
     public int TeamIndex => _teamIndex >= 0 || Team is null ? _teamIndex : _teamIndex = Team.PlayerList.IndexOf(this);
 
     /// <summary>Null without one.</summary>
-    public ChessPlayerBridge? Teammate => _teammate ??= BattleLogicHelper.PlayerList.Find(player => player.CampId == CampId && player.ID != ID);
+    public ChessPlayerBridge? Teammate =>
+        _teammate ??= BattleLogicHelper.PlayerList.Find(player => player.CampId == CampId && player.ID != ID);
 
     /// <summary>Who the player is.</summary>
-    public Battle2PlayerData Data => BattleWorld.instance?.battleData.battlePlayerList is { } players && ID < players.Count ? players[(int)ID] : _nobody;
+    public Battle2PlayerData Data =>
+        BattleWorld.instance?.battleData.battlePlayerList is { } players && ID < players.Count ? players[(int)ID] : _nobody;
 
     /// <summary>The computer plays for the player.</summary>
     public bool IsTrust => playerCPPCore.auto_trusteeship;
@@ -30,7 +32,9 @@ public sealed partial class ChessPlayerBridge
     /// <summary>Whether pieces can be moved between board and bench now.</summary>
     public bool IsModifiable => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION;
 
-    /// <summary>Whether the local user may move this player's pieces: the own ones, and those of a team mate without a connection.</summary>
+    /// <summary>
+    /// Whether the local user may move this player's pieces: the own ones, and those of a team mate without a connection.
+    /// </summary>
     public bool IsCanPresenter
     {
         get
@@ -102,7 +106,8 @@ public sealed partial class ChessPlayerBridge
 
     /// <summary>Pieces on the board.</summary>
     /// <param name="containShareCard">Also counts copies of a team mate's pieces.</param>
-    public int GetBattleCardCount(bool containShareCard) => CountBoard(isShared: false) + (containShareCard ? CountBoard(isShared: true) : 0);
+    public int GetBattleCardCount(bool containShareCard) =>
+        CountBoard(isShared: false) + (containShareCard ? CountBoard(isShared: true) : 0);
 
     public int GetBattleShareCardCount() => CountBoard(isShared: true);
 

@@ -16,7 +16,8 @@ public sealed partial class ChessPlayerBridge
 
     static BattleChessVisibleSystem Shown => BattleWorld.instance!.chessVisibleSystem;
 
-    public static void OnShareSlotChangedProcess((nint Player, int Slot) eventNode) => BridgeOf(eventNode.Player)?.FreshSlot(eventNode.Slot);
+    public static void OnShareSlotChangedProcess((nint Player, int Slot) eventNode) =>
+        BridgeOf(eventNode.Player)?.FreshSlot(eventNode.Slot);
 
     /// <summary>Shows what is shared already when the match is joined.</summary>
     public void CheckSlots()

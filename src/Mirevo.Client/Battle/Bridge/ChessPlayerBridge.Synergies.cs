@@ -107,7 +107,8 @@ public sealed partial class ChessPlayerBridge
     IdentityData? WithBench(RawList<Entity> board)
     {
         using var pieces = new RawList<Entity>(Lifetime.Job);
-        foreach (var piece in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(playerCPPCore.index, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT))
+        foreach (var piece in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(playerCPPCore.index,
+            BattleMiddlewareDataSystem.ChessType.HAND_SHIFT))
             if (IsOfBenchClass(piece))
                 pieces.Add(piece);
         if (pieces.Count == 0)

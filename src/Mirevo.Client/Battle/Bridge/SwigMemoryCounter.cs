@@ -16,14 +16,17 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
     [Conditional("DEBUG")]
     public void AddPointerRefrence(nint pointer, IDisposable owner)
     {
-        if (pointer == 0) return;
-        lock (_swigCounter) _swigCounter[pointer] = owner.GetType().Name;
+        if (pointer == 0)
+            return;
+        lock (_swigCounter)
+            _swigCounter[pointer] = owner.GetType().Name;
     }
 
     [Conditional("DEBUG")]
     public void RemovePointer(nint pointer)
     {
-        lock (_swigCounter) _swigCounter.Remove(pointer);
+        lock (_swigCounter)
+            _swigCounter.Remove(pointer);
     }
 
     /// <summary>Logs all objects that should have been disposed by now, and forgets them.</summary>
@@ -31,7 +34,8 @@ public sealed class SwigMemoryCounter : Singleton<SwigMemoryCounter>
     {
         lock (_swigCounter)
         {
-            foreach (var kind in _swigCounter.Values.CountBy(name => name)) Log.Error($"Memory undispose : {kind.Key} ({kind.Value})");
+            foreach (var kind in _swigCounter.Values.CountBy(name => name))
+                Log.Error($"Memory undispose : {kind.Key} ({kind.Value})");
             _swigCounter.Clear();
         }
     }

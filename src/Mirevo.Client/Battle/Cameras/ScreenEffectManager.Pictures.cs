@@ -77,7 +77,8 @@ public partial class ScreenEffectManager
             case EPostTreatmentType.FXAA: picture.UseFXAA = isOn; break;
             case EPostTreatmentType.Vignette: picture.UseVignette = isOn; break;
         }
-        picture.Enabled = picture is { UseSaturation: true } or { UseBlur: true } or { UseBloom: true } or { UseFXAA: true } or { UseVignette: true };
+        picture.Enabled = picture is { UseSaturation: true } or { UseBlur: true } or { UseBloom: true } or { UseFXAA: true }
+            or { UseVignette: true };
     }
 
     static CustomPostProcess? PictureOf(EScreenCameraType cameraTp) => cameraTp switch
@@ -94,7 +95,8 @@ public partial class ScreenEffectManager
 
     Tween FadeBlur(string key, CustomPostProcess picture, int downSample, float alpha, float seconds)
     {
-        Hold(key + EPostBlur.DownSample, picture, Tween.To(() => picture.DownSample, value => picture.DownSample = value, downSample, seconds));
+        Hold(key + EPostBlur.DownSample, picture,
+            Tween.To(() => picture.DownSample, value => picture.DownSample = value, downSample, seconds));
         return Hold(key + EPostBlur.Alpha, picture, Tween.To(() => picture.Alpha, value => picture.Alpha = value, alpha, seconds));
     }
 

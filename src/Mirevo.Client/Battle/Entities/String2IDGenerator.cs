@@ -8,7 +8,8 @@ public sealed class String2IDGenerator
 
     public int GetId(string key)
     {
-        if (!_map.TryGetValue(key, out var id)) _map[key] = id = _handle++;
+        if (!_map.TryGetValue(key, out var id))
+            _map[key] = id = _handle++;
         return id;
     }
 }

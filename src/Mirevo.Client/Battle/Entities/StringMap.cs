@@ -9,7 +9,8 @@ public sealed class StringMap : Singleton<StringMap>
 
     public int GetKey(string value)
     {
-        if (_hashMap.TryGetValue(value, out var key)) return key;
+        if (_hashMap.TryGetValue(value, out var key))
+            return key;
         _key2String.Add(value);
         return _hashMap[value] = _key2String.Count;
     }

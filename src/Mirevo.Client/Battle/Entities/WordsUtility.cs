@@ -5,7 +5,7 @@ public readonly record struct Words(int Index);
 
 public static class WordsUtility
 {
-    static readonly String2IDGenerator table = new();
+    static readonly String2IDGenerator _table = new();
 
-    public static Words Create(string value) => new(table.GetId(value));
+    public static Words Create(string value) => new(_table.GetId(value));
 }

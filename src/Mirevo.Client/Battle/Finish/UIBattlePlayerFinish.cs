@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>The player is out, or the match is over. In the first case closing it leaves the player watching, else it leads to the lobby.</summary>
+/// <summary>
+/// The player is out, or the match is over. In the first case closing it leaves the player watching, else it leads to the lobby.
+/// </summary>
 [ResourceConfig("UI/Templates/Battle/BattleEnd/UIBattlePlayerFinish"), Until(Stay.Battle)]
 public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
 {
@@ -168,11 +170,14 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         _ => false,
     };
 
-    /// <summary>The first two can show their result as soon as it is known. That of a match that was left before may come meanwhile.</summary>
+    /// <summary>
+    /// The first two can show their result as soon as it is known. That of a match that was left before may come meanwhile.
+    /// </summary>
     IEnumerator OfferSharing()
     {
         yield return Wait.Until(static () =>
-            PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { } own && own.PvpId == BattleLogicHelper.CreateInfo?.BattleId);
+            PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { } own
+            && own.PvpId == BattleLogicHelper.CreateInfo?.BattleId);
         _result = PvpStatusManager.Instance.pvpCombatSettlement;
         if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion) || !SelfPlayerInfo.IsSelf(_result!.PlayerUserId)
             || _result.MainPlayCampData is not { PlayerStat.ChessList.Count: > 0, Rank: < 2 } own)

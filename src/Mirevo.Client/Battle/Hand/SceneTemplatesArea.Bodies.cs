@@ -8,8 +8,8 @@ public partial class SceneTemplatesArea
     readonly bool[] _taken = new bool[Cells * Cells];
 
     /// <summary>
-    /// Pieces are found by a press on their bodies, which rise in front of the next cell. A piece that is dragged has to reach that cell, so
-    /// they step aside meanwhile.
+    /// Pieces are found by a press on their bodies, which rise in front of the next cell. A piece that is dragged has to reach that cell,
+    /// so they step aside meanwhile.
     /// </summary>
     protected override void HookLateUpdate()
     {

@@ -3,6 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Why a wish isn't granted. For <see cref="UIBattleHelper.ShowErrorPopTips"/>.</summary>
 static class BattleError
 {
-    public const string NotNow = "Battle_Error_01", NoGold = "Battle_Error_02", BenchFull = "Battle_Error_04", HighestLevel = "Battle_Error_07",
-        ItemsFull = "Battle_Error_09", OtherBoard = "Battle_Error_10", PiecesStay = "Battle_Error_11";
+    public const string NotNow = "Battle_Error_01", NoGold = "Battle_Error_02", BenchFull = "Battle_Error_04",
+        HighestLevel = "Battle_Error_07", ItemsFull = "Battle_Error_09", OtherBoard = "Battle_Error_10", PiecesStay = "Battle_Error_11";
 }

@@ -15,7 +15,9 @@ public static partial class UIBattleHelper
         return element;
     }
 
-    /// <summary>An item that flies or hangs on the pointer: presses go through it. Give it back with <see cref="RecycleLooseEquip"/>.</summary>
+    /// <summary>
+    /// An item that flies or hangs on the pointer: presses go through it. Give it back with <see cref="RecycleLooseEquip"/>.
+    /// </summary>
     public static UIEquipElement? CreatLooseEquip(EquipSource source, Node parent)
     {
         if (CreatEquipElement(source) is not { } element)

@@ -40,7 +40,8 @@ public static partial class UIBattleHelper
 
     /// <summary>Where a piece is seen, in the world of the windows. Zero if it isn't.</summary>
     public static Vector3 GetChessUIPosition(Entity chessEntity) =>
-        new UIChessData(chessEntity) is { IsNotNull: true } piece && StandOf(piece) is { } stand ? PlaceOnScreen(stand.Position) : Vector3.Zero;
+        new UIChessData(chessEntity) is { IsNotNull: true } piece && StandOf(piece) is { } stand
+            ? PlaceOnScreen(stand.Position) : Vector3.Zero;
 
     /// <summary>Where a point of the scene is seen, in the world of the windows.</summary>
     public static Vector3 PlaceOnScreen(Vector3 scenePoint) => BattleCamera.Instance is { Cam: { } camera }

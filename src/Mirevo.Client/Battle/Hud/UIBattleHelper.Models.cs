@@ -2,7 +2,9 @@ namespace Mirevo.Client.Battle;
 
 public static partial class UIBattleHelper
 {
-    /// <summary>A card's figure, lit for windows. Yours until you give it back to <see cref="SceneObjectPoolMgr"/>; null if there is none.</summary>
+    /// <summary>
+    /// A card's figure, lit for windows. Yours until you give it back to <see cref="SceneObjectPoolMgr"/>; null if there is none.
+    /// </summary>
     public static Node? GetHeroModelInUI(ChessCardData cardData)
     {
         if (cardData.Res is not { } card || !BattleLogicHelper.CheckVail(cardData.CharacterData))

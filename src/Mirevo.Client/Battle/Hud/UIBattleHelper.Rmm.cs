@@ -10,7 +10,8 @@ public static partial class UIBattleHelper
     static LightProbes? _uiLightProbes;
 
     /// <summary>The light of figures in windows.</summary>
-    public static LightProbes? UILightProbes => _uiLightProbes != null ? _uiLightProbes : _uiLightProbes = EngineResLoader.LoadAsset(Probes)?.Get<LightProbes>();
+    public static LightProbes? UILightProbes =>
+        _uiLightProbes != null ? _uiLightProbes : _uiLightProbes = EngineResLoader.LoadAsset(Probes)?.Get<LightProbes>();
 
     static RenderLevel Level => RenderLevelManager.HasInstance ? RenderLevelManager.Instance.CurLevel : RenderLevel.Unknown;
 

@@ -6,7 +6,8 @@ public static partial class UIBattleHelper
     public static bool IsHandFull => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || IsDragEquip;
 
     /// <summary>An item from the warehouse or from a piece hangs on the pointer.</summary>
-    public static bool IsDragEquip => UIBattleEquipPanel.Instance is { IsDragEquip: true } || BattleHeroTipElement.Instance is { IsDragEquip: true };
+    public static bool IsDragEquip =>
+        UIBattleEquipPanel.Instance is { IsDragEquip: true } || BattleHeroTipElement.Instance is { IsDragEquip: true };
 
     /// <summary>The piece that an object stands for: a card of the shop, a place on a bench, or a cell.</summary>
     /// <returns>Whether there is one.</returns>
@@ -15,7 +16,8 @@ public static partial class UIBattleHelper
         var piece = default(UIChessData);
         if (obj == null)
             return (false, piece);
-        if (UIBattleMirevoPresenter.Instance is not { CanOperationChessman: true } && GetEntityByGridChess(obj) is var entity && entity != default)
+        if (UIBattleMirevoPresenter.Instance is not { CanOperationChessman: true }
+            && GetEntityByGridChess(obj) is var entity && entity != default)
             return (true, new UIChessData(entity));
         piece = GetSelectChessmanData(obj, false);
         return (piece.IsNotNull, piece);
@@ -40,7 +42,8 @@ public static partial class UIBattleHelper
     }
 
     /// <summary>What stands on the cell. The null entity for none.</summary>
-    public static Entity GetEntityByGridChess(Node? obj) => obj?.Get<BattleChessGrid>() is { } cell ? FindOnBoard(cell.GridX, cell.GridY) : default;
+    public static Entity GetEntityByGridChess(Node? obj) =>
+        obj?.Get<BattleChessGrid>() is { } cell ? FindOnBoard(cell.GridX, cell.GridY) : default;
 
     /// <summary>Empty for a free cell.</summary>
     public static UIChessData FindUIChessDataFromXY(int x, int y) =>

@@ -162,6 +162,7 @@ public static partial class UIBattleHelper
             2 => UpgradeModifier.MODIFIER_DELUYI_2,
             _ => UpgradeModifier.MODIFIER_DELUYI_0,
         };
-        return MVClientExporterModule.CheckUpgrade(ConfigManagerProcessor.s_ResourceHandle, pieces, modifier, rules._m_att, rules.upgrade_num);
+        return MVClientExporterModule.CheckUpgrade(ConfigManagerProcessor.s_ResourceHandle, pieces, modifier,
+            rules._m_att, rules.upgrade_num);
     }
 }

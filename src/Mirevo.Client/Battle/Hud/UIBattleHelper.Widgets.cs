@@ -47,7 +47,8 @@ public static partial class UIBattleHelper
 
     public static UIDPSElement? GetDPSElement(Node? parent = null) => SceneObjectPoolMgr.Alloc<UIDPSElement>(parent);
 
-    public static UIBattleGroupBuffTip? GetBattleGroupBuffTip(Node? parent = null) => SceneObjectPoolMgr.Alloc<UIBattleGroupBuffTip>(parent);
+    public static UIBattleGroupBuffTip? GetBattleGroupBuffTip(Node? parent = null) =>
+        SceneObjectPoolMgr.Alloc<UIBattleGroupBuffTip>(parent);
 
     public static UIHeroSimpleIconElementPic? GetChessmanSimpleElementPic() => SceneObjectPoolMgr.Alloc<UIHeroSimpleIconElementPic>();
 
@@ -64,5 +65,6 @@ public static partial class UIBattleHelper
     public static UIRotatePanelItem? GetUIRotatePanelItem() => SceneObjectPoolMgr.Alloc<UIRotatePanelItem>();
 
     /// <summary>An announcement in a player's style.</summary>
-    public static Node? GetWinToolTips(string res, Node parentNode) => SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);
+    public static Node? GetWinToolTips(string res, Node parentNode) =>
+        SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);
 }

@@ -57,7 +57,8 @@ public class UIBattleLoadingPlayerIcon : Component
         Util.SetAreaIdentifySprite(CountryIcon, data.Country, data.Province);
     }
 
-    public Sprite? GetBorderSpriteByColor(int color) => color > 0 && color < BorderSprites.Length ? BorderSprites[color] : BorderSprites.FirstOrDefault();
+    public Sprite? GetBorderSpriteByColor(int color) =>
+        color > 0 && color < BorderSprites.Length ? BorderSprites[color] : BorderSprites.FirstOrDefault();
 
     public void PlayAnim(Vector3 initScale, Vector3 targetScale, float duration, Curve curve)
     {

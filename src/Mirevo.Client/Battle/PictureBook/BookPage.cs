@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Base of the picture book's pages. Their templates are named like them. Most exist twice, for the lobby and for matches; both are then the
-/// same class with another name.
+/// Base of the picture book's pages. Their templates are named like them. Most exist twice, for the lobby and for matches; both are then
+/// the same class with another name.
 /// </summary>
 public abstract class BookPage<T> : UIAttach where T : BookPage<T>
 {

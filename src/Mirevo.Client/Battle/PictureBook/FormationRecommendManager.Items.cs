@@ -37,7 +37,8 @@ public partial class FormationRecommendManager
     }
 
     /// <summary>Several questions may wait for their answers: a dropped one would never be asked again.</summary>
-    static void Ask<T>(List<int> ids, Dictionary<int, List<T>> known, string question, string answer, Action<Dictionary<int, List<T>>>? callBack)
+    static void Ask<T>(List<int> ids, Dictionary<int, List<T>> known, string question, string answer,
+        Action<Dictionary<int, List<T>>>? callBack)
     {
         var missing = ids.FindAll(id => known.GetValueOrDefault(id) is not { Count: > 0 });
         if (missing.Count == 0)

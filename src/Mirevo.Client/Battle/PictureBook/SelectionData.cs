@@ -54,19 +54,21 @@ public class SelectionData
         _ => "",
     };
 
-    public static string GetIconNameIdentityID(uint tab) => tab != 0 && new IdentityRes(tab).Valid ? UIBattleHelper.GetSynergySprite(tab) : Plain;
+    public static string GetIconNameIdentityID(uint tab) =>
+        tab != 0 && new IdentityRes(tab).Valid ? UIBattleHelper.GetSynergySprite(tab) : Plain;
 
-    static SelectionData Create(int index, uint tab, bool haveData, bool isChoose, Action<uint> click, uint kind, string icon, string frame) => new()
-    {
-        index = index,
-        tab = tab,
-        haveData = haveData,
-        iSort = haveData ? 0 : 1,
-        isChoose = isChoose,
-        dropdownClick = click,
-        comment = GetCommentByChessPropByTab(kind, tab),
-        iconName = icon,
-        chooseIcon = frame,
-        color = (isChoose ? Color.White : _other).WithAlpha(haveData ? 1 : .5f),
-    };
+    static SelectionData Create(int index, uint tab, bool haveData, bool isChoose, Action<uint> click, uint kind,
+        string icon, string frame) => new()
+        {
+            index = index,
+            tab = tab,
+            haveData = haveData,
+            iSort = haveData ? 0 : 1,
+            isChoose = isChoose,
+            dropdownClick = click,
+            comment = GetCommentByChessPropByTab(kind, tab),
+            iconName = icon,
+            chooseIcon = frame,
+            color = (isChoose ? Color.White : _other).WithAlpha(haveData ? 1 : .5f),
+        };
 }

@@ -25,7 +25,8 @@ public class ShowHeroCardItemData
     public int SkinStage => (int)(CurSkinData?.chessSkinStage ?? 0);
 
     /// <summary>Resource key of the model in its skin.</summary>
-    public string GetModelPath => CurCardRes is { } card ? SkinHelper.GetChessSkinPathByConfigIndex(card.SheetData.id, ModelId, isHigh: false) : "";
+    public string GetModelPath =>
+        CurCardRes is { } card ? SkinHelper.GetChessSkinPathByConfigIndex(card.SheetData.id, ModelId, isHigh: false) : "";
 
     /// <summary>The hero stands on a plate.</summary>
     public bool ShowTheBase => Attach switch
@@ -59,7 +60,8 @@ public class ShowHeroCardItemData
 
     /// <summary>The player has reached the star on display, or has the skin.</summary>
     public bool IsUnLock => CurCardRes is { } card
-        && ((IsInfo ? WornSkin != null : ListSeriesData.Count > 0) || SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(card.CardResId, card.CardLvl));
+        && ((IsInfo ? WornSkin != null : ListSeriesData.Count > 0)
+            || SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(card.CardResId, card.CardLvl));
 
     IEnumerable<SkinData> Skins => ListSeriesData.SelectMany(static series => series.listSkinData);
 

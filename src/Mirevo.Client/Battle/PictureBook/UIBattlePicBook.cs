@@ -14,7 +14,9 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
     AttachPages _pages;
 
     /// <summary>These modes deal pieces in ways for which there is no advice.</summary>
-    static bool HasLineUps => AttachPages.Exists(AttachTab.UIPicBattleChessLineUp) && BattleLogicHelper.CreateInfo is not { PvpMode: PVPMODE.Melee or PVPMODE.CombatTraining };
+    static bool HasLineUps =>
+        AttachPages.Exists(AttachTab.UIPicBattleChessLineUp)
+        && BattleLogicHelper.CreateInfo is not { PvpMode: PVPMODE.Melee or PVPMODE.CombatTraining };
 
     /// <param name="attachUI">Number of a page. Unknown ones lead to the heroes.</param>
     public static void OpenUI(uint attachUI)
@@ -56,7 +58,8 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
             pages.Add((AttachTab.UIPicBattleChessLineUp, "picBookTitle_ChessSquad"));
         pages.Add((AttachTab.UIPicGameBattleManual, "picBookTitle_GameManual"));
         pages.Add((AttachTab.UIPicBattleOperation, "picBookTitle_Operation"));
-        UICommonMenu.CreateMenu([.. pages.Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))], tab, entry => ShowPicUI(entry.id), null, MenuGap);
+        UICommonMenu.CreateMenu([.. pages.Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))], tab,
+            entry => ShowPicUI(entry.id), null, MenuGap);
     }
 
     public void ShowPicUI(uint tab)

@@ -56,8 +56,10 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
 
     public void InitUI(uint tab)
     {
-        var pages = _titles.Where(static page => page.Tab != AttachTab.UIPicTeachingVideo || VideoDataMgr.Instance.GetTeachingVideos().Count > 0);
-        UICommonMenu.CreateMenu([.. pages.Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title), HasNews(page.Tab)))], tab,
+        var pages =
+            _titles.Where(static page => page.Tab != AttachTab.UIPicTeachingVideo || VideoDataMgr.Instance.GetTeachingVideos().Count > 0);
+        UICommonMenu.CreateMenu(
+            [.. pages.Select(static page => Contex.Creat(page.Tab, Localization.GetText(page.Title), HasNews(page.Tab)))], tab,
             entry => ShowPicUI(entry.id), null, MenuGap);
     }
 

@@ -45,7 +45,8 @@ public class UIHeroSimpleIconElementPic : Component
     public void SetIconSize(float size) => Image_Icon.Node.LocalScale = new Vector3(size);
 
     /// <summary>Stars of an icon that was made smaller stay readable.</summary>
-    public void SetOriginalStar() => StarPoint.LocalScale = _starScale * (Vector3.One + Vector3.Max(Vector3.Zero, Vector3.One - Node.LocalScale));
+    public void SetOriginalStar() =>
+        StarPoint.LocalScale = _starScale * (Vector3.One + Vector3.Max(Vector3.Zero, Vector3.One - Node.LocalScale));
 
     public void ClearView()
     {

@@ -29,7 +29,8 @@ public class UISelectionChild : Component
             return;
         _isReady = true;
         _textDes = link.Get("Text")?.Get<TextGraphic>();
-        (_picBake, _picChoose, _picIcon) = (link.Get("picBake")?.Get<Image>(), link.Get("picChoose")?.Get<Image>(), link.Get("picIcon")?.Get<Image>());
+        (_picBake, _picChoose, _picIcon) =
+            (link.Get("picBake")?.Get<Image>(), link.Get("picChoose")?.Get<Image>(), link.Get("picIcon")?.Get<Image>());
         link.SetClickEvent(OnClick);
     }
 

@@ -20,11 +20,14 @@ public static class SkinUtility
     /// <summary>Returns the resource key for a skin. Skin 0 is the default look.</summary>
     public static string GetSkinnedResPath(string resPath, uint skinId)
     {
-        if (!IsSkinResPath(resPath)) return resPath;
+        if (!IsSkinResPath(resPath))
+            return resPath;
         var key = new SkinResKey(resPath, skinId);
-        if (_resPathTable.GetValueOrDefault(key) is { } known) return known;
+        if (_resPathTable.GetValueOrDefault(key) is { } known)
+            return known;
         var path = GetSkinIdResPath(resPath, skinId);
-        if (skinId != 0 && EngineResLoader.LoadAsset<object>(path) == null) path = ToNormalResPath(resPath);
+        if (skinId != 0 && EngineResLoader.LoadAsset<object>(path) == null)
+            path = ToNormalResPath(resPath);
         _resPathTable[key] = path;
         return path;
     }
@@ -40,12 +43,14 @@ public static class SkinUtility
     /// <inheritdoc cref="AllocTemplate(string, uint, Node)"/>
     public static Node? AllocTemplate(string? resPath, uint skinId, Node? parent, Vector3 localPos, Vector3 localScale, Quaternion localRot)
     {
-        if (string.IsNullOrEmpty(resPath)) return null;
+        if (string.IsNullOrEmpty(resPath))
+            return null;
         if (!_resPathTable.ContainsKey(new SkinResKey(resPath, skinId)))
             RenderLevelResControllerSystem.Instance.AddAutoControlQualityPool(GetSkinIdResPath(resPath, skinId),
                 RenderLevelResControllerSystem.StrategyType.EFFECT);
         var made = Use(resPath, skinId, path => SceneObjectPoolMgr.Alloc(path, parent, localPos, localScale, localRot));
-        if (made == null) DebugLogger.LogWarning("can not find res: " + resPath);
+        if (made == null)
+            DebugLogger.LogWarning("can not find res: " + resPath);
         return made;
     }
 
@@ -59,7 +64,8 @@ public static class SkinUtility
 
     /// <param name="pos">From the node; without one in the scene.</param>
     /// <returns>0 if there is no such sound.</returns>
-    public static uint PlaySound(string? resPath, uint skinId, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType groupType) =>
+    public static uint PlaySound(string? resPath, uint skinId, Node? posNode, Vector3 pos, bool loop, float volume,
+        AudioGroupType groupType) =>
         LoadSound(resPath, skinId) == null
             ? 0
             : AudioManager.Instance.PlaySound(_resPathTable[new SkinResKey(resPath!, skinId)], posNode, pos, loop, volume, groupType, null);
@@ -77,12 +83,15 @@ public static class SkinUtility
     /// <summary>Looks only once for what isn't there.</summary>
     static T? Use<T>(string? resPath, uint skinId, Func<string, T?> take) where T : class
     {
-        if (string.IsNullOrEmpty(resPath)) return null;
+        if (string.IsNullOrEmpty(resPath))
+            return null;
         var key = new SkinResKey(resPath, skinId);
-        if (_resPathTable.TryGetValue(key, out var known)) return string.IsNullOrEmpty(known) ? null : take(known);
+        if (_resPathTable.TryGetValue(key, out var known))
+            return string.IsNullOrEmpty(known) ? null : take(known);
         var path = GetSkinIdResPath(resPath, skinId);
         var found = take(path);
-        if (found == null && skinId != 0 && path != resPath) found = take(path = ToNormalResPath(resPath));
+        if (found == null && skinId != 0 && path != resPath)
+            found = take(path = ToNormalResPath(resPath));
         _resPathTable[key] = found == null ? null : path;
         return found;
     }

@@ -14,7 +14,8 @@ public class RenderPlayerNode(string? path, List<string> decorates, List<uint> d
     protected override Node? TakeModel()
     {
         var model = ChessPlayerDecorateHelper.GetChessPlayerModel(string.IsNullOrEmpty(path) ? BuiltInModel : path, decorates, true);
-        if (model != null) ChessPlayerDecorateHelper.FreshChessPlayerDecorate(model, decoratesIds, true);
+        if (model != null)
+            ChessPlayerDecorateHelper.FreshChessPlayerDecorate(model, decoratesIds, true);
         return model;
     }
 }

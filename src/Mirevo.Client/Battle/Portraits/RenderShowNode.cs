@@ -12,14 +12,17 @@ public abstract class RenderShowNode
     /// <summary>Does nothing while it is shown.</summary>
     public void ShowRender(Node parent)
     {
-        if (_showObject != null) return;
+        if (_showObject != null)
+            return;
         _showObject = TakeModel();
-        if (_showObject == null) return;
+        if (_showObject == null)
+            return;
         _showObject.ResetTransfrom(parent);
         _showObject.SetLayer(Layer);
         UpdateLightProbes(_showObject);
         Pose(_showObject);
-        if (PlateName is { } plate) ShowPlate(plate, parent);
+        if (PlateName is { } plate)
+            ShowPlate(plate, parent);
     }
 
     public void DestroyRender()
@@ -32,8 +35,10 @@ public abstract class RenderShowNode
     /// <summary>What a figure draws behind itself would lie across the picture.</summary>
     public void CloseTrail()
     {
-        if (_showObject == null) return;
-        foreach (var trail in _showObject.GetAllBelow<Trail>()) trail.Node.SetActive(false);
+        if (_showObject == null)
+            return;
+        foreach (var trail in _showObject.GetAllBelow<Trail>())
+            trail.Node.SetActive(false);
         HideEffects(_showObject);
     }
 
@@ -45,7 +50,8 @@ public abstract class RenderShowNode
 
     static void Pose(Node model)
     {
-        if (model.Get<RoleEntityPerformer>() is not { Config: { } config } performer) return;
+        if (model.Get<RoleEntityPerformer>() is not { Config: { } config } performer)
+            return;
         (model.LocalScale, model.Angles) = (config.GetPicShowLvlConfig(performer.TemplateLvl), config.Vector3Rat);
         model.LocalPosition += config.OffXYZ;
     }
@@ -53,22 +59,27 @@ public abstract class RenderShowNode
     /// <summary>The same light over every board.</summary>
     static void UpdateLightProbes(Node model)
     {
-        if (UIBattleHelper.UILightProbes is not { } probes) return;
+        if (UIBattleHelper.UILightProbes is not { } probes)
+            return;
         _light.Clear();
         probes.CopyTo(_light);
-        foreach (var renderer in model.GetAllBelow<Renderer>(includeInactive: true)) renderer.SetBlock(_light);
+        foreach (var renderer in model.GetAllBelow<Renderer>(includeInactive: true))
+            renderer.SetBlock(_light);
     }
 
     static void HideEffects(Node node)
     {
         foreach (var child in node.Children)
-            if (child.Name.Contains(EffectMark)) child.SetActive(false);
-            else HideEffects(child);
+            if (child.Name.Contains(EffectMark))
+                child.SetActive(false);
+            else
+                HideEffects(child);
     }
 
     void ShowPlate(string name, Node parent)
     {
-        _goPlate = SceneObjectPoolMgr.Alloc(Plates + name, parent, new Vector3(0, -.055f, 0), new Vector3(.95f), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
+        _goPlate = SceneObjectPoolMgr.Alloc(Plates + name, parent, new Vector3(0, -.055f, 0), new Vector3(.95f),
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
         _goPlate?.SetLayer(Layer);
     }
 }

@@ -29,7 +29,8 @@ public class UICommonRender : Component
     /// <param name="renderRt">Whether the pictures will be asked for as targets.</param>
     public void CreateRenderEnv(string? sceneName, int renderSize, bool renderRt)
     {
-        if (sceneName == null || _sceneInst != null) return;
+        if (sceneName == null || _sceneInst != null)
+            return;
         SceneSettingCache.ForceFlag = true; // the air around us stays as it is
         _sceneInst = SceneObjectPoolMgr.Alloc(Scenes + sceneName);
         if (_sceneInst == null)
@@ -40,16 +41,19 @@ public class UICommonRender : Component
         _sceneInst.LocalPosition = SceneObjectPoolMgr.GetPool(Scenes + sceneName).OriginTransform!.LocalPosition;
         (_playerRoot, _chessRoot) = (Find(_sceneInst, "RolePos"), Find(_sceneInst, "ChessPos"));
         (_renderCamera, _renderSize) = (_sceneInst.GetBelow<Camera>(), renderSize);
-        if (_renderCamera == null) return;
+        if (_renderCamera == null)
+            return;
         _renderCamera.Enabled = false; // it only looks when it is asked to
-        if (!renderRt && renderSize > 0) _renderCamera.Target = NewTarget();
+        if (!renderRt && renderSize > 0)
+            _renderCamera.Target = NewTarget();
     }
 
     /// <summary>Pictures that are still wanted will not be taken.</summary>
     public void DestoryRenderEnv()
     {
         ClearRender();
-        if (_sceneInst == null) return;
+        if (_sceneInst == null)
+            return;
         SceneSettingCache.ForceFlag = false;
         _renderCamera?.Target.DestroyNow();
         _sceneInst.DestroyNow();
@@ -72,9 +76,11 @@ public class UICommonRender : Component
 
     static Node? Find(Node node, string name)
     {
-        if (node.Name.StartsWith(name, StringComparison.Ordinal)) return node;
+        if (node.Name.StartsWith(name, StringComparison.Ordinal))
+            return node;
         foreach (var child in node.Children)
-            if (Find(child, name) is { } found) return found;
+            if (Find(child, name) is { } found)
+                return found;
         return null;
     }
 
@@ -85,7 +91,8 @@ public class UICommonRender : Component
     void Ask(RenderInfoNode wish)
     {
         _cacheList.Enqueue(wish);
-        if (_renderRoutine is null or { IsOver: true }) _renderRoutine = Scheduler.Instance.StartRoutine(RenderCacheList());
+        if (_renderRoutine is null or { IsOver: true })
+            _renderRoutine = Scheduler.Instance.StartRoutine(RenderCacheList());
     }
 
     IEnumerator RenderCacheList()
@@ -100,8 +107,10 @@ public class UICommonRender : Component
                 yield return Wait.Seconds(SettlingTime);
                 shown.CloseTrail();
                 yield return null;
-                if (texture != null && RenderGoTexture() is { } picture) texture(picture);
-                if (rt != null && RenderToRt() is { } target) rt(target);
+                if (texture != null && RenderGoTexture() is { } picture)
+                    texture(picture);
+                if (rt != null && RenderToRt() is { } target)
+                    rt(target);
             }
             finally
             {
@@ -119,7 +128,8 @@ public class UICommonRender : Component
 
     T? Take<T>(RenderShowNode shown, Func<T?> take) where T : Texture
     {
-        if (RootFor(shown) is not { } root) return null;
+        if (RootFor(shown) is not { } root)
+            return null;
         shown.ShowRender(root);
         try { return take(); }
         finally { shown.DestroyRender(); }
@@ -127,14 +137,16 @@ public class UICommonRender : Component
 
     Texture? RenderGoTexture()
     {
-        if (_renderCamera?.Target is not { } target) return null;
+        if (_renderCamera?.Target is not { } target)
+            return null;
         _renderCamera.Draw();
         return new Texture(target.Read(), "portrait");
     }
 
     Target? RenderToRt()
     {
-        if (_renderCamera == null || _renderSize == 0) return null;
+        if (_renderCamera == null || _renderSize == 0)
+            return null;
         var (before, picture) = (_renderCamera.Target, NewTarget());
         _renderCamera.Target = picture;
         _renderCamera.Draw();

@@ -7,7 +7,9 @@ public class UIRoleCameraAdaptive : Component
 
     protected override void HookStart()
     {
-        if (Screen.Width / (float)Screen.Height >= Canvas.DesignWidth / Canvas.DesignHeight) return;
-        foreach (var node in Trans) node.Position = node.Position with { X = node.Position.X * Screen.Width / Canvas.DesignWidth };
+        if (Screen.Width / (float)Screen.Height >= Canvas.DesignWidth / Canvas.DesignHeight)
+            return;
+        foreach (var node in Trans)
+            node.Position = node.Position with { X = node.Position.X * Screen.Width / Canvas.DesignWidth };
     }
 }

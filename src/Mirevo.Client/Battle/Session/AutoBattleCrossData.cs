@@ -3,7 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>What the computer should arrange for a player.</summary>
 public enum AutoBattleType { position = 1, equip = 2 }
 
-/// <summary>Asks the server how the computer would arrange pieces or items. Sent as JSON; each entry of a list is a handle and an id.</summary>
+/// <summary>
+/// Asks the server how the computer would arrange pieces or items. Sent as JSON; each entry of a list is a handle and an id.
+/// </summary>
 public class AutoBattleCrossData
 {
     public AutoBattleType request_type;

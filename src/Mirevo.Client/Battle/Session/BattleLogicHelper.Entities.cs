@@ -4,7 +4,7 @@ namespace Mirevo.Client.Battle;
 
 public static partial class BattleLogicHelper
 {
-    static readonly Quaternion HalfTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+    static readonly Quaternion _halfTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
 
     /// <summary>Who has a buff.</summary>
     public static Entity GetBuffEntityTargetEntity(Entity buffEntity, EntityManager entityManager) =>
@@ -40,9 +40,10 @@ public static partial class BattleLogicHelper
     public static Quaternion GetAreaRotate(Entity areaEntity, EntityManager entityManager)
     {
         var rotate = entityManager.Get<Rotate>(areaEntity).rotate;
-        var isInverted = BattleWorld.instance!.battleClientData.playerInvertMap.TryGetValue(entityManager.Get<AreaOwner>(areaEntity).index, out var inverted)
+        var isInverted = BattleWorld.instance!.battleClientData.playerInvertMap.TryGetValue(entityManager.Get<AreaOwner>(areaEntity).index,
+            out var inverted)
             && inverted;
-        return isInverted ? HalfTurn * rotate : rotate;
+        return isInverted ? _halfTurn * rotate : rotate;
     }
 
     /// <summary>Lets go of the figure that shows a fighter.</summary>
@@ -77,11 +78,13 @@ public static partial class BattleLogicHelper
 
     /// <summary>The node of a model for effects at this place; the model itself if it has none.</summary>
     public static Node GetBindTransform(EffectBindSocket posType, ActorModelBinder binder) =>
-        posType == EffectBindSocket.None ? binder.Node : CommonHelper.FindRecurveChild(binder.Node, Enum.GetName(posType) ?? "") ?? binder.Node;
+        posType == EffectBindSocket.None
+            ? binder.Node : CommonHelper.FindRecurveChild(binder.Node, Enum.GetName(posType) ?? "") ?? binder.Node;
 
     static BattleBuff BuffOf(Entity entity, EntityManager entityManager) => new(entityManager.Get<CPPPtr>(entity).cppPointer, false);
 
-    static BattleSkillObject SkillObjectOf(Entity entity, EntityManager entityManager) => new(entityManager.Get<CPPPtr>(entity).cppPointer, false);
+    static BattleSkillObject SkillObjectOf(Entity entity, EntityManager entityManager) =>
+        new(entityManager.Get<CPPPtr>(entity).cppPointer, false);
 
     static Vector3 ScenePositionOf(Entity areaEntity, EntityManager entityManager, Vector3 position)
     {

@@ -5,11 +5,11 @@ public static partial class BattleLogicHelper
     const int FirstRace = 341000, IdsPerRace = 100;
 
     /// <summary>What flies, once for all who have no race.</summary>
-    static readonly int[] ColourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
+    static readonly int[] _colourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
 
     static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
     static readonly HashSet<(string Table, uint Id)> _missingRows = [];
-    static SkillData s_defaultData;
+    static SkillData _defaultData;
     static uint[]? _killStreakCfg;
 
     /// <summary>Ids of heroes by the ids of their models.</summary>
@@ -57,11 +57,13 @@ public static partial class BattleLogicHelper
 
     /// <summary>All zero if there is no such skill.</summary>
     public static SkillData GetSkillData(uint id) =>
-        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index ? rows.GetDataByIndex(index) : default;
+        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index
+            ? rows.GetDataByIndex(index) : default;
 
     /// <summary>Null if there is no such skill.</summary>
     public static SkillManagedData? GetSkillConfigure(uint id) =>
-        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index ? rows.modelConfigArray[index] : null;
+        SkillConfigManager.instance is { } rows && rows.FindIndexById((ulong)id) is >= 0 and var index
+            ? rows.modelConfigArray[index] : null;
 
     /// <summary>The skill of a piece, in its table.</summary>
     /// <param name="configIndex">Row of the piece; -1 for none.</param>
@@ -69,10 +71,10 @@ public static partial class BattleLogicHelper
     {
         isFind = false;
         if (configIndex < 0 || BattleCharacterConfigManager.instance is not { } pieces || SkillConfigManager.instance is not { } skills)
-            return ref s_defaultData;
+            return ref _defaultData;
         var index = skills.FindIndexById(pieces.GetDataByIndex(configIndex).skill_id);
         if (index < 0)
-            return ref s_defaultData;
+            return ref _defaultData;
         isFind = true;
         return ref skills.GetDataByIndex(index);
     }
@@ -97,13 +99,16 @@ public static partial class BattleLogicHelper
         string TextOf(string key) => values.Length == 0 ? Localization.GetText(key) : Localization.GetText(key, values);
     }
 
-    /// <summary>Row of an effect; -1 for none. What flies has the colours of whoever sends it, all else is the same for everybody.</summary>
+    /// <summary>
+    /// Row of an effect; -1 for none. What flies has the colours of whoever sends it, all else is the same for everybody.
+    /// </summary>
     /// <param name="chessConfigIndex">Row of the figure of a fighter.</param>
     public static int GetEffectInfoConfigIndex(int playerId, int chessConfigIndex, int sourceEffectInfoId)
     {
         if (BattleEffectInfoConfigManager.instance is not { } rows)
             return -1;
-        var own = ColourfulIds.Contains(sourceEffectInfoId) ? rows.FindIndexById(sourceEffectInfoId + RaceOf(chessConfigIndex) * IdsPerRace) : -1;
+        var own = _colourfulIds.Contains(sourceEffectInfoId)
+            ? rows.FindIndexById(sourceEffectInfoId + RaceOf(chessConfigIndex) * IdsPerRace) : -1;
         return own >= 0 ? own : rows.FindIndexById(sourceEffectInfoId);
     }
 
@@ -116,7 +121,8 @@ public static partial class BattleLogicHelper
     public static SkillObjectIdAnimConfig? GetJianshengAnimConfig(int skillObjectId) =>
         BattleEffectInfoSpecialConfig.Instance.GetJianshengSkillObjectAnimConfig(new(skillObjectId));
 
-    public static SkillIdAnimConfig? GetYingmoAnimConfig(int skillId) => BattleEffectInfoSpecialConfig.Instance.GetYingMoAnimConfigById(new(skillId));
+    public static SkillIdAnimConfig? GetYingmoAnimConfig(int skillId) =>
+        BattleEffectInfoSpecialConfig.Instance.GetYingMoAnimConfigById(new(skillId));
 
     /// <summary>Whether everyone fights against creeps.</summary>
     public static bool IsCreepRound(int round) => CreateInfo?.Battle2ModeConfig?.Common.CreepConfig?.ContainsKey($"{round}") ?? false;
@@ -136,7 +142,8 @@ public static partial class BattleLogicHelper
     /// <summary>Number of a race from 1; 0 for creeps and whatever else has none.</summary>
     static int RaceOf(int chessConfigIndex)
     {
-        if (chessConfigIndex < 0 || BattleChessInfoConfigManager.instance is not { } figures || BattleCharacterConfigManager.instance is not { } pieces)
+        if (chessConfigIndex < 0 || BattleChessInfoConfigManager.instance is not { } figures
+            || BattleCharacterConfigManager.instance is not { } pieces)
             return 0;
         var index = pieces.FindIndexById(figures.GetDataByIndex(chessConfigIndex).id);
         return index < 0 ? 0 : Math.Max(0, pieces.GetDataByIndex(index).raceskill1_id - FirstRace);

@@ -68,7 +68,8 @@ public static partial class BattleLogicHelper
         get
         {
             var referee = CreateInfo?.RefereePlayerList.Find(player => player.UserId == SelfPlayerInfo.UserId);
-            return referee is null ? default : BattleWorld.instance!.cppCoreDefine!.clientJudgmentControllers.ElementAtOrDefault((int)referee.id);
+            return referee is null
+                ? default : BattleWorld.instance!.cppCoreDefine!.clientJudgmentControllers.ElementAtOrDefault((int)referee.id);
         }
     }
 
@@ -127,7 +128,8 @@ public static partial class BattleLogicHelper
         BattleChessCardResManager.Instance.Install();
         if (BattleWorld.instance?.cppCoreDefine is null)
             return;
-        LockPlayer = HostPlayer = PlayerList.Find(player => player.Data.UserId == CreateInfo!.HostPlayerId && player.playerCPPCore.current_hp != 0);
+        LockPlayer = HostPlayer =
+            PlayerList.Find(player => player.Data.UserId == CreateInfo!.HostPlayerId && player.playerCPPCore.current_hp != 0);
         if (_lockPlayer is null)
         {
             DebugLogger.LogError("_lockPlayer is null and reset to first index of playerList");
@@ -154,12 +156,14 @@ public static partial class BattleLogicHelper
     public static void RemoveMonitor(object? handle) => BattleEventQueue.Remove<PlayerSwitchEvent>(handle);
 
     /// <inheritdoc cref="AddMonitor"/>
-    public static object AddPlayerDataMonitor(IEventHandler<PlayerDataUpdateEvent> handler) => EventQueue.AddPlayerDataUpdateEventHandler(handler);
+    public static object AddPlayerDataMonitor(IEventHandler<PlayerDataUpdateEvent> handler) =>
+        EventQueue.AddPlayerDataUpdateEventHandler(handler);
 
     public static void RemovePlayerDataMonitor(object? handle) => BattleEventQueue.Remove<PlayerDataUpdateEvent>(handle);
 
     /// <inheritdoc cref="AddMonitor"/>
-    public static object AddBattleResultMonitor(IEventHandler<BattleResultEvent> handler) => EventQueue.AddBattleResultEventHandler(handler);
+    public static object AddBattleResultMonitor(IEventHandler<BattleResultEvent> handler) =>
+        EventQueue.AddBattleResultEventHandler(handler);
 
     public static void RemoveBattleResultMonitor(object? handle) => BattleEventQueue.Remove<BattleResultEvent>(handle);
 
@@ -169,7 +173,8 @@ public static partial class BattleLogicHelper
     public static void RemovePhaseChangeMonitor(object? handle) => BattleEventQueue.Remove<PhaseChangeEvent>(handle);
 
     static IClientCallbackPlayerController ControllerOf(ChessPlayerBridge? player) =>
-        player is not null && BattleWorld.instance?.cppCoreDefine?.clientPlayerControllers is { } controllers && player.ID < controllers.Length
+        player is not null && BattleWorld.instance?.cppCoreDefine?.clientPlayerControllers is { } controllers
+        && player.ID < controllers.Length
             ? controllers[player.ID]
             : default;
 }

@@ -15,7 +15,8 @@ public static class BattlePositionHelper
 
     /// <param name="index">Number of the player whose board it is.</param>
     /// <param name="position">In cells.</param>
-    public static Vector3 ComputeScenePosition(int index, Vector3 position, Dictionary<int, Vector3> offsetMap, Dictionary<int, bool> invertMap)
+    public static Vector3 ComputeScenePosition(int index, Vector3 position, Dictionary<int, Vector3> offsetMap,
+        Dictionary<int, bool> invertMap)
     {
         if (invertMap.TryGetValue(index, out var isInverted) && isInverted)
             position = new Vector3(2 * HALF_SIZE - position.X, position.Y, 2 * HALF_SIZE - position.Z);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Small things that the parts of a match share.</summary>
 public static class CommonHelper
 {
-    static readonly HashSet<string> blockPlayerList = [];
+    static readonly HashSet<string> _blockPlayerList = [];
 
     /// <summary>The first node of this name at or below a node.</summary>
     public static Node? FindRecurveChild(Node transform, string name)
@@ -34,7 +34,8 @@ public static class CommonHelper
     }
 
     /// <summary>Moves a node far behind the camera.</summary>
-    public static void SetTransformHide(Camera camera, Node hideNode) => hideNode.Position = camera.Node.Position - camera.Node.Forward * 500;
+    public static void SetTransformHide(Camera camera, Node hideNode) =>
+        hideNode.Position = camera.Node.Position - camera.Node.Forward * 500;
 
     public static void SetEntityShowEnable(Entity entity, EntityManager eManager, bool isShow)
     {
@@ -46,14 +47,14 @@ public static class CommonHelper
     }
 
     /// <summary>Whether the local user doesn't want to hear this player.</summary>
-    public static bool CheckPlayerInBlockList(string playerID) => blockPlayerList.Contains(playerID);
+    public static bool CheckPlayerInBlockList(string playerID) => _blockPlayerList.Contains(playerID);
 
     public static void UpdateBlockList(string playerID, bool add)
     {
         if (add)
-            blockPlayerList.Add(playerID);
+            _blockPlayerList.Add(playerID);
         else
-            blockPlayerList.Remove(playerID);
+            _blockPlayerList.Remove(playerID);
     }
 
     /// <summary>The node's component; a new one if it has none.</summary>

@@ -35,7 +35,8 @@ public static partial class FobblesHelper
 
     /// <inheritdoc cref="CheckChessUIDataMaskEnable"/>
     public static bool CheckChessCardDataMaskEnable(ChessCardData? card) =>
-        card is { CharacterData.swigCPtr: not 0 } && FobblesModeEnable && ChessBridge.s_Handle2Chess.TryGetValue(card.CharacterData.handle, out var piece)
+        card is { CharacterData.swigCPtr: not 0 } && FobblesModeEnable
+        && ChessBridge.s_Handle2Chess.TryGetValue(card.CharacterData.handle, out var piece)
         && CheckChessInfoMaskEnable(new ChessPresentation(piece, false).info);
 
     /// <summary>The benches of others are hidden, except for the team mate's.</summary>
@@ -44,7 +45,8 @@ public static partial class FobblesHelper
         if (!FobblesModeEnable || chessInfo.swigCPtr == 0 || chessInfo.position != EChessPosition.ECP_Bag
             || BattleLogicHelper.HostPlayer?.ID == (uint)chessInfo.owner_idx)
             return false;
-        return BattleLogicHelper.CreateInfo?.Mode != BattleMode.MirevoTeam || BattleLogicHelper.HostPlayer?.Teammate?.ID != (uint)chessInfo.owner_idx;
+        return BattleLogicHelper.CreateInfo?.Mode != BattleMode.MirevoTeam
+            || BattleLogicHelper.HostPlayer?.Teammate?.ID != (uint)chessInfo.owner_idx;
     }
 
     public static RefreshStatus CheckReFreshStatus()

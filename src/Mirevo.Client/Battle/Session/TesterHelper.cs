@@ -42,7 +42,8 @@ public static class TesterHelper
     public static Node? CreateChessManByCoreId(uint id)
     {
         var figures = BattleChessInfoConfigManager.instance!;
-        return figures.FindIndexById((ulong)id) is >= 0 and var index ? EngineResLoader.LoadAsset(figures.modelConfigArray[index].Mesh)?.Copy() : null;
+        return figures.FindIndexById((ulong)id) is >= 0 and var index
+            ? EngineResLoader.LoadAsset(figures.modelConfigArray[index].Mesh)?.Copy() : null;
     }
 
     public static Node? CreateChessManByOldId(uint id) => CreateChessManByCoreId(ChessCardRes.IdOld2New(id));

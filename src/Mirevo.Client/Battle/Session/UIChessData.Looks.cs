@@ -24,12 +24,16 @@ public partial struct UIChessData
     public readonly bool IsDead => Has<RemoveState>(battleCharacterOnlyshow);
 
     /// <summary>The figure. Null if the piece has none.</summary>
-    public readonly Node? ModelRoot => TryGet<SinglePerformerData>(battleCharacterOnlyshow, out var shown) ? Entities.GetObject<Node>(shown.model) : null;
+    public readonly Node? ModelRoot =>
+        TryGet<SinglePerformerData>(battleCharacterOnlyshow, out var shown) ? Entities.GetObject<Node>(shown.model) : null;
 
-    /// <summary>Column of the cell, or place on the bench. Follows the figure while that moves. Can be set for cards outside matches.</summary>
+    /// <summary>
+    /// Column of the cell, or place on the bench. Follows the figure while that moves. Can be set for cards outside matches.
+    /// </summary>
     public int PosX
     {
-        readonly get => TryGetPlace(out var place) ? (int)MathF.Floor(place.X) : !HasPiece ? _posX : isInBoard ? CharacterInfo.x : CharacterInfo.bagidx;
+        readonly get =>
+            TryGetPlace(out var place) ? (int)MathF.Floor(place.X) : !HasPiece ? _posX : isInBoard ? CharacterInfo.x : CharacterInfo.bagidx;
         init => _posX = value;
     }
 
@@ -48,7 +52,8 @@ public partial struct UIChessData
 
     /// <summary>Whether it takes part in a fight.</summary>
     public readonly bool CheckBattleCharacter(out Entity battleCharacterEntity) =>
-        CheckBoardCharacter(out battleCharacterEntity) && !Has<ChessPerformer>(battleCharacterEntity) && !Has<ForeastChess>(battleCharacterEntity);
+        CheckBoardCharacter(out battleCharacterEntity) && !Has<ChessPerformer>(battleCharacterEntity)
+        && !Has<ForeastChess>(battleCharacterEntity);
 
     /// <summary>The ghost that the player being watched sees.</summary>
     static Entity GhostOf(Entity shown)

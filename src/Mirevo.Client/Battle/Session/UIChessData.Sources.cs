@@ -40,5 +40,6 @@ public partial struct UIChessData
     }
 
     static ChessCardRes? ResOfRow(Entity entity) =>
-        BattleCharacterConfigManager.TryGetRowOf(entity, Entities, out var row) ? BattleChessCardResManager.Instance.GetResById((uint)row.id) : null;
+        BattleCharacterConfigManager.TryGetRowOf(entity, Entities, out var row)
+            ? BattleChessCardResManager.Instance.GetResById((uint)row.id) : null;
 }

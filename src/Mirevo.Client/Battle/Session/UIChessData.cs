@@ -78,7 +78,8 @@ public partial struct UIChessData : IEquatable<UIChessData>
     /// <summary>The piece with its items. An empty handle for a fighter or a ghost.</summary>
     public readonly ChessCharacter CharacterData =>
         HasPiece ? CharacterInfo.character
-            : playerIndex is < 0 or Nobody || shopIndex < 0 ? default : BattleLogicHelper.PlayerList[playerIndex].playerCPPCore.shop_contents[shopIndex];
+            : playerIndex is < 0
+            or Nobody || shopIndex < 0 ? default : BattleLogicHelper.PlayerList[playerIndex].playerCPPCore.shop_contents[shopIndex];
 
     /// <summary>Row of the figure; -1 for none.</summary>
     public readonly int chessInfoConfigIndex => BattleChessInfoConfigManager.instance?.FindIndexById(Res!.SheetData.id) ?? -1;
@@ -115,7 +116,8 @@ public partial struct UIChessData : IEquatable<UIChessData>
         return false;
     }
 
-    public readonly bool Equals(UIChessData other) => sourceEntity == other.sourceEntity && Res == other.Res && shopIndex == other.shopIndex;
+    public readonly bool Equals(UIChessData other) =>
+        sourceEntity == other.sourceEntity && Res == other.Res && shopIndex == other.shopIndex;
 
     public override readonly bool Equals(object? obj) => obj is UIChessData other && Equals(other);
 

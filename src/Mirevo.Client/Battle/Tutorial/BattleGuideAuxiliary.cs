@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Tells which cards would help a player against computers most, whenever the shop is dealt: copies of what is nearest to a star, and the next
-/// piece of the best line-up. The match deals its cards itself; the log is for those who balance it.
+/// Tells which cards would help a player against computers most, whenever the shop is dealt: copies of what is nearest to a star, and the
+/// next piece of the best line-up. The match deals its cards itself; the log is for those who balance it.
 /// </summary>
 public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
 {
@@ -47,7 +47,8 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
         if (eventData.DataType is not (PlayerDataUpdateEvent.Type.ShopFresh or PlayerDataUpdateEvent.Type.ShopAutoFresh)
-            || _player is not { } player || player != BattleLogicHelper.LockPlayer || eventData.PlayerPresenter.swigCPtr != player.playerCPPCore.swigCPtr)
+            || _player is not { } player || player != BattleLogicHelper.LockPlayer
+            || eventData.PlayerPresenter.swigCPtr != player.playerCPPCore.swigCPtr)
             return;
         var pieces = UIBattleHelper.GetOwnPieces();
         if (IsOnIdentityAuxiliary && _identityAuxiliaryValue > 0 && NextOfLineUp(pieces) is { } next)
@@ -84,15 +85,18 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
     /// <param name="ones">Copies with one star.</param>
     /// <param name="twos">With two.</param>
     static long CalculateStarUpPrice(int ones, int twos, int price) =>
-        FixedMath.FixDiv(ones * Rules.Star1Weight + twos * Rules.Star2Weight, FixedMath.FixDiv(FixedMath.IntToFix(price - 1), Rules.PriceWeight) + FixedMath.One);
+        FixedMath.FixDiv(ones * Rules.Star1Weight + twos * Rules.Star2Weight,
+            FixedMath.FixDiv(FixedMath.IntToFix(price - 1), Rules.PriceWeight) + FixedMath.One);
 
     /// <summary>The cheapest one that is missing and can be dealt. Null if there is none.</summary>
     ChessCardRes? NextOfLineUp(List<UIChessData> pieces)
     {
         var odds = BattleLogicHelper.ModeCfg.Common.Chess.GetLvPickProb(_player!.playerCPPCore.current_level);
-        return LineUpAdvice.Ranked().FirstOrDefault()?.chessmanCardRes.Where(hero => !pieces.Exists(piece => piece.Res!.CardResId == hero.CardResId))
+        return LineUpAdvice.Ranked()
+            .FirstOrDefault()?.chessmanCardRes.Where(hero => !pieces.Exists(piece => piece.Res!.CardResId == hero.CardResId))
             .OrderBy(static hero => hero.Quality).FirstOrDefault(hero => odds[(int)hero.Quality] > 0);
     }
 
-    void Propose(ChessCardRes hero, int place) => Log.Info($"{hero.LocalizedName} at place {place} of the shop would help player {_player!.ID}.");
+    void Propose(ChessCardRes hero, int place) =>
+        Log.Info($"{hero.LocalizedName} at place {place} of the shop would help player {_player!.ID}.");
 }

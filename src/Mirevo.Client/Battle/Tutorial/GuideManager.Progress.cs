@@ -3,8 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>How far the player has come, also outside the tutorial's match.</summary>
 public partial class GuideManager
 {
-    public const string EnteredRecord = "FirstGuideView_Enter", AcceptedRecord = "FirstGuideView_Confirm", DeclinedRecord = "FirstGuideView_Cancel",
-        CompleteRecord = "GuideComplete", LobbyRecord = "GuideOver_EnterHall";
+    public const string EnteredRecord = "FirstGuideView_Enter", AcceptedRecord = "FirstGuideView_Confirm",
+        DeclinedRecord = "FirstGuideView_Cancel", CompleteRecord = "GuideComplete", LobbyRecord = "GuideOver_EnterHall";
 
     public const uint EnteredId = 1000, AcceptedId = 1001, DeclinedId = 1002, LobbyId = 1003;
 

@@ -108,7 +108,8 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
     /// <summary>Null if the lesson is missing.</summary>
     internal GuideConfig? GetConfig(int id)
     {
-        if (!GuidePanel.HasInstance || GuideConfig.Create(LessonKey + id, GuideConfig.UseBundle, GuidePanel.Instance.ConfigContent) is not { } lesson)
+        if (!GuidePanel.HasInstance
+            || GuideConfig.Create(LessonKey + id, GuideConfig.UseBundle, GuidePanel.Instance.ConfigContent) is not { } lesson)
             return null;
         lesson.RectNode.Fill();
         return lesson;
@@ -152,7 +153,8 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
             if (step.Node is { } node)
             {
                 node.OverCallback += OnOverNode;
-                var isDone = FinishGuideIndex > 0 && MustGuidStepIndex.IndexOf(node.GetNodeKey()) is >= 0 and var index && index <= FinishGuideIndex;
+                var isDone = FinishGuideIndex > 0 && MustGuidStepIndex.IndexOf(node.GetNodeKey()) is >= 0 and var index
+                    && index <= FinishGuideIndex;
                 StartRoutine(node.Enter(isDone));
             }
     }
@@ -162,7 +164,8 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
         node.OverCallback -= OnOverNode;
         OverNodes.Add(node);
         _mustStepNodes.Remove(node);
-        if (MustGuidStepIndex.IndexOf(node.GetNodeKey()) is var index && index > FinishGuideIndex && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
+        if (MustGuidStepIndex.IndexOf(node.GetNodeKey()) is var index && index > FinishGuideIndex
+            && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
             controller.req_SetGuideStep(index);
     }
 }

@@ -45,7 +45,8 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 
     /// <summary>Tells the server how far the new player has come.</summary>
     public void ReqMarkPlayerGuide(uint flag) => Hall.Ask(new CSReqMarkPlayerGuide { NewPlayerGuideFlag = flag },
-        (CSRspMarkPlayerGuide marked) => (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime), quiet: true);
+        (CSRspMarkPlayerGuide marked) => (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime),
+        quiet: true);
 
     /// <summary>Reports a step, as often as necessary.</summary>
     public void SendGuideRecord(string guideName, GuideState state)
@@ -60,7 +61,8 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 
     /// <summary>Reports a step once, with a fixed number.</summary>
     public void SendGuideRecord(string guideName, uint id, GuideState state) =>
-        Hall.Ask(new CSReqGuidReport { Guides = { Number(new CSDTGuide { GuideName = guideName, Status = (uint)state, GuideID = id }) } }, quiet: true);
+        Hall.Ask(new CSReqGuidReport { Guides = { Number(new CSDTGuide { GuideName = guideName, Status = (uint)state, GuideID = id }) } },
+            quiet: true);
 
     /// <param name="isAutoDes">Stops when everything is reported.</param>
     public void StartUpdateRoutine(bool isAutoDes)

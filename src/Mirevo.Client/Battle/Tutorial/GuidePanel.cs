@@ -21,7 +21,8 @@ public class GuidePanel : TemplateSingleton<GuidePanel>
 
     protected override void Initialize()
     {
-        InputListenerManager.RegisterInputEvent(Button_Leave.Node, new InputCallback { ClickCallBack = OnClickLeaveButton }, PriorityType.UITigger);
+        InputListenerManager.RegisterInputEvent(Button_Leave.Node,
+            new InputCallback { ClickCallBack = OnClickLeaveButton }, PriorityType.UITigger);
         Button_Leave.Node.SetActive(false);
         ClickMask.SetActive(false);
     }

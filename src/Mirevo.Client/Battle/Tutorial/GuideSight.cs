@@ -4,7 +4,8 @@ namespace Mirevo.Client.Battle;
 static class GuideSight
 {
     /// <summary>A panel fills the middle of the screen, such as the shop.</summary>
-    public static bool IsCenterCovered => UISwitchViewControl.HasInstance && UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea);
+    public static bool IsCenterCovered =>
+        UISwitchViewControl.HasInstance && UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea);
 
     /// <summary>A piece on the bench shows the star that combines it.</summary>
     public static bool IsStarUpOffered

@@ -7,7 +7,9 @@ public partial class GlobalConfig
 
     static ChannelConfig? _curChannelCfg;
 
-    /// <summary>Replacements by full path and by part of a path. Created on first use, because the edition doesn't change at run time.</summary>
+    /// <summary>
+    /// Replacements by full path and by part of a path. Created on first use, because the edition doesn't change at run time.
+    /// </summary>
     static Dictionary<string, string>? _regResDic, _regResDicName;
 
     /// <summary>The current edition's settings. The build's edition takes priority over the download channel.</summary>
@@ -53,7 +55,8 @@ public partial class GlobalConfig
         {
             var channel = HostFacts.DownloadChannel;
             _regResDic = TableOf(RegResCfgs);
-            _regResDicName = TableOf(ChannelIdResCfgs.Where(config => config.ChannelId == channel).SelectMany(config => config.regionalResources));
+            _regResDicName =
+                TableOf(ChannelIdResCfgs.Where(config => config.ChannelId == channel).SelectMany(config => config.regionalResources));
         }
         if (!GetChannelConfig().TagResSwitch)
             return path;

@@ -9,7 +9,7 @@ namespace Mirevo.Client.Config;
 [ResMetaSingleton]
 public abstract class ResMetaSingleton<T> : Singleton<T> where T : ResMetaSingleton<T>, new()
 {
-    static readonly string Key = typeof(T).GetFirstAttr<ResourceConfigAttribute>()?.ResKey ?? "";
+    static readonly string _key = typeof(T).GetFirstAttr<ResourceConfigAttribute>()?.ResKey ?? "";
 
     public override void Initialize()
     {
@@ -21,9 +21,11 @@ public abstract class ResMetaSingleton<T> : Singleton<T> where T : ResMetaSingle
 
     public void Reload()
     {
-        var text = ResUtility.ReadAssestBytes(Key) is { } bytes ? Encoding.UTF8.GetString(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)!) : "";
+        var text = ResUtility.ReadAssestBytes(_key) is { } bytes
+            ? Encoding.UTF8.GetString(Utility.SelfXorCrypt(bytes, Utility.ScramblerStep)!) : "";
         if (!RecordJson.ReadOver(text, this))
-            Log.Error($"Can't read the settings '{Key}', so they keep their values. Check the file below content/ or install the game again.");
+            Log.Error(
+                $"Can't read the settings '{_key}', so they keep their values. Check the file below content/ or install the game again.");
         OnReload();
     }
 

@@ -98,7 +98,8 @@ public static class PeriodTimeUtil
         };
         var days = (end - start).Days;
         if (days >= 2)
-            period.middleDate = days == 2 ? [Util.DateText(start.AddDays(1))] : [Util.DateText(start.AddDays(1)), Util.DateText(end.AddDays(-1))];
+            period.middleDate = days == 2
+                ? [Util.DateText(start.AddDays(1))] : [Util.DateText(start.AddDays(1)), Util.DateText(end.AddDays(-1))];
         return period;
     }
 

@@ -41,7 +41,8 @@ public class RecordMgr : ComponentSingleton<RecordMgr>
 
     public float GetFloat(eRecordName name, eRecordKey key, out bool hasData, float def = 0) => Get(name, key, out hasData, def);
 
-    public bool GetBool(eRecordName name, eRecordKey key, out bool hasData, bool def = false) => GetInt(name, key, out hasData, def ? 1 : 0) == 1;
+    public bool GetBool(eRecordName name, eRecordKey key, out bool hasData, bool def = false) =>
+        GetInt(name, key, out hasData, def ? 1 : 0) == 1;
 
     /// <summary>Clears a screen's state, unless it is marked as permanent.</summary>
     public void RemoveRecord(eRecordName name)

@@ -70,11 +70,13 @@ public abstract class ResHolder : IDisposable
         Drop();
     }
 
-    protected T? ReadTable<T>() where T : class, IMessage<T>, new() => Utility.LoadPbRes<T>(ServerDataConfigMgr.Instance.GetTableConfigContent(_resPath));
+    protected T? ReadTable<T>() where T : class, IMessage<T>, new() =>
+        Utility.LoadPbRes<T>(ServerDataConfigMgr.Instance.GetTableConfigContent(_resPath));
 
     /// <summary>Null if the player's country has no file of its own.</summary>
     protected T? ReadZone<T>() where T : class, IMessage<T>, new() =>
-        !HasNoZones && ZonePathOf(_resPath, _appZone) is { } path && ServerDataConfigMgr.Instance.GetTableConfigContent(path) is { Length: > 0 } bytes
+        !HasNoZones && ZonePathOf(_resPath, _appZone) is { } path
+        && ServerDataConfigMgr.Instance.GetTableConfigContent(path) is { Length: > 0 } bytes
             ? Utility.LoadPbRes<T>(bytes)
             : null;
 

@@ -19,7 +19,8 @@ static class RowIndex
             index.TryAdd(keyOf(row), row);
     }
 
-    public static void FillGroups<K, TRow>(this Dictionary<K, List<TRow>> index, IEnumerable<TRow> rows, Func<TRow, K> keyOf) where K : notnull
+    public static void FillGroups<K, TRow>(this Dictionary<K, List<TRow>> index, IEnumerable<TRow> rows, Func<TRow, K> keyOf)
+        where K : notnull
     {
         index.Clear();
         foreach (var row in rows)

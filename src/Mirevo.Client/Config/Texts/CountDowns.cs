@@ -9,8 +9,9 @@ public static class CountDowns
             var span = TimeSpan.FromSeconds(seconds);
             try
             {
-                return string.Format(Localization.GetText("HallStore_15", true), Utility.GetStandardTimeString(span.Days), Utility.GetStandardTimeString(span.Hours),
-                    Utility.GetStandardTimeString(span.Minutes), Utility.GetStandardTimeString(span.Seconds));
+                return string.Format(Localization.GetText("HallStore_15", true), Utility.GetStandardTimeString(span.Days),
+                    Utility.GetStandardTimeString(span.Hours), Utility.GetStandardTimeString(span.Minutes),
+                    Utility.GetStandardTimeString(span.Seconds));
             }
             catch (FormatException)
             {
@@ -18,16 +19,19 @@ public static class CountDowns
             }
         }
 
-        public static string GetCountDownDayStr(DateTime cur, DateTime end) => GetCountDownDayStr((long)(end - cur).Duration().TotalSeconds);
+        public static string GetCountDownDayStr(DateTime cur, DateTime end) =>
+            GetCountDownDayStr((long)(end - cur).Duration().TotalSeconds);
 
         /// <summary>Days and hours, hours and minutes, or "less than a minute".</summary>
         public static string GetCountDownDayStrMall(double seconds)
         {
             var span = TimeSpan.FromSeconds(seconds);
             if (span.Days > 0)
-                return string.Format(Localization.GetText("HallStore_22", true), Utility.GetStandardTimeString(span.Days), Utility.GetStandardTimeString(span.Hours));
+                return string.Format(Localization.GetText("HallStore_22", true), Utility.GetStandardTimeString(span.Days),
+                    Utility.GetStandardTimeString(span.Hours));
             return seconds >= 61
-                ? string.Format(Localization.GetText("HallStore_24", true), Utility.GetStandardTimeString(span.Hours), Utility.GetStandardTimeString(span.Minutes))
+                ? string.Format(Localization.GetText("HallStore_24", true), Utility.GetStandardTimeString(span.Hours),
+                    Utility.GetStandardTimeString(span.Minutes))
                 : Localization.GetText("HallStore_23", true);
         }
     }

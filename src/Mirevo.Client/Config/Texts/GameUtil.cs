@@ -19,5 +19,6 @@ public static class GameUtil
             child.Destroy();
     }
 
-    static string? Specific(string prefix, uint erroCode) => Localization.GetText(prefix + erroCode, true) is { Length: > 0 } text ? text : null;
+    static string? Specific(string prefix, uint erroCode) =>
+        Localization.GetText(prefix + erroCode, true) is { Length: > 0 } text ? text : null;
 }

@@ -30,16 +30,17 @@ sealed record Language(string Token, LanguageType Type, string FileName, string 
     ];
 
     /// <summary>Has codes but no texts.</summary>
-    static readonly Language brazilian = new("", LanguageType.Icelandic, "", "", "pt_BR", "pt_BR");
+    static readonly Language _brazilian = new("", LanguageType.Icelandic, "", "", "pt_BR", "pt_BR");
 
     public static readonly Language English = Of(LanguageType.English);
 
     /// <summary>Returns English for a language without codes.</summary>
-    public static Language Of(LanguageType type) => Find(other => other.Type == (type == LanguageType.Chinese ? LanguageType.ChineseSimplified : type));
+    public static Language Of(LanguageType type) =>
+        Find(other => other.Type == (type == LanguageType.Chinese ? LanguageType.ChineseSimplified : type));
 
     /// <summary>Returns English for an unknown code.</summary>
     public static Language OfCode(string code) => Find(other => other.Code == code);
 
     static Language Find(Predicate<Language> isSought) =>
-        Array.Find(All, isSought) ?? (isSought(brazilian) ? brazilian : Array.Find(All, other => other.Type == LanguageType.English)!);
+        Array.Find(All, isSought) ?? (isSought(_brazilian) ? _brazilian : Array.Find(All, other => other.Type == LanguageType.English)!);
 }

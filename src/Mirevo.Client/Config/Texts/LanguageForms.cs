@@ -17,7 +17,8 @@ public static class LanguageForms
         /// <param name="v">0.8 for 20 % off. Chinese texts show the remaining price in tenths, all others the discount.</param>
         public static string GetDiscountValue(float v, bool bAddPercent)
         {
-            if (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified or LanguageType.ChineseTraditional)
+            if (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified
+                or LanguageType.ChineseTraditional)
                 return Written(v * 10);
             return Written((1 - v) * 100) + (bAddPercent ? "%" : "");
 

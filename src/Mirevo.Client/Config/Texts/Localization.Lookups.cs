@@ -12,7 +12,7 @@ public partial class Localization
     const string Edition = "Mirevo Pelno", EditionName = "Mirevo Pelno Lite";
 
     /// <summary>Texts whose placeholders didn't match their values; each is reported once.</summary>
-    static readonly HashSet<string> misfits = [];
+    static readonly HashSet<string> _misfits = [];
 
     /// <param name="keyParam">A key, optionally followed by values for its text, each in Base64 after a '|'.</param>
     /// <param name="isArabic">Prepares Arabic text for right-to-left display.</param>
@@ -94,7 +94,7 @@ public partial class Localization
         }
         catch (FormatException)
         {
-            if (misfits.Add(text))
+            if (_misfits.Add(text))
                 Log.Error($"The placeholders of the text '{key}' don't match its {args.Length} values: {text}");
             return text;
         }

@@ -22,7 +22,8 @@ public partial class Localization
             }
             else if (!ignoreEmpty || text != "")
             {
-                result.Add(CurrentLanguageType == LanguageType.Arabic && !text.Contains("<a hre") ? TextFixer.getInstance.GetArabicStr(text) : text);
+                result.Add(CurrentLanguageType == LanguageType.Arabic && !text.Contains("<a hre")
+                    ? TextFixer.getInstance.GetArabicStr(text) : text);
             }
         }
     }

@@ -71,7 +71,8 @@ public static class TimeTexts
 
             (string Key, int Value)[] units =
             [
-                ("Common_EXDay", span.Days), ("Common_EXHour", span.Hours), ("Common_EXMinute", span.Minutes), ("Common_EXSecond", span.Seconds),
+                ("Common_EXDay", span.Days), ("Common_EXHour", span.Hours), ("Common_EXMinute", span.Minutes),
+                ("Common_EXSecond", span.Seconds),
             ];
             var first = Array.FindIndex(units, unit => unit.Value > 0);
             if (first < 0)

@@ -50,7 +50,8 @@ public static class WordFilter
             });
 
         /// <summary>Replaces the whole text if it contains a forbidden word.</summary>
-        public static string ReplaceBadWord(string? oldStr) => IsExistBadWords(oldStr) ? Localization.GetText("Chat_Replace", true) : oldStr ?? "";
+        public static string ReplaceBadWord(string? oldStr) =>
+            IsExistBadWords(oldStr) ? Localization.GetText("Chat_Replace", true) : oldStr ?? "";
 
         public static string RemoveBadWord(string? oldStr) => Rewrite(oldStr, static (_, _) => { });
 

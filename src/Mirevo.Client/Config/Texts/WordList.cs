@@ -54,7 +54,8 @@ sealed class WordList
                 return 0;
             end++;
         }
-        var standsAlone = (start == 0 || !char.IsLetterOrDigit(text[start - 1])) && (end == text.Length || !char.IsLetterOrDigit(text[end]));
+        var standsAlone = (start == 0 || !char.IsLetterOrDigit(text[start - 1]))
+            && (end == text.Length || !char.IsLetterOrDigit(text[end]));
         return !hasSpaces || word[0] >= FirstIdeograph || standsAlone ? end - start : 0;
     }
 }

@@ -14,7 +14,8 @@ public class FPSManager : Component
     double _lastInterval;
     int _frames;
 
-    static TcpNetwork? Link => OnlineState.InLobby ? HallConnector.Instance.Network : OnlineState.InMatch ? BattleConnector.Instance.Network : null;
+    static TcpNetwork? Link =>
+        OnlineState.InLobby ? HallConnector.Instance.Network : OnlineState.InMatch ? BattleConnector.Instance.Network : null;
 
     protected override void HookWake()
     {

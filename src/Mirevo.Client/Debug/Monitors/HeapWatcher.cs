@@ -21,7 +21,8 @@ public class HeapWatcher : Component
     public void PrintMemory()
     {
         var (used, heap) = (GC.GetTotalMemory(false), HeapSize);
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"使用内存={used / (float)m:0.0}M 剩余内存={(heap - used) / (float)m:0.0}M 托管堆内存={heap / (float)m:0.0}M"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"使用内存={used / (float)m:0.0}M 剩余内存={(heap - used) / (float)m:0.0}M 托管堆内存={heap / (float)m:0.0}M"));
     }
 
     public void packmem200() => Allocate(arrayszie);

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Mirevo.Client.Debug;
 
-/// <summary>Damages the installed resources, so that each road of an update can be tried, and shows what the update says about it.</summary>
+/// <summary>
+/// Damages the installed resources, so that each road of an update can be tried, and shows what the update says about it.
+/// </summary>
 public class ResUpdateMonitorTest : DebugPanel
 {
     const string Template = "UI/Templates/Debug/ResUpdateMonitorTest", High = "1", Few = "5";
@@ -19,7 +21,8 @@ public class ResUpdateMonitorTest : DebugPanel
 
     /// <summary>Lines of the list of installed files with a type.</summary>
     internal static List<string> GetFiles(string type) =>
-        Utility.SafeReadAllLines(Installed + ResUtility.FilesName).Where(line => line.Split(Separator) is [_, _, _, var its] && its == type).ToList();
+        Utility.SafeReadAllLines(Installed + ResUtility.FilesName)
+            .Where(line => line.Split(Separator) is [_, _, _, var its] && its == type).ToList();
 
     /// <summary>Deletes some files of a type, and takes them off the list.</summary>
     internal static int Delete(string type, int count)
@@ -31,7 +34,8 @@ public class ResUpdateMonitorTest : DebugPanel
             if (SafePath.TryJoin(Installed, line.Split(Separator)[0], out var file))
                 Utility.SafeDeleteFile(file);
         if (gone.Count > 0)
-            Utility.SafeWriteAllLines(Installed + ResUtility.FilesName, Utility.SafeReadAllLines(Installed + ResUtility.FilesName).Where(line => !gone.Contains(line)));
+            Utility.SafeWriteAllLines(Installed + ResUtility.FilesName,
+                Utility.SafeReadAllLines(Installed + ResUtility.FilesName).Where(line => !gone.Contains(line)));
         return gone.Count;
     }
 
@@ -39,7 +43,8 @@ public class ResUpdateMonitorTest : DebugPanel
     {
         AddButton("Debug_OldVersion", "", static _ =>
         {
-            Utility.SafeWriteAllText(Installed + ResUtility.ResVerName, $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode() - 1}:{ResManager.StartResVer}");
+            Utility.SafeWriteAllText(Installed + ResUtility.ResVerName,
+                $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode() - 1}:{ResManager.StartResVer}");
             Say("修改AppVersion模拟大版本更新");
         });
         AddButton("Debug_DeletePrefs", "", static _ =>
@@ -48,7 +53,8 @@ public class ResUpdateMonitorTest : DebugPanel
             Prefs.Save();
             Say("清除本地持久化数据");
         });
-        AddButton("Debug_FindFile", "", static text => Say(FilesIn(Installed).Any(file => file.Contains(text)) ? $"+ {text}" : $"- {text}"));
+        AddButton("Debug_FindFile", "",
+            static text => Say(FilesIn(Installed).Any(file => file.Contains(text)) ? $"+ {text}" : $"- {text}"));
         AddButton("Debug_DeleteHigh", "", static _ => Say($"清除所有本地高配资源: {Delete(High, int.MaxValue)}"));
         AddButton("Debug_DeleteSome", Few, static text => Say($"随机清除高配资源: {Delete(High, DebugValues.Number(text))}"));
         AddButton("Debug_ListInstalled", "", static _ => List(Installed));
@@ -67,7 +73,8 @@ public class ResUpdateMonitorTest : DebugPanel
             UIScreenLog.Log(line);
     }
 
-    static void Keep(LogKind kind, string text, string? trace) => _news.Enqueue(kind >= LogKind.Error ? $"<color=#ff7366>{text}</color>" : text);
+    static void Keep(LogKind kind, string text, string? trace) =>
+        _news.Enqueue(kind >= LogKind.Error ? $"<color=#ff7366>{text}</color>" : text);
 
     static void Say(string text) => UIPopupTips.Show(text);
 

@@ -33,7 +33,8 @@ public static class UploadFile
     {
         if (!OperatingSystem.IsWindows())
             return false;
-        using var command = Process.Start(new ProcessStartInfo("net", ["use", share]) { CreateNoWindow = true, RedirectStandardError = true })!;
+        using var command =
+            Process.Start(new ProcessStartInfo("net", ["use", share]) { CreateNoWindow = true, RedirectStandardError = true })!;
         var fault = command.StandardError.ReadToEnd();
         command.WaitForExit();
         if (fault != "")

@@ -75,7 +75,8 @@ public class DebugGUI : Component
     void CountTaps()
     {
         if (Input.Touches is not [{ Phase: TouchPhase.Began } touch, ..]
-            || (Screen.Width - touch.Position.X) * CornerShare >= Screen.Width || (Screen.Height - touch.Position.Y) * CornerShare >= Screen.Height)
+            || (Screen.Width - touch.Position.X) * CornerShare >= Screen.Width
+            || (Screen.Height - touch.Position.Y) * CornerShare >= Screen.Height)
             return;
         if (++_cornerTaps < TapsForTesters)
             return;

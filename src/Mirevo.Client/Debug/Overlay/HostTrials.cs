@@ -14,7 +14,9 @@ sealed class HostTrials
     static readonly (string Name, (string Caption, Action Press)[] Buttons)[] _rows =
     [
         ("Share", [("This screen", static () => Scheduler.Instance.StartRoutine(ShareScreen())), ("The last picture", ShareLast)]),
-        ("Microphone", [("Ask for permission", AskPermission), ("Have permission?", TellPermission), ("Settings", static () => PlatformBridge.Instance.SetPermission())]),
+        ("Microphone",
+            [("Ask for permission", AskPermission), ("Have permission?", TellPermission),
+                ("Settings", static () => PlatformBridge.Instance.SetPermission())]),
     ];
 
     string _chessId = "";

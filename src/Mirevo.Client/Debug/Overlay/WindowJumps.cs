@@ -42,7 +42,8 @@ sealed class WindowJumps
         UIScreenLock.Add(Lock, LockTime, bShow: false);
         ImGui.SetNextWindowPos(Vector2.Zero);
         ImGui.SetNextWindowSize(new Vector2(Screen.Width, Math.Min(Height, Screen.Height)));
-        ImGui.Begin("Windows", ref _isOpen, ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings);
+        ImGui.Begin("Windows", ref _isOpen,
+            ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings);
         foreach (var (window, pages) in _windows)
         {
             ImGui.PushID(window);

@@ -54,10 +54,13 @@ public class BattleDebugPanel : DebugPanel
 
     void AddMatches()
     {
-        AddButton("Debug_Players", $"{BattleCreateInfo.OfflinePlayerCnt}", text => BattleCreateInfo.OfflinePlayerCnt = DebugValues.Number(text, 1, Seats));
+        AddButton("Debug_Players", $"{BattleCreateInfo.OfflinePlayerCnt}",
+            text => BattleCreateInfo.OfflinePlayerCnt = DebugValues.Number(text, 1, Seats));
         AddButton("Debug_Surrender", "", _ => Controller().req_Surrender(true));
-        AddButton("Debug_Match", "", text => DebugMatch.Begin(() => BattleCreateInfo.CreateOffline(text, false, false, fobblesMode: false)));
-        AddButton("Debug_MatchForBeans", "", text => DebugMatch.Begin(() => BattleCreateInfo.CreateOffline(text, false, false, fobblesMode: true)));
+        AddButton("Debug_Match", "",
+            text => DebugMatch.Begin(() => BattleCreateInfo.CreateOffline(text, false, false, fobblesMode: false)));
+        AddButton("Debug_MatchForBeans", "",
+            text => DebugMatch.Begin(() => BattleCreateInfo.CreateOffline(text, false, false, fobblesMode: true)));
         AddButton("Debug_Tutorial", "", _ => DebugMatch.Begin(BattleCreateInfo.CreateGuideBattle));
         AddButton("Debug_MatchInPairs", "9", text =>
         {
@@ -96,7 +99,8 @@ public class BattleDebugPanel : DebugPanel
         AddButton("Debug_NextLanguage", "", _ =>
         {
             var languages = Localization.GetSupportLanguages();
-            Speak(languages[(languages.FindIndex(static language => language.Type == Localization.CurrentLanguageType) + 1) % languages.Count].Type);
+            Speak(languages[(languages.FindIndex(static language => language.Type == Localization.CurrentLanguageType)
+                + 1) % languages.Count].Type);
         });
         AddButton("Debug_Pause", "", _ => DebugMatch.Server.pauseTimmer());
         AddButton("Debug_GoOn", "", _ => DebugMatch.Server.resumeTimmer());
@@ -122,7 +126,8 @@ public class BattleDebugPanel : DebugPanel
             UIBattlePlayerFinish.DestroyInstance();
         });
         AddButton("Debug_Leave", "", _ =>
-            DebugMatch.Cheat(BattleLogicHelper.LockController, BattleWorld.instance?.battleClientData.selfPlayer ?? 0, CheatCode.EndBattle));
+            DebugMatch.Cheat(BattleLogicHelper.LockController,
+                BattleWorld.instance?.battleClientData.selfPlayer ?? 0, CheatCode.EndBattle));
         AddButton("Debug_Reconnect", "", _ => BattleConnector.Instance.Disconnect());
     }
 
@@ -132,7 +137,8 @@ public class BattleDebugPanel : DebugPanel
         return BattleLogicHelper.LockController;
     }
 
-    static TipsManager Tips() => TipsManager.HasInstance ? TipsManager.Instance : throw new DebugFault(Localization.GetText("Debug_NoMatch"));
+    static TipsManager Tips() =>
+        TipsManager.HasInstance ? TipsManager.Instance : throw new DebugFault(Localization.GetText("Debug_NoMatch"));
 
     static void Speak(LanguageType language)
     {

@@ -5,7 +5,8 @@ static class DebugMatch
 {
     /// <summary>The server inside the process.</summary>
     /// <exception cref="DebugFault">The match runs elsewhere, or there is none.</exception>
-    public static ILocalServer Server => BattleWorld.instance != null && BattleLogicHelper.FrameProcessor is LocalFrameProcessor { localServer: { swigCPtr: not 0 } server }
+    public static ILocalServer Server =>
+        BattleWorld.instance != null && BattleLogicHelper.FrameProcessor is LocalFrameProcessor { localServer: { swigCPtr: not 0 } server }
         ? server
         : throw new DebugFault(Localization.GetText("Debug_NotHere"));
 

@@ -24,10 +24,12 @@ static class DebugValues
         static id => BattleLogicHelper.CheckCharaCfgValidByID((uint)id) && BattleLogicHelper.GetCharaData((uint)id).type == Hero);
 
     /// <exception cref="DebugFault">One of them doesn't exist.</exception>
-    public static int[] Items(string text) => Known(text, "Debug_NoItem", static id => EquipHelper.GetAllEquipmentRes.Exists(item => item.SheetData.id == id));
+    public static int[] Items(string text) =>
+        Known(text, "Debug_NoItem", static id => EquipHelper.GetAllEquipmentRes.Exists(item => item.SheetData.id == id));
 
     /// <exception cref="DebugFault">It is none.</exception>
-    public static float Decimal(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+    public static float Decimal(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
         ? number
         : throw new DebugFault(Localization.GetText("Debug_NoDecimal", text));
 

@@ -4,8 +4,10 @@ namespace Mirevo.Client.Debug;
 static class AvatarModels
 {
     /// <summary>Null if the table doesn't list the model.</summary>
-    public static GoodsData? Find(string model) => CfgDataMgr.Instance.GetFirstItemByModel(model) is { } row ? GoodsData.Create(row.Id, 0) : null;
+    public static GoodsData? Find(string model) =>
+        CfgDataMgr.Instance.GetFirstItemByModel(model) is { } row ? GoodsData.Create(row.Id, 0) : null;
 
     /// <summary>What it wears from the start.</summary>
-    public static List<string> ClothesOf(GoodsData skin) => BagDataMgr.Instance.GetChessPlayer(skin.ParentId)?.GetDecorateDefaultModelRes ?? [];
+    public static List<string> ClothesOf(GoodsData skin) =>
+        BagDataMgr.Instance.GetChessPlayer(skin.ParentId)?.GetDecorateDefaultModelRes ?? [];
 }

@@ -84,7 +84,8 @@ public class BattleSceneResTester : Tester
         {
             if (AvatarModels.Find(model) is not { } skin)
                 continue;
-            if (ChessPlayerDecorateHelper.GetChessPlayerModel(skin.ModelPath, AvatarModels.ClothesOf(skin), isHightQuality: false) is not { } figure)
+            if (ChessPlayerDecorateHelper.GetChessPlayerModel(skin.ModelPath, AvatarModels.ClothesOf(skin),
+                isHightQuality: false) is not { } figure)
             {
                 Log.Error("无法获取到棋手模型" + skin.ModelPath);
                 continue;

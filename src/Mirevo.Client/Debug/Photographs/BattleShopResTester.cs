@@ -47,7 +47,8 @@ public class BattleShopResTester : Tester
             var shown = group.Where(static path => path.Item != "").ToList();
             if (shown.Count == 0)
                 continue;
-            var nodes = shown.ConvertAll(path => figures.AddBattleShopNode(path.Item, shop.HeroSelectList[path.Index - group[0].Index].SelectModelOffsetPoint!));
+            var nodes = shown.ConvertAll(
+                path => figures.AddBattleShopNode(path.Item, shop.HeroSelectList[path.Index - group[0].Index].SelectModelOffsetPoint!));
             try
             {
                 yield return Wait.Seconds(Settling);

@@ -39,7 +39,8 @@ public class HallMainResTester : Tester
     {
         if (AvatarModels.Find(model) is not { } skin)
             yield break;
-        using var figure = new CRoleObjectEquip(skin.HighModelPath, TemplateSingletonRoot.Instance.Root, AvatarModels.ClothesOf(skin), bHighQua: true, bPlayAudio: false, bInitPlayAni: true);
+        using var figure = new CRoleObjectEquip(skin.HighModelPath, TemplateSingletonRoot.Instance.Root, AvatarModels.ClothesOf(skin),
+            bHighQua: true, bPlayAudio: false, bInitPlayAni: true);
         if (figure.Transform is { } node)
         {
             figure.SetLayer("MainScene");

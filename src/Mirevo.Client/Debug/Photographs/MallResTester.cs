@@ -16,7 +16,8 @@ public class MallResTester : Tester
         if (!config.CheckCapturesSrc(ScreenCapturesSrc.Mall) || !HallState.IsInstanceActive)
             yield break;
         var wasOpen = HallMallState.IsInstanceActive;
-        var wanted = config.SelectPlayerSkins.Count > 0 ? config.SelectPlayerSkins : [GoodsData.Create(SelfPlayerInfo.PlayerInfo.ChessPlayerSkin, 0)?.BaseData?.Model ?? ""];
+        var wanted = config.SelectPlayerSkins.Count > 0
+            ? config.SelectPlayerSkins : [GoodsData.Create(SelfPlayerInfo.PlayerInfo.ChessPlayerSkin, 0)?.BaseData?.Model ?? ""];
         try
         {
             if (!wasOpen)

@@ -11,7 +11,8 @@ public class PickBookResTester : Tester
     public override IEnumerator ProcessTest()
     {
         var config = Get<TesterConfig>()!;
-        if (!config.CheckCapturesSrc(ScreenCapturesSrc.Book) || !HallState.IsInstanceActive || config.SelectChessmans.Count + config.SelectChessmanSkins.Count == 0)
+        if (!config.CheckCapturesSrc(ScreenCapturesSrc.Book) || !HallState.IsInstanceActive
+            || config.SelectChessmans.Count + config.SelectChessmanSkins.Count == 0)
             yield break;
         ClearAllPopups();
         try
@@ -51,9 +52,11 @@ public class PickBookResTester : Tester
 
     IEnumerator PhotographSkins(ChessCardRes hero, uint id)
     {
-        foreach (var (row, series) in ChessSkinManager.Instance.GetChessSkinByChessId(hero.CardResId).Select(SkinSeriesData.Create).Where(static series => series.IsShow).Index())
+        foreach (var (row, series) in ChessSkinManager.Instance.GetChessSkinByChessId(hero.CardResId).Select(SkinSeriesData.Create)
+            .Where(static series => series.IsShow).Index())
             foreach (var (place, skin) in series.listSkinData.Index())
-                yield return Photograph(new ShowHeroCardItemData { CurCardRes = hero, CurSkinData = skin, Attach = AttachTab.UIHallPicBookHeroEquipSkin },
+                yield return Photograph(new ShowHeroCardItemData { CurCardRes = hero, CurSkinData = skin,
+                    Attach = AttachTab.UIHallPicBookHeroEquipSkin },
                     $"PicBookSkin/{id}_{row}_{place}");
     }
 

@@ -6,7 +6,8 @@ namespace Mirevo.Client.Debug;
 [TypeRegister(typeof(Tester), ignoreThisType: true)]
 public class Tester
 {
-    public static readonly List<Tester> AllTesters = [.. TypeFactory.GetTypes(typeof(Tester)).Select(static type => (Tester)TypeFactory.CreateInstance(type)!)];
+    public static readonly List<Tester> AllTesters =
+        [.. TypeFactory.GetTypes(typeof(Tester)).Select(static type => (Tester)TypeFactory.CreateInstance(type)!)];
 
     /// <summary>Each pixel of the window becomes a square of pixels.</summary>
     const int Magnified = 3;

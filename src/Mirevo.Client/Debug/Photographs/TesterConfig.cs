@@ -88,7 +88,8 @@ public class TesterConfig : Tester
             SaveConfig();
     }
 
-    static List<string> ModelsOf(ITEMTYPE type) => [.. (CfgDataMgr.Instance.GetItemBaseDatasByType(type) ?? []).Select(static row => row.Model).Distinct()];
+    static List<string> ModelsOf(ITEMTYPE type) =>
+        [.. (CfgDataMgr.Instance.GetItemBaseDatasByType(type) ?? []).Select(static row => row.Model).Distinct()];
 
     bool DrawList(string title, SortedSet<string> chosen, List<string> all)
     {

@@ -7,7 +7,8 @@ namespace Mirevo.Client.Debug;
 public static class TesterGUI
 {
     const float MostWidth = 1000, Margin = 30;
-    const ImGuiWindowFlags Fixed = ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoTitleBar;
+    const ImGuiWindowFlags Fixed = ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoSavedSettings
+        | ImGuiWindowFlags.NoTitleBar;
 
     const string ShareKey = "DEBUG_SHARE";
     const uint PathLength = 300;

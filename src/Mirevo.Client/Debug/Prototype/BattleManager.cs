@@ -56,7 +56,8 @@ public class BattleManager : Component
     {
         for (var id = 0; id < Tables; id++)
         {
-            _tables[id] = new Node($"chessTables_{id}", Node) { LocalPosition = new Vector3(TableDistance * id, 0, 0) }.Add<ChessTableControl>();
+            _tables[id] =
+                new Node($"chessTables_{id}", Node) { LocalPosition = new Vector3(TableDistance * id, 0, 0) }.Add<ChessTableControl>();
             _tables[id].Install(id);
         }
         for (var i = 0; i < EnenemyList.Count; i++)
@@ -69,7 +70,8 @@ public class BattleManager : Component
     protected override void HookUpdate()
     {
         if (State == BattleRoundState.Ready && Input.WasPressed(MouseButton.Left) && EventSystem.Current?.IsPointerOver() != true
-            && Camera.Main is { } camera && Collider.RayCast(camera.Ray(Input.Pointer)) is { } hit && hit.Collider.Get<ChessElement>() is { } cell && cell.Table == Own)
+            && Camera.Main is { } camera && Collider.RayCast(camera.Ray(Input.Pointer)) is { } hit
+            && hit.Collider.Get<ChessElement>() is { } cell && cell.Table == Own)
             Own.OnSelectChessElement(cell);
         _waited += Time.Delta;
         if (RemainTime >= 0)

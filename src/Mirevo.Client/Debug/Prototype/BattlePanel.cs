@@ -10,7 +10,8 @@ public class BattlePanel : Component
     (BattleRoundState, int) _shown;
 
     public void FreshHero(List<string> heroList) =>
-        _offers.ShowFor(heroList, m_heroSelectElementView, m_heroSelectElementView.Node.Parent!, static (view, hero) => view.FreshView(hero));
+        _offers.ShowFor(heroList, m_heroSelectElementView, m_heroSelectElementView.Node.Parent!,
+            static (view, hero) => view.FreshView(hero));
 
     protected override void HookWake() => m_heroSelectElementView.Node.SetActive(false);
 

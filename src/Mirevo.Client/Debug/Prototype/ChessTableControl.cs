@@ -38,7 +38,8 @@ public class ChessTableControl : Component
             _bench[x].Install(this, isBench: true, x, 0);
             for (var y = 0; y < Length; y++)
             {
-                _board[x, y] = GameEditorHelp.CreatChessElement(Node, new Vector3(x - Length / 2, 0, y - Length / 2), isLight: (x + y) % 2 == 1);
+                _board[x, y] =
+                    GameEditorHelp.CreatChessElement(Node, new Vector3(x - Length / 2, 0, y - Length / 2), isLight: (x + y) % 2 == 1);
                 _board[x, y].Install(this, isBench: false, x, y);
             }
         }

@@ -52,7 +52,9 @@ public class EffectScenePreview : Component
         camera.Node.LookAt(_stage + new Vector3(0, 1, 0));
         _saver = View.Get<ScreenShot>()!;
         View.Texture = _saver.target = camera.Target = new Target(PictureWidth, PictureHeight);
-        TemplatePaths = [.. ABLoaderVersion.Instance.EntryInfos.Values.Where(static bundle => bundle.Name.StartsWith(EffectTemplatesRoot, StringComparison.Ordinal))
+        TemplatePaths = [
+            .. ABLoaderVersion.Instance.EntryInfos.Values.Where(
+                static bundle => bundle.Name.StartsWith(EffectTemplatesRoot, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Assets.Select(asset => $"{bundle.Name}:{asset}")).Order(StringComparer.Ordinal)];
         TemplatePathDropDown.Options = TemplatePaths.ConvertAll(static path => new DropDownOption { Text = Short(path) });
         TemplatePathDropDown.OnChanged.Add(_ => OnDropdownChangeIndex());

@@ -24,7 +24,9 @@ public class UILuaModeTest : UIAttach
         _luaUrlList.Clear();
         _luaUrlList.Add("");
         _luaUrlList.AddRange(Utility.SearchPersistentLines(ListFile).TakeWhile(static line => line != ""));
-        Modes.Options = _luaUrlList.ConvertAll(static url => new DropDownOption { Text = url == "" ? Localization.GetText("Debug_UsualMode") : url[(url.LastIndexOf('/') + 1)..] });
+        Modes.Options = _luaUrlList.ConvertAll(
+            static url =>
+                new DropDownOption { Text = url == "" ? Localization.GetText("Debug_UsualMode") : url[(url.LastIndexOf('/') + 1)..] });
         Modes.ShowValue();
         Modes.OnChanged.Add(Choose);
     }

@@ -12,14 +12,16 @@ public static partial class GoodsLinks
             Preview(data, parent, eTipsPos, goods => UIHallAwardShow.OpenUI(goods, canShare: false));
 
         /// <summary>Shows a preview of a season reward.</summary>
-        public static void OnSeasonRewardClick(GoodsData? data, Node? parent) => Preview(data, parent, eTipsPos.Above, UIHallSeasonAwardShow.OpenUI);
+        public static void OnSeasonRewardClick(GoodsData? data, Node? parent) =>
+            Preview(data, parent, eTipsPos.Above, UIHallSeasonAwardShow.OpenUI);
 
         /// <summary>Shows the rewards of a tournament step.</summary>
         public static void TournamentOpenUIByGoodsData(ITournamentNode nodeData, Node? parent = null, eTipsPos eTipsPos = eTipsPos.Auto)
         {
             var goods = nodeData.Awards.Select(award => GoodsData.Create(award.Id, award.Count)).ToArray();
             if (goods is [not null, ..])
-                UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0, scale: .7f, eTipsInfo.Count, goods);
+                UIPopupTipsGoodsExt.ShowItem(nodeData.NodeObj, eTipsPos.Above, isNeedShade: false, offsetX: 0,
+                    scale: .7f, eTipsInfo.Count, goods);
         }
 
         /// <summary>Skins are shown on the card of their piece, everything else on its own.</summary>

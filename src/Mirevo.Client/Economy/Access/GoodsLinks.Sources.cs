@@ -2,12 +2,12 @@ namespace Mirevo.Client.Economy;
 
 public static partial class GoodsLinks
 {
-    static readonly Dictionary<uint, List<SkipAccessData>> sourcesOf = [];
+    static readonly Dictionary<uint, List<SkipAccessData>> _sourcesOf = [];
 
     extension(FunctionSkip)
     {
         /// <summary>Sources of each item.</summary>
-        public static Dictionary<uint, List<SkipAccessData>> DicSkipData => sourcesOf;
+        public static Dictionary<uint, List<SkipAccessData>> DicSkipData => _sourcesOf;
 
         /// <summary>Registers a window as a source of an item. For a random chest, also registers its possible contents.</summary>
         /// <param name="SkipAttach">Page of the window.</param>
@@ -29,7 +29,7 @@ public static partial class GoodsLinks
 
         public static void RemoveSkipData(GoodsData? goods, string skipName, uint SkipAttach)
         {
-            if (goods == null || !sourcesOf.TryGetValue(goods.ID, out var sources))
+            if (goods == null || !_sourcesOf.TryGetValue(goods.ID, out var sources))
                 return;
             var index = sources.FindIndex(source => source.IdCard == IdCard(goods, skipName, SkipAttach));
             if (index >= 0)
@@ -42,7 +42,7 @@ public static partial class GoodsLinks
         /// <summary>Removes a window for all items and pages.</summary>
         public static void RemoveSkipData(string skipName, uint skipAttach)
         {
-            foreach (var sources in sourcesOf.Values)
+            foreach (var sources in _sourcesOf.Values)
                 sources.RemoveAll(source => source.SkipMainName == skipName);
         }
     }
@@ -53,8 +53,8 @@ public static partial class GoodsLinks
 
     static bool TryAdd(GoodsData goods, GoodsData? box, string window, uint page, string? note)
     {
-        if (!sourcesOf.TryGetValue(goods.ID, out var sources))
-            sourcesOf[goods.ID] = sources = [];
+        if (!_sourcesOf.TryGetValue(goods.ID, out var sources))
+            _sourcesOf[goods.ID] = sources = [];
         var idCard = IdCard(goods, window, page);
         if (sources.Exists(source => source.IdCard == idCard))
             return false;

@@ -18,7 +18,8 @@ public static partial class GoodsLinks
         public static void SetGoodDataClickEvent(string SkipMainName, uint attachType, SkipAccessData? skipAccess)
         {
             if (skipAccess?.GoodsData is { } goods)
-                FunctionSkip.Count(SkipMainName, attachType, $"{SkipMainName}{attachType}{goods.ID}", ("itemId", $"{goods.ID}"), ("step", "2"));
+                FunctionSkip.Count(SkipMainName, attachType, $"{SkipMainName}{attachType}{goods.ID}",
+                    ("itemId", $"{goods.ID}"), ("step", "2"));
         }
     }
 }

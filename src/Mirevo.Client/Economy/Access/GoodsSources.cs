@@ -25,7 +25,8 @@ static class GoodsSources
     }
 
     /// <summary>Whoever is in the mall already needs no way there.</summary>
-    static bool IsOpen(SkipAccessData source) => !source.IsOfMall || !IsInMall && OfferOf(source) is { ListMallConsume.Count: > 0, IsShowDown: false };
+    static bool IsOpen(SkipAccessData source) =>
+        !source.IsOfMall || !IsInMall && OfferOf(source) is { ListMallConsume.Count: > 0, IsShowDown: false };
 
     static MallGoods? OfferOf(SkipAccessData source) =>
         BagDataMgr.Instance.GetMallGoodsDataById((source.BoxData ?? source.GoodsData)!.ID, mallGoodId: false);

@@ -30,7 +30,8 @@ public class SkipAccessData
             return SkipMainName switch
             {
                 _ when IsOfMall => box == null ? Say(5) : Say(6, box),
-                nameof(UIHallActivity) => string.IsNullOrEmpty(tmpStr) ? Say(2) : box == null ? Say(10, Localization.GetCfgText(tmpStr)) : Say(11, Localization.GetCfgText(tmpStr), box),
+                nameof(UIHallActivity) => string.IsNullOrEmpty(tmpStr)
+                    ? Say(2) : box == null ? Say(10, Localization.GetCfgText(tmpStr)) : Say(11, Localization.GetCfgText(tmpStr), box),
                 nameof(UIHallSeason) => Say(4),
                 nameof(UIHallBattlePassport) => box == null ? Say(1) : Say(7, box),
                 _ => box == null ? Say(3) : Say(9, box),
@@ -38,7 +39,8 @@ public class SkipAccessData
         }
     }
 
-    public static SkipAccessData Creat(GoodsData goods, GoodsData? boxData, string skipMainName, string idCard, uint attachType, string? tmpStr)
+    public static SkipAccessData Creat(GoodsData goods, GoodsData? boxData, string skipMainName, string idCard,
+        uint attachType, string? tmpStr)
     {
         var (sort, icon) = Look(skipMainName);
         return new SkipAccessData
@@ -54,7 +56,8 @@ public class SkipAccessData
         nameof(UIHallMall) or nameof(UIHallMallGeneral) => (5, "ui_wphq_icon4"),
         nameof(UIHallActivity) => (1, "ui_wphq_icon3"),
         nameof(UIHallSeason) => (4, "ui_wphq_icon5"),
-        nameof(UIHallBattlePassport) => (0, BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: true } ? "ui_wphq_gjzs" : "ui_wphq_cjzs"),
+        nameof(UIHallBattlePassport) =>
+            (0, BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: true } ? "ui_wphq_gjzs" : "ui_wphq_cjzs"),
         _ => (3, "ui_wphq_icon6"),
     };
 

@@ -103,14 +103,14 @@ public partial class ActivityManager
 
     void LoadResidents()
     {
-        foreach (var type in listResidentAct)
+        foreach (var type in _listResidentAct)
             if (_dicATType.ListOf(type).Count == 0)
                 Begin(type, static activity => activity.Init());
     }
 
     void Begin(int type, Func<CActivity, bool> init)
     {
-        if ((uint)type >= (uint)all_type.Length || TypeFactory.CreateInstance(all_type[type]) is not CActivity activity || !init(activity))
+        if ((uint)type >= (uint)_allType.Length || TypeFactory.CreateInstance(_allType[type]) is not CActivity activity || !init(activity))
             return;
         if (_login != null)
             activity.Login(_login);

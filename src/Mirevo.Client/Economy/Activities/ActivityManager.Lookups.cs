@@ -15,7 +15,8 @@ public partial class ActivityManager
         {
             if (Util.OperateCD.IsOperate(SourcesKey, SourcesInterval))
                 All().ForEach(static activity => activity.UpdateFunSkinData(remove: false));
-            return GetPageActivity(ActivityKind.WELFARE).Exists(activity => activity.Ref != null && activity.AttachType != 0 && activity.CheckRedPoint());
+            return GetPageActivity(ActivityKind.WELFARE)
+                .Exists(activity => activity.Ref != null && activity.AttachType != 0 && activity.CheckRedPoint());
         }
     }
 
@@ -30,12 +31,14 @@ public partial class ActivityManager
     }
 
     /// <summary>The first activity of a type, even if it isn't visible.</summary>
-    public CActivity? GetFromATLoginBindHXPlayer(int atType) => _dicATType.GetValueOrDefault(atType) is [var first, ..] ? _allActItem[first] : null;
+    public CActivity? GetFromATLoginBindHXPlayer(int atType) =>
+        _dicATType.GetValueOrDefault(atType) is [var first, ..] ? _allActItem[first] : null;
 
     /// <summary>The visible activities of a type, in the order of their tabs.</summary>
     /// <param name="atType">0 for all.</param>
     public List<CActivity> GetAllFromAT(int atType) =>
-        [.. All().Where(activity => (atType < 1 || activity.ATType == atType) && activity.IsShow).OrderBy(static activity => activity.OrderId)];
+        [.. All().Where(activity => (atType < 1 || activity.ATType == atType) && activity.IsShow)
+            .OrderBy(static activity => activity.OrderId)];
 
     /// <summary>A visible activity by the number of its row.</summary>
     public CActivity? GetCActivityByGroupId(int atType, uint groupId) => GetAllFromAT(atType).Find(activity => activity.Ref?.Id == groupId);

@@ -117,5 +117,6 @@ public partial class ActivityManager
         DataChgDlg.Invoke();
     }
 
-    CSDTActivityDetail? DetailOf(uint group, uint task) => _login?.Activity?.Groups.GetValueOrDefault(group)?.Activities.GetValueOrDefault(task);
+    CSDTActivityDetail? DetailOf(uint group, uint task) =>
+        _login?.Activity?.Groups.GetValueOrDefault(group)?.Activities.GetValueOrDefault(task);
 }

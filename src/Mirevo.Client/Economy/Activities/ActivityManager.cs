@@ -8,14 +8,15 @@ namespace Mirevo.Client.Economy;
 public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
 {
     /// <summary>Everybody has these, whatever the tables say.</summary>
-    static readonly int[] listResidentAct =
+    static readonly int[] _listResidentAct =
     [
-        ActivityType.SharingCode, ActivityType.Punishment, ActivityType.Match, ActivityType.SetName, ActivityType.SignIn, ActivityType.LoginBindHXPlayer,
+        ActivityType.SharingCode, ActivityType.Punishment, ActivityType.Match, ActivityType.SetName, ActivityType.SignIn,
+        ActivityType.LoginBindHXPlayer,
     ];
 
-    static readonly Type?[] all_type = FindClasses();
+    static readonly Type?[] _allType = FindClasses();
 
-    readonly UniqueArray<CActivity> _allActItem = new(all_type.Length);
+    readonly UniqueArray<CActivity> _allActItem = new(_allType.Length);
 
     /// <summary>Places in the array, by type and in the order in which they were added.</summary>
     readonly Dictionary<int, List<int>> _dicATType = [];
@@ -77,7 +78,7 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
                 Remove(activity);
     }
 
-    static bool IsResident(CActivity activity) => listResidentAct.Contains(activity.ATType);
+    static bool IsResident(CActivity activity) => _listResidentAct.Contains(activity.ATType);
 
     /// <summary>In a copy, because some of what is called on them ends others.</summary>
     List<CActivity> All()
@@ -91,9 +92,11 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     static Type?[] FindClasses()
     {
-        var classes = typeof(CActivity).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(CActivity)))
+        var classes = typeof(CActivity).Assembly.GetTypes()
+            .Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(CActivity)))
             .ToDictionary(type => type.Name);
-        var numbers = typeof(ActivityType).GetFields().ToDictionary(field => (int)field.GetRawConstantValue()!, field => classes[$"C{field.Name}"]);
+        var numbers = typeof(ActivityType).GetFields()
+            .ToDictionary(field => (int)field.GetRawConstantValue()!, field => classes[$"C{field.Name}"]);
         var found = new Type?[numbers.Keys.Max() + 1];
         foreach (var (number, type) in numbers)
             found[number] = type;

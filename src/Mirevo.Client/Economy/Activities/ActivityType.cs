@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Kinds of activities, as in <see cref="ACTIVITYTYPE"/>. The class of each is found by its name here, with a C before it.</summary>
+/// <summary>
+/// Kinds of activities, as in <see cref="ACTIVITYTYPE"/>. The class of each is found by its name here, with a C before it.
+/// </summary>
 public static class ActivityType
 {
     public const int NewPlayer = 1;

@@ -82,12 +82,14 @@ sealed class EventSamples : WindowSamples
         {
             Activity = new() { Questionnaires = { 1 } },
             Extra = new(),
-            SignData = new CSDTSignData { TodayAwardDay = 4, ShareCount = 8, ShareAward = { 3 }, SignList = { new Sign { Day = (uint)(now - SecondsOfDay), AwardDay = 3 } } },
+            SignData = new CSDTSignData { TodayAwardDay = 4, ShareCount = 8, ShareAward = { 3 },
+                SignList = { new Sign { Day = (uint)(now - SecondsOfDay), AwardDay = 3 } } },
             Punishment =
             {
                 new CSDTPunishment
                 {
-                    Id = 1, ExecuteDeadline = now + 5400, Types_ = { PUNISHMENTTYPE.ForbidPlayGame }, Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+                    Id = 1, ExecuteDeadline = now + 5400, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                    Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
                 },
             },
         };
@@ -98,23 +100,27 @@ sealed class EventSamples : WindowSamples
         var (begin, end) = ((uint)(now - SecondsOfDay), (uint)(now + 2 * SecondsOfDay));
         var times = groups.Select(group => new CSDTBuffAct
         {
-            GroupId = group.Group.Id, ActStatus = BUFFACTSTATUS.Start, ShowTime = begin, StartTime = begin, BuffStartTime = begin, EndTime = end, BuffEndTime = end, EndShowTime = end,
+            GroupId = group.Group.Id, ActStatus = BUFFACTSTATUS.Start, ShowTime = begin, StartTime = begin, BuffStartTime = begin,
+            EndTime = end, BuffEndTime = end, EndShowTime = end,
         });
         ActivityManager.Instance.TellTimes(new CSNtfBuffAct { BuffActs = { times } });
     }
 
     static CSDTActivityGroup StateOf(ActivityGroup group, long now)
     {
-        var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3, Record = new() { Params = RecordOf(group.Group, now) } };
+        var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3,
+            Record = new() { Params = RecordOf(group.Group, now) } };
         foreach (var task in group.Activities)
-            state.Activities[task.Id] = new CSDTActivityDetail { Id = task.Id, Unlock = task.Day < 4, Progress = task.Id % 3 * 4, GetAward = task.Id % 6 == 2 };
+            state.Activities[task.Id] =
+                new CSDTActivityDetail { Id = task.Id, Unlock = task.Day < 4, Progress = task.Id % 3 * 4, GetAward = task.Id % 6 == 2 };
         return state;
     }
 
     static ByteString RecordOf(ActivityGroupData group, long now) => ByteString.CopyFromUtf8(group.Type switch
     {
         ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
-        ACTIVITYTYPE.ActivityRecruit => """{"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},"10004":{}}}""",
+        ACTIVITYTYPE.ActivityRecruit =>
+            """{"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},"10004":{}}}""",
         _ => "",
     });
 

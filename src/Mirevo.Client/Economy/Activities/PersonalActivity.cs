@@ -6,7 +6,8 @@ public abstract class PersonalActivity : CActivity
     /// <summary>In seconds; 0 if the player doesn't take part.</summary>
     public long BeginTime { get; private protected set; }
 
-    private protected override Period Running => BeginTime > 0 ? new(BeginTime, BeginTime + (Ref?.Duration ?? 0) * Util.DAY_MILLION_SECONDS - 1) : Period.Never;
+    private protected override Period Running =>
+        BeginTime > 0 ? new(BeginTime, BeginTime + (Ref?.Duration ?? 0) * Util.DAY_MILLION_SECONDS - 1) : Period.Never;
 
     public override bool OpenUI() => IsUnderWay;
 

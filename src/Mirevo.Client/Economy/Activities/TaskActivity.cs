@@ -11,7 +11,8 @@ public abstract class TaskActivity : CActivity
     public override bool InitConfig()
     {
         _tasks.Clear();
-        _tasks.AddRange(datas.Where(row => row.GroupId == GroupId && IsTask(row)).Select(row => new TaskInfo(row) { OnGetTaskAward = ReqGetTaskAward, Go = WayTo(row) }));
+        _tasks.AddRange(datas.Where(row => row.GroupId == GroupId && IsTask(row))
+            .Select(row => new TaskInfo(row) { OnGetTaskAward = ReqGetTaskAward, Go = WayTo(row) }));
         return _tasks.Count > 0;
     }
 

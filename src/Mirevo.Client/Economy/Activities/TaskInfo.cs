@@ -81,7 +81,8 @@ public class TaskInfo(ActivityData row)
 
     public void Take(uint progress) => CurProg = Accumulate = (int)Math.Min(progress, int.MaxValue);
 
-    static string CupName(int cup) => CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : $"{cup}";
+    static string CupName(int cup) =>
+        CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : $"{cup}";
 
     string Describe(Func<string, object?[], string> text)
     {

@@ -54,10 +54,12 @@ public static class AwardConsumeHandler
     }
 
     /// <param name="showTips">Ignored: callers say themselves what is missing.</param>
-    public static bool CheckCanConsume(IList<Consume>? cons, bool showTips = false) => cons?.All(part => CheckCanConsume(part, showTips)) ?? true;
+    public static bool CheckCanConsume(IList<Consume>? cons, bool showTips = false) =>
+        cons?.All(part => CheckCanConsume(part, showTips)) ?? true;
 
     /// <inheritdoc cref="CheckCanConsume(IList{Consume}, bool)"/>
-    public static bool CheckCanConsume(Consume con, bool showTips = false) => BagDataMgr.Instance.GetGoodsData(con.Id, con.InstanceId)?.Count >= con.Count;
+    public static bool CheckCanConsume(Consume con, bool showTips = false) =>
+        BagDataMgr.Instance.GetGoodsData(con.Id, con.InstanceId)?.Count >= con.Count;
 
     /// <summary>An award that is in the bag.</summary>
     public class AppendAward

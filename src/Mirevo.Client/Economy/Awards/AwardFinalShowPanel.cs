@@ -18,7 +18,8 @@ public class AwardFinalShowPanel : UILink
     /// <summary>A single row is larger.</summary>
     const float SingleScale = 1.15f, SingleDrop = 60, BesideButton = -110;
 
-    static readonly ITEMTYPE[] withoutPage = [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
+    static readonly ITEMTYPE[] _withoutPage =
+        [ITEMTYPE.Money, ITEMTYPE.BattleStar, ITEMTYPE.Diamond, ITEMTYPE.PassportCoin, ITEMTYPE.GingerbreadMan];
 
     public string AudioName = "Sound/UI:rewardcell", BestAudioName = "Sound/UI:rewardbest";
 
@@ -45,7 +46,8 @@ public class AwardFinalShowPanel : UILink
 
     public void OnClickOk() => End(UIPopupAward.ClickBtnType.Ok);
 
-    public void InitUI(string? title, List<GoodsData>? datas, Action finishCallback, bool bShowFunc, UIPopupAward.BtnShowAuthority btnShowAuthority)
+    public void InitUI(string? title, List<GoodsData>? datas, Action finishCallback, bool bShowFunc,
+        UIPopupAward.BtnShowAuthority btnShowAuthority)
     {
         DoInitIfDont();
         Node.SetActive(true);
@@ -65,11 +67,13 @@ public class AwardFinalShowPanel : UILink
 
     void ShowButtons(UIPopupAward.BtnShowAuthority allowed)
     {
-        var canUse = allowed.HasFlag(UIPopupAward.BtnShowAuthority.Use) && _datas is [var single] && BagDataMgr.Instance.NeedPopupwardsShow(single, debug: false);
+        var canUse = allowed.HasFlag(UIPopupAward.BtnShowAuthority.Use) && _datas is [var single]
+            && BagDataMgr.Instance.NeedPopupwardsShow(single, debug: false);
         btnUse.SetActive(canUse);
         if (canUse)
             btnUseTxt.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(_datas[0]);
-        btnStore.SetActive(allowed.HasFlag(UIPopupAward.BtnShowAuthority.Store) && _datas.Exists(goods => !withoutPage.Contains(goods.Type)));
+        btnStore.SetActive(allowed.HasFlag(UIPopupAward.BtnShowAuthority.Store)
+            && _datas.Exists(goods => !_withoutPage.Contains(goods.Type)));
         _chest = allowed.HasFlag(UIPopupAward.BtnShowAuthority.CheckChest) ? OnlyChest() : null;
         var isInChest = HallRandomBoxState.IsInstanceActive;
         btnCheckChest.SetActive(_chest != null && !isInChest);
@@ -102,7 +106,8 @@ public class AwardFinalShowPanel : UILink
             var cell = goAwardItem.Node.Copy(_rows[^1]).Get<UIAwardItem>()!;
             cell.Node.SetActive(true);
             cell.Node.LocalScale = Vector3.Zero;
-            cell.InitUI(_datas[place], showGoodsName: false, null, bDefCB: true, showName: true, isShowExt: true, eTipsPos.Above, isShowEffect: false, CellScale);
+            cell.InitUI(_datas[place], showGoodsName: false, null, bDefCB: true, showName: true, isShowExt: true, eTipsPos.Above,
+                isShowEffect: false, CellScale);
             if (_datas[place] == best)
             {
                 bestCell = cell.Node;
@@ -126,7 +131,8 @@ public class AwardFinalShowPanel : UILink
     GoodsData? Best()
     {
         var rarest = _datas.Max(static goods => goods.Quality);
-        return _datas.Count > 1 && _datas.Count(goods => goods.Quality == rarest) == 1 ? _datas.Find(goods => goods.Quality == rarest) : null;
+        return _datas.Count > 1 && _datas.Count(goods => goods.Quality == rarest) == 1
+            ? _datas.Find(goods => goods.Quality == rarest) : null;
     }
 
     void Hang(bool isSingle)

@@ -60,7 +60,8 @@ public class AwardFullScreenShowPanel : UILink
 
     public void HideAll()
     {
-        foreach (var part in (ReadOnlySpan<Node>)[goIcon, txtName.Node, txtQuality.Node, btnOk, btnGo, btnShare, imgCenter, StartPS, Figure])
+        foreach (var part in (ReadOnlySpan<Node>)[goIcon, txtName.Node, txtQuality.Node, btnOk, btnGo, btnShare,
+            imgCenter, StartPS, Figure])
             part.SetActive(false);
         foreach (var light in PSQuas)
             light?.SetActive(false);

@@ -4,7 +4,8 @@ sealed class AwardSamples : WindowSamples
 {
     public override Dictionary<string, Action> All => new()
     {
-        [nameof(UIPopupAward)] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(3286, 2), Of(12014), Of(13006), Of(3001), Of(10038003), Of(1001, 35)]),
+        [nameof(UIPopupAward)] =
+            () => UIPopupAward.OnlyShow([Of(1000, 250), Of(3286, 2), Of(12014), Of(13006), Of(3001), Of(10038003), Of(1001, 35)]),
         ["UIPopupAward.Few"] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(13006), Of(1001, 35)]),
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
         [nameof(UIPopupAwardFly)] = () =>

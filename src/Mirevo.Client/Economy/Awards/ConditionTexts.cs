@@ -16,7 +16,8 @@ public static class ConditionTexts
             var phrases = CfgDataMgr.Instance.GetCondTypeParaphrase((int)cond.Type)?.Para;
             var values = new object?[cond.Para.Count + (modes == "" ? 0 : 1)];
             for (var i = 0; i < cond.Para.Count; i++)
-                values[i] = phrases == null ? cond.Para[i] : Phrase(cond.Para[i], i < phrases.Count ? (Util.eCondParamPhraseType)phrases[i] : 0);
+                values[i] = phrases == null
+                    ? cond.Para[i] : Phrase(cond.Para[i], i < phrases.Count ? (Util.eCondParamPhraseType)phrases[i] : 0);
             if (modes != "" && phrases != null)
                 values[^1] = ModeList(modes);
             return values;
@@ -36,7 +37,8 @@ public static class ConditionTexts
             : null,
         Util.eCondParamPhraseType.PvpMode => ModeList($"{value}"),
         Util.eCondParamPhraseType.MonsterRound => Localization.GetText("WildRoundName_" + (value + 1000), true),
-        Util.eCondParamPhraseType.Dan => CupDataMgr.Instance.GetCupDataByCupID((uint)value) is { } cup ? Localization.GetCfgText(cup.Name) : null,
+        Util.eCondParamPhraseType.Dan => CupDataMgr.Instance.GetCupDataByCupID((uint)value) is { } cup
+            ? Localization.GetCfgText(cup.Name) : null,
         _ => value,
     };
 

@@ -72,7 +72,8 @@ public static class ServerTexts
             var parts = piece.Split(':');
             uint.TryParse(parts[0], out var id);
             if (GoodsData.Create(id, 0) is { } goods)
-                lines.Append(isFirst ? "" : "\n").Append(Coloured((int)goods.Quality, goods.Name)).Append('x').Append(parts.ElementAtOrDefault(1));
+                lines.Append(isFirst ? "" : "\n").Append(Coloured((int)goods.Quality, goods.Name)).Append('x')
+                    .Append(parts.ElementAtOrDefault(1));
             isFirst = false;
         }
         return lines.ToString();

@@ -6,7 +6,8 @@ public class UIAwardItem : UILink
     /// <summary>How close names come to paper. The cell shows the quality already.</summary>
     const float Softness = .7f;
 
-    static readonly ByteColor[] nameColors = [new(210, 209, 209), new(70, 221, 2), new(32, 183, 239), new(231, 68, 255), new(255, 133, 25)];
+    static readonly ByteColor[] _nameColors =
+        [new(210, 209, 209), new(70, 221, 2), new(32, 183, 239), new(231, 68, 255), new(255, 133, 25)];
 
     /// <summary>A light behind the cell for each quality, from 1.</summary>
     public Node?[] PSQuas = [];
@@ -19,7 +20,7 @@ public class UIAwardItem : UILink
 
     UIGoodsItem? _cell;
 
-    public static Color _QualityColor(int quality) => nameColors[Math.Clamp(quality - 1, 0, nameColors.Length - 1)];
+    public static Color _QualityColor(int quality) => _nameColors[Math.Clamp(quality - 1, 0, _nameColors.Length - 1)];
 
     /// <param name="isShowExt">For awards of the award window, which carry their record.</param>
     public void InitUI(GoodsData data, bool showGoodsName, Action<UIGoodsItem>? callback, bool bDefCB, bool showName, bool isShowExt,

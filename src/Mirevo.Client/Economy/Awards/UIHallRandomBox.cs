@@ -113,7 +113,8 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
             () => Choose(_contents.IndexOf(row))));
     }
 
-    static bool IsNew(RandChestAward row) => row.Isrepeat || !UIRandomBoxItem.IsOwned(row.AwardItem.Id) || !BagDataMgr.Instance.IsOwnedForGood(row.AwardItem.Id);
+    static bool IsNew(RandChestAward row) =>
+        row.Isrepeat || !UIRandomBoxItem.IsOwned(row.AwardItem.Id) || !BagDataMgr.Instance.IsOwnedForGood(row.AwardItem.Id);
 
     /// <summary>Until the end of a sale.</summary>
     public void RefreshTime()

@@ -31,7 +31,9 @@ public class UIPopupAward : UIMenu<UIPopupAward>
 
     public bool IsPlayEffect { set => Back.SetActive(value); }
 
-    /// <summary>Shows awards that are in the bag already. During a match nothing is shown; if another award is being shown, this one waits.</summary>
+    /// <summary>
+    /// Shows awards that are in the bag already. During a match nothing is shown; if another award is being shown, this one waits.
+    /// </summary>
     /// <param name="awards">From <see cref="AwardConsumeHandler.AddAward(IList{Award})"/>.</param>
     /// <param name="bQueue">One thing after the other, without buttons.</param>
     /// <param name="bPreview">Only the large view of each thing.</param>

@@ -24,7 +24,8 @@ public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
         {
             var type = CfgDataMgr.Instance.GetItemType(currency.Key);
             var amount = (int)Math.Min(int.MaxValue, currency.Sum(award => (long)award.Count));
-            if (amount == 0 || !UIToolBar.IsVisable || UIToolBar.Instance.GetAwardFlyEndTransform(type) is not { ActiveInTree: true } counter)
+            if (amount == 0 || !UIToolBar.IsVisable
+                || UIToolBar.Instance.GetAwardFlyEndTransform(type) is not { ActiveInTree: true } counter)
                 continue;
             ShowPopup();
             if (HasInstance)

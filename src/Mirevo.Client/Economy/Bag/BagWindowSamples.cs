@@ -37,10 +37,15 @@ sealed class BagWindowSamples : WindowSamples
             UIPopupExperienceCardTips.ShowPopup();
             UIPopupExperienceCardTips.Instance.InitUI([avatar, GoodsData.Create(10519, 1)!]);
         },
-        [nameof(UIPopupBagUseBox)] = () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), Text("Common_Prompt"), null); },
-        [nameof(UIPopupBagPropsSelect)] = () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false, true)); },
+        [nameof(UIPopupBagUseBox)] =
+            () => { Fill(); UIPopupBagUseBox.OpenUI(BagDataMgr.Instance.GetGoodsData(3286), Text("Common_Prompt"), null); },
+        [nameof(UIPopupBagPropsSelect)] =
+            () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false,
+                true)); },
         [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods(null))); },
-        [nameof(UIPopupSellConfrim)] = () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!), SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },
+        [nameof(UIPopupSellConfrim)] =
+            () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!),
+                SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },
         [nameof(UIBagItemQuality)] = () => UIBagItemQuality.OpenUI(ITEMQUALITY.Blue, _ => { }),
         [nameof(UIBagItemQualityAndType)] = () => UIBagItemQualityAndType.OpenUI(ITEMQUALITY.Blue, ITEMTYPE.Scene, (_, _) => { }),
     };
@@ -49,13 +54,16 @@ sealed class BagWindowSamples : WindowSamples
     {
         Fill();
         var chest = GoodsData.Create(box, 1)!;
-        UIPopupCommonOpenBox.ShowUI(contents.Select((id, place) => CommonOpenBoxViweData.Creat(place, chest, [GoodsData.Create(id, 1)!])).ToList());
+        UIPopupCommonOpenBox.ShowUI(contents.Select((id, place) => CommonOpenBoxViweData.Creat(place, chest, [GoodsData.Create(id, 1)!]))
+            .ToList());
     }
 
     static void Fill()
     {
         var login = new CSRspLogin { Base = new CSDTBase { ChessPlayer = 10001, Scene = 10500, HeadPic = 12001, ChatBubble = 16500 } };
-        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2), (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (11500, 1), (11750, 1), (13005, 4), (12001, 1), (14000, 1), (14001, 1), (15500, 1), (16500, 1) })
+        foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2),
+            (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (11500, 1), (11750, 1),
+            (13005, 4), (12001, 1), (14000, 1), (14001, 1), (15500, 1), (16500, 1) })
             login.Items.Add(new CSDTItem { Id = id, Count = count });
         BagDataMgr.Instance.InitByLogin(login);
     }

@@ -16,7 +16,8 @@ public class UIBagPropsInfo : UILink
         BtnUseTickets.SetActive(type == ITEMTYPE.ItWorkshopTicket);
         BtnOpen.Node.SetActive(type == ITEMTYPE.RandChest);
         BtnOpen.SetData(data.goodsData, null);
-        BtnUse.SetActive(type is not (ITEMTYPE.ItWorkshopTicket or ITEMTYPE.RandChest or ITEMTYPE.PassportTaskCard or ITEMTYPE.EggTicket or ITEMTYPE.DressPiece
+        BtnUse.SetActive(type is not (ITEMTYPE.ItWorkshopTicket or ITEMTYPE.RandChest or ITEMTYPE.PassportTaskCard
+            or ITEMTYPE.EggTicket or ITEMTYPE.DressPiece
             or ITEMTYPE.Key or ITEMTYPE.TournamentTicket or ITEMTYPE.RenameCard));
     }
 

@@ -65,7 +65,8 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
     /// <summary>Shows goods at a place of a window.</summary>
     /// <param name="cell">Made once, and kept by the window.</param>
     /// <param name="isRectangle">Uses a tall cell for figures.</param>
-    public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null, bool isRectangle = false)
+    public static UIGoodsItem? ShowAt(ref UIGoodsItem? cell, Node place, GoodsData? goods, Action<UIGoodsItem>? callback = null,
+        bool isRectangle = false)
     {
         if ((cell ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } shown)
             return null;
@@ -143,7 +144,8 @@ public partial class UIGoodsItem : UILink, IScrollViewFillItem
             (_txtName.Content, _txtName.Color) = (data.Name, GlobalConfig.Instance.GetQualityColor((int)data.Quality));
     }
 
-    static bool IsSmall(string icon) => icon.StartsWith(Figures, StringComparison.Ordinal) || icon.StartsWith(Boards, StringComparison.Ordinal);
+    static bool IsSmall(string icon) =>
+        icon.StartsWith(Figures, StringComparison.Ordinal) || icon.StartsWith(Boards, StringComparison.Ordinal);
 
     void ShowFigure(GoodsData data)
     {

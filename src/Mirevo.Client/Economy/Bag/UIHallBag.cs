@@ -51,7 +51,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         IsVisable = true;
         if (!HasInstance)
             return;
-        var page = arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
+        var page =
+            arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
         if (page == BagPage.Outfit && arg is GoodsData { BelongChessPlayerIds: [var wearer, ..] })
             Instance._dressed = wearer;
         Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
@@ -124,7 +125,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     {
         if (chosen != _chosen)
             _quality = ITEMQUALITY.Null; // it might hide them
-        UICommonMenu.CreateMenu([.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
+        UICommonMenu.CreateMenu(
+            [.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
             (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
         Turn(page, chosen);
     }

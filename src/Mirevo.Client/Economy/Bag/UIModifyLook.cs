@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A wheel for each kind of looks. What lies in front is shown as it looks in the game; a click on it puts it on or takes it off.</summary>
+/// <summary>
+/// A wheel for each kind of looks. What lies in front is shown as it looks in the game; a click on it puts it on or takes it off.
+/// </summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIModifyLook")]
 [Until(Stay.Page)]
 public class UIModifyLook : UIClosableMenu<UIModifyLook>
@@ -32,7 +34,8 @@ public class UIModifyLook : UIClosableMenu<UIModifyLook>
     public void InitUI(GoodsData? wanted)
     {
         var kind = wanted != null && _kinds.Contains(wanted.Type) ? wanted.Type : _kinds[0];
-        UICommonMenu.CreateMenu([.. _kinds.Select(one => Contex.Creat((uint)one, GoodsData.TypeName(one), () => Bag.GetNewGoodsCnt(one) > 0))], (uint)kind,
+        UICommonMenu.CreateMenu(
+            [.. _kinds.Select(one => Contex.Creat((uint)one, GoodsData.TypeName(one), () => Bag.GetNewGoodsCnt(one) > 0))], (uint)kind,
             entry => Turn((ITEMTYPE)entry.id, wanted), null, MenuGap);
     }
 
@@ -55,9 +58,11 @@ public class UIModifyLook : UIClosableMenu<UIModifyLook>
     {
         Bag.SetNewGoodsToGotGoods(_kind);
         _kind = kind;
-        List<GoodsData> all = kind == ITEMTYPE.ChessPlayerModel ? [.. Bag.GetChessPlayerShowDatas(bMust: true)] : [.. Bag.GetGoodsDatas(kind, bSort: true)];
+        List<GoodsData> all = kind == ITEMTYPE.ChessPlayerModel
+            ? [.. Bag.GetChessPlayerShowDatas(bMust: true)] : [.. Bag.GetGoodsDatas(kind, bSort: true)];
         var worn = kind == ITEMTYPE.ChessPlayerModel ? Bag.GetUsingChessPlayer() : Bag.GetDefaultShowGoodsData(kind);
-        var front = all.Find(goods => wanted != null && (goods.ID == wanted.ID || goods.ID == wanted.ParentId)) ?? all.Find(goods => goods == worn) ?? all.FirstOrDefault();
+        var front = all.Find(goods => wanted != null && (goods.ID == wanted.ID || goods.ID == wanted.ParentId))
+            ?? all.Find(goods => goods == worn) ?? all.FirstOrDefault();
         goEmpty.SetActive(front == null);
         goContent.SetActive(front != null);
         if (front == null)

@@ -43,9 +43,11 @@ public class UIPopupBagPropsSelect : HowManyPopup<UIPopupBagPropsSelect>
         var (bag, player) = (BagDataMgr.Instance, SelfPlayerInfo.playerProperty);
         return _data.goodsData.Type switch
         {
-            ITEMTYPE.CandyBonusCard when player.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT) >= player.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT) => "Bag_35",
+            ITEMTYPE.CandyBonusCard when player.GetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT)
+                >= player.GetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT) => "Bag_35",
             ITEMTYPE.CandyBonusCard when bag.GetHasCandyBuffStart(out _) => "Bag_36",
-            ITEMTYPE.ExpBonusCard when player.GetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT) >= (CfgDataMgr.Instance.CommonCfgInfo?.WeekExpLimit ?? uint.MaxValue) => "Bag_37",
+            ITEMTYPE.ExpBonusCard when player.GetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT)
+                >= (CfgDataMgr.Instance.CommonCfgInfo?.WeekExpLimit ?? uint.MaxValue) => "Bag_37",
             ITEMTYPE.ExpBonusCard when bag.GetHasEXPBuffStart(out _) => "Bag_38",
             _ => null,
         };

@@ -29,7 +29,8 @@ public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
             return;
         ShowPopup();
         if (HasInstance)
-            Instance.Show(null, ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName), (int)series.ChessSkinStage, answer.SurviveTime);
+            Instance.Show(null, ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName),
+                (int)series.ChessSkinStage, answer.SurviveTime);
     }
 
     public void OnClickOk()

@@ -64,7 +64,8 @@ public partial class ChessCardResManager
     /// <summary>Stored with the next <see cref="AccountProfile.Save"/>.</summary>
     public static void MarkPresented(uint id) => AccountProfile.SetProfileInt(PresentKey(id), 0);
 
-    static IEnumerable<uint> NewStars(uint id) => Enumerable.Range(1, (int)MostStars).Select(static star => (uint)star).Where(star => IsNew(id, star));
+    static IEnumerable<uint> NewStars(uint id) =>
+        Enumerable.Range(1, (int)MostStars).Select(static star => (uint)star).Where(star => IsNew(id, star));
 
     static string StarKey(uint id, uint star) => $"{id}ChessLv_{star}";
 

@@ -24,7 +24,8 @@ public partial class ChessCardResManager : Singleton<ChessCardResManager>, IPlay
     void IPlayerData.Logout() => DestroyInstance();
 
     /// <returns>Null if there is no such piece.</returns>
-    public ChessCardRes? GetResById(uint id) => BattleLogicHelper.CheckCharaCfgValidByID(id) ? BattleChessCardResManager.Instance.GetResById(id) : null;
+    public ChessCardRes? GetResById(uint id) =>
+        BattleLogicHelper.CheckCharaCfgValidByID(id) ? BattleChessCardResManager.Instance.GetResById(id) : null;
 
     /// <returns>Null if the piece doesn't exist with so many stars.</returns>
     public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => BattleChessCardResManager.Instance.GetResByCardId(cardResId, lvl);

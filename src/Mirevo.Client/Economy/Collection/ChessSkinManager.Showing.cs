@@ -49,7 +49,8 @@ public partial class ChessSkinManager
     void CSNtfShowChessSkin(CSTcpMsg msg)
     {
         if (msg.Ntf?.ShowChessSkin is { } shown)
-            (CurSetSeriesChessSkinDict, CurSeriesExpireInfo, ChessSkinClickInfo) = (shown.ChessSkins, shown.ExpireInfo, shown.ChessSkinClickInfo);
+            (CurSetSeriesChessSkinDict, CurSeriesExpireInfo, ChessSkinClickInfo) =
+                (shown.ChessSkins, shown.ExpireInfo, shown.ChessSkinClickInfo);
     }
 
     void EndTrials()

@@ -9,7 +9,8 @@ public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
 {
     const float ExpiryCheck = 1;
 
-    internal static readonly PbResListHolder<ChessSkinSeriesInfo, ChessSkinSeriesData> _chessSkinSeriesDatas = new("Config/resbin/chessskinseriesinfo.bin");
+    internal static readonly PbResListHolder<ChessSkinSeriesInfo, ChessSkinSeriesData> _chessSkinSeriesDatas =
+        new("Config/resbin/chessskinseriesinfo.bin");
 
     readonly Dictionary<uint, ChessSkinSeriesData> _dicSkinSeriesData = [];
     readonly Dictionary<uint, ChessSkinSeriesData> _seriesBySkin = [];

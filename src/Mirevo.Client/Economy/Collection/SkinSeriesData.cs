@@ -22,7 +22,8 @@ public class SkinSeriesData
     public bool CanSetSkinSeries => CloseSvrTime > 0 || SkinIndexCount > 0;
 
     /// <summary>The piece shows it.</summary>
-    public bool IsSetSeriesId => ChessSkinManager.Instance.CurSetSeriesChessSkinDict.TryGetValue(SeriesData.ChessId, out var shown) && shown == SeriesData.Id;
+    public bool IsSetSeriesId =>
+        ChessSkinManager.Instance.CurSetSeriesChessSkinDict.TryGetValue(SeriesData.ChessId, out var shown) && shown == SeriesData.Id;
 
     /// <summary>The book lists it at present.</summary>
     public bool IsShow
@@ -64,5 +65,6 @@ public class SkinSeriesData
 
     /// <summary>What the piece shows comes first, then the best.</summary>
     public static int ItemIComparerByQuality(SkinSeriesData a, SkinSeriesData b) =>
-        a.IsSetSeriesId != b.IsSetSeriesId ? b.IsSetSeriesId.CompareTo(a.IsSetSeriesId) : b.SeriesData.ChessSkinStage.CompareTo(a.SeriesData.ChessSkinStage);
+        a.IsSetSeriesId != b.IsSetSeriesId
+            ? b.IsSetSeriesId.CompareTo(a.IsSetSeriesId) : b.SeriesData.ChessSkinStage.CompareTo(a.SeriesData.ChessSkinStage);
 }

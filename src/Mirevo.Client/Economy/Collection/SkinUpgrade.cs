@@ -18,7 +18,8 @@ static class SkinUpgrade
         var missing = (long)recipe.TotalComposeValue;
         foreach (var (goods, most) in recipe.Material
                      .Select(static material => (Goods: BagDataMgr.Instance.GetGoodsData(material.Id), material.MaxUseCount))
-                     .Where(static material => material.Goods is { IsForGood: true } goods && (goods.Type != ITEMTYPE.ChessSkin || goods.Count > 1))
+                     .Where(static material => material.Goods is { IsForGood: true } goods
+                         && (goods.Type != ITEMTYPE.ChessSkin || goods.Count > 1))
                      .OrderBy(static material => material.Goods!.Quality).ThenBy(static material => material.Goods!.ID))
         {
             var worth = (long)(goods!.BaseData?.ComposeValue ?? 0);

@@ -32,7 +32,8 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
-        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "", ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
+        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",
+            ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }
 
     static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(

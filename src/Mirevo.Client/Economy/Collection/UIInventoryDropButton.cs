@@ -32,7 +32,8 @@ public class UIInventoryDropButton : UILink
         img.SetSpriteDynamic(data.img);
         if (data.quality > 0)
             ShowQuality(data.quality);
-        point?.Init(new ChatMsgData { BubbleId = SelfPlayerInfo.PlayerInfo.BubbleId, Msg = Localization.GetText("GeneralSet_6") }, BubbleWidth);
+        point?.Init(new ChatMsgData { BubbleId = SelfPlayerInfo.PlayerInfo.BubbleId, Msg = Localization.GetText("GeneralSet_6") },
+            BubbleWidth);
     }
 
     void ShowQuality(int quality)

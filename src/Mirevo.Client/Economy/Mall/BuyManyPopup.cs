@@ -35,7 +35,8 @@ public abstract class BuyManyPopup<T> : HowManyPopup<T> where T : BuyManyPopup<T
     protected override void ShowTotal() => BuyBtn.InitUI(Offer, CurCount, Buy);
 
     /// <summary>How many the player may still buy.</summary>
-    static long Left(MallConsume offer) => offer.MallGoodsData is { MallGoods: { SellCountLimit: not 0 and var limit }, BuyCount: var bought }
+    static long Left(MallConsume offer) =>
+        offer.MallGoodsData is { MallGoods: { SellCountLimit: not 0 and var limit }, BuyCount: var bought }
         && MallGoods.CanRepeatedBuy(offer.MallGoodsData, offer.goodsData) ? (long)limit - bought : MostAtOnce;
 
     /// <summary>The purchase goes on as long as this window is open, because otherwise it would ask again.</summary>

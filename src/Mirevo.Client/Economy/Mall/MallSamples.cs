@@ -6,14 +6,16 @@ sealed class MallSamples : WindowSamples
     {
         [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
         [nameof(UIHallMallGeneral)] = () => { Fill(); UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(2)); },
-        [nameof(UIHallMallFragment)] = () => { Fill(); UIHallMallFragment.ShowUI(BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment)); },
+        [nameof(UIHallMallFragment)] =
+            () => { Fill(); UIHallMallFragment.ShowUI(BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment)); },
         [nameof(UIHallMallChessSkinAwardShow)] = () => { Fill(); UIHallMallChessSkinAwardShow.ShowUI(UIHallMall.Find(3287)); },
         [nameof(UIHallChessSkinAwardShow)] = () => UIHallChessSkinAwardShow.ShowUI(GoodsData.Create(3287, 1)),
         [nameof(UIHallMallAwardShow)] = () => { Fill(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(10074)); },
         ["UIHallRandomBox.Offer"] = () => { Fill(); UIHallRandomBox.ShowUI(UIHallMall.Find(3286)); },
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
-        [nameof(UIPopupMallBuy)] = () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, Text("HallMall_6")); },
+        [nameof(UIPopupMallBuy)] =
+            () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, Text("HallMall_6")); },
         [nameof(UIPopupBuyBox)] = () => { Fill(); UIPopupBuyBox.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10); },
         [nameof(UIPopupMallConsume)] = () => { Fill(); UIPopupMallConsume.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 20, null); },
         [nameof(UIPopupTeamMall)] = () => { Fill(); UIPopupTeamMall.OpenUI(UIHallMall.Find(10090003)!.ListMallConsume[0]); },
@@ -21,7 +23,8 @@ sealed class MallSamples : WindowSamples
         {
             Fill();
             var frame = GoodsData.Create(13005, 1)!;
-            foreach (var (window, box) in new (string, GoodsData?)[] { (nameof(UIHallMallGeneral), null), (nameof(UIHallMall), GoodsData.Create(3287, 1)), (nameof(UIHallSeason), null) })
+            foreach (var (window, box) in new (string, GoodsData?)[] { (nameof(UIHallMallGeneral), null),
+                (nameof(UIHallMall), GoodsData.Create(3287, 1)), (nameof(UIHallSeason), null) })
                 FunctionSkip.DicSkipData.ListOf(frame.ID).Add(SkipAccessData.Creat(frame, box, window, "", 0, ""));
             UIPopupGoodAccess.OpenUI(frame, mallGo: true, showTips: true, "", 0, null);
         },
@@ -38,11 +41,13 @@ sealed class MallSamples : WindowSamples
         bag.AddGoods(new CSDTItem { Id = 1000, Count = 3300 });
         bag.AddGoods(new CSDTItem { Id = 1001, Count = 120 });
         bag.AddGoods(new CSDTItem { Id = 10007, Count = 1 });
-        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame), (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard), (9, ITEMTYPE.HeadPic)];
+        (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame),
+            (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard), (9, ITEMTYPE.HeadPic)];
         foreach (var (tab, type) in tabs)
         {
             bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });
-            var rows = (CfgDataMgr.Instance.GetItemBaseDatasByType(type) ?? []).Where(row => row is { Quality: > ITEMQUALITY.White, AchieveExplain: "" }).ToList();
+            var rows = (CfgDataMgr.Instance.GetItemBaseDatasByType(type)
+                ?? []).Where(row => row is { Quality: > ITEMQUALITY.White, AchieveExplain: "" }).ToList();
             Util.OperateCD.IsOperate($"MallTabId{tab}", 0); // nobody would answer
             new MallTabFiller(bag.Offers, tab).Fill(rows.Select(row => Offer(row, tab)));
         }
@@ -53,14 +58,15 @@ sealed class MallSamples : WindowSamples
         var price = 600u << (int)row.Quality - 1;
         var isBest = row.Quality == ITEMQUALITY.Orange && tab < 4;
         if (isBest)
-            NoticeManager.Instance.AddBanner(new CSDTBanner { Id = row.Id, BannerType = BANNERTYPE.Mall, MallGoodsId = row.Id, ShowBeginTime = 1 });
+            NoticeManager.Instance.AddBanner(new CSDTBanner { Id = row.Id, BannerType = BANNERTYPE.Mall,
+                MallGoodsId = row.Id, ShowBeginTime = 1 });
         return new CSDTMallGoodsData
         {
             MallGoods = new MallGoodsData
             {
-                Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0, Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7,
-                GroupId = tab == 8 ? row.Id / 1000 : 0, MoneyOffCount = tab == 7 ? 10u : 0, MoneyOff = price,
-                Contents = { new Award { Id = row.Id, Count = 1 } },
+                Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0,
+                Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7, GroupId = tab == 8 ? row.Id / 1000 : 0,
+                MoneyOffCount = tab == 7 ? 10u : 0, MoneyOff = price, Contents = { new Award { Id = row.Id, Count = 1 } },
                 Consumes = { new Consume { Id = 1000, Count = price } }, Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },
             },
         };

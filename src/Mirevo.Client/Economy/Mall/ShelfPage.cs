@@ -161,7 +161,8 @@ public abstract class ShelfPage<TWindow, TState> : ContentPage<TWindow, TState, 
 
     public void OnClickFilter()
     {
-        List<uint> currencies = [0, .. _goods.SelectMany(goods => goods.ListMallConsume).Select(price => price.consumeData!.ID).Distinct().Order()];
+        List<uint> currencies =
+            [0, .. _goods.SelectMany(goods => goods.ListMallConsume).Select(price => price.consumeData!.ID).Distinct().Order()];
         UIPopupMallFilter.OpenUI(currencies, _currency, _ownFilter, (currency, own) =>
         {
             (_currency, _ownFilter) = (currencies[Math.Clamp(currency, 0, currencies.Count - 1)], Math.Clamp(own, 0, 2));

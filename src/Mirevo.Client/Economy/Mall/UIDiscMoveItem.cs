@@ -62,7 +62,8 @@ public class UIDiscMoveItem : TemplateInstance<UIDiscMoveItem>
         if (_data is not { } goods)
             return;
         goUsing.SetActive(goods.IsUsing);
-        goNew.SetActive(goods is GoodsDataChessPlayer avatar ? Bag.IsNewGoods(avatar.CurrentSkinId, "") : Bag.IsNewGoods(goods.ID, goods.InstanceId));
+        goNew.SetActive(goods is GoodsDataChessPlayer avatar
+            ? Bag.IsNewGoods(avatar.CurrentSkinId, "") : Bag.IsNewGoods(goods.ID, goods.InstanceId));
     }
 
     /// <summary>Starts or stops using the item, and notifies the panel.</summary>

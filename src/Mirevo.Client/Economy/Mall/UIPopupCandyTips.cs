@@ -14,7 +14,8 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
     Action? _onOk;
 
     /// <param name="showDes">One of <see cref="CandyTipType"/>.</param>
-    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment, uint showDes = CandyTipType.CandyTipNone)
+    public static void OpenUI(int moneyCount, int donutsCount, Action OnOk, string titleName, string comment,
+        uint showDes = CandyTipType.CandyTipNone)
     {
         if (moneyCount > 0 && donutsCount > 0)
         {
@@ -23,11 +24,13 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
         }
         Fill(moneyCount, donutsCount, OnOk, titleName, comment, Candy, Donuts, showDes == CandyTipType.CandyTipDonuts || donutsCount == 0
             ? ""
-            : Localization.GetText("HallCandy_CostComment3", GoodsData.TypeName(ITEMTYPE.Money), Localization.GetText("item_pay_candy_name", true), 1,
-                Localization.GetText("item_pay_candy_name", true), 10, GoodsData.TypeName(ITEMTYPE.Money)));
+            : Localization.GetText("HallCandy_CostComment3", GoodsData.TypeName(ITEMTYPE.Money),
+                Localization.GetText("item_pay_candy_name", true), 1, Localization.GetText("item_pay_candy_name", true), 10,
+                GoodsData.TypeName(ITEMTYPE.Money)));
     }
 
-    public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk, string titleName, string comment) =>
+    public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk,
+        string titleName, string comment) =>
         Fill(moneyCount, donutsCount, OnOk, titleName, comment, _mallConsume.consumeData?.ModelRes ?? "", SkinShards,
             donutsCount > 0 ? MallGoods.GetDesBySkinDebris(_mallConsume) : "");
 
@@ -38,7 +41,8 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
         confirmed?.Invoke();
     }
 
-    static void Fill(int first, int second, Action confirmed, string title, string comment, string firstPicture, string secondPicture, string explanation)
+    static void Fill(int first, int second, Action confirmed, string title, string comment, string firstPicture,
+        string secondPicture, string explanation)
     {
         ShowPopup();
         if (!HasInstance)
@@ -46,7 +50,8 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
         var window = Instance;
         window._onOk = confirmed;
         (window.textTitle.Content, window.textComment.Content, window.textDes.Content) = (title, comment, explanation);
-        (window.textMoneyCount.Content, window.textDiamondCount.Content) = (((long)first).ToGroupedString(), ((long)second).ToGroupedString());
+        (window.textMoneyCount.Content, window.textDiamondCount.Content) =
+            (((long)first).ToGroupedString(), ((long)second).ToGroupedString());
         window.picCandy.SetSpriteDynamic(firstPicture);
         window.picDiamond.SetSpriteDynamic(secondPicture);
         window.moenyCandy.SetActive(first > 0);

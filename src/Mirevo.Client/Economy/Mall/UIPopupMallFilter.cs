@@ -48,7 +48,8 @@ public class UIPopupMallFilter : UIClosableMenu<UIPopupMallFilter>
         Currencies.CreateMenu([.. _currencies.Select((id, place) => Contex.Creat((uint)place,
             id == 0 ? Localization.GetText("HallMallToken", true) : GoodsData.GetGoodsName(id)))],
             (uint)_chosen.Token, entry => _chosen.Token = (int)entry.id);
-        Owned.CreateMenu([.. Enumerable.Range(0, 3).Select(own => Contex.Creat(OwnBase + (uint)own, Localization.GetText($"HallMallOwn_{own}", true)))],
+        Owned.CreateMenu(
+            [.. Enumerable.Range(0, 3).Select(own => Contex.Creat(OwnBase + (uint)own, Localization.GetText($"HallMallOwn_{own}", true)))],
             OwnBase + (uint)_chosen.Own, entry => _chosen.Own = (int)(entry.id - OwnBase));
     }
 }

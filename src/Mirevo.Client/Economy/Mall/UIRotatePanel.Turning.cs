@@ -110,7 +110,8 @@ public partial class UIRotatePanel : IPointerDown, IPointerUp, IBeginDrag, IDrag
         if (angle == 0)
             return;
         _lastTmpAngle = 0;
-        _tween = Tween.To(() => LastTmpAngle, value => LastTmpAngle = value, angle, TurnTime).SetTarget(Node).SetEase(Ease.OutBack).OnComplete(MoveEnd);
+        _tween = Tween.To(() => LastTmpAngle, value => LastTmpAngle = value, angle, TurnTime).SetTarget(Node)
+            .SetEase(Ease.OutBack).OnComplete(MoveEnd);
     }
 
     void MoveEnd()

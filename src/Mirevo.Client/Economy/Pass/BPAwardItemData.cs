@@ -12,5 +12,6 @@ public class BPAwardItemData(uint lv)
 
     public GoodsData[] ChargeGoodsDatas => field ??= GoodsOf(LvData?.BaseData.ChargeAwards);
 
-    static GoodsData[] GoodsOf(IEnumerable<Award>? awards) => [.. (awards ?? []).Select(BattlePassportMgr.CreatePassportGoodsData).OfType<GoodsData>()];
+    static GoodsData[] GoodsOf(IEnumerable<Award>? awards) =>
+        [.. (awards ?? []).Select(BattlePassportMgr.CreatePassportGoodsData).OfType<GoodsData>()];
 }

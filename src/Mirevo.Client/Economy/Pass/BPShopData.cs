@@ -11,7 +11,8 @@ public class BPShopData(PassportShopData data)
 
     public Consume Consume => data.Consumes[0];
 
-    public GoodsData? GoodsData => _goodsData ??= data.Awards.FirstOrDefault() is { } award ? Economy.GoodsData.Create(award.Id, award.Count) : null;
+    public GoodsData? GoodsData =>
+        _goodsData ??= data.Awards.FirstOrDefault() is { } award ? Economy.GoodsData.Create(award.Id, award.Count) : null;
 
     public REFRESHTYPE RefreshType => data.RefreshType;
 

@@ -36,7 +36,9 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
 
     public float CurProgRatio => TargetProg / Unit is > 0 and var target ? Math.Clamp((float)(CurProg / Unit) / target, 0, 1) : 1;
 
-    public string Title => series == null ? Localization.GetCfgText(data.Title) : Localization.GetText("BattlePassport_36", Stage, Localization.GetCfgText(data.Title));
+    public string Title =>
+        series == null
+            ? Localization.GetCfgText(data.Title) : Localization.GetText("BattlePassport_36", Stage, Localization.GetCfgText(data.Title));
 
     public string Des => Localization.GetText(data.Desc, Util.CondParamConvert(data.Cond, data.Unit));
 
@@ -44,7 +46,8 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
     public IComparable SortVal => (IsGot ? Rank.Done : IsFinish ? Rank.Claimable : Rank.Open, data.IsCharge, data.Id);
 
     /// <summary>Also for a finished task that the player could have with a paid pass, until he has looked at it.</summary>
-    public bool IsShowRedPoint => CanGot || IsFinish && !IsGot && BattlePassportMgr.Instance.IsValid && AccountProfile.GetProfileInt(RedPointKey, 0) == 1;
+    public bool IsShowRedPoint =>
+        CanGot || IsFinish && !IsGot && BattlePassportMgr.Instance.IsValid && AccountProfile.GetProfileInt(RedPointKey, 0) == 1;
 
     int Unit => (int)Math.Max(1, data.Unit);
 

@@ -28,12 +28,15 @@ public partial class BattlePassportMgr
     public uint GetEnhancedLv() => _allDatas.Min(row => row.GetMinEnhancedLv(CurLv)) ?? _allDatas.Max(row => row.GetMaxEnhancedLv()) ?? 1;
 
     /// <returns>Null if none is chosen.</returns>
-    public GoodsData? GetSelectAward() => GetBPLvAwardData(CurSelectLv)?.GetAward(CurSelectIdx) is { } award ? CreatePassportGoodsData(award) : null;
+    public GoodsData? GetSelectAward() =>
+        GetBPLvAwardData(CurSelectLv)?.GetAward(CurSelectIdx) is { } award ? CreatePassportGoodsData(award) : null;
 
     /// <summary>The awards worth playing for. While no pass is sold, the free ones.</summary>
     public List<GoodsData> GetShowAwards() => IsValid || IsBoughtHighPassport
-        ? [.. (CfgDataMgr.Instance.GetPassportPeriodData(Period)?.ShowAwards ?? []).Select(id => GoodsData.Create(id, 1)).OfType<GoodsData>()]
-        : Sorted(_allDatas.Where(row => row.BaseData is { Enhanced: true, Awards.Count: > 0 }).Select(row => CreatePassportGoodsData(row.BaseData.Awards[0])));
+        ? [.. (CfgDataMgr.Instance.GetPassportPeriodData(Period)?.ShowAwards ?? []).Select(id => GoodsData.Create(id, 1))
+            .OfType<GoodsData>()]
+        : Sorted(_allDatas.Where(row => row.BaseData is { Enhanced: true, Awards.Count: > 0 })
+            .Select(row => CreatePassportGoodsData(row.BaseData.Awards[0])));
 
     /// <summary>Where the player gets something next. If he has it all, where he got it last.</summary>
     public (uint Lv, int Idx)? FindAward(uint goodsId)
@@ -107,7 +110,8 @@ public partial class BattlePassportMgr
     }
 
     /// <summary>All paid awards up to a level, the best first.</summary>
-    public List<GoodsData> GetPaidAwards(uint lv) => Sorted(Util.AwardMerge(GetLvAwards(1, Math.Min(lv, MaxLv))).Select(CreatePassportGoodsData));
+    public List<GoodsData> GetPaidAwards(uint lv) =>
+        Sorted(Util.AwardMerge(GetLvAwards(1, Math.Min(lv, MaxLv))).Select(CreatePassportGoodsData));
 
     /// <summary>The paid awards of some levels.</summary>
     List<Award> GetLvAwards(uint minLv, uint maxLv)
@@ -133,7 +137,8 @@ public partial class BattlePassportMgr
         if (Period == 0)
             return;
         var awards = _allDatas.SelectMany(row => IsValid ? row.BaseData.Awards.Concat(row.BaseData.ChargeAwards) : row.BaseData.Awards)
-            .Concat(_passportTaskDataDict.Values.SelectMany(task => task.BaseData.Awards)).Concat(GetShopDatas().SelectMany(offer => offer.Data.Awards));
+            .Concat(_passportTaskDataDict.Values.SelectMany(task => task.BaseData.Awards))
+            .Concat(GetShopDatas().SelectMany(offer => offer.Data.Awards));
         foreach (var id in awards.Select(award => award.Id).Distinct())
             FunctionSkip.FunSkipData(id, nameof(UIHallBattlePassport), 0);
     }

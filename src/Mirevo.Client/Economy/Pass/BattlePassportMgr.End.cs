@@ -8,7 +8,8 @@ public partial class BattlePassportMgr
     uint _passportEndLimitDays, _passportEndMinLv, _passportEndLvDis, _passportEndLvLine;
 
     /// <summary>Low levels are cheaper to unlock one part after the other.</summary>
-    public BattlePassportType PassportEndRecommond => CurLv < _passportEndLvLine ? BattlePassportType.Advance_Segment : BattlePassportType.Advance;
+    public BattlePassportType PassportEndRecommond =>
+        CurLv < _passportEndLvLine ? BattlePassportType.Advance_Segment : BattlePassportType.Advance;
 
     public bool IsCanShowPassportEnd => IsValid && !IsCharge && CurLv >= _passportEndMinLv
         && (EndLocalTime - Util.GetSvrDateTime()).TotalDays <= _passportEndLimitDays
@@ -25,7 +26,8 @@ public partial class BattlePassportMgr
 
     /// <summary>Awards of reached levels that a paid pass would give, the best first.</summary>
     public List<GoodsData> UpdatePassportEndAwards() => Sorted(Util.AwardMerge(_allDatas.SelectMany(row => row.BaseData.ChargeAwards
-        .Select(award => new Award(award) { Count = award.Count * (uint)row.GetUnlockLvs(CurLv) })).Where(award => award.Count > 0).ToList())
+        .Select(award => new Award(award) { Count = award.Count * (uint)row.GetUnlockLvs(CurLv) }))
+        .Where(award => award.Count > 0).ToList())
         .Select(CreatePassportGoodsData));
 
     /// <summary>A period without limits of its own has the usual ones.</summary>

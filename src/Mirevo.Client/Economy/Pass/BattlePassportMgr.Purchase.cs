@@ -16,7 +16,9 @@ public partial class BattlePassportMgr
     /// <summary>A better pass is offered before one is bought.</summary>
     public bool IsShowRecommend { get; private set; }
 
-    /// <summary>The type that the player sees first: a recommended one, or one that costs as much as the last. 0 if nothing speaks for any.</summary>
+    /// <summary>
+    /// The type that the player sees first: a recommended one, or one that costs as much as the last. 0 if nothing speaks for any.
+    /// </summary>
     public uint GetShowBuyPassportDefaultView()
     {
         if (_recommendConfig.isSuccess && uint.TryParse(_recommendConfig.datas.GetValueOrDefault("group_id"), out var group)
@@ -29,8 +31,10 @@ public partial class BattlePassportMgr
     }
 
     /// <summary>The player's coupon that makes a pass cheaper.</summary>
-    public GoodsDataDeduction? GetGoodsDataDeduction(PassportData pass) => BagDataMgr.Instance.GetDeductionGoodsDatas(DEDUCTIONTYPE.Passport, true)
-        .Find(coupon => coupon.PropData?.DeductionId == pass.Consumes.FirstOrDefault()?.Id && coupon.CanDeductionTypeIds.Contains(pass.TypeId));
+    public GoodsDataDeduction? GetGoodsDataDeduction(PassportData pass) =>
+        BagDataMgr.Instance.GetDeductionGoodsDatas(DEDUCTIONTYPE.Passport, true)
+        .Find(coupon => coupon.PropData?.DeductionId == pass.Consumes.FirstOrDefault()?.Id
+            && coupon.CanDeductionTypeIds.Contains(pass.TypeId));
 
     /// <summary>What a pass costs now.</summary>
     public PassPrice PriceOf(PassportData pass) => new(pass, GetGoodsDataDeduction(pass));

@@ -10,7 +10,8 @@ public partial class BattlePassportMgr
 
     /// <summary>Without what can't be paid, because this edition doesn't sell donuts.</summary>
     public IEnumerable<BPShopData> GetShopDatas() => _passportShopDatas
-        .Where(offer => PayManager.PayOpened || CfgDataMgr.Instance.GetItemType(offer.Consume.Id) != ITEMTYPE.Diamond).OrderBy(offer => offer.Data.SortId);
+        .Where(offer => PayManager.PayOpened || CfgDataMgr.Instance.GetItemType(offer.Consume.Id) != ITEMTYPE.Diamond)
+        .OrderBy(offer => offer.Data.SortId);
 
     public void ReqPasportShopExchange(BPShopData offer, uint count) =>
         Hall.Ask(new CSReqExchangePassportGoods { Id = offer.Data.Id, Count = count }, (CSRspExchangePassportGoods sold) =>
@@ -24,7 +25,8 @@ public partial class BattlePassportMgr
 
     void InitShop(CSDTPassport pass) => _passportShopDatas =
     [
-        .. CfgDataMgr.Instance.GetBattlePassportShopDatas().Where(row => row.SeasonId == Period && row is { Consumes.Count: > 0, Awards.Count: > 0 })
+        .. CfgDataMgr.Instance.GetBattlePassportShopDatas()
+            .Where(row => row.SeasonId == Period && row is { Consumes.Count: > 0, Awards.Count: > 0 })
             .Select(row => new BPShopData(row) { BuyNumber = pass.BuyData.FirstOrDefault(entry => entry.Id == row.Id)?.Count ?? 0 }),
     ];
 }

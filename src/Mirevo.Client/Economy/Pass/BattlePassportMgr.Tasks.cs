@@ -17,7 +17,8 @@ public partial class BattlePassportMgr
 
     public BPTaskData? GetTaskData(uint taskId) => _passportTaskDataDict.GetValueOrDefault(taskId);
 
-    public IEnumerable<BPTaskData> GetDailyTaskData() => _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.DailyRefresh);
+    public IEnumerable<BPTaskData> GetDailyTaskData() =>
+        _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.DailyRefresh);
 
     /// <summary>What a week has to do: its challenge first.</summary>
     public List<BPTaskData> GetWeekTaskListByWeek(uint week)
@@ -29,13 +30,15 @@ public partial class BattlePassportMgr
         return [.. own, .. Shown(PASSPORTTASKTYPE.WeeklyTask).Where(task => task.BaseData.Week == week)];
     }
 
-    public List<BPTaskData> GetCurSeasonTaskDatas() => [.. Shown(PASSPORTTASKTYPE.SeasonTask).OrderByDescending(task => task.IsWeekChallenge)];
+    public List<BPTaskData> GetCurSeasonTaskDatas() =>
+        [.. Shown(PASSPORTTASKTYPE.SeasonTask).OrderByDescending(task => task.IsWeekChallenge)];
 
     public bool CheckCanGotWeekTask() => GetDailyTaskData().Any(task => task.CanGot)
         || _passportTaskDataDict.Values.Any(task => task.BaseData.Type is PASSPORTTASKTYPE.WeeklyTask or PASSPORTTASKTYPE.WeeklyRefresh
             && task.BaseData.Week <= CurWeek && task.IsShowRedPoint);
 
-    public bool CheckCanGotSeasonTask() => _passportTaskDataDict.Values.Any(task => task is { BaseData.Type: PASSPORTTASKTYPE.SeasonTask, CanGot: true });
+    public bool CheckCanGotSeasonTask() =>
+        _passportTaskDataDict.Values.Any(task => task is { BaseData.Type: PASSPORTTASKTYPE.SeasonTask, CanGot: true });
 
     /// <summary>Collects the award of a task.</summary>
     public void ReqGetBPTaskAward(uint taskId) =>
@@ -69,7 +72,8 @@ public partial class BattlePassportMgr
             task.CurProg = used.Count;
             TaskProcessChgDlg.Invoke();
             UIPopupDialog.Open1(Localization.GetText("Common_UseSuccess"),
-                Localization.GetText("Battle_UseTaskCardSuccess", task.BaseData.Week, Localization.GetCfgText(task.BaseData.Title)), null, null);
+                Localization.GetText("Battle_UseTaskCardSuccess", task.BaseData.Week, Localization.GetCfgText(task.BaseData.Title)), null,
+                null);
         }, once: true);
     }
 
@@ -93,7 +97,8 @@ public partial class BattlePassportMgr
         foreach (var series in _taskSeriesDatas.Values)
             series.SortTask();
         foreach (var state in (IEnumerable<CSDTPassportTask>)
-            [.. pass.WeeklyFreeTasks, .. pass.WeeklyChargeTasks, .. pass.SeasonTasks, .. pass.DailyRefreshTasks, .. pass.WeeklyRefreshTasks])
+            [.. pass.WeeklyFreeTasks, .. pass.WeeklyChargeTasks, .. pass.SeasonTasks, .. pass.DailyRefreshTasks,
+                .. pass.WeeklyRefreshTasks])
             if (GetTaskData(state.Id) is { } task)
                 (task.CurProg, task.IsGot) = ((int)state.Progress, state.GetAward);
     }

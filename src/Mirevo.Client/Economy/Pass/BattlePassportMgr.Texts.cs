@@ -19,14 +19,16 @@ public partial class BattlePassportMgr
 
     /// <summary>The template of a window. A period can have its own.</summary>
     public static string GetResKey(string window) =>
-        $"UI/Templates/Hall/BattlePassport{Instance.Period}/{window}" is var own && EngineResLoader.IsPackaged(own) ? own : $"UI/Templates/Hall/BattlePassport/{window}";
+        $"UI/Templates/Hall/BattlePassport{Instance.Period}/{window}" is var own && EngineResLoader.IsPackaged(own)
+            ? own : $"UI/Templates/Hall/BattlePassport/{window}";
 
     /// <summary>Reports a view of a window.</summary>
     /// <param name="source">Where the player came from.</param>
     public void SendPassportQuorrEvent(PassportEventViewType view, PassportEventViewType source) =>
         PlatformBridge.Instance.SetEvent(StatisticsEventNames.PassportPath, new Dictionary<string, string>
         {
-            ["season"] = $"{Period}", ["type"] = string.Join(',', _buyPassportTypes), ["pathPhase"] = $"{(int)view}", ["lastPathPhase"] = $"{(int)source}",
+            ["season"] = $"{Period}", ["type"] = string.Join(',', _buyPassportTypes), ["pathPhase"] = $"{(int)view}",
+            ["lastPathPhase"] = $"{(int)source}",
         });
 
     /// <summary>Reports which of two offered passes the player has taken.</summary>

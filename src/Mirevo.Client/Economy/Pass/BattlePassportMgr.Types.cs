@@ -29,7 +29,8 @@ public partial class BattlePassportMgr
     public bool IsBoughtHighPassport => _buyPassportTypes.Count > 0;
 
     /// <summary>What each type costs.</summary>
-    IReadOnlyList<PassportData> AllPassportDatas => _allPassportDatas.Count > 0 ? _allPassportDatas : _allPassportDatas = CfgDataMgr.Instance.GetBattlePassportList();
+    IReadOnlyList<PassportData> AllPassportDatas =>
+        _allPassportDatas.Count > 0 ? _allPassportDatas : _allPassportDatas = CfgDataMgr.Instance.GetBattlePassportList();
 
     /// <param name="typeId">A part of the pass.</param>
     public bool GetIsBuyByTypeId(uint typeId) => _buyPassportTypes.Contains(typeId);
@@ -72,7 +73,8 @@ public partial class BattlePassportMgr
     public List<GoodsData> GetUnlckLvAwards(uint typeId, out bool isImmediately)
     {
         isImmediately = false;
-        if (CfgDataMgr.Instance.GetPassportTypeDataByTypeId(typeId) is not { } type || GetBattlePassportDataByTypeID(typeId) is not { } pass)
+        if (CfgDataMgr.Instance.GetPassportTypeDataByTypeId(typeId) is not { } type
+            || GetBattlePassportDataByTypeID(typeId) is not { } pass)
             return [];
         var (first, last) = (1u, CurLv + pass.ShowUpLevel);
         if (type.UnlockLevel == "")
@@ -157,5 +159,6 @@ public partial class BattlePassportMgr
     uint PriceOf(uint typeId) => GetBattlePassportDataByTypeID(typeId)?.Consumes.FirstOrDefault()?.Count ?? 0;
 
     List<uint> NeededFor(uint typeId) =>
-        [.. (GetBattlePassportDataByTypeID(typeId)?.PreCondTypeId ?? "").Split('|').Select(id => uint.TryParse(id, out var type) ? type : 0).Where(id => id > 0)];
+        [.. (GetBattlePassportDataByTypeID(typeId)?.PreCondTypeId ?? "").Split('|')
+            .Select(id => uint.TryParse(id, out var type) ? type : 0).Where(id => id > 0)];
 }

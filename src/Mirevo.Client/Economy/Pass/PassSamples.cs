@@ -12,13 +12,15 @@ sealed class PassSamples : WindowSamples
         ["UIHallBattlePassport-season"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
         ["UIHallBattlePassport-shop"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView); },
         [nameof(UIBPBuyLVPanel)] = () => { Fill(); UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurLv + 4); },
-        [nameof(UIPopupPassportExchange)] = () => { Fill(); UIPopupPassportExchange.Show(BattlePassportMgr.Instance.GetShopDatas().First()); },
+        [nameof(UIPopupPassportExchange)] =
+            () => { Fill(); UIPopupPassportExchange.Show(BattlePassportMgr.Instance.GetShopDatas().First()); },
         [nameof(UIBattlePassportAwardShow)] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(10101, 1)); },
         [nameof(UIBuyPassport)] = () => { Fill(sellsPass: true); UIBuyPassport.ShowUI(null); },
         [nameof(UIPopupUpgradePassport)] = () =>
         {
             Fill(sellsPass: true);
-            UIPopupUpgradePassport.OpenUI(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(1)!, BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(2)!);
+            UIPopupUpgradePassport.OpenUI(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(1)!,
+                BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(2)!);
         },
         [nameof(UIPopupPassportOpen)] = () => { Fill(); UIPopupPassportOpen.CreateInstance(); },
         [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },
@@ -26,7 +28,8 @@ sealed class PassSamples : WindowSamples
         [nameof(UIPopupBattleportNotUnlockAward)] = () =>
         {
             Fill(sellsPass: true);
-            UIPopupBattleportNotUnlockAward.Show([new() { award = new() { Id = Candy, Count = 140 } }, new() { award = new() { Id = PassCoins, Count = 20 } }]);
+            UIPopupBattleportNotUnlockAward.Show([new() { award = new() { Id = Candy, Count = 140 } },
+                new() { award = new() { Id = PassCoins, Count = 20 } }]);
         },
     };
 
@@ -44,8 +47,10 @@ sealed class PassSamples : WindowSamples
             BeginTime = now - 25 * Util.DAY_MILLION_SECONDS, EndTime = now + 31 * Util.DAY_MILLION_SECONDS, IsRecommend = true,
             LevelAwards = { 1, 2, 3, 4, 5, 6 },
             DailyRefreshTasks = { new CSDTPassportTask { Id = 1, Progress = 1 } },
-            WeeklyFreeTasks = { new CSDTPassportTask { Id = 401, Progress = 1 }, new CSDTPassportTask { Id = 403, Progress = 6, GetAward = true } },
-            SeasonTasks = { new CSDTPassportTask { Id = 2001, Progress = 10, GetAward = true }, new CSDTPassportTask { Id = 2002, Progress = 17 } },
+            WeeklyFreeTasks = { new CSDTPassportTask { Id = 401, Progress = 1 },
+                new CSDTPassportTask { Id = 403, Progress = 6, GetAward = true } },
+            SeasonTasks = { new CSDTPassportTask { Id = 2001, Progress = 10, GetAward = true },
+                new CSDTPassportTask { Id = 2002, Progress = 17 } },
             BuyData = { new CSDTExchangePassportGoodsData { Id = 2, Count = 1 } },
         }, seasonStart: false);
     }

@@ -14,6 +14,7 @@ public static class PassTables
         }
 
         /// <summary>The passes of the current period.</summary>
-        public List<PassportData> GetBattlePassportList() => [.. tables.BPDatas.Datas.Where(row => row.Period == BattlePassportMgr.Instance.Period)];
+        public List<PassportData> GetBattlePassportList() =>
+            [.. tables.BPDatas.Datas.Where(row => row.Period == BattlePassportMgr.Instance.Period)];
     }
 }

@@ -22,7 +22,8 @@ public partial class PayManager
             request.Params.Add(PlatformBridge.ParaseAuthParam(paramStr));
         Hall.Ask(request, quiet: true);
         if (result == PayResult.Success && PayInfo is { } purchase)
-            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } }, quiet: true);
+            Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.Charge, QuorrParamList = { purchase.Row.Id, purchase.Price } },
+                quiet: true);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFennicDiamond)]

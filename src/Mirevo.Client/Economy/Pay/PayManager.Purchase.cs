@@ -39,7 +39,8 @@ public partial class PayManager
         purchase.Phase = PayPhase.Paying;
         Platform.Pay(purchase.GoodsTokenUrl, purchase.OrderName, purchase.OrderTime, purchase.Amount, $"{purchase.Row.Id}",
             purchase.ProductName, $"{purchase.Row.Diamond}",
-            purchase.Row.ChannelInfo, purchase.CallbackUrl, purchase.PayInfo, "", purchase.IsBuyItem, OnPlatformPayResult, OnPaymentDone, "", "");
+            purchase.Row.ChannelInfo, purchase.CallbackUrl, purchase.PayInfo, "", purchase.IsBuyItem,
+            OnPlatformPayResult, OnPaymentDone, "", "");
         while (purchase.Phase == PayPhase.Paying)
             yield return null;
         purchase.Phase = PayPhase.WaitDeliver;

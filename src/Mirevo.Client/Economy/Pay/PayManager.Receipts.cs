@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>Shops that issue receipts: the server checks them before it delivers. A receipt is kept until the server has it, and never logged.</summary>
+/// <summary>
+/// Shops that issue receipts: the server checks them before it delivers. A receipt is kept until the server has it, and never logged.
+/// </summary>
 public partial class PayManager
 {
     /// <summary>Seconds until the shop is asked for forgotten purchases. Each pause is twice as long as the one before.</summary>
@@ -81,7 +83,8 @@ public partial class PayManager
                 parts = Read(request.Response) ?? parts;
                 break;
         }
-        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportPayResponse, request), msg => TakeVerdict(msg, channel, parts, receipt), canRepeat: true);
+        HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqReportPayResponse, request),
+            msg => TakeVerdict(msg, channel, parts, receipt), canRepeat: true);
     }
 
     void TakeVerdict(CSTcpMsg? msg, CHANELTYPE channel, JsonObject purchase, string receipt)

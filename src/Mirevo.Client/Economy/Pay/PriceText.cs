@@ -7,14 +7,15 @@ public static class PriceText
 {
     const string Dong = "₫";
 
-    static readonly (string[] Codes, string Sign, bool HasBlank)[] currencies =
+    static readonly (string[] Codes, string Sign, bool HasBlank)[] _currencies =
     [
-        (["CNY"], "CN￥", true), (["USD", "US$"], "$", false), (["INR"], "₹", true), (["IDR"], "Rp", true), (["TWD"], "NT$", true), (["VND"], Dong, true),
-        (["THB"], "฿", true), (["PHP"], "₱", true), (["MYR"], "RM", true), (["BRL"], "R$", true),
+        (["CNY"], "CN￥", true), (["USD", "US$"], "$", false), (["INR"], "₹", true), (["IDR"], "Rp", true),
+        (["TWD"], "NT$", true), (["VND"], Dong, true), (["THB"], "฿", true), (["PHP"], "₱", true),
+        (["MYR"], "RM", true), (["BRL"], "R$", true),
     ];
 
     /// <summary>Signs whose texts are written anew.</summary>
-    static readonly string[] rewritten = ["IDR", "R$", "฿", "Rp", Dong, "VND", "THB", "BRL"];
+    static readonly string[] _rewritten = ["IDR", "R$", "฿", "Rp", Dong, "VND", "THB", "BRL"];
 
     /// <param name="price">In hundredths.</param>
     public static string Of(CURRENCYTYPE unit, uint price, bool withUnit)
@@ -41,9 +42,9 @@ public static class PriceText
     public static string Tidy(string text)
     {
         var sign = string.Concat(text.Where(letter => !IsOfNumber(letter))).Trim();
-        if (!rewritten.Contains(sign))
+        if (!_rewritten.Contains(sign))
             return text;
-        var currency = Array.Find(currencies, currency => currency.Codes.Contains(sign) || currency.Sign == sign);
+        var currency = Array.Find(_currencies, currency => currency.Codes.Contains(sign) || currency.Sign == sign);
         var digits = Digits(string.Concat(text.Where(IsOfNumber)), currency.Sign);
         if (digits == "")
         {

@@ -30,7 +30,8 @@ public class UIChargeItem : UILink
         picBack.SetSpriteDynamic(row.Icon + postfix);
         var isFirst = row.Add != 0 && !SelfPlayerInfo.PayHistoryDic.ContainsKey(row.Id);
         picExtraDiamond.SetActive(isFirst || row.ExtraDiamond != 0);
-        textExtraDiamond.Content = isFirst ? Localization.GetText("HallStore_27", true) : Localization.GetText("HallStore_28", row.ExtraDiamond);
+        textExtraDiamond.Content = isFirst
+            ? Localization.GetText("HallStore_27", true) : Localization.GetText("HallStore_28", row.ExtraDiamond);
     }
 
     public void SetRemmendState(bool isRecommended) => goRemmend.SetActive(isRecommended);

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Donuts are missing for a purchase: offers the smallest heap that is enough, and goes on by itself once it has arrived.</summary>
+/// <summary>
+/// Donuts are missing for a purchase: offers the smallest heap that is enough, and goes on by itself once it has arrived.
+/// </summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIPopupFastCharge")]
 [Until(Stay.Page)]
 public class UIPopupFastCharge : UIClosableMenu<UIPopupFastCharge>

@@ -15,7 +15,8 @@ public class CupDataMgr : Singleton<CupDataMgr>
     public CupData? GetCupDataByCupID(uint cupID) => _cups.Datas.FirstOrDefault(cup => cup.Cup == cupID) ?? MaxCupData;
 
     /// <summary>The tier for a score; null only if there are no tiers.</summary>
-    public CupData? GetCupDataByScore(uint score) => _cups.Datas.Where(cup => cup.Score <= score).MaxBy(cup => cup.Cup) ?? _cups.Datas.MinBy(cup => cup.Cup);
+    public CupData? GetCupDataByScore(uint score) =>
+        _cups.Datas.Where(cup => cup.Score <= score).MaxBy(cup => cup.Cup) ?? _cups.Datas.MinBy(cup => cup.Cup);
 
     /// <summary>Ids of the tiers in each class, from lowest to highest.</summary>
     public Dictionary<CUPTYPE, List<uint>> GetCupClassDatas() =>

@@ -33,9 +33,11 @@ public class SeasonArchivesData
     /// <summary>The award of the season, without its count.</summary>
     public GoodsData? goodsData => seasonData.Awards.FirstOrDefault() is { } award ? GoodsData.Create(award.Id, award.Count) : null;
 
-    public CupData? GetMaxCupDataByMode(PVPMODE mode) => CupDataMgr.Instance.GetCupDataByScore(mode == PVPMODE.TeamBattleRank ? maxTMMR : maxMMR);
+    public CupData? GetMaxCupDataByMode(PVPMODE mode) =>
+        CupDataMgr.Instance.GetCupDataByScore(mode == PVPMODE.TeamBattleRank ? maxTMMR : maxMMR);
 
-    public CSDTRankSeasonData GetRankSeasonDataByMode(PVPMODE mode) => _player.GetRankSeasonDataByTypeByID(id, mode, creatSeasonData: true)!;
+    public CSDTRankSeasonData GetRankSeasonDataByMode(PVPMODE mode) =>
+        _player.GetRankSeasonDataByTypeByID(id, mode, creatSeasonData: true)!;
 
     /// <summary>What the local player has to do for the award of the running season.</summary>
     public List<SeasonTaskData> GetTasks()
@@ -45,13 +47,16 @@ public class SeasonArchivesData
         var needed = CupDataMgr.Instance.GetCupDataByCupID(seasonData.Cup);
         List<SeasonTaskData> tasks =
         [
-            new(Localization.GetText("SeasonPlay_26", Localization.GetCfgText(needed?.Name)), maxCupData?.Cup >= seasonData.Cup ? 1u : 0, 1),
+            new(Localization.GetText("SeasonPlay_26", Localization.GetCfgText(needed?.Name)),
+                maxCupData?.Cup >= seasonData.Cup ? 1u : 0, 1),
         ];
         if (seasonData.Cond is { Para: [var target, ..] } condition)
-            tasks.Add(new(Localization.GetText(seasonData.CondDesc, Util.CondParamConvert(condition, 1)), _player.season.SeasonTaskProgress, (uint)target));
+            tasks.Add(new(Localization.GetText(seasonData.CondDesc, Util.CondParamConvert(condition, 1)),
+                _player.season.SeasonTaskProgress, (uint)target));
         return tasks;
     }
 
     /// <summary>Who hasn't played yet has the score with which the season began.</summary>
-    uint BestOf(PVPMODE mode, uint now) => _player.GetMaxMMRByID(id, mode) is var best and not 0 ? best : id == _player.season.CurRankSeason ? now : 0;
+    uint BestOf(PVPMODE mode, uint now) =>
+        _player.GetMaxMMRByID(id, mode) is var best and not 0 ? best : id == _player.season.CurRankSeason ? now : 0;
 }

@@ -125,8 +125,10 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     /// <returns>Null if nothing is stored, or nothing that makes sense.</returns>
     static CloneRankSeason? Restore()
     {
-        var numbers = AccountProfile.GetProfileString(StoreKey, "").Split('|').Select(part => uint.TryParse(part, out var number) ? number : 0).ToArray();
-        return numbers is [var old, not 0 and var next, var solo, .. var team] ? CloneRankSeason.CreatSeasonStartByIO(old, next, solo, team.FirstOrDefault(1u)) : null;
+        var numbers = AccountProfile.GetProfileString(StoreKey, "").Split('|')
+            .Select(part => uint.TryParse(part, out var number) ? number : 0).ToArray();
+        return numbers is [var old, not 0 and var next, var solo, .. var team]
+            ? CloneRankSeason.CreatSeasonStartByIO(old, next, solo, team.FirstOrDefault(1u)) : null;
     }
 
     /// <summary>Whoever looks for the award is led to the season.</summary>

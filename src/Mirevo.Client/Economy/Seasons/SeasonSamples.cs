@@ -29,8 +29,8 @@ sealed class SeasonSamples : WindowSamples
         Play(1);
         SeasonMgr.Instance.cloneRankSeason = CloneRankSeason.CreatRankSeason(new CSRspRankSeasonEval
         {
-            OldIndex = 1, NewIndex = 2, OldMaxMMR = 960, OldMMR = 860, NewInitMMR = 360, OldMaxTMMR = 1300, OldTMMR = 1300, NewInitTMMR = 780,
-            Awards = { new Award { Id = 1000, Count = 400 } },
+            OldIndex = 1, NewIndex = 2, OldMaxMMR = 960, OldMMR = 860, NewInitMMR = 360, OldMaxTMMR = 1300,
+            OldTMMR = 1300, NewInitTMMR = 780, Awards = { new Award { Id = 1000, Count = 400 } },
         });
     }
 }

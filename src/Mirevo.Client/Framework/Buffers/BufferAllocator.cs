@@ -9,20 +9,20 @@ public static class BufferAllocator
     const int LargestLength = 1 << 24;
     const int KeptPerLength = 32;
 
-    static ArrayPool<byte> pool = NewPool();
+    static ArrayPool<byte> _pool = NewPool();
 
     /// <returns>An array of at least this length.</returns>
-    public static byte[] Alloc(int length) => length < 1 ? EmptyArray<byte>.Get : pool.Rent(length);
+    public static byte[] Alloc(int length) => length < 1 ? EmptyArray<byte>.Get : _pool.Rent(length);
 
     /// <summary>Ignores arrays that can't have come from this pool.</summary>
     public static void Free(byte[]? bytes)
     {
         if (bytes is { Length: >= SmallestLength and <= LargestLength } && BitOperations.IsPow2(bytes.Length))
-            pool.Return(bytes);
+            _pool.Return(bytes);
     }
 
     /// <summary>Forgets all free arrays.</summary>
-    public static void ClearAll() => pool = NewPool();
+    public static void ClearAll() => _pool = NewPool();
 
     /// <summary>Returns the smallest power of two that is at least the length.</summary>
     public static int MakePow2(int length) => (int)BitOperations.RoundUpToPowerOf2((uint)length);

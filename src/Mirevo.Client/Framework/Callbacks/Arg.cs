@@ -4,7 +4,8 @@ namespace Mirevo.Client.Framework;
 [Authored]
 public sealed class Arg
 {
-    static readonly Type[] types = [typeof(bool), typeof(int), typeof(uint), typeof(long), typeof(float), typeof(string), typeof(EngineObject)];
+    static readonly Type[] _types =
+        [typeof(bool), typeof(int), typeof(uint), typeof(long), typeof(float), typeof(string), typeof(EngineObject)];
 
     public bool boolValue;
     public int intValue;
@@ -29,10 +30,10 @@ public sealed class Arg
         _ => null,
     };
 
-    public static Type? RealType(ArgType type) => type is >= ArgType.Bool and <= ArgType.Object ? types[(int)type - 1] : null;
+    public static Type? RealType(ArgType type) => type is >= ArgType.Bool and <= ArgType.Object ? _types[(int)type - 1] : null;
 
     /// <summary>Only accepts exact types, not derived ones.</summary>
-    public static ArgType FromRealType(Type type) => (ArgType)(Array.IndexOf(types, type) + 1);
+    public static ArgType FromRealType(Type type) => (ArgType)(Array.IndexOf(_types, type) + 1);
 
     public static bool IsSupported(Type type) => FromRealType(type) != ArgType.Unsupported;
 }

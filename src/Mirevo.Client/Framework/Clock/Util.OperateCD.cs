@@ -8,19 +8,19 @@ public static partial class Util
         /// <summary>Default interval in milliseconds.</summary>
         public const int OPERATE_INTERVAL = 500;
 
-        static readonly Dictionary<string, long> timeDic = [];
+        static readonly Dictionary<string, long> _timeDic = [];
 
         /// <param name="time">Milliseconds since the last allowed call. Refused calls don't restart the time.</param>
         public static bool IsOperate(string key, float time)
         {
             var now = (long)(Time.Real * 1000);
-            if (timeDic.TryGetValue(key, out var last) && now - last < time)
+            if (_timeDic.TryGetValue(key, out var last) && now - last < time)
                 return false;
-            timeDic[key] = now;
+            _timeDic[key] = now;
             return true;
         }
 
         /// <summary>Allows the next call of this key.</summary>
-        public static bool RemoveOperate(string key) => timeDic.Remove(key);
+        public static bool RemoveOperate(string key) => _timeDic.Remove(key);
     }
 }

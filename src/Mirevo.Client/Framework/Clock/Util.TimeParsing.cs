@@ -59,7 +59,8 @@ public static partial class Util
 
     static bool TryLocalTime(string moment, string format, out DateTime time)
     {
-        var isTime = DateTime.TryParseExact("2000-10-15 " + moment, "yyyy-MM-dd " + format, _sFormatProvider, DateTimeStyles.None, out time);
+        var isTime =
+            DateTime.TryParseExact("2000-10-15 " + moment, "yyyy-MM-dd " + format, _sFormatProvider, DateTimeStyles.None, out time);
         if (isTime)
             time = FromUtc(time);
         return isTime;

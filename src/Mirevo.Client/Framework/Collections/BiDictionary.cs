@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Framework;
 
-/// <summary>A dictionary that can also find the key of a value. Use only the members declared here, which keep both directions in sync.</summary>
+/// <summary>
+/// A dictionary that can also find the key of a value. Use only the members declared here, which keep both directions in sync.
+/// </summary>
 public class BiDictionary<T1, T2> : Dictionary<T1, T2> where T1 : notnull where T2 : notnull
 {
     readonly Dictionary<T2, T1> _reverseMap = [];

@@ -8,7 +8,7 @@ public class ByteReader(byte[]? bytes)
     const string LineBreakMark = "\\n";
 
     /// <summary>The record that <see cref="ReadCSV"/> returned last.</summary>
-    static readonly List<string> mTemp = [];
+    static readonly List<string> _mTemp = [];
 
     readonly byte[] _buffer = bytes ?? EmptyArray<byte>.Get;
 
@@ -71,7 +71,7 @@ public class ByteReader(byte[]? bytes)
     /// <returns>A list that is valid until the next call, or null at the end.</returns>
     public List<string>? ReadCSV()
     {
-        mTemp.Clear();
+        _mTemp.Clear();
         var line = "";
         var fieldStart = 0;
         var isQuoted = false;
@@ -83,7 +83,7 @@ public class ByteReader(byte[]? bytes)
             {
                 if (line[i] == ',' && !isQuoted)
                 {
-                    mTemp.Add(line[fieldStart..i]);
+                    _mTemp.Add(line[fieldStart..i]);
                     fieldStart = i + 1;
                 }
                 else if (line[i] == '"' && !isQuoted)
@@ -98,9 +98,9 @@ public class ByteReader(byte[]? bytes)
                 else if (line[i] == '"')
                 {
                     isQuoted = false;
-                    mTemp.Add(line[fieldStart..i].Replace("\"\"", "\""));
+                    _mTemp.Add(line[fieldStart..i].Replace("\"\"", "\""));
                     if (i + 1 == line.Length)
-                        return mTemp;
+                        return _mTemp;
                     if (line[i + 1] == ',')
                         fieldStart = ++i + 1;
                 }
@@ -108,8 +108,8 @@ public class ByteReader(byte[]? bytes)
             if (isQuoted && fieldStart < line.Length)
                 continue;
             if (fieldStart < line.Length)
-                mTemp.Add(line[fieldStart..]);
-            return mTemp;
+                _mTemp.Add(line[fieldStart..]);
+            return _mTemp;
         }
         return null;
     }

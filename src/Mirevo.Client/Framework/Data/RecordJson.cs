@@ -8,25 +8,25 @@ namespace Mirevo.Client.Framework;
 /// <summary>Reads and writes records as JSON. Of classes, only public fields are included.</summary>
 public static class RecordJson
 {
-    static readonly JsonSerializerOptions options = new()
+    static readonly JsonSerializerOptions _options = new()
     {
         IncludeFields = true,
         PropertyNameCaseInsensitive = true, // colours and vectors use lower-case names
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
-    static readonly JsonSerializerOptions readable = new(options) { WriteIndented = true };
+    static readonly JsonSerializerOptions _readable = new(_options) { WriteIndented = true };
 
     /// <param name="isReadable">Writes each value on its own line.</param>
     public static string Write(object? record, bool isReadable = false) =>
-        JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), isReadable ? readable : options);
+        JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), isReadable ? _readable : _options);
 
     /// <returns>Null if the text doesn't match the type.</returns>
     public static object? Read(string? text, Type type)
     {
         try
         {
-            return string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize(text, type, options);
+            return string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize(text, type, _options);
         }
         catch (JsonException)
         {
@@ -45,7 +45,7 @@ public static class RecordJson
         {
             foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
                 if (values.TryGetPropertyValue(field.Name, out var value))
-                    read.Add((field, value.Deserialize(field.FieldType, options)));
+                    read.Add((field, value.Deserialize(field.FieldType, _options)));
         }
         catch (JsonException)
         {

@@ -16,7 +16,8 @@ public static partial class Utility
 
     /// <summary>Packs several folders into one archive.</summary>
     /// <inheritdoc cref="ZipDirectory"/>
-    public static bool ZipDirectoryPath(IReadOnlyCollection<string>? liststrFile, string strZip, string staicPath, string startName = "", string? password = null)
+    public static bool ZipDirectoryPath(IReadOnlyCollection<string>? liststrFile, string strZip, string staicPath,
+        string startName = "", string? password = null)
     {
         if (liststrFile is not { Count: > 0 })
             return false;
@@ -69,7 +70,8 @@ public static partial class Utility
         return true;
     }
 
-    public static bool UPZipFile(string fileToUnZip, string zipedFolder, out string errorOut) => UPZipFile(fileToUnZip, zipedFolder, null, out errorOut);
+    public static bool UPZipFile(string fileToUnZip, string zipedFolder, out string errorOut) =>
+        UPZipFile(fileToUnZip, zipedFolder, null, out errorOut);
 
     /// <returns>False if it failed, together with the reason.</returns>
     public static bool UPZipFile(string fileToUnZip, string zipedFolder, string? password, out string errorOut)

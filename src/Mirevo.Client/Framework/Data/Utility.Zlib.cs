@@ -44,5 +44,6 @@ public static partial class Utility
         deflater.Write(bytes, offset, length);
     }
 
-    static ZLibStream Inflater(byte[] bytes, int offset, int length) => new(new MemoryStream(bytes, offset, length), CompressionMode.Decompress);
+    static ZLibStream Inflater(byte[] bytes, int offset, int length) =>
+        new(new MemoryStream(bytes, offset, length), CompressionMode.Decompress);
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework.Encryption;
 /// <summary>AES-128 in CBC mode with the key as first block, the form that the lobby link speaks.</summary>
 public static class Aes
 {
-    static byte[] TmpBuffer = EmptyArray<byte>.Get;
+    static byte[] _tmpBuffer = EmptyArray<byte>.Get;
 
     /// <returns>Number of bytes written, or 0 if it failed.</returns>
     public static int Encrypt(byte[] key, byte[] src, byte[] output) => Encrypt(key, src, 0, src.Length, output, 0);
@@ -24,9 +24,9 @@ public static class Aes
     /// <summary>A shared buffer for results that are used immediately.</summary>
     public static byte[] GetTmpBuffer(int cap)
     {
-        if (TmpBuffer.Length < cap)
-            TmpBuffer = new byte[(int)Math.Min(int.MaxValue, 2L * cap)];
-        return TmpBuffer;
+        if (_tmpBuffer.Length < cap)
+            _tmpBuffer = new byte[(int)Math.Min(int.MaxValue, 2L * cap)];
+        return _tmpBuffer;
     }
 
     static int Run(byte[] key, Func<Cipher, int> work)

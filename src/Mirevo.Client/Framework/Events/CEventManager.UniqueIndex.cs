@@ -3,7 +3,8 @@ namespace Mirevo.Client.Framework;
 public partial class CEventManager
 {
     /// <summary>
-    /// Assigns slot numbers, starting with the lowest. Freed ones are reused first. After growing, the new ones are assigned from the highest down.
+    /// Assigns slot numbers, starting with the lowest. Freed ones are reused first. After growing, the new ones are assigned from the
+    /// highest down.
     /// </summary>
     public class UniqueIndex
     {

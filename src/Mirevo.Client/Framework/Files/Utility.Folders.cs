@@ -18,7 +18,8 @@ public static partial class Utility
     }
 
     /// <returns>False if the path has no parent or the folder can't be created.</returns>
-    public static bool EnsureParentFolder(string path) => path != "" && Path.GetDirectoryName(Path.GetFullPath(path)) is { } parent && EnsureFolder(parent);
+    public static bool EnsureParentFolder(string path) =>
+        path != "" && Path.GetDirectoryName(Path.GetFullPath(path)) is { } parent && EnsureFolder(parent);
 
     /// <summary>Deletes the folder and everything in it. Throws if that fails.</summary>
     public static bool DeleteFolder(string path)

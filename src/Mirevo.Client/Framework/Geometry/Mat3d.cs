@@ -45,7 +45,8 @@ public struct Mat3d
     {
         var cross = Vector3d.Cross(Col2, Col3);
         var i = FixedMath.FixInv(Vector3d.Dot(Col1, cross));
-        return new Vector3d(Vector3d.Dot(b, cross), Vector3d.Dot(Col1, Vector3d.Cross(b, Col3)), Vector3d.Dot(Col1, Vector3d.Cross(Col2, b)))
+        return new Vector3d(Vector3d.Dot(b, cross), Vector3d.Dot(Col1, Vector3d.Cross(b, Col3)),
+            Vector3d.Dot(Col1, Vector3d.Cross(Col2, b)))
             .FixMul(i);
     }
 

@@ -60,7 +60,9 @@ public partial struct Vector2d
         return scaled;
     }
 
-    /// <summary>Faster, without a square root. Uses the longer side plus half the shorter one as the length, which can be off by a tenth.</summary>
+    /// <summary>
+    /// Faster, without a square root. Uses the longer side plus half the shorter one as the length, which can be off by a tenth.
+    /// </summary>
     public void FastNormalize()
     {
         const long Correction = 894_454;

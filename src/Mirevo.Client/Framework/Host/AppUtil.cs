@@ -37,7 +37,8 @@ public static partial class AppUtil
         !string.IsNullOrEmpty(path) && Guarded(() => HostApi.Flag(HostCalls.checkHasFileInApkFile, path), false);
 
     /// <summary>False if the host doesn't answer.</summary>
-    public static bool CheckHasPermission(PermissionType t) => Guarded(() => HostApi.Flag(HostCalls.checkHasPermission, AndroidPermissions[(int)t]), false);
+    public static bool CheckHasPermission(PermissionType t) =>
+        Guarded(() => HostApi.Flag(HostCalls.checkHasPermission, AndroidPermissions[(int)t]), false);
 
     /// <summary>Asks the player if there is no permission yet. False if the host doesn't answer.</summary>
     public static bool CheckPlatformPermission(PermissionType t) =>

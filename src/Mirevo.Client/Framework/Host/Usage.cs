@@ -42,7 +42,8 @@ public static class Usage
     }
 
     public static void DownloadFailed(string url, string reason, long responseCode) =>
-        Send(StatisticsEventNames.CDNFailed, new Dictionary<string, string> { ["Url"] = url, ["Reason"] = reason, ["Code"] = $"{responseCode}" });
+        Send(StatisticsEventNames.CDNFailed,
+            new Dictionary<string, string> { ["Url"] = url, ["Reason"] = reason, ["Code"] = $"{responseCode}" });
 
     static string Write(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

@@ -17,7 +17,8 @@ public static partial class Utility
     public static int CurDeviceType => 1;
 
     /// <summary>For names of days and long dates. Follows the system's language, if the game supports it.</summary>
-    public static CultureInfo CurrentCulture => Device.Language.StartsWith("zh", StringComparison.OrdinalIgnoreCase) ? DateNames.Chinese : DateNames.English;
+    public static CultureInfo CurrentCulture =>
+        Device.Language.StartsWith("zh", StringComparison.OrdinalIgnoreCase) ? DateNames.Chinese : DateNames.English;
 
     public static void CopyStringToClipboard(string? str)
     {

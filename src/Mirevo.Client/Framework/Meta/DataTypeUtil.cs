@@ -7,7 +7,7 @@ public static class DataTypeUtil
 {
     public const char TypeTag = 'A';
 
-    static readonly Type[] types =
+    static readonly Type[] _types =
     [
         typeof(bool), typeof(byte), typeof(sbyte), typeof(char), typeof(short), typeof(ushort), typeof(int), typeof(uint), typeof(long),
         typeof(ulong), typeof(float), typeof(double), typeof(nint), typeof(nuint), typeof(string),
@@ -15,7 +15,7 @@ public static class DataTypeUtil
 
     public static TypeEnum ToTypeEnum(Type type)
     {
-        var index = Array.IndexOf(types, type);
+        var index = Array.IndexOf(_types, type);
         if (index >= 0)
             return (TypeEnum)index;
         return type.IsPrimitive ? TypeEnum.Unknown : TypeEnum.UserDefine;
@@ -46,7 +46,7 @@ public static class DataTypeUtil
             {
                 TypeEnum.IntPtr => nint.Parse(text, CultureInfo.InvariantCulture),
                 TypeEnum.UIntPtr => nuint.Parse(text, CultureInfo.InvariantCulture),
-                _ => Convert.ChangeType(text, types[(int)type], CultureInfo.InvariantCulture),
+                _ => Convert.ChangeType(text, _types[(int)type], CultureInfo.InvariantCulture),
             };
             return true;
         }

@@ -5,15 +5,15 @@ namespace Mirevo.Client.Framework;
 /// <summary>Finds the record classes that belong to a type. Results are cached.</summary>
 public static class MetaHelper
 {
-    static readonly Dictionary<Type, Type?> ResMetaTypeTable = [];
-    static readonly Dictionary<Type, Type[]> DynMetaTypeTable = [];
+    static readonly Dictionary<Type, Type?> _resMetaTypeTable = [];
+    static readonly Dictionary<Type, Type[]> _dynMetaTypeTable = [];
 
     public static Type? GetResMetaType(Type? t)
     {
         if (t == null)
             return null;
-        if (!ResMetaTypeTable.TryGetValue(t, out var meta))
-            ResMetaTypeTable[t] = meta = t.GetFirstAttr<ResMetaAttribute>(inherit: true)?.MetaType;
+        if (!_resMetaTypeTable.TryGetValue(t, out var meta))
+            _resMetaTypeTable[t] = meta = t.GetFirstAttr<ResMetaAttribute>(inherit: true)?.MetaType;
         return meta;
     }
 
@@ -22,8 +22,8 @@ public static class MetaHelper
     {
         if (t == null)
             return null;
-        if (!DynMetaTypeTable.TryGetValue(t, out var metas))
-            DynMetaTypeTable[t] = metas = [.. t.GetCustomAttributes<DynMetaAttribute>(inherit: true)
+        if (!_dynMetaTypeTable.TryGetValue(t, out var metas))
+            _dynMetaTypeTable[t] = metas = [.. t.GetCustomAttributes<DynMetaAttribute>(inherit: true)
                 .SelectMany(marker => marker.MetaTypes).Where(type => type.IsSubclassOf(typeof(DynMeta))).Distinct()];
         return metas;
     }

@@ -29,7 +29,8 @@ public class SerializableMeta
 
     /// <summary>Creates a new record and copies the fields it shares with the old one.</summary>
     public virtual void ResetMeta() =>
-        Meta = MetaType == null ? null : RecordJson.Read(Meta == null ? null : RecordJson.Write(Meta), MetaType) ?? TypeFactory.CreateInstance(MetaType);
+        Meta = MetaType == null
+            ? null : RecordJson.Read(Meta == null ? null : RecordJson.Write(Meta), MetaType) ?? TypeFactory.CreateInstance(MetaType);
 
     public virtual void OnBeforeSerialize()
     {

@@ -11,7 +11,9 @@ public partial class JpsPathFinder
     readonly OpenList<SearchNode> _openList = new();
     readonly NodeStore<SearchNode> _allocedNodes = new();
 
-    /// <summary>True for free cells. A ring of blocked cells around the grid stops every jump: cell (x, y) is (x + 1, y + 1) here.</summary>
+    /// <summary>
+    /// True for free cells. A ring of blocked cells around the grid stops every jump: cell (x, y) is (x + 1, y + 1) here.
+    /// </summary>
     bool[,] _pathTable = EmptyArray2D<bool>.Get;
 
     /// <summary>The cells that the current search has reached.</summary>

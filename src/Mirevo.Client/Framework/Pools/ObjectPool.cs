@@ -5,7 +5,7 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
 {
     const int InitQueueCapicity = 16;
 
-    static readonly bool IsPoolObj = typeof(IPoolObject).IsAssignableFrom(typeof(T));
+    static readonly bool _isPoolObj = typeof(IPoolObject).IsAssignableFrom(typeof(T));
     static ObjectPool<T>? _defaultPool;
 
     T?[] _freeObjQueue = new T?[InitQueueCapicity];
@@ -15,7 +15,10 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
 
     public static ObjectPool<T> Default => _defaultPool ??= new ObjectPool<T>();
 
-    /// <summary>Set this before the first use if several threads are involved. A busy pool never blocks: it creates new objects and drops returned ones.</summary>
+    /// <summary>
+    /// Set this before the first use if several threads are involved. A busy pool never blocks: it creates new objects and drops returned
+    /// ones.
+    /// </summary>
     public static bool ThreadSafe { get; set; }
 
     internal int FreeCount => _freeObjCnt;
@@ -33,7 +36,7 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
     public T Alloc()
     {
         var obj = (ThreadSafe ? TryPop() : Pop()) ?? new T();
-        if (IsPoolObj)
+        if (_isPoolObj)
             ((IPoolObject)obj).OnAlloc();
         return obj;
     }
@@ -42,7 +45,7 @@ public class ObjectPool<T> : IObjectPool where T : class, new()
     {
         if (obj == null)
             return;
-        if (IsPoolObj)
+        if (_isPoolObj)
         {
             var pooled = (IPoolObject)obj;
             pooled.OnRecycle();

@@ -30,26 +30,27 @@ public static class DelegateCreator
     public delegate object? Func7(object? a1, object? a2, object? a3, object? a4, object? a5, object? a6, object? a7);
     public delegate object? Func8(object? a1, object? a2, object? a3, object? a4, object? a5, object? a6, object? a7, object? a8);
 
-    static readonly Type[] actions =
+    static readonly Type[] _actions =
     [
-        typeof(Action), typeof(Action1), typeof(Action2), typeof(Action3), typeof(Action4), typeof(Action5), typeof(Action6), typeof(Action7),
-        typeof(Action8),
+        typeof(Action), typeof(Action1), typeof(Action2), typeof(Action3), typeof(Action4), typeof(Action5),
+        typeof(Action6), typeof(Action7), typeof(Action8),
     ];
 
-    static readonly Type[] funcs =
+    static readonly Type[] _funcs =
     [
-        typeof(Func), typeof(Func1), typeof(Func2), typeof(Func3), typeof(Func4), typeof(Func5), typeof(Func6), typeof(Func7), typeof(Func8),
+        typeof(Func), typeof(Func1), typeof(Func2), typeof(Func3), typeof(Func4), typeof(Func5), typeof(Func6),
+        typeof(Func7), typeof(Func8),
     ];
 
     /// <returns>One of the action types above. Null if there is no matching public method or it has too many parameters.</returns>
     [MethodInvoke("*")]
     public static Delegate? CreateActionDelegate(Type classType, string methodName, bool isStatic, params Type[] paramTypes) =>
-        Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(actions, method, returns: false) : null;
+        Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(_actions, method, returns: false) : null;
 
     /// <returns>One of the function types above. Null if there is no matching public method or it has too many parameters.</returns>
     [MethodInvoke("*")]
     public static Delegate? CreateFuncDelegate(Type classType, string methodName, bool isStatic, params Type[] paramTypes) =>
-        Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(funcs, method, returns: true) : null;
+        Find(classType, methodName, isStatic, paramTypes) is { } method ? Make(_funcs, method, returns: true) : null;
 
     static MethodInfo? Find(Type classType, string methodName, bool isStatic, Type[] paramTypes)
     {

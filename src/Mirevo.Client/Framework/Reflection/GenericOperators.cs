@@ -3,7 +3,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Arithmetic for generic types. Integers wrap on overflow. Throws if the type doesn't have the operator.</summary>
 public static class GenericOperators
 {
-    static readonly Dictionary<(Type, string), Delegate> builtIn = [];
+    static readonly Dictionary<(Type, string), Delegate> _builtIn = [];
 
     static GenericOperators()
     {
@@ -50,7 +50,7 @@ public static class GenericOperators
     /// <summary>Returns the operator of a built-in type or the one the type declares itself, or null.</summary>
     internal static TOperator? Find<TOperator>(Type type, string name) where TOperator : Delegate
     {
-        if (builtIn.TryGetValue((type, name), out var known))
+        if (_builtIn.TryGetValue((type, name), out var known))
             return (TOperator)known;
         return type.GetMethod(name, typeof(TOperator).GenericTypeArguments[..^1])?.CreateDelegate<TOperator>();
     }
@@ -59,10 +59,10 @@ public static class GenericOperators
 
     static void Install<T>(Func<T, T, T> xor) where T : INumber<T>
     {
-        builtIn[(typeof(T), AdditionOperator<T>.Name)] = new Func<T, T, T>((a, b) => a + b);
-        builtIn[(typeof(T), SubtractionOperator<T>.Name)] = new Func<T, T, T>((a, b) => a - b);
-        builtIn[(typeof(T), ExclusiveOrOperator<T>.Name)] = xor;
-        builtIn[(typeof(T), IncrementOperator<T>.Name)] = new Func<T, T>(a => a + T.One);
-        builtIn[(typeof(T), DecrementOperator<T>.Name)] = new Func<T, T>(a => a - T.One);
+        _builtIn[(typeof(T), AdditionOperator<T>.Name)] = new Func<T, T, T>((a, b) => a + b);
+        _builtIn[(typeof(T), SubtractionOperator<T>.Name)] = new Func<T, T, T>((a, b) => a - b);
+        _builtIn[(typeof(T), ExclusiveOrOperator<T>.Name)] = xor;
+        _builtIn[(typeof(T), IncrementOperator<T>.Name)] = new Func<T, T>(a => a + T.One);
+        _builtIn[(typeof(T), DecrementOperator<T>.Name)] = new Func<T, T>(a => a - T.One);
     }
 }

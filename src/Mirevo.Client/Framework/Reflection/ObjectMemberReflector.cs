@@ -16,7 +16,8 @@ public static partial class ObjectMemberReflector
 
     /// <param name="ignoreDepth">Number of parts to ignore at the end of the path.</param>
     /// <param name="propAttr">The attribute of the last field.</param>
-    public static void GetMemberValues(object? obj, string? memberPath, int ignoreDepth, out object? outObj, out PropertyMarkAttribute? propAttr)
+    public static void GetMemberValues(object? obj, string? memberPath, int ignoreDepth, out object? outObj,
+        out PropertyMarkAttribute? propAttr)
     {
         (outObj, propAttr) = (null, null);
         var parts = (memberPath ?? "").Split('.', StringSplitOptions.RemoveEmptyEntries);

@@ -5,20 +5,20 @@ namespace Mirevo.Client.Framework;
 /// <summary>Finds the fields of a type that an editing tool can save and show.</summary>
 public static class SerializableMemberCache
 {
-    static readonly Dictionary<Type, FieldInfo[]> TypeMemberDict = [];
+    static readonly Dictionary<Type, FieldInfo[]> _typeMemberDict = [];
 
-    static readonly Type[] numbers = [typeof(bool), typeof(int), typeof(uint), typeof(long), typeof(ulong), typeof(float), typeof(double)];
+    static readonly Type[] _numbers = [typeof(bool), typeof(int), typeof(uint), typeof(long), typeof(ulong), typeof(float), typeof(double)];
 
     /// <summary>Fields of base classes come first.</summary>
     public static FieldInfo[] GetTypeMembers(Type t)
     {
-        if (TypeMemberDict.TryGetValue(t, out var known))
+        if (_typeMemberDict.TryGetValue(t, out var known))
             return known;
         const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         var types = new Stack<Type>();
         for (var type = t; type != null; type = type.BaseType)
             types.Push(type);
-        return TypeMemberDict[t] = [.. types.SelectMany(type => type.GetFields(own)).Where(IsStored)];
+        return _typeMemberDict[t] = [.. types.SelectMany(type => type.GetFields(own)).Where(IsStored)];
     }
 
     public static bool CheckTypeDrawable(Type t)
@@ -26,7 +26,7 @@ public static class SerializableMemberCache
         while (true)
         {
             if (t.IsPrimitive)
-                return numbers.Contains(t);
+                return _numbers.Contains(t);
             if (t.IsArray)
             {
                 if (t.GetArrayRank() != 1)
@@ -40,11 +40,13 @@ public static class SerializableMemberCache
             else
             {
                 return !t.IsAbstract && t != typeof(object)
-                    && (t.IsValueType || t == typeof(string) || t == typeof(Curve) || t.IsDefined(typeof(AuthoredAttribute), inherit: false));
+                    && (t.IsValueType || t == typeof(string) || t == typeof(Curve)
+                        || t.IsDefined(typeof(AuthoredAttribute), inherit: false));
             }
         }
     }
 
     static bool IsStored(FieldInfo field) =>
-        !field.HasAttr<NotAuthoredAttribute>(false) && (!field.IsPrivate || field.HasAttr<AuthoredAttribute>(false)) && CheckTypeDrawable(field.FieldType);
+        !field.HasAttr<NotAuthoredAttribute>(false) && (!field.IsPrivate || field.HasAttr<AuthoredAttribute>(false))
+        && CheckTypeDrawable(field.FieldType);
 }

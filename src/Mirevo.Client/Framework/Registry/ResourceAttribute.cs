@@ -2,7 +2,8 @@ namespace Mirevo.Client.Framework;
 
 /// <summary>A family of classes with their resources in one folder, one file per name.</summary>
 /// <param name="suffix">File extension, including the dot.</param>
-public class ResourceAttribute(string folderName = "", string suffix = "", ResStorageType storegeType = ResStorageType.Resources) : TypeRegisterAttribute
+public class ResourceAttribute(string folderName = "", string suffix = "", ResStorageType storegeType = ResStorageType.Resources)
+    : TypeRegisterAttribute
 {
     public string ResFolderName => folderName;
 

@@ -5,19 +5,19 @@ namespace Mirevo.Client.Framework;
 /// <summary>Finds and creates classes with a <see cref="TypeRegisterAttribute"/>, by key or name.</summary>
 public static class TypeFactory
 {
-    static readonly Dictionary<string, Type> TypeNameTable = [];
-    static readonly Dictionary<Type, Type[]> RegisterTable = [];
-    static readonly Dictionary<Type, Func<object>> CreatorTable = [];
+    static readonly Dictionary<string, Type> _typeNameTable = [];
+    static readonly Dictionary<Type, Type[]> _registerTable = [];
+    static readonly Dictionary<Type, Func<object>> _creatorTable = [];
 
     static TypeFactory() => Scan(typeof(TypeFactory).Assembly);
 
     /// <summary>Returns the classes of a family, always in the same order. Don't change the array.</summary>
-    public static Type[] GetTypes(Type typeKey) => RegisterTable.GetValueOrDefault(typeKey, EmptyArray<Type>.Get);
+    public static Type[] GetTypes(Type typeKey) => _registerTable.GetValueOrDefault(typeKey, EmptyArray<Type>.Get);
 
     public static Type[] GetTypes(string key) => GetTypes(GetTypeByName(key)!);
 
     public static Type? GetTypeByName(string? typeName) =>
-        string.IsNullOrEmpty(typeName) ? null : TypeNameTable.GetValueOrDefault(typeName);
+        string.IsNullOrEmpty(typeName) ? null : _typeNameTable.GetValueOrDefault(typeName);
 
     public static object? CreateInstance(string? typeName) => CreateInstance(GetTypeByName(typeName));
 
@@ -25,10 +25,10 @@ public static class TypeFactory
     {
         if (t == null)
             return null;
-        return CreatorTable.TryGetValue(t, out var creator) ? creator() : Activator.CreateInstance(t);
+        return _creatorTable.TryGetValue(t, out var creator) ? creator() : Activator.CreateInstance(t);
     }
 
-    public static void RegisterCreator(Type t, Func<object> creator) => CreatorTable[t] = creator;
+    public static void RegisterCreator(Type t, Func<object> creator) => _creatorTable[t] = creator;
 
     /// <summary>
     /// Adds the marked classes of a module. They are taken by full name: the compiler's own order follows the file system and so
@@ -39,10 +39,11 @@ public static class TypeFactory
         var found = new Dictionary<Type, List<Type>>();
         foreach (var type in module.GetTypes().OrderBy(type => type.FullName, StringComparer.Ordinal))
         {
-            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition || !type.IsDefined(typeof(TypeRegisterAttribute), inherit: true))
+            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition
+                || !type.IsDefined(typeof(TypeRegisterAttribute), inherit: true))
                 continue;
 
-            TypeNameTable[type.Name] = type;
+            _typeNameTable[type.Name] = type;
             foreach (var marker in type.GetCustomAttributes<TypeRegisterAttribute>(inherit: true))
             {
                 if (marker.IgnoreType == type)
@@ -54,6 +55,6 @@ public static class TypeFactory
             }
         }
         foreach (var (key, family) in found)
-            RegisterTable[key] = [.. GetTypes(key), .. family];
+            _registerTable[key] = [.. GetTypes(key), .. family];
     }
 }

@@ -55,7 +55,9 @@ public class Fsm : FsmBase
         _isProcessing = true;
         try
         {
-            while (TakeStep()) { }
+            while (TakeStep())
+            {
+            }
         }
         catch
         {

@@ -49,7 +49,8 @@ public abstract class FsmBase : IFsm
     {
         const BindingFlags inheritedStatic = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
         foreach (var type in TypeFactory.GetTypes(key))
-            if (type.GetMethod("CreateInstance", inheritedStatic, [])?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null) is IFsmState state)
+            if (type.GetMethod("CreateInstance", inheritedStatic, [])?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null,
+                null) is IFsmState state)
                 RegisterState(state);
     }
 

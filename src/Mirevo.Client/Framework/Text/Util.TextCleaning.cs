@@ -15,7 +15,8 @@ public static partial class Util
     /// <summary>Prevents players from using rich text tags.</summary>
     public static string RemoveRichTextChar(string oldStr) => oldStr.Replace('<', '[').Replace('>', ']');
 
-    public static string RemoveInvisableChar(string oldStr) => Kept(oldStr, static letter => letter is not (<= ' ' or '\u007F' or '\u3000'));
+    public static string RemoveInvisableChar(string oldStr) =>
+        Kept(oldStr, static letter => letter is not (<= ' ' or '\u007F' or '\u3000'));
 
     /// <summary>Also masks the word if there are symbols between its letters, or if the text ends with most of it.</summary>
     public static string ReplaceKeyword(string oldStr, string keyword)

@@ -8,14 +8,16 @@ public static partial class Utility
     public static DateTime ToDate(string? str, bool toLocalTime = false)
     {
         if (Numbers(str) is not [var year, var month, var day, var hour, var minute, var second]
-            || !DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00} {hour:00}:{minute:00}:{second:00}", "yyyy-MM-dd HH:mm:ss", null, 0, out var date))
+            || !DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00} {hour:00}:{minute:00}:{second:00}",
+                "yyyy-MM-dd HH:mm:ss", null, 0, out var date))
             return DateTime.Now;
         return toLocalTime ? DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime() : date;
     }
 
     /// <summary>Returns midnight of the date at the start of the text, or the current time if there is none.</summary>
     public static DateTime ToDateByDay(string? str) =>
-        Numbers(str) is [var year, var month, var day, ..] && DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", null, 0, out var date)
+        Numbers(str) is [var year, var month, var day, ..]
+        && DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", null, 0, out var date)
             ? date
             : DateTime.Now;
 

@@ -12,7 +12,8 @@ public static partial class Utility
 
     /// <summary>Shortens the text to cnt characters, including the "…".</summary>
     [return: NotNullIfNotNull(nameof(str))]
-    public static string? GetShortString(string? str, int cnt) => str == null || str.Length <= cnt ? str : str[..WholeCharacters(str, cnt - 1)] + Ellipsis;
+    public static string? GetShortString(string? str, int cnt) =>
+        str == null || str.Length <= cnt ? str : str[..WholeCharacters(str, cnt - 1)] + Ellipsis;
 
     /// <summary>Shortens the text to the label's width, with "…" at the end.</summary>
     [return: NotNullIfNotNull(nameof(str))]

@@ -11,10 +11,11 @@ public static partial class Utility
 {
     static readonly Dictionary<long, string> _lsDict = [];
 
-    static readonly JsonSerializerOptions plainLetters = new(JsonSerializerOptions.Default) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions _plainLetters =
+        new(JsonSerializerOptions.Default) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    static readonly int[] roman_number = [1000, 900, 500, 400, 100, 90, 50, 40, 10, 9, 5, 4, 1];
-    static readonly string[] roman_flags = ["M", "CM", "D", "CD", "C", "XC", "L", "XL", "X", "IX", "V", "IV", "I"];
+    static readonly int[] _romanNumber = [1000, 900, 500, 400, 100, 90, 50, 40, 10, 9, 5, 4, 1];
+    static readonly string[] _romanFlags = ["M", "CM", "D", "CD", "C", "XC", "L", "XL", "X", "IX", "V", "IV", "I"];
 
     /// <summary>For numbers shown in every frame. Each number is only converted once.</summary>
     public static string ToCachedString(this long val)
@@ -41,9 +42,9 @@ public static partial class Utility
     public static string ToRoman(int num)
     {
         var text = new StringBuilder();
-        for (var i = 0; i < roman_number.Length; i++)
-            for (; num >= roman_number[i]; num -= roman_number[i])
-                text.Append(roman_flags[i]);
+        for (var i = 0; i < _romanNumber.Length; i++)
+            for (; num >= _romanNumber[i]; num -= _romanNumber[i])
+                text.Append(_romanFlags[i]);
         return text.ToString();
     }
 
@@ -55,7 +56,7 @@ public static partial class Utility
             json[$"{datas[i]}"] = datas[i + 1] is int or long or uint or ulong or double or decimal or bool
                 ? JsonValue.Create(datas[i + 1])
                 : JsonValue.Create(datas[i + 1].ToString());
-        return json.ToJsonString(plainLetters);
+        return json.ToJsonString(_plainLetters);
     }
 
     /// <summary>Returns the first two parts of a text separated by "|". Integers are coloured.</summary>

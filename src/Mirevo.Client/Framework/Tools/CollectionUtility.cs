@@ -22,8 +22,10 @@ public static class CollectionUtility
         for (var i = 0; i < count; i++)
             for (var k = i + 1; k < count;)
             {
-                if (EqualityComparer<T>.Default.Equals(array[k], array[i])) array[k] = array[--count];
-                else k++;
+                if (EqualityComparer<T>.Default.Equals(array[k], array[i]))
+                    array[k] = array[--count];
+                else
+                    k++;
             }
         return count;
     }

@@ -45,7 +45,8 @@ public static class MathUtility
 
     /// <summary>0 on the line. The sign shows the side.</summary>
     public static long EvaluatePointToLine(Vector2d p, Vector2d p1, Vector2d p2) =>
-        FixedMath.FixMul(p2.x, p1.y) + FixedMath.FixMul(p2.y - p1.y, p.x) + FixedMath.FixMul(p1.x - p2.x, p.y) - FixedMath.FixMul(p1.x, p2.y);
+        FixedMath.FixMul(p2.x, p1.y) + FixedMath.FixMul(p2.y - p1.y, p.x) + FixedMath.FixMul(p1.x - p2.x, p.y)
+            - FixedMath.FixMul(p1.x, p2.y);
 
     /// <summary>Includes the edges.</summary>
     public static bool IsPointInTriangle(Vector2d p, Vector2d p1, Vector2d p2, Vector2d p3)

@@ -26,7 +26,8 @@ public static partial class Utility
 
     public static void TryCatch<T>(Action<T>? action, T arg) => TryCatch(action == null ? null : () => action(arg));
 
-    public static void TryCatch<T1, T2>(Action<T1, T2>? action, T1 arg1, T2 arg2) => TryCatch(action == null ? null : () => action(arg1, arg2));
+    public static void TryCatch<T1, T2>(Action<T1, T2>? action, T1 arg1, T2 arg2) =>
+        TryCatch(action == null ? null : () => action(arg1, arg2));
 
     public static void TryCatch<T1, T2, T3>(Action<T1, T2, T3>? action, T1 arg1, T2 arg2, T3 arg3) =>
         TryCatch(action == null ? null : () => action(arg1, arg2, arg3));

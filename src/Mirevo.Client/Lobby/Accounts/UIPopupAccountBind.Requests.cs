@@ -30,13 +30,13 @@ public partial class UIPopupAccountBind
 
     public void OnClickPhoneNumBtn()
     {
-        if (regetCodeCoolTime > Util.GetSvrUtcTime())
+        if (_regetCodeCoolTime > Util.GetSvrUtcTime())
             UIPopupTips.ShowLocalized("UserBind_Tip_CDing");
         else if (PhoneNumbers.CheckPhoneNumAvaliable(phoneInput.Text))
             PhoneNumbers.AskForCode(phoneInput.Text, VERIFICATIONCODETYPE.GetOldPlayer, () =>
             {
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
-                regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
+                _regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
             }, static reason => Refuse(reason, "PhoneBind_Tip_GetCodeError"));
     }
 
@@ -47,14 +47,15 @@ public partial class UIPopupAccountBind
             UIPopupTips.ShowLocalized("PhoneBind_Tip_InputRightCode");
             return;
         }
-        Hall.Ask(new CSReqGetOldPlayer { Tel = phoneInput.Text, Code = codeInput.Text }, refused: static reason => Refuse(reason, "UserBind_Tip_UnknownFail"), ended: msg =>
-        {
-            if (msg?.Rsp.ErrCode != RESULT.Success || IsDestroyed)
-                return;
-            SetServerInfo(msg);
-            _eType = BINDUITYPE.VIEW_BindUser;
-            UpdateUI();
-        });
+        Hall.Ask(new CSReqGetOldPlayer { Tel = phoneInput.Text, Code = codeInput.Text },
+            refused: static reason => Refuse(reason, "UserBind_Tip_UnknownFail"), ended: msg =>
+            {
+                if (msg?.Rsp.ErrCode != RESULT.Success || IsDestroyed)
+                    return;
+                SetServerInfo(msg);
+                _eType = BINDUITYPE.VIEW_BindUser;
+                UpdateUI();
+            });
     }
 
     public void OnClickBindBtn()
@@ -73,7 +74,8 @@ public partial class UIPopupAccountBind
     void Bind() => Hall.Ask(new CSReqBindOldPlayer { Id = _chooseRole, Tel = phoneInput.Text, Code = codeInput.Text },
         static () => UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("UserBind_Tip_Explain_5"),
             Localization.GetText("UserBind_Tip_AgainLogin"),
-            static _ => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false)),
+            static _ =>
+                OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false)),
         refused: static reason => Refuse(reason, "PhoneBind_Tip_BindUnknownFail"));
 
     /// <param name="unknown">Key of the message for errors that the player can't fix.</param>

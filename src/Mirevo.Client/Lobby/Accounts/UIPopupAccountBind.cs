@@ -9,7 +9,7 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     const string Confirmation = "确定";
 
     /// <summary>When another code can be requested. Static, so that reopening the window doesn't reset it.</summary>
-    static long regetCodeCoolTime;
+    static long _regetCodeCoolTime;
 
     public Text txtTitle, txtState, regetTime;
     public Node objPhoneNum, objCodeNum, objItem, ObjBind, objInput, objTipIcon;
@@ -39,7 +39,8 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
         if (msg.Rsp.GetOldPlayer is { } old)
             _infoList.Add(new AccountViewInfo
             {
-                UserId = old.Id, UserName = old.Name, headIconId = old.HeadPic, HeadPicFrame = old.HeadPicFrame, Level = old.Level, MMR = old.MMR,
+                UserId = old.Id, UserName = old.Name, headIconId = old.HeadPic, HeadPicFrame = old.HeadPicFrame,
+                Level = old.Level, MMR = old.MMR,
             });
         if (_infoList.Count > 0)
             _chooseRole = _infoList[0].UserId;
@@ -90,7 +91,7 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
         uiItemView.Node.SetActive(false);
     }
 
-    protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, regetCodeCoolTime);
+    protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, _regetCodeCoolTime);
 
     void InitData()
     {
@@ -106,7 +107,8 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
             var row = (UIAccountItemView)uiItemView.Clone()!;
             row.Name = $"{uiItemView.Name}_{i}";
             row.SetInfo(_infoList[i], OnClickAccountItem, i);
-            row.SetTitle(Localization.GetText(SelfPlayerInfo.IsSelf(_infoList[i].UserId) ? "UserBind_Tip_CurRole" : "UserBind_Tip_OldRole"));
+            row.SetTitle(Localization.GetText(SelfPlayerInfo.IsSelf(_infoList[i].UserId)
+                ? "UserBind_Tip_CurRole" : "UserBind_Tip_OldRole"));
             row.UpdateChoose(i == _curType);
             _curItems.Add(row);
         }

@@ -5,7 +5,7 @@ public partial class UIPopupPhoneNumBind
     public void SendVerificationCode()
     {
         var number = phoneNumInput.Text;
-        if (regetCodeCoolTime > Util.GetSvrUtcTime())
+        if (_regetCodeCoolTime > Util.GetSvrUtcTime())
         {
             UIPopupTips.ShowLocalized("UserBind_Tip_CDing");
             return;
@@ -20,7 +20,7 @@ public partial class UIPopupPhoneNumBind
         PhoneNumbers.AskForCode(number, VERIFICATIONCODETYPE.BindPhone, () =>
         {
             UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
-            regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
+            _regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
         }, RefuseCode);
     }
 

@@ -13,10 +13,10 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
 
     const string Hidden = "XXXX";
 
-    static readonly Color awardName = new(.4745f, .5529f, .6745f);
+    static readonly Color _awardName = new(.4745f, .5529f, .6745f);
 
     /// <summary>When another code can be requested. Static, so that reopening the window doesn't reset it.</summary>
-    static long regetCodeCoolTime;
+    static long _regetCodeCoolTime;
 
     public Text txtTitle, regetTime, txtOriginPhoneNum;
     public Node objClose, objForceClose, objPhoneNum, objCode, objReward, objPhoneConfirm;
@@ -88,7 +88,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
             When(BackKey.Pressed, Close);
     }
 
-    protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, regetCodeCoolTime);
+    protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, _regetCodeCoolTime);
 
     void ShowInputs(bool isNew)
     {
@@ -111,7 +111,7 @@ public partial class UIPopupPhoneNumBind : UIMenu<UIPopupPhoneNumBind>
             if (GoodsParentTra.Child(i).Get<UIGoodsItem>() is { } item)
             {
                 item.InitUI(GoodsData.Create(awards[i].Id, awards[i].Count), null, true);
-                item.SetNameColor(awardName);
+                item.SetNameColor(_awardName);
             }
     }
 }

@@ -9,7 +9,8 @@ static class CupFarewell
         if (TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(IsNew) is not { } cup)
             return;
         AccountProfile.SetProfileInt(KeyOf(cup), 1);
-        UIPopupDialog.Open2(cup.TournamentName, Localization.GetText("Tournament_Out", cup.StatusInfo.RoundRankInfo.MaxBy(static round => round.Key).Value),
+        UIPopupDialog.Open2(cup.TournamentName,
+            Localization.GetText("Tournament_Out", cup.StatusInfo.RoundRankInfo.MaxBy(static round => round.Key).Value),
             Localization.GetText("Tournament_WatchOn"), Localization.GetText("Tournament_StartTips_WindowButton_Matching_1"), button =>
             {
                 if (button == ButtonType.Button1)
@@ -20,9 +21,11 @@ static class CupFarewell
     public static void Watch() => UIHallSpectator.OpenUI(AttachTab.UIHallSpectatorTournament);
 
     /// <summary>Other cups have no rounds in which all meet.</summary>
-    public static bool CanWatch(TournamentPackInfo cup) => cup is { IsCancel: false, StatusInfo.OutState: true, Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+    public static bool CanWatch(TournamentPackInfo cup) =>
+        cup is { IsCancel: false, StatusInfo.OutState: true, Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
 
-    static bool IsNew(TournamentPackInfo cup) => CanWatch(cup) && cup.StatusInfo.RoundRankInfo.Count > 0 && AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0;
+    static bool IsNew(TournamentPackInfo cup) =>
+        CanWatch(cup) && cup.StatusInfo.RoundRankInfo.Count > 0 && AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0;
 
     static string KeyOf(TournamentPackInfo cup) => $"showOut_{cup.TournamentId}";
 }

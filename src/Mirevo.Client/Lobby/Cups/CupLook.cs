@@ -18,8 +18,10 @@ static class CupLook
     /// <summary>Where the player stands.</summary>
     public static string StateOf(TournamentPackInfo cup) => cup.StatusInfo switch
     {
-        { IsEnroll: false } => Localization.GetText(TournamentUtility.JudgeJoinTournamentNumIsLimit(cup, out _) ? "Tournament_Championship_TipsContent_End"
-            : TournamentUtility.EnrollIsEnd(cup, out _) ? "Tournament_Championship_SignUp_UIButton_End" : "Tournament_Championship_SignUp_UIButton"),
+        { IsEnroll: false } =>
+            Localization.GetText(TournamentUtility.JudgeJoinTournamentNumIsLimit(cup, out _) ? "Tournament_Championship_TipsContent_End"
+            : TournamentUtility.EnrollIsEnd(cup, out _)
+            ? "Tournament_Championship_SignUp_UIButton_End" : "Tournament_Championship_SignUp_UIButton"),
         _ when !cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup) => Localization.GetText("Tournament_Championship_End_UIButton"),
         { OutState: true } => Localization.GetText("Tournament_Championship_Eliminate_UIButton"),
         { IsFinishLastRound: true } => Localization.GetText("Tournament_Championship_TipsContent_End"),
@@ -29,7 +31,8 @@ static class CupLook
     /// <summary>How many of all players have fewer cup points. Nothing for whoever has none.</summary>
     public static string LeadOf(TournamentPackInfo cup)
     {
-        if (TournamentMgr.Instance.GetGlobalPoint() == 0 || RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament) is not (> 0 and var place) || cup.StatusInfo.EnrollCount == 0)
+        if (TournamentMgr.Instance.GetGlobalPoint() == 0 || RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament) is not (> 0 and var place)
+            || cup.StatusInfo.EnrollCount == 0)
             return "";
         var behind = 100 - 100 * place / (int)cup.StatusInfo.EnrollCount;
         return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{Math.Max(LeastLead, behind)}%");

@@ -10,8 +10,10 @@ static class CupMatches
         public static bool CheckTournamentMode(TournamentPackInfo info, bool switchModeIfOk, bool showTipIfError)
         {
             var tip = "Tournament_Tips_41";
-            if (TeamManager.Instance.IsValid || !TournamentUtility.CheckTournamentValid(info, out tip) || TournamentUtility.JudgeTournamentStateIsOut(info, out tip)
-                || !TournamentUtility.CheckRoundIsVaild(info.StatusInfo.CurRoundInfo, out tip) || !TournamentUtility.JudgeRoundIsActivity(info.StatusInfo.CurRoundInfo, out tip))
+            if (TeamManager.Instance.IsValid || !TournamentUtility.CheckTournamentValid(info, out tip)
+                || TournamentUtility.JudgeTournamentStateIsOut(info, out tip)
+                || !TournamentUtility.CheckRoundIsVaild(info.StatusInfo.CurRoundInfo, out tip)
+                || !TournamentUtility.JudgeRoundIsActivity(info.StatusInfo.CurRoundInfo, out tip))
             {
                 if (showTipIfError)
                     UIPopupTips.ShowLocalized(tip);
@@ -31,7 +33,8 @@ static class CupMatches
         /// <summary>Starts the next match of a tournament.</summary>
         public void ReqTournamentPVP(ulong id, bool showTips = true)
         {
-            if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
+            if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
+                || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
                 return;
             if (data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed)
                 TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData { JoinType = JOINTEAMTYPE.Tournament, TournamentID = id });

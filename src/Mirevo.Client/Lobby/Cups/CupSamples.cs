@@ -35,14 +35,22 @@ sealed class CupSamples : WindowSamples
                 var own = new CSDTTournamentClass { ClassId = 50 };
                 cup.Classes.Add(own);
                 for (var group = 0u; group < 6; group++)
-                    own.Groups.Add(group + 1, new CSDTBattleGroup { Players = { Enumerable.Range(0, 8).ToDictionary(seat => $"{(group * 8 + (uint)seat) % (uint)People.Length + 1}{(group * 8 + seat < People.Length ? "" : $"-{group}")}", _ => group < 4 ? 501ul : 502) } });
+                    own.Groups.Add(group + 1,
+                        new CSDTBattleGroup { Players = { Enumerable.Range(0, 8)
+                            .ToDictionary(
+                                seat =>
+                                    $"{(group * 8 + (uint)seat) % (uint)People.Length + 1}{(group * 8 + seat < People.Length ? "" : $"-{group}")}", _ => group < 4 ? 501ul : 502) } });
             });
             UIAgainstPopup.Open(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!.GetClassPackInfoById(50)!);
         },
         [nameof(UITournamentRankPanel)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentRankPanel.Open("Tournament_SignedUp", Enumerable.Range(1, People.Length).Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)), rising: 4);
+            UITournamentRankPanel.Open("Tournament_SignedUp",
+                Enumerable.Range(1, People.Length)
+                    .Select(
+                        static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)),
+                            rising: 4);
         },
         [nameof(UITournamentTipsPopup)] = () =>
         {
@@ -60,15 +68,18 @@ sealed class CupSamples : WindowSamples
     static void Tell(ulong id, Action<CSDTTournament> change)
     {
         const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
-        var (begin, end) = (Util.GetTimeFormat(Util.GetSvrUtcTime() - 9000, TimeFormat), Util.GetTimeFormat(Util.GetSvrUtcTime() + 30_000, TimeFormat));
+        var (begin, end) =
+            (Util.GetTimeFormat(Util.GetSvrUtcTime() - 9000, TimeFormat), Util.GetTimeFormat(Util.GetSvrUtcTime() + 30_000, TimeFormat));
         CfgDataMgr.InitTournamentData();
         foreach (var cup in CfgDataMgr.TournamentDataDict.Values)
             (cup.TournamentStartTime, cup.EnrollStartTime, cup.EnrollEndTime, cup.TournamentEndTime) = (begin, begin, end, end);
         foreach (var round in CfgDataMgr.TournamentRoundDataDict.Values)
-            (round.RoundStartTime, round.RoundEndTime, round.ActivationTimeRanges[0].StartTime, round.ActivationTimeRanges[0].EndTime) = (begin, end, begin, end);
+            (round.RoundStartTime, round.RoundEndTime, round.ActivationTimeRanges[0].StartTime, round.ActivationTimeRanges[0].EndTime) =
+                (begin, end, begin, end);
         SelfPlayerInfo.CfgCountryCode = "US";
         for (uint person = 1; person <= People.Length; person++)
-            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{person}", UsrName = People[person - 1], Level = person * 4, HeadPic = 12000 + person, Country = "US" });
+            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{person}", UsrName = People[person - 1],
+                Level = person * 4, HeadPic = 12000 + person, Country = "US" });
         var news = new CSNtfCurrentTournament { Points = { [TournamentMgr.TournamentPointId] = 46 } };
         foreach (var cup in CfgDataMgr.TournamentDataDict.Keys)
             news.Tournaments.Add(cup, new CSDTTournament { Id = cup });

@@ -30,7 +30,8 @@ public class UIAgainstPopup : UIClosableMenu<UIAgainstPopup>
 
     void Choose(List<BattleGroup> groups, BattleGroup chosen)
     {
-        _groups.ShowFor(groups, GroupBtn, GroupBtn.Node.Parent!, (button, group) => button.Show(group, group == chosen, () => Choose(groups, group)));
+        _groups.ShowFor(groups, GroupBtn, GroupBtn.Node.Parent!,
+            (button, group) => button.Show(group, group == chosen, () => Choose(groups, group)));
         _shown = chosen.Players;
         ShowPlayers();
     }
@@ -45,7 +46,8 @@ public record BattleGroup(ulong Round, int Place, List<string> Players)
     public bool IsOwn => Players.Exists(SelfPlayerInfo.IsSelf);
 
     public string Name => Localization.GetText("Tournament_Championship_Confrontation_WindowContent",
-        CfgDataMgr.Instance.TryGetTournamentRoundData(Round, out var row) ? Localization.GetText(row.TournamentRoundName) : "", (char)('A' + Place));
+        CfgDataMgr.Instance.TryGetTournamentRoundData(Round, out var row)
+            ? Localization.GetText(row.TournamentRoundName) : "", (char)('A' + Place));
 }
 
 public class UIBattleGroupBtn : UILink

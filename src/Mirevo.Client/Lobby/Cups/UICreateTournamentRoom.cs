@@ -35,16 +35,20 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     }
 
     public static void Help() =>
-        UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"), "Tournament_Competitive_Deadline_WindowContent");
+        UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"),
+            "Tournament_Competitive_Deadline_WindowContent");
 
     /// <summary>Who is good in the own group.</summary>
     public static void ShowRanking()
     {
-        var rising = Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo.RoundData: { } round } && round.TournamentRoundId != division.GetLastRoundId() ? round.RiseMinRanking : 0;
+        var rising = Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo.RoundData: { } round } && round.TournamentRoundId
+            != division.GetLastRoundId() ? round.RiseMinRanking : 0;
         if (Team.serverRoomInfo is { } room)
-            Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID, RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
+            Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID,
+                RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
                 (CSRspGetNumRank board) => UITournamentRankPanel.Open("Tournament_Competitive_Leaderboard_WindowTitle",
-                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number)), rising));
+                    board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number)),
+                    rising));
     }
 
     public static void OnClose() => UIPopupDialog.Confirm(Localization.GetText("Tournament_Competitive_Leave_WindowContent"),
@@ -72,7 +76,8 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     {
         var now = Util.GetSvrUtcTime();
         var (key, left) = _allReadySince > 0
-            ? ("Tournament_Competitive_Start_TipsContent", _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0) - now)
+            ? ("Tournament_Competitive_Start_TipsContent",
+                _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0) - now)
             : ("Tournament_Competitive_Deadline_TipsContent", (long)(Team.serverRoomInfo?.GameStartTime ?? 0) - now);
         leftTimes.Content = left > 0 ? Localization.GetText(key, Util.TimeToString((uint)left, 2, true, true)) : "";
     }

@@ -16,7 +16,8 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null) => IsVisable = true;
 
-    public static void OnClickRuleBtn() => UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Championship_WindowTitle"), "Tournament_Championship_WindowContent");
+    public static void OnClickRuleBtn() =>
+        UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Championship_WindowTitle"), "Tournament_Championship_WindowContent");
 
     public static void OnClickRanking() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
 

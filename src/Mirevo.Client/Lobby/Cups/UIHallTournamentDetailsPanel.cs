@@ -59,7 +59,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
                 if (players.Count == 0)
                     UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
                 else
-                    UITournamentRankPanel.Open("Tournament_SignedUp", players.Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, id)));
+                    UITournamentRankPanel.Open("Tournament_SignedUp",
+                        players.Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, id)));
             });
     }
 
@@ -98,15 +99,17 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         TitleText.Content = cup.TournamentName;
         TagText.Content = string.Join('\n', cup.Data!.TournamentLabel.Zip(cup.Data.TournamentLabelDes,
             (label, text) => $"<color=#afacac>{Localization.GetText(label)}: </color>{Localization.GetText(text)}"));
-        _rounds.ShowFor([.. division?.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>() ?? []], RoundProgressItem,
-            RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
+        _rounds.ShowFor([.. division?.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>()
+            ?? []], RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
         _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
         ScoreText.Content = CupAward.PointsOf(cup) is { } points ? Localization.GetText("Tournament_EntryPoints", points) : "";
-        GroupBtnText.Content = Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
+        GroupBtnText.Content =
+            Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
         var hasGroups = cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;
         GroupBtn.SetActive(hasGroups);
         RankBtn.SetActive(!hasGroups);
-        JoinCountText.Content = Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
+        JoinCountText.Content =
+            Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
         LeadText.Content = hasGroups ? "" : CupLook.LeadOf(cup);
         ShowTicket(cup.StatusInfo.IsEnroll ? null : division?.ClassData.EnrollTickets.FirstOrDefault());
         ShowButton(cup, division);
@@ -122,8 +125,10 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         if (ticket == null)
             return;
         EnrollGoodsIcon.SetSpriteDynamic(GoodsData.Create(ticket.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
-        var count = TournamentUtility.CountOf(ticket.Id) >= ticket.NeedNum ? $"{ticket.NeedNum}" : $"<color=#ff8b7a>{ticket.NeedNum}</color>";
-        EnrollGoodsCountText.Content = ticket.ConsumeNum > 0 ? count : Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", count);
+        var count = TournamentUtility.CountOf(ticket.Id) >= ticket.NeedNum
+            ? $"{ticket.NeedNum}" : $"<color=#ff8b7a>{ticket.NeedNum}</color>";
+        EnrollGoodsCountText.Content = ticket.ConsumeNum > 0
+            ? count : Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", count);
     }
 
     /// <summary>A pale button can't be used; it says why, if there is a reason.</summary>
@@ -132,19 +137,22 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var hint = "";
         if (!cup.IsCancel && !cup.StatusInfo.IsEnroll)
         {
-            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint) || TournamentUtility.CanPayInDonuts(division, hint);
+            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint)
+                || TournamentUtility.CanPayInDonuts(division, hint);
             _onJoin = canEnter ? () => TournamentUtility.EnrollTournament(cup, division) : null;
         }
         else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
             _onJoin = () => TournamentMgr.Instance.ReqChallengeAgain(_id);
         else
-            _onJoin = CupLook.CanPlay(cup) ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : CupFarewell.CanWatch(cup) ? CupFarewell.Watch : null;
+            _onJoin = CupLook.CanPlay(cup)
+                ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : CupFarewell.CanWatch(cup) ? CupFarewell.Watch : null;
         JoinBtnText.Content = Localization.GetText(ButtonOf(cup));
         JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
         HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
     }
 
-    static TournamentClassPackInfo? DivisionOf(TournamentPackInfo cup) => cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault();
+    static TournamentClassPackInfo? DivisionOf(TournamentPackInfo cup) =>
+        cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault();
 
     static string ButtonOf(TournamentPackInfo cup) => cup.StatusInfo switch
     {

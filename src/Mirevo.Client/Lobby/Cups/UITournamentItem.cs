@@ -31,7 +31,8 @@ public class UITournamentItem : UILink
     public void OnClickItem()
     {
         var tip = "Tournament_Cancel_MailTitle";
-        if (TournamentMgr.Instance.GetTournamentPackInfoById(_id) is not { IsCancel: false } cup || TournamentUtility.IsAlreadyEnd(cup, out tip))
+        if (TournamentMgr.Instance.GetTournamentPackInfoById(_id) is not { IsCancel: false } cup
+            || TournamentUtility.IsAlreadyEnd(cup, out tip))
             UIPopupTips.ShowLocalized(tip);
         else
             HallTournamentDetailsState.Enter(_id);

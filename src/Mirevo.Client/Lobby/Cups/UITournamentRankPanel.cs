@@ -37,7 +37,8 @@ public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
     {
         scrollViewFiller.Template = temple.Node;
         scrollViewFiller.ItemsParams = _players.FindAll(static row => row.PlayerData is { UserName.Length: > 0 })
-            .OrderByDescending(static row => row.TournamentPoint).ThenByDescending(static row => row.MMR).Select((row, index) => row with { Rank = index + 1, IsRising = index < _rising }).ToList();
+            .OrderByDescending(static row => row.TournamentPoint).ThenByDescending(static row => row.MMR)
+            .Select((row, index) => row with { Rank = index + 1, IsRising = index < _rising }).ToList();
         scrollViewFiller.RefreshItems();
     }
 }

@@ -13,7 +13,8 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
     public static void ShowIfDue()
     {
         if (TournamentMgr.TournamentStartTipsLoggedUnOpen || CMatch.ExpectSec > 0 || TeamManager.Instance.HasTeam
-            || TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(cup => CupLook.CanPlay(cup) && cup.StatusInfo.CurGamesInfo is { GamesData.IsRemind: true }) is not { } due
+            || TournamentMgr.Instance.GetAlreadyEnrollTournaments()
+            .Find(cup => CupLook.CanPlay(cup) && cup.StatusInfo.CurGamesInfo is { GamesData.IsRemind: true }) is not { } due
             || AccountProfile.GetProfileInt(KeyOf(due), 0) != 0)
             return;
         AccountProfile.SetProfileInt(KeyOf(due), 1);

@@ -16,7 +16,8 @@ sealed class HeroSamples : WindowSamples
             cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
             foreach (var row in ChessSkinManager._chessSkinSeriesDatas.Datas)
                 row.ChessId = all[0].CardResId;
-            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = all, CurCardRes = all[0], Attach = AttachTab.UIHallPicBookHeroEquipSkin });
+            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = all, CurCardRes = all[0],
+                Attach = AttachTab.UIHallPicBookHeroEquipSkin });
         },
         [nameof(UIHallPicBookHeroSkinSell)] = static () =>
         {
@@ -28,11 +29,13 @@ sealed class HeroSamples : WindowSamples
     static void Fill()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        BagDataMgr.Instance.InitByLogin(new CSRspLogin { Items = { new CSDTItem { Id = _skins[0], Count = 4 }, new CSDTItem { Id = _skins[1], Count = 1 } } });
+        BagDataMgr.Instance.InitByLogin(
+            new CSRspLogin { Items = { new CSDTItem { Id = _skins[0], Count = 4 }, new CSDTItem { Id = _skins[1], Count = 1 } } });
         ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
         {
-            Id = Series, ChessId = Hero, ChessSkinName = "Goods_Season_1", ChessSkinStage = ITEMQUALITY.Purple, SkinIds = { _skins }, ShowEndTime = "2099-01-01",
-            Lv1ExchangeType = 1000, Lv1ExchangeNum = 10, Lv2ExchangeType = 1000, Lv2ExchangeNum = 30, Lv3ExchangeType = 1000, Lv3ExchangeNum = 90,
+            Id = Series, ChessId = Hero, ChessSkinName = "Goods_Season_1", ChessSkinStage = ITEMQUALITY.Purple, SkinIds = { _skins },
+            ShowEndTime = "2099-01-01", Lv1ExchangeType = 1000, Lv1ExchangeNum = 10, Lv2ExchangeType = 1000, Lv2ExchangeNum = 30,
+            Lv3ExchangeType = 1000, Lv3ExchangeNum = 90,
         });
     }
 }

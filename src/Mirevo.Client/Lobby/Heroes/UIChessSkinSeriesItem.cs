@@ -33,7 +33,8 @@ public class UIChessSkinSeriesItem : Component
         SeriesSkinName_Text.Content = series.Name;
         picTiitle.SetSpriteDynamic($"ui_ty_inventory_pinzhi{(int)series.SeriesData.ChessSkinStage}");
         txtQuality.Content = series.listSkinData.FirstOrDefault()?.goodsData.QualityText ?? "";
-        _skins.ShowFor(series.listSkinData, UIChessSkinSeries, ItemParent, (cell, skin) => cell.InitUI(skin, skin != series.listSkinData[^1]));
+        _skins.ShowFor(series.listSkinData, UIChessSkinSeries, ItemParent,
+            (cell, skin) => cell.InitUI(skin, skin != series.listSkinData[^1]));
         _bars.ShowFor([.. series.listSkinData.Skip(1)], UIChessSkinSlider, layout2, static (bar, skin) => bar.InitUI(skin));
         ShowCount(series.listSkinData.Find(static skin => skin.goodsData.Count < 1));
         ShowState();
@@ -90,7 +91,8 @@ public class UIChessSkinSeriesItem : Component
     {
         textCount.Node.SetActive(missing is { composeValue: > 0 });
         if (missing != null)
-            textCount.Content = $"<color=#{(missing.isnSeriesCanUnlockByLv ? "00ff00" : "ff0000")}>{missing.curComposeValue}</color>/{missing.composeValue}";
+            textCount.Content =
+                $"<color=#{(missing.isnSeriesCanUnlockByLv ? "00ff00" : "ff0000")}>{missing.curComposeValue}</color>/{missing.composeValue}";
     }
 
     void LookAtNew()

@@ -5,7 +5,8 @@ public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
 {
     public ScrollView Scroll;
     public Image picSkill;
-    public Text txtPrice, txtTag, txtHp, txtAttack, txtSpeed, txtReach, txtArmour, txtMagicArmour, txtDamage, txtSkill, txtMana, txtSkillDesc;
+    public Text txtPrice, txtTag, txtHp, txtAttack, txtSpeed, txtReach, txtArmour, txtMagicArmour, txtDamage,
+        txtSkill, txtMana, txtSkillDesc;
 
     /// <summary>Pattern of a synergy.</summary>
     public UIGroupEffectElement UIGroupEffectElement;
@@ -25,13 +26,15 @@ public class UIHallPicBookHeroInfo : BookPage<UIHallPicBookHeroInfo>
             return;
         var values = hero.SheetData;
         (txtPrice.Content, txtTag.Content) = ($"{hero.SellPrice}", hero.ChessmanTag);
-        (txtHp.Content, txtAttack.Content, txtArmour.Content) = ($"{values.hp}", $"{(values.atk_min + values.atk_max) / 2}", $"{values.physic_defence}");
+        (txtHp.Content, txtAttack.Content, txtArmour.Content) =
+            ($"{values.hp}", $"{(values.atk_min + values.atk_max) / 2}", $"{values.physic_defence}");
         (txtSpeed.Content, txtReach.Content) = (CardShowView.SpeedText(hero.AtkSpeed), $"{CardShowView.CellsOf(values.atk_range)}");
         (txtMagicArmour.Content, txtDamage.Content) = ($"{values.magic_defence}%", $"{hero.PlayerDamage}");
         picSkill.SetSpriteDynamic(hero.GetSkillIconName);
         (txtSkill.Content, txtMana.Content) = (hero.Skill.LocalizadName, hero.localizadSkillCDDes);
         txtSkillDesc.Content = StarNumbers.Mark(hero.Skill.LocalizadDesc, (int)hero.CardLvl);
-        _synergies.ShowFor([.. hero.Synergies], UIGroupEffectElement, Synergies, static (row, synergy) => row.FreshView(synergy, -1, isSimpeDes: false));
+        _synergies.ShowFor([.. hero.Synergies], UIGroupEffectElement, Synergies,
+            static (row, synergy) => row.FreshView(synergy, -1, isSimpeDes: false));
         Items.Show(hero, CfgDataMgr.Instance.CommonCfgInfo!.PicBookEquipRecommend);
         if (_hero == hero.CardResId)
             return;

@@ -16,13 +16,15 @@ public partial class UIHallPicBookHeroPanel
     }
 
     public void FindOut() =>
-        UIPopupGoodAccess.OpenUI(_shown.CurSkinData?.goodsData, mallGo: false, showTips: true, nameof(UIHallPicBookHeroPanel), _shown.Attach, null);
+        UIPopupGoodAccess.OpenUI(_shown.CurSkinData?.goodsData, mallGo: false, showTips: true,
+            nameof(UIHallPicBookHeroPanel), _shown.Attach, null);
 
     /// <summary>Tells how to get what the player sees, but doesn't have.</summary>
     void ShowLock()
     {
         var star = _shown.CurCardRes!.CardLvl;
-        var missing = _shown.Attach == AttachTab.UIHallPicBookHeroEquipSkin && _shown.CurSkinData is { goodsData.Count: < 1 } skin ? skin : null;
+        var missing = _shown.Attach == AttachTab.UIHallPicBookHeroEquipSkin && _shown.CurSkinData is { goodsData.Count: < 1 } skin
+            ? skin : null;
         btnAccess.SetActive(missing != null && GoodsSources.Of(missing.goodsData).Count > 0);
         goLocked.SetActive(missing != null ? star > 1 : !_shown.IsUnLock);
         txtLocked.Content = missing == null ? Localization.GetText("PicBook_LockStar", star)

@@ -61,7 +61,8 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
 
     public void OnStar(int star)
     {
-        if (star != _shown.CurCardRes!.CardLvl && ChessCardResManager.Instance.GetResByCardId(_shown.CurCardRes.CardResId, (uint)star) is { } grown)
+        if (star != _shown.CurCardRes!.CardLvl
+            && ChessCardResManager.Instance.GetResByCardId(_shown.CurCardRes.CardResId, (uint)star) is { } grown)
             Show(grown);
     }
 
@@ -101,7 +102,9 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         {
             var star = (uint)i + 1;
             Stars[i].Node.SetActive(star <= hero.MaxStar);
-            Stars[i].Get<Image>()!.Color = Color.White.WithAlpha(SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(hero.CardResId, star) ? 1 : NotReached);
+            Stars[i]
+                .Get<Image>()!.Color =
+                Color.White.WithAlpha(SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(hero.CardResId, star) ? 1 : NotReached);
             Chosen[i].SetActive(star == hero.CardLvl);
             News[i].SetActive(ChessCardResManager.IsNew(hero.CardResId, star));
         }

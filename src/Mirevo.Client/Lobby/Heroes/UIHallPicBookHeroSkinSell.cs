@@ -27,13 +27,15 @@ public class UIHallPicBookHeroSkinSell : UIClosableMenu<UIHallPicBookHeroSkinSel
         Skins.Show(owned.ConvertAll(static skin => skin.goodsData));
         var shards = Util.AwardMerge([.. owned.Select(skin => WorthOf(series.SeriesData, skin))])!;
         Shards.Show(shards);
-        txtTitle.Content = Localization.GetText("Piece_Chip_WindowContent_2", shards.Count > 0 ? GoodsData.Create(shards[^1].Id, 0)?.Name ?? "" : "");
+        txtTitle.Content =
+            Localization.GetText("Piece_Chip_WindowContent_2", shards.Count > 0 ? GoodsData.Create(shards[^1].Id, 0)?.Name ?? "" : "");
     }
 
     public void OnClickSell()
     {
         BagDataMgr.Instance.RspSellChessSkin(_series.SeriesData.Id,
-            [.. _series.listSkinData.Where(static skin => skin.goodsData.Count > 0).Select(static skin => new Consume { Id = skin.goodsData.ID, Count = (uint)skin.goodsData.Count })]);
+            [.. _series.listSkinData.Where(static skin => skin.goodsData.Count > 0)
+                .Select(static skin => new Consume { Id = skin.goodsData.ID, Count = (uint)skin.goodsData.Count })]);
         Close();
     }
 

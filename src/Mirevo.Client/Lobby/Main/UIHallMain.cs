@@ -59,7 +59,8 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
         var pass = BattlePassportMgr.Instance;
-        Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg, pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);
+        Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg,
+            pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);
         When(pass.LobbyNewsDlg, TellNews);
         When(SeasonMgr.Instance.LobbyNewsDlg, TellNews);
         When(ActivityManager.Instance.PunishmentChangeDlg, TellNews);

@@ -120,6 +120,7 @@ public partial class CMatch
         UIHallMatch.DestroyInstance();
         if (ModeMgr.Instance.CurrentMode != PVPMODE.NewPlayerGuide)
             yield return UIHallMatching.PlayMatchingAnim();
-        BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr }, givenUp: () => StopMatching());
+        BattleConnector.Instance.Enter(new BattleLoginParam { BattleId = match.PvpId, SvrAddr = match.PvpTCPSvrAddr },
+            givenUp: () => StopMatching());
     }
 }

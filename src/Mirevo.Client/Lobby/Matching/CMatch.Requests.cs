@@ -2,7 +2,9 @@ namespace Mirevo.Client.Lobby;
 
 public partial class CMatch
 {
-    /// <summary>Asked wherever a player sends for a match or gets ready for one, and nowhere else. Bans don't cover the matches of cups.</summary>
+    /// <summary>
+    /// Asked wherever a player sends for a match or gets ready for one, and nowhere else. Bans don't cover the matches of cups.
+    /// </summary>
     /// <param name="banText">For those who are banned: key of a text with places for the time left and the kind of ban.</param>
     /// <returns>Whether the player must not play now, which is said.</returns>
     public static bool MustNotPlay(PVPMODE mode, string banText) => PlatformBridge.Instance.MustRest()

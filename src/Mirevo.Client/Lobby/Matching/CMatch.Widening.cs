@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The server first looks among players of the same region. After a while, the captain is asked whether to look everywhere.</summary>
+/// <summary>
+/// The server first looks among players of the same region. After a while, the captain is asked whether to look everywhere.
+/// </summary>
 public partial class CMatch
 {
     /// <summary>When to ask, in server time; null when there is nothing to ask.</summary>
@@ -26,8 +28,8 @@ public partial class CMatch
         if (_askAt is not { } time || Util.GetSvrUtcTime() < time)
             return;
         _askAt = null;
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("BattleMatchOptimal2"), Localization.GetText("Common_Agree"),
-            Localization.GetText("Common_Cancel"), OnWiderSearchAnswer);
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("BattleMatchOptimal2"),
+            Localization.GetText("Common_Agree"), Localization.GetText("Common_Cancel"), OnWiderSearchAnswer);
     }
 
     void OnWiderSearchAnswer(ButtonType button)

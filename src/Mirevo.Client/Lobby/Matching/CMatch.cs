@@ -6,8 +6,8 @@ public partial class CMatch : CActivity
     const float MusicFade = .4f;
 
     /// <summary>
-    /// A search begins or ends, with the time and the expected duration in seconds, or 0. Like all of these it isn't a member of the object,
-    /// because each login makes a new one.
+    /// A search begins or ends, with the time and the expected duration in seconds, or 0. Like all of these it isn't a member of the
+    /// object, because each login makes a new one.
     /// </summary>
     public static readonly Signal<float, int> MatchActionState = new();
 

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Leads a new player from the tutorial into the first match: only "Start" can be pressed, and "Cancel" while the search runs.</summary>
+/// <summary>
+/// Leads a new player from the tutorial into the first match: only "Start" can be pressed, and "Cancel" while the search runs.
+/// </summary>
 [ResourceConfig("UI/Templates/Hall/HallMain/UIGuidFirstMatch"), Until(Stay.Screen)]
 public class UIGuidFirstMatch : UIMenu<UIGuidFirstMatch>
 {

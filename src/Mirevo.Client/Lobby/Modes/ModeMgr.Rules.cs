@@ -5,8 +5,8 @@ public partial class ModeMgr
 {
     public List<PVPMODE> ModeTypes { get; } =
     [
-        PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.NewPlayer, PVPMODE.Melee, PVPMODE.NewPlayerGuide, PVPMODE.TeamBattle, PVPMODE.TeamBattleRank,
-        PVPMODE.CombatTraining,
+        PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.NewPlayer, PVPMODE.Melee, PVPMODE.NewPlayerGuide,
+        PVPMODE.TeamBattle, PVPMODE.TeamBattleRank, PVPMODE.CombatTraining,
     ];
 
     /// <summary>Modes that the server has closed.</summary>

@@ -21,7 +21,8 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
     /// <summary>Modes can be chosen. This edition then has all of them, even those that <see cref="GlobalConfig"/> blocks.</summary>
     public static bool ModeIsOpen => ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Mode);
 
-    static PVPMODE DefaultMode => GlobalConfig.Instance.IsContainsMode(PVPMODE.NewPlayer) || GlobalConfig.Instance.IsContainsLiteMode(PVPMODE.NewPlayer)
+    static PVPMODE DefaultMode =>
+        GlobalConfig.Instance.IsContainsMode(PVPMODE.NewPlayer) || GlobalConfig.Instance.IsContainsLiteMode(PVPMODE.NewPlayer)
         ? PVPMODE.Mirevo
         : PVPMODE.NewPlayer;
 
@@ -30,7 +31,8 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
     /// <summary>Setting it keeps the chosen map or tournament; use <see cref="PlayerSetPvpType"/> for the player's choice.</summary>
     public ePvpType CurrentPvpType
     {
-        get => (ePvpType)AccountProfile.GetProfileInt(PvpTypeKey, 0) is var type && type == ePvpType.Workshop && WorkshopMgr.Instance.CurMapId == 0
+        get => (ePvpType)AccountProfile.GetProfileInt(PvpTypeKey, 0) is var type && type == ePvpType.Workshop
+            && WorkshopMgr.Instance.CurMapId == 0
             ? ePvpType.GameBase
             : type;
         set
@@ -86,7 +88,8 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
             return;
         }
         var tournaments = TournamentMgr.Instance;
-        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
+        if (tournaments.CurTournamentIdInMode != 0
+            && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             return;
         CurrentPvpType = ePvpType.GameBase;
         SetCurrentMode(PVPMODE.Mirevo);

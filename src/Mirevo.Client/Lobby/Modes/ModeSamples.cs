@@ -51,7 +51,8 @@ sealed class ModeSamples : WindowSamples
             },
         };
         var range = new ActivationTimeRange { StartTime = In(opensIn), EndTime = In(opensIn + Hour) };
-        var round = new TournamentRoundData { TournamentRoundName = "Tournament_Championship_Round_UITips_Running_TipsContent", RoundStartTime = In(-Day), RoundEndTime = In(Day), ActivationTimeRanges = { range } };
+        var round = new TournamentRoundData { TournamentRoundName = "Tournament_Championship_Round_UITips_Running_TipsContent",
+            RoundStartTime = In(-Day), RoundEndTime = In(Day), ActivationTimeRanges = { range } };
         (pack.StatusInfo.IsEnroll, pack.StatusInfo.CurRoundInfo) = (true, new(round, 0));
         return pack;
 

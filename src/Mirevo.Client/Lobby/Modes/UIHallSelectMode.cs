@@ -48,7 +48,8 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     public void InitUI(SelectModeContext? context)
     {
         ModeContext = context ?? new();
-        var hasTournament = TournamentMgr.Instance.GetAlreadyEnrollTournaments().Exists(tournament => !tournament.StatusInfo.IsFinishLastRound);
+        var hasTournament = TournamentMgr.Instance.GetAlreadyEnrollTournaments()
+            .Exists(tournament => !tournament.StatusInfo.IsFinishLastRound);
         UICommonMenu.Node.SetActive(hasTournament);
         if (!hasTournament)
         {

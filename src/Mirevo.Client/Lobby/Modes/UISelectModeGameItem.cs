@@ -11,7 +11,8 @@ public class UISelectModeGameItem : UILink
 
     public Text TxtModeName, DesText, TxtLockTips, LockLvTxt, TxtRuleModeName, TxtRuleModeDes, TxtUrlTips;
     public Image Bg, ImgRank;
-    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnAward, AwardRedPoint, BtnTips, BtnUrlTips, PnlCountent1, PnlCountent2, UnlockModeEffect;
+    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnAward, AwardRedPoint, BtnTips, BtnUrlTips, PnlCountent1,
+        PnlCountent2, UnlockModeEffect;
     public UICommonMenu2 UICommonMenu;
 
     SelectModeContext _context = new();
@@ -32,14 +33,16 @@ public class UISelectModeGameItem : UILink
         (_modes, _context) = (modes, context);
         var current = IsForRoom ? Mode(_context.SettingData!.SubMode) : Modes.CurrentMode;
         _chosen = modes.Contains(current)
-            && (IsForRoom ? !WorkshopUtility.CheckTeamOPSettingIsWorkshop(_context.SettingData) : Modes.CurrentPvpType == ePvpType.GameBase) ? current : null;
+            && (IsForRoom ? !WorkshopUtility.CheckTeamOPSettingIsWorkshop(_context.SettingData) : Modes.CurrentPvpType == ePvpType.GameBase)
+            ? current : null;
         var news = modes.FindIndex(Modes.ModeViewUnlockMode.Contains);
         UnlockModeEffect.SetActive(news >= 0);
         _mode = _chosen ?? modes[Math.Max(0, news >= 0 ? news : modes.FindIndex(mode => Modes.GetModeUnLock(mode, false)))];
 
         UICommonMenu.Node.SetActive(modes.Count > 1);
         if (modes.Count > 1)
-            UICommonMenu.CreateMenu([.. modes.Select(mode => Contex.Creat((uint)mode, Localization.GetText($"Mode_Class_{(int)mode}"), HasRedPoint(mode)))],
+            UICommonMenu.CreateMenu(
+                [.. modes.Select(mode => Contex.Creat((uint)mode, Localization.GetText($"Mode_Class_{(int)mode}"), HasRedPoint(mode)))],
                 (uint)_mode, entry => Show((PVPMODE)entry.id));
         Show(_mode);
     }
@@ -91,7 +94,8 @@ public class UISelectModeGameItem : UILink
         if (!Modes.CheckModeLvUnlock(_mode, out var level))
             (TxtLockTips.Content, LockLvTxt.Content) = (Localization.GetText("ModeSelect_Lock"), $"{level}");
         else if (!Modes.CheckModeIsOpen(_mode))
-            (TxtLockTips.Content, LockLvTxt.Content) = (Localization.GetText("ModeSelect_TimeLock"), $"{Modes.GetTimeStr(false, out var unit)} {unit}");
+            (TxtLockTips.Content, LockLvTxt.Content) =
+                (Localization.GetText("ModeSelect_TimeLock"), $"{Modes.GetTimeStr(false, out var unit)} {unit}");
         else
             isLocked = false;
         LockObj.SetActive(isLocked);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A new player chooses a name.</summary>
 public class HallSetUserNameState : THallState<HallSetUserNameState>
 {
-    static readonly Dictionary<string, string> nothing = [];
+    static readonly Dictionary<string, string> _nothing = [];
 
     public override void OnEnterState(object? arg)
     {
@@ -11,13 +11,13 @@ public class HallSetUserNameState : THallState<HallSetUserNameState>
         UIHallSetUserName.ShowPopup();
         RandomRoleName.InitRandomName();
         GuideManager.SetGuideProgress(GuideManager.GuideProgressState.None);
-        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetName, nothing);
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetName, _nothing);
     }
 
     public override void OnLeaveState()
     {
         UIHallSetUserName.DestroyInstance();
         RandomRoleName.ClearRandomName();
-        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetNameEnd, nothing);
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.FirstSetNameEnd, _nothing);
     }
 }

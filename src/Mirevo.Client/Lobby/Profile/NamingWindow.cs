@@ -17,7 +17,8 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
     protected CountryData? curCountryData;
     protected uint curProvince;
 
-    protected static CountryProvinceShowType AreaShown => GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
+    protected static CountryProvinceShowType AreaShown =>
+        GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType ?? CountryProvinceShowType.None;
 
     /// <summary>The server already knows the player's country.</summary>
     protected virtual bool HasArea => !string.IsNullOrEmpty(SelfPlayerInfo.PlayerInfo.Country);
@@ -149,7 +150,8 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
         var shown = 0;
         for (var i = 0; i < _listHeadIconId.Length; i++)
         {
-            if (!uint.TryParse(_listHeadIconId[i], out var head) || head == 0 || GoodsData.Create(head, 0) is not { BaseData: not null } goods)
+            if (!uint.TryParse(_listHeadIconId[i], out var head) || head == 0
+                || GoodsData.Create(head, 0) is not { BaseData: not null } goods)
                 continue;
             if (shown == _listHeadItem.Count)
             {

@@ -20,8 +20,10 @@ sealed class ProfileSamples : WindowSamples
                     Id = id, MaxMMR = 500 * id, MaxTMMR = 420 * id,
                     Modes =
                     {
-                        [(uint)PVPMODE.MirevoRank] = new() { CompetitionCnt = 24 * id, AvgRank = 46 - 3 * id, MvpCount = 3 * id, MvpProbability = 13, Top3Count = 9 * id, Top3Probability = 38 },
-                        [(uint)PVPMODE.TeamBattleRank] = new() { CompetitionCnt = 11 * id, AvgRank = 21, MvpCount = 4 * id, MvpProbability = 31 },
+                        [(uint)PVPMODE.MirevoRank] = new() { CompetitionCnt = 24 * id, AvgRank = 46 - 3 * id, MvpCount = 3 * id,
+                            MvpProbability = 13, Top3Count = 9 * id, Top3Probability = 38 },
+                        [(uint)PVPMODE.TeamBattleRank] = new() { CompetitionCnt = 11 * id, AvgRank = 21,
+                            MvpCount = 4 * id, MvpProbability = 31 },
                     },
                 };
             UIHallMainPlayer.Attach = AttachTab.UIHallSeasonArchives;
@@ -35,8 +37,10 @@ sealed class ProfileSamples : WindowSamples
         },
         [nameof(UIHallRoleMergeSelect)] = () => UIHallRoleMergeSelect.ShowRoles(
         [
-            new() { Id = "100238471", Name = "Marlow", HeadPic = 12002, Level = 14, MMR = 1230, Diamond = 320, Money = 12400, PassportLevel = 21, Region = "asia" },
-            new() { Id = "100238999", Name = "WWWWWWWWWWWWWWWW", HeadPic = 12004, Level = 3, MMR = 60, Diamond = 10, Money = 900, Region = "europe" },
+            new() { Id = "100238471", Name = "Marlow", HeadPic = 12002, Level = 14, MMR = 1230, Diamond = 320, Money = 12400,
+                PassportLevel = 21, Region = "asia" },
+            new() { Id = "100238999", Name = "WWWWWWWWWWWWWWWW", HeadPic = 12004, Level = 3, MMR = 60, Diamond = 10,
+                Money = 900, Region = "europe" },
         ]),
         [nameof(UIHallCupInfo)] = UIHallCupInfo.OpneUI,
         [nameof(UIPopupBirthday)] = () =>

@@ -60,7 +60,8 @@ public static class RandomRoleName
             return AnyOf(_fullName);
         string[][][] joined = [[_namePartOne, _namePartTwo, _namePartTre, _namePartFor], [_namePartOne, _namePartTwo, _namePartTre],
             [_namePartOne, _namePartTre]];
-        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0)) ?? [_fullName];
+        var parts = joined.Skip(kind <= 50 ? 0 : kind <= 75 ? 1 : 2).FirstOrDefault(parts => parts.All(part => part.Length > 0))
+            ?? [_fullName];
         return string.Concat(parts.Select(AnyOf));
     }
 

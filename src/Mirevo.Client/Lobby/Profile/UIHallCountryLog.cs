@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>
-/// Lets the player choose a country, grouped by continent. If the profile is open, the choice is sent to the server; otherwise the window that
-/// opened this one receives it.
+/// Lets the player choose a country, grouped by continent. If the profile is open, the choice is sent to the server; otherwise the window
+/// that opened this one receives it.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
 [Until(Stay.Screen)]
@@ -42,7 +42,8 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
 
     public void OnCountryChange(string continentName)
     {
-        if (!CfgDataMgr.ContinentList.Contains(continentName) || CfgDataMgr.Instance.GetCountryDataByArea(continentName) is not { Count: > 0 } countries)
+        if (!CfgDataMgr.ContinentList.Contains(continentName)
+            || CfgDataMgr.Instance.GetCountryDataByArea(continentName) is not { Count: > 0 } countries)
             return;
         _curContinent = continentName;
         for (var i = 0; i < _showContinentList.Count; i++)
@@ -95,7 +96,8 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     void UpdateItem(CountryData countryData, List<CountryData> itemCountry)
     {
         _curCountryData = countryData;
-        _countryItems.FillRows(_scrollView, itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
+        _countryItems.FillRows(_scrollView,
+            itemCountry.Select(country => CountryLogItem.Creat(country, country.Country == countryData.Country, OnLogItemClick)));
     }
 
     void OnLogItemClick(CountryData country)

@@ -9,7 +9,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 {
     const float MenuGap = 60;
 
-    static readonly (uint Tab, string Title)[] pages =
+    static readonly (uint Tab, string Title)[] _pages =
     [
         (AttachTab.UIHallPlayerDetails, "SeasonPlay_28"), (AttachTab.UIHallPlayerCombatSettlement, "MainPlayer_11"),
         (AttachTab.UIHallSeasonArchives, "SeasonPlay_1"),
@@ -76,7 +76,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
             StartRoutine(ShowResult(Attach));
             return;
         }
-        List<Contex> menus = [.. pages.Where(page => AttachPages.Exists(page.Tab))
+        List<Contex> menus = [.. _pages.Where(page => AttachPages.Exists(page.Tab))
             .Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))];
         _uICommonMenu.Node.SetActive(true); // while hidden it ignores the selection
         _uICommonMenu.CreateMenu(menus, Attach, entry => ShowUI(entry.id), null, MenuGap);

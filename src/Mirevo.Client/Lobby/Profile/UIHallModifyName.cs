@@ -73,5 +73,6 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     }
 
     void AskForPrice(string name, long cost) =>
-        UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", cost), () => _cSetName.ReqModifyUserName(name), title: "SetName_Title");
+        UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", cost),
+            () => _cSetName.ReqModifyUserName(name), title: "SetName_Title");
 }

@@ -3,7 +3,8 @@ namespace Mirevo.Client.Lobby;
 public partial class UIHallPlayerDetails
 {
     [Authored] Image _curRankImg, _curTeamRankImg, _historyMaxRankImg, _historyMaxTeamRankImg;
-    [Authored] Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt;
+    [Authored]
+        Text _textModeBattleCup, _textModeBattleMMR, _textTwoBattleCup, _textTwoBattleMMR, _historyMaxRankTxt, _historyMaxTeamRankTxt;
 
     public static void ShowTiers() => UIHallCupInfo.OpneUI();
 
@@ -25,7 +26,8 @@ public partial class UIHallPlayerDetails
         name.Content = isPlaying ? Localization.GetCfgText(cup.Name) : Localization.GetText(outside);
         progress.Node.SetActive(isPlaying);
         var (reached, next) = (points - cup.Score, cups.GetCupDataByCupID(cup.Cup + 1)!);
-        progress.Content = next.Cup == cup.Cup ? $"{reached}" : Localization.GetText("MainPlayer_MMRAndScore", reached, next.Score - cup.Score);
+        progress.Content = next.Cup == cup.Cup
+            ? $"{reached}" : Localization.GetText("MainPlayer_MMRAndScore", reached, next.Score - cup.Score);
     }
 
     static void ShowBest(uint points, Image picture, Text name)

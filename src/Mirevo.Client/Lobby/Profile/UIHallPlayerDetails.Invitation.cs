@@ -27,7 +27,8 @@ public partial class UIHallPlayerDetails
     public void OnResetClick()
     {
         if (SelfPlayerInfo.resetInviteCodeCD > Util.GetSvrUtcTime())
-            UIPopupTips.Show(Localization.GetText("MainPlayer_CodeLater", Util.MomentText(Util.GetSvrDateTime(SelfPlayerInfo.resetInviteCodeCD))));
+            UIPopupTips.Show(Localization.GetText("MainPlayer_CodeLater",
+                Util.MomentText(Util.GetSvrDateTime(SelfPlayerInfo.resetInviteCodeCD))));
         else
             UIPopupDialog.Confirm(Localization.GetText("MainPlayer_CodeNew"), RenewCode);
     }

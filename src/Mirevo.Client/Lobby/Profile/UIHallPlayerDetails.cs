@@ -71,7 +71,8 @@ public partial class UIHallPlayerDetails : UIAttach
         if (!player.IsMaxLv && CfgDataMgr.Instance.GetAccountLevelData(player.Level) is { } level)
         {
             var candy = CfgDataMgr.Instance.GetAccountLevelData(player.Level + 1)?.Awards
-                .Where(static award => GoodsData.Create(award.Id, award.Count)?.Type == ITEMTYPE.Money).Sum(static award => award.Count) ?? 0;
+                .Where(static award => GoodsData.Create(award.Id, award.Count)?.Type == ITEMTYPE.Money).Sum(static award => award.Count)
+                ?? 0;
             about += candy > 0 ? Localization.GetText("MainPlayer_9", level.NeedExp - player.CurExp, candy)
                 : Localization.GetText("MainPlayer_10", level.NeedExp - player.CurExp);
         }
@@ -92,7 +93,8 @@ public partial class UIHallPlayerDetails : UIAttach
     }
 
     public void ExplainDevice() =>
-        UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)), eTipsPos.Below, isNeedShade: true);
+        UIPopupTipsExt.ShowItem(_picDevice.Node, "", Localization.GetText(PlayerDeviceSprite.GetTextKey(_playerInfo!.LastLoginDeviceType)),
+            eTipsPos.Below, isNeedShade: true);
 
     /// <summary>Every login, including reconnects, replaces the player's record.</summary>
     void OnAccountChangeCallback(CSRspLogin rsp)
@@ -164,9 +166,11 @@ public partial class UIHallPlayerDetails : UIAttach
         if (_playerInfo is not { } player)
             return;
         var friends = FriendsDataMgr.Instance;
-        var (follows, fans) = isManPlayer ? ((uint)friends.GetFriendIdsByType(FRIENDTYPE.Follow).Count, friends.fansCount) : (player.followCount, player.fansCount);
+        var (follows, fans) = isManPlayer
+            ? ((uint)friends.GetFriendIdsByType(FRIENDTYPE.Follow).Count, friends.fansCount) : (player.followCount, player.fansCount);
         (_textFollowCount.Content, _textFansCount.Content) = ($"{follows:N0}", $"{fans:N0}");
-        var isFollowed = friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.Follow) || friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.FollowEachOther);
+        var isFollowed = friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.Follow)
+            || friends.CheckFriendStatuByIdByType(player.UserId, FRIENDTYPE.FollowEachOther);
         _fllowTxt.Content = Localization.GetText(isFollowed ? "Chat_UnFollow" : "Chat_Follow");
     }
 

@@ -49,8 +49,8 @@ public class UIHallRoleMergeSelect : UIMenu<UIHallRoleMergeSelect>
     static void OnRspChooseRole(CSTcpMsg? msg)
     {
         if (msg?.Rsp.ErrCode is RESULT.Success or RESULT.NoMultiPlayer)
-            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("RoleMerge_7"), Localization.GetText("Common_Ok"),
-                static _ => OnClickCloseSelect());
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("RoleMerge_7"),
+                Localization.GetText("Common_Ok"), static _ => OnClickCloseSelect());
         else if (msg != null)
             OnClickCloseSelect();
     }

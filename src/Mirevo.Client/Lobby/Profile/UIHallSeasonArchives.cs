@@ -32,7 +32,8 @@ public class UIHallSeasonArchives : UIAttach
         uiArchivesCtrol.Node.SetActive(false);
         List<SeasonArchivesData> seasons = [];
         for (var id = (uint)CfgDataMgr.Instance.GetSeasonCount; id > 0; id--)
-            if (id == player.season.CurRankSeason || player.GetRankSeasonDataByTypeByID(id, PVPMODE.MirevoRank, creatSeasonData: false) != null)
+            if (id == player.season.CurRankSeason
+                || player.GetRankSeasonDataByTypeByID(id, PVPMODE.MirevoRank, creatSeasonData: false) != null)
                 seasons.Add(new SeasonArchivesData(player, id));
         _panels.ShowFor(seasons, uISeasonPanel, Seasons.Content!, (panel, season) => panel.Init(season, () => Turn(panel)));
         Seasons.HorizontalPosition = 0;

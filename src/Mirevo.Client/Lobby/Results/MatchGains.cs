@@ -20,7 +20,8 @@ static class MatchGains
         properties.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, status.EvalWeekMoney);
         properties.SetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT, status.EvalWeekMoneyLimit);
         properties.SetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT, status.WeekExp);
-        if (player.Level == 1 && status.Level > 1 && OrskParam.IsOrskChannel && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr))
+        if (player.Level == 1 && status.Level > 1 && OrskParam.IsOrskChannel
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr))
             UIHallLuckyBag.Promote(eVornScene.LuckyBag_FirstLvUp);
         (player.Level, player.CurExp) = (status.Level, status.CurrencyExp);
         BattlePassportMgr.Instance.UpdateAfterMatch(status.PassportLevel, status.CurrencyStar, status.WeekStar);

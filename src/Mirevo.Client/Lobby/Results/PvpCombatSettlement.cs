@@ -44,7 +44,8 @@ public class PvpCombatSettlement
         {
             own.DailyFirstWin = status.DailyFirstWin;
             own.DailExtraAwardCount = (int)status.ExtraMoney;
-            own.DailyAwardCount = (int)status.Award.Where(award => award.Para.Count > 0 && PvpStatusManager.IsMoney(award)).Sum(award => award.Count);
+            own.DailyAwardCount = (int)status.Award.Where(award => award.Para.Count > 0 && PvpStatusManager.IsMoney(award))
+                .Sum(award => award.Count);
             player.IsDailyFirstWin |= status.DailyFirstWin;
         }
         result.listAward.AddRange([.. status.Award, .. status.TeamPvpAward, .. status.LevelUpAward]);

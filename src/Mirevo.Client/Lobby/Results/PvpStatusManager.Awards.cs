@@ -33,7 +33,8 @@ public partial class PvpStatusManager
     public Award? GetPvpIncomes(string playerId) => First(_evalAward?.PvpIncomes.GetValueOrDefault(playerId));
 
     /// <summary>What everybody played for; null for nothing.</summary>
-    public Award? GetTotalJackpot() => _evalAward?.TotalJackpot?.Awards.Any(award => award.Count != 0) == true ? First(_evalAward.TotalJackpot) : null;
+    public Award? GetTotalJackpot() =>
+        _evalAward?.TotalJackpot?.Awards.Any(award => award.Count != 0) == true ? First(_evalAward.TotalJackpot) : null;
 
     /// <summary>Bonus in hundredths of a percent. <see cref="GetBufferRate"/> comes from activities.</summary>
     public int GetGoodsRate(string playerId) => (int)(_evalAward?.PlayerRates.GetValueOrDefault(playerId) ?? 0);

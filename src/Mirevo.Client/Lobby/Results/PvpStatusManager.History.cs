@@ -46,7 +46,8 @@ public partial class PvpStatusManager
     {
         foreach (var (id, path) in player.historyPvp.ToArray())
         {
-            if (HistoryOf(player.UserId).Exists(known => known.MainPlayCampData!.PvpId == id) || !SafePath.TryJoin(Utility.CachePath, path, out _))
+            if (HistoryOf(player.UserId).Exists(known => known.MainPlayCampData!.PvpId == id)
+                || !SafePath.TryJoin(Utility.CachePath, path, out _))
                 continue;
             CdnPbData<PvpHistoryData>.ReqFileData(CdnConfig.ZoneCdns, path, match => Add(player, match), inCache: true, Attempts);
             yield return Wait.RealSeconds(RequestInterval);

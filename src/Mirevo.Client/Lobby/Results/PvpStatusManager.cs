@@ -24,7 +24,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
         && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeMmr: true };
 
     /// <summary>Whether the match gave experience.</summary>
-    public bool ShowLevelUp() => pvpStatuDatas is { LeaveInAdvance: false, Observer: false, TournamentId: 0, Mode: not PVPMODE.Custom } status
+    public bool ShowLevelUp() =>
+        pvpStatuDatas is { LeaveInAdvance: false, Observer: false, TournamentId: 0, Mode: not PVPMODE.Custom } status
         && CfgDataMgr.Instance.GetModeDataCfgInfo(status.Mode) is { ChangeExp: true };
 
     public override void Initialize()
@@ -42,7 +43,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     [Order(-1)]
     void IPlayerData.Logout() => ClearPvpStatusData();
 
-    public void ClearPvpStatusData() => (pvpStatuDatas, _evalAward, _pvpEndDatas, pvpCombatSettlement, _battleCampResult) = (null, null, null, null, null);
+    public void ClearPvpStatusData() =>
+        (pvpStatuDatas, _evalAward, _pvpEndDatas, pvpCombatSettlement, _battleCampResult) = (null, null, null, null, null);
 
     /// <summary>Asks how the match stands, before the player leaves it early.</summary>
     public void ReqBattleCampResuit()
@@ -63,13 +65,15 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     {
         if (pvpStatuDatas is not { LeaveInAdvance: false } status)
             return null;
-        return _pvpEndDatas?.CampResult is { Camp.Count: > 0 } end ? [.. end.Camp] : [.. _battleCampResult?.CampData ?? status.CampResult?.Camp ?? []];
+        return _pvpEndDatas?.CampResult is { Camp.Count: > 0 } end
+            ? [.. end.Camp] : [.. _battleCampResult?.CampData ?? status.CampResult?.Camp ?? []];
     }
 
     void BuildResult()
     {
         if (pvpStatuDatas != null)
-            pvpCombatSettlement = PvpCombatSettlement.CreatPvpCombatSettlement(SelfPlayerInfo.PlayerInfo, pvpStatuDatas, GetListCampDatas());
+            pvpCombatSettlement =
+                PvpCombatSettlement.CreatPvpCombatSettlement(SelfPlayerInfo.PlayerInfo, pvpStatuDatas, GetListCampDatas());
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
@@ -88,7 +92,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
             return;
         if (status.Result == RESULT.DifferentLoginDevice)
         {
-            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Team_39"), Localization.GetText("Common_Ok"), null);
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Team_39"),
+                Localization.GetText("Common_Ok"), null);
             return;
         }
         if (status is { Mode: PVPMODE.Custom, CustomSubMode: >= CustomInfoData.FirstMeleeRule })

@@ -15,7 +15,8 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
         CitySceneManager.Instance.DestoryAllPlayerModels(); // the lobby makes them again
         var request = new CSReqPlayerDetailInfo();
         foreach (var row in rows)
-            if (row.Rank <= Known && !row.PlayerStat.IsRobot && !SelfPlayerInfo.IsSelf(row.PlayerStat.Id) && !request.Ids.Contains(row.PlayerStat.Id))
+            if (row.Rank <= Known && !row.PlayerStat.IsRobot && !SelfPlayerInfo.IsSelf(row.PlayerStat.Id)
+                && !request.Ids.Contains(row.PlayerStat.Id))
                 request.Ids.Add(row.PlayerStat.Id);
         if (request.Ids.Count == 0)
         {
@@ -27,7 +28,8 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
             if (!isShown())
                 return;
             foreach (var info in msg?.Rsp.PlayerDetailInfo?.Infos ?? [])
-                if (info is { BaseInfo: not null, Stat: not null } && PlayerInfoManager.Instance.GetPlayerInfo(info.BaseInfo.Id) is { } player)
+                if (info is { BaseInfo: not null, Stat: not null }
+                    && PlayerInfoManager.Instance.GetPlayerInfo(info.BaseInfo.Id) is { } player)
                 {
                     player.FillBaseInfo(info.BaseInfo);
                     player.FillStat(info.Stat);

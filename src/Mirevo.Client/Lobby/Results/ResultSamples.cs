@@ -17,7 +17,8 @@ public sealed class ResultSamples : WindowSamples
             UIHallPromote.OpenUI(PvpStatusManager.Instance.pvpCombatSettlement!);
         },
         [nameof(UICombatSettlementOne)] = () => ShowPage(PVPMODE.MirevoRank, 0),
-        [nameof(UICombatSettlementOne) + "-prize"] = () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
+        [nameof(UICombatSettlementOne) + "-prize"] =
+            () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),
@@ -39,8 +40,8 @@ public sealed class ResultSamples : WindowSamples
         var own = SelfPlayerInfo.PlayerInfo.UserId = SelfPlayerInfo.UserId;
         var status = new CSNtfPvpStatus
         {
-            PvpId = 7, Status = 1, Mode = mode, Level = 13, CurrencyExp = 60, ChangeExp = 240, ExtraExp = 40, WeekExp = 1240, CandyExpRate = 2000,
-            ChangeStar = 940, ExtraStar = 180, CurrencyStar = 640, PassportLevel = 8, WeekStar = 1240,
+            PvpId = 7, Status = 1, Mode = mode, Level = 13, CurrencyExp = 60, ChangeExp = 240, ExtraExp = 40,
+            WeekExp = 1240, CandyExpRate = 2000, ChangeStar = 940, ExtraStar = 180, CurrencyStar = 640, PassportLevel = 8, WeekStar = 1240,
             MMRChangeOne = rank < 4 ? 40 - 10 * (int)rank : -10 * ((int)rank - 3),
             Stat = new() { MMR = 375, TMMR = 375, CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
             Award = { new Award { Id = 1000, Count = 60 } },
@@ -54,7 +55,8 @@ public sealed class ResultSamples : WindowSamples
             if (size == 2 && status.CampResult.Camp.FirstOrDefault(camp => camp.Rank == place / 2) is { } partner)
                 partner.PlayerStat.Add(player);
             else
-                status.CampResult.Camp.Add(new CSDTCampData { Camp = seat + 1, Rank = place / (uint)size, WinType = place < size ? WINTYPE.Win : WINTYPE.Fail, PlayerStat = { player } });
+                status.CampResult.Camp.Add(new CSDTCampData { Camp = seat + 1, Rank = place / (uint)size,
+                    WinType = place < size ? WINTYPE.Win : WINTYPE.Fail, PlayerStat = { player } });
         }
         return status;
     }
@@ -63,12 +65,15 @@ public sealed class ResultSamples : WindowSamples
     {
         var player = new CSDTPvpPlayerStat
         {
-            Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat, ChessPlayer = _avatars[seat % _avatars.Length], IsDeath = true,
-            Round = 31 - place * 2, WinRound = 22 - place * 2, FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
-            Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 }, new CSDTFetters { ResId = 342004, EffectNum = 3 } },
+            Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat,
+            ChessPlayer = _avatars[seat % _avatars.Length], IsDeath = true, Round = 31 - place * 2, WinRound = 22 - place * 2,
+            FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
+            Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 },
+                new CSDTFetters { ResId = 342004, EffectNum = 3 } },
         };
         for (uint piece = 0; piece < 12 - place / 2; piece++)
-            player.ShowChessList.Add(new Contest { ChessId = 1_000_000 + (seat * 5 + piece * 3 + 1) % 50 * 1000 + 1000 + (piece % 3 + 1) * 100 });
+            player.ShowChessList.Add(
+                new Contest { ChessId = 1_000_000 + (seat * 5 + piece * 3 + 1) % 50 * 1000 + 1000 + (piece % 3 + 1) * 100 });
         player.ChessList.Add(player.ShowChessList.Select(static piece => piece.ChessId));
         return player;
     }
@@ -93,7 +98,9 @@ public sealed class ResultSamples : WindowSamples
         for (var i = 0; i < modes.Length; i++)
         {
             var (status, path) = (Status(modes[i], (uint)(i * 3 % 8)), $"sample-match-{i}");
-            var match = new PvpHistoryData { PvpId = (ulong)i + 1, CreateTime = DateTimeOffset.UtcNow.AddHours(i * 5 - 30).ToUnixTimeSeconds(), Mode = modes[i], CampResult = status.CampResult };
+            var match = new PvpHistoryData { PvpId = (ulong)i + 1,
+                CreateTime = DateTimeOffset.UtcNow.AddHours(i * 5 - 30).ToUnixTimeSeconds(), Mode = modes[i],
+                CampResult = status.CampResult };
             File.WriteAllBytes(Path.Combine(folder, path), match.ToByteArray());
             player.historyPvp[match.PvpId] = path;
         }
@@ -106,7 +113,8 @@ public sealed class ResultSamples : WindowSamples
         var result = PvpStatusManager.Instance.pvpCombatSettlement!;
         UIHallCombatSettlement.pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = result;
         var canvas = Canvas();
-        UIAttach page = result.Attach == AttachTab.UICombatSettlementPve ? UICombatSettlementPve.OpenUI(canvas)! : UIHallCombatSettlement.OpenUI(canvas)!;
+        UIAttach page = result.Attach == AttachTab.UICombatSettlementPve
+            ? UICombatSettlementPve.OpenUI(canvas)! : UIHallCombatSettlement.OpenUI(canvas)!;
         page.InitUI();
         then?.Invoke(page);
     });

@@ -40,13 +40,15 @@ public class UICombatSettlementPve : UIAttach
         Victory.SetActive(main.IsFirstWin);
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
         TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
-        (textValue.Content, textMoney.Content) = (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
+        (textValue.Content, textMoney.Content) =
+            (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
         BtnFlaunt.SetActive(main is { Rank: 0, HasPlace: true } && pvpCombatSettlement is { IsObserve: false });
         BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures?.Release();
-        _figures = new(() => !IsDestroyed && IsShow, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
+        _figures =
+            new(() => !IsDestroyed && IsShow, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
         _figures.Load([main]);
     }
 

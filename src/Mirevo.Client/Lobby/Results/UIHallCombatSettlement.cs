@@ -176,7 +176,8 @@ public class UIHallCombatSettlement : UIAttach
         Arrow.SetSpriteDynamic(away ? "glyph_arrow" : "glyph_podium");
         Arrow.Node.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
-        var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData!.HasPlace && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
+        var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData!.HasPlace && rank <= LastShowOff
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
         BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote)
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));

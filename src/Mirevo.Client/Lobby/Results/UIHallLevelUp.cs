@@ -43,7 +43,8 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClickContinue);
-        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBoot, goVip, Stars.Node, PassOffer.Node])
+        foreach (var later in (Node[])[TxtTitle.Node, txtWeeklyExp.Node, PSUpgrade, goCandy, goTeam, goExtraExp, goBoot, goVip,
+            Stars.Node, PassOffer.Node])
             later.SetActive(false);
         (_hasEnded, _preClickTime) = (false, 0);
         StartRoutine(Run(PvpStatusManager.Instance.pvpStatuDatas!));
@@ -55,7 +56,8 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         Draw(level, experience);
         SayExperience(status, 0);
         yield return Wait.Seconds(EnterTime);
-        for (var left = status.ChangeExp; left > 0 && CfgDataMgr.Instance.GetAccountLevelData(level) is { } row && row.NeedExp >= experience;)
+        for (var left = status.ChangeExp; left > 0 && CfgDataMgr.Instance.GetAccountLevelData(level) is { } row
+            && row.NeedExp >= experience;)
         {
             var part = Math.Min(left, row.NeedExp - experience);
             yield return Fill(status, level, experience, part, status.ChangeExp - left);
@@ -107,14 +109,17 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     /// <summary>Where the bonus comes from: the messenger that started the game, and its club.</summary>
     void ShowPrivileges(PlayerInfo player)
     {
-        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege) || CfgDataMgr.Instance.CommonCfgInfo is not { } rules)
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege)
+            || CfgDataMgr.Instance.CommonCfgInfo is not { } rules)
             return;
         goBoot.SetActive(player.LaunchType != LAUNCHTYPE.LaunchGame);
         imgBootType.SetSpriteDynamic(player.GetBootTypeSprite(needMinSprite: false));
-        txtBootAdd.Content = $"+{(player.LaunchType == LAUNCHTYPE.LaunchChirra ? rules.ChirraGameCenterLevelExpBonus : rules.ParloGameCenterLevelExpBonus)}%";
+        txtBootAdd.Content =
+            $"+{(player.LaunchType == LAUNCHTYPE.LaunchChirra ? rules.ChirraGameCenterLevelExpBonus : rules.ParloGameCenterLevelExpBonus)}%";
         goVip.SetActive(!player.GetParloVipTypeIsNone);
         imgVip.SetSpriteDynamic(player.GetVipSprite);
-        txtVipAdd.Content = $"+{(player.ChannelVipType == CHANNELVIPTYPE.ChannelvipParlovip ? rules.ParloVipLevelExpBonus : rules.ParloSvipLevelExpBonus)}%";
+        txtVipAdd.Content =
+            $"+{(player.ChannelVipType == CHANNELVIPTYPE.ChannelvipParlovip ? rules.ParloVipLevelExpBonus : rules.ParloSvipLevelExpBonus)}%";
     }
 
     public void OnShowExpBuffTips() => Explain(BuffEffectType.Exp, goExtraExp, "Bag_Name_3001", eTipsPos.Below);

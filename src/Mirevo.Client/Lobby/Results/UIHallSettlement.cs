@@ -33,7 +33,8 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
 
     /// <summary>Shows with which pieces it was done.</summary>
     public static void Flaunt() =>
-        UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(PvpStatusManager.Instance.pvpCombatSettlement!));
+        UIShareCommon.OpenUI(AttachTab.UIShareWin,
+            PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(PvpStatusManager.Instance.pvpCombatSettlement!));
 
     /// <summary>An impatient player skips the rest with the second click, and leaves with the next.</summary>
     public void OnClick()
@@ -59,7 +60,8 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         Protected.SetActive(false);
         Shield.SetActive(BuffManager.Instance.CheckBuffValid(BuffEffectType.RankProtect, out _));
         btnShare.SetActive(_change.NewTier > _change.OldTier && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareSore));
-        btnFlaunt.SetActive(!isFall && PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { PlayerStat.ChessList.Count: > 0 });
+        btnFlaunt.SetActive(!isFall
+            && PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData is { PlayerStat.ChessList.Count: > 0 });
         ShowShareReward(true);
         When(SelfPlayerInfo.UpdateShareRewardTip, ShowShareReward);
         SayState(isFall);

@@ -24,7 +24,8 @@ public class UIHistoryCombatSettlement : UILink, IScrollViewFillItem
             ?? Localization.GetText($"Mode_Type_{(int)main.Mode}");
         textRank.Content = main.PlayerStat.IsDeath ? $"{main.Rank + 1}" : "--";
         var (end, now) = (match.EndTime, Util.GetSvrDateTime());
-        textBattleTime.Content = end.AddDays(LongAgo) < now ? Localization.GetText("MainPlayer_19", now.Year - end.Year) : $"{end:MM-dd HH:mm}";
+        textBattleTime.Content = end.AddDays(LongAgo) < now
+            ? Localization.GetText("MainPlayer_19", now.Year - end.Year) : $"{end:MM-dd HH:mm}";
         (_lineup ??= new ResultLineup(Piece, Synergy, Places)).Show(main);
     }
 

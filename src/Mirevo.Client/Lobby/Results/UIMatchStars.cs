@@ -38,6 +38,7 @@ public class UIMatchStars : Component
     {
         var pass = BattlePassportMgr.Instance;
         txtCurBPLv.Content = Localization.GetText("LvUp_5", at.Level);
-        imgProcessBPChg.FillAmount = at.Level >= pass.MaxLv ? 1 : (float)at.Stars / Math.Max(1, pass.GetBPLvData(at.Level + 1)?.BaseData.BattleStar ?? 1);
+        imgProcessBPChg.FillAmount = at.Level >= pass.MaxLv
+            ? 1 : (float)at.Stars / Math.Max(1, pass.GetBPLvData(at.Level + 1)?.BaseData.BattleStar ?? 1);
     }
 }

@@ -45,7 +45,8 @@ public class UIPlayerCombatSettlement : UILink
             lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"),
                 Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)]);
         if (lines.Count > 0)
-            UIPopupTipsExt.ShowItem(candyBuffObj, Localization.GetText("Bag_Name_3051"), string.Join('\n', lines), eTipsPos.Left, isNeedShade: true);
+            UIPopupTipsExt.ShowItem(candyBuffObj, Localization.GetText("Bag_Name_3051"), string.Join('\n', lines),
+                eTipsPos.Left, isNeedShade: true);
     }
 
     /// <param name="index">Rows appear one after the other.</param>
@@ -123,7 +124,8 @@ public class UIPlayerCombatSettlement : UILink
             candyBuffObj.SetActive(false);
             return;
         }
-        var count = row.PlayerStat.IsRobot ? Results.GetAwardByRabot(row.Rank) : Results.GetEvalAwardCount(row.PlayerStat.Id, row.CampCount, row.ShowType);
+        var count = row.PlayerStat.IsRobot
+            ? Results.GetAwardByRabot(row.Rank) : Results.GetEvalAwardCount(row.PlayerStat.Id, row.CampCount, row.ShowType);
         if (Results.GetTotalJackpot() != null)
             count = (int)(Results.GetPvpIncomes(row.PlayerStat.Id)?.Count ?? 0);
         var isFirstWin = IsOwn && row.DailyFirstWin;
@@ -134,7 +136,8 @@ public class UIPlayerCombatSettlement : UILink
         var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
         candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
         textCandyBuff.Content = $"+{bonus / 100}%";
-        TxtState.Content = total > 0 || row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn ? "" : Localization.GetText("Result_Fighting");
+        TxtState.Content = total > 0 || row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn
+            ? "" : Localization.GetText("Result_Fighting");
         TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);

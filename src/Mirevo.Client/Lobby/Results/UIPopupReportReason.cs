@@ -44,7 +44,8 @@ public class UIPopupReportReason : UIClosableMenu<UIPopupReportReason>
             return;
         }
         var context = PlayerReportMgr.GetEReportedTypeToEContextType(_types[reason]);
-        PlayerReportMgr.Instance.SendUrl(new(PlayerReportMgr.GetEReportedTypeToEGeneralType(context), context, _types[reason], 0, "", InputField.Text, _chosen!),
+        PlayerReportMgr.Instance.SendUrl(new(PlayerReportMgr.GetEReportedTypeToEGeneralType(context), context, _types[reason], 0, "",
+            InputField.Text, _chosen!),
             isCombatSettlement: false); // else only names would be looked at
         Close();
     }

@@ -11,7 +11,8 @@ public class UIResultPiece : UILink
     public override void Initialize() => SetClickEvent(() =>
     {
         if (_card != null)
-            UIPopupChessTips.OpenUI(Node, _card, UIPopupChessTips.EPopupType.AutoPos, null, isClickClose: true, isOpenEquip: true, skillShortDesc: false);
+            UIPopupChessTips.OpenUI(Node, _card, UIPopupChessTips.EPopupType.AutoPos, null, isClickClose: true,
+                isOpenEquip: true, skillShortDesc: false);
     });
 
     /// <param name="card">Null for an empty place.</param>

@@ -76,7 +76,8 @@ public partial class CustomInfoData
     /// <summary><see cref="TEAMGROUP.TypeMaxNum"/> for somebody without a seat.</summary>
     public TEAMGROUP TryGetPlayerGroupByUserId(string userId) => RoomPlayerGroupDict.GetValueOrDefault(userId, TEAMGROUP.TypeMaxNum);
 
-    public RoomBaseSlotInfo? GetPlayerSlotInfoByUserId(string userId) => GetPlayerSlotInfoByUserId(userId, TryGetPlayerGroupByUserId(userId));
+    public RoomBaseSlotInfo? GetPlayerSlotInfoByUserId(string userId) =>
+        GetPlayerSlotInfoByUserId(userId, TryGetPlayerGroupByUserId(userId));
 
     public RoomBaseSlotInfo? GetPlayerSlotInfoByUserId(string userId, TEAMGROUP group) =>
         GetPlayerSlot(group, userId, out var slot) ? GetPlayerSlotInfoBySlot(group, slot, userId) : null;

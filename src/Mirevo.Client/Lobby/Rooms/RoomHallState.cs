@@ -10,7 +10,8 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
             HallState.GoBack();
             return;
         }
-        HallState.Instance.Fsm.RemoveTargetState(HallBaseCreateRoomSetState.Name); // whoever leaves the room doesn't want to make another one
+        // Whoever leaves the room doesn't want to make another one.
+        HallState.Instance.Fsm.RemoveTargetState(HallBaseCreateRoomSetState.Name);
         ShowRoom(arg);
     }
 

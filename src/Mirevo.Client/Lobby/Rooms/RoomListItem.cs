@@ -21,7 +21,8 @@ public class RoomListItem : UILink, IScrollViewFillItem
         else
             TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
             {
-                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0, SubMapId = room.WSSetting?.SubMapId ?? 0,
+                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0,
+                SubMapId = room.WSSetting?.SubMapId ?? 0,
             }, room.Mode);
     }
 

@@ -46,6 +46,7 @@ public class UICreateRoomWorkshopModeItem : RoomModeCard
         var variant = WorkshopUtility.GetSubModeDataById(map, subModeId);
         MapCover.Show(ImgRank, map.BaseData.CoverImgUrl);
         var intro = map.LocalizationIntroContentStr;
-        Show(WorkshopUtility.NameOf(map.BaseData, subModeId), intro == WorkshopMapDetailData.Missing ? "" : intro, variant?.CustomGameRule ?? "");
+        Show(WorkshopUtility.NameOf(map.BaseData, subModeId), intro == WorkshopMapDetailData.Missing ? "" : intro,
+            variant?.CustomGameRule ?? "");
     }
 }

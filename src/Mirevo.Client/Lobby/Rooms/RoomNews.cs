@@ -132,7 +132,8 @@ sealed class RoomNews(TeamManager team, RoomRequests requests)
         ReadyToPlay(two, groupTwo, groupOne);
         room.ChangeSlotInfo(groupTwo, one, b.SlotNum);
         room.ChangeSlotInfo(groupOne, two, a.SlotNum);
-        team.OnRoomSlotChange.Invoke([new(one, groupOne, groupTwo, a.SlotNum, b.SlotNum), new(two, groupTwo, groupOne, b.SlotNum, a.SlotNum)]);
+        team.OnRoomSlotChange.Invoke([new(one, groupOne, groupTwo, a.SlotNum, b.SlotNum),
+            new(two, groupTwo, groupOne, b.SlotNum, a.SlotNum)]);
     }
 
     /// <summary>Whoever changes from watching to playing is ready.</summary>

@@ -31,10 +31,12 @@ sealed class RoomRequests(TeamManager team)
 
     /// <summary>The captain seats somebody else.</summary>
     public void Seat(string player, int slot, TEAMGROUP group) =>
-        Send(new TeamOP { Type = TEAMOP.SwitchGroup, ChangeGroup = new TeamOPChangeGroup { Pid = player, Slot = slot, GroupId = (int)group } });
+        Send(new TeamOP { Type = TEAMOP.SwitchGroup,
+            ChangeGroup = new TeamOPChangeGroup { Pid = player, Slot = slot, GroupId = (int)group } });
 
     public void SitDown(int slot, TEAMGROUP group) =>
-        Send(new TeamOP { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new TeamOPSelfChangeGroup { Slot = slot, GroupId = (int)group } });
+        Send(new TeamOP { Type = TEAMOP.SelfSwitchGroup,
+            SelfChangeGroup = new TeamOPSelfChangeGroup { Slot = slot, GroupId = (int)group } });
 
     public void Swap(RoomBaseSlotInfo one, RoomBaseSlotInfo two) => Send(new TeamOP
     {
@@ -85,13 +87,14 @@ sealed class RoomRequests(TeamManager team)
     }
 
     /// <summary>Finds a room by its number.</summary>
-    public static void Search(uint teamId, Action<TeamBaseInfo> found) => Hall.Ask(new CSReqSearchTeam { TeamId = teamId }, (CSRspSearchTeam answer) =>
-    {
-        if (answer.BaseInfo is { } room)
-            found(room);
-        else
-            UIPopupTips.ShowLocalized("Create_Room_Tips_7");
-    });
+    public static void Search(uint teamId, Action<TeamBaseInfo> found) =>
+        Hall.Ask(new CSReqSearchTeam { TeamId = teamId }, (CSRspSearchTeam answer) =>
+        {
+            if (answer.BaseInfo is { } room)
+                found(room);
+            else
+                UIPopupTips.ShowLocalized("Create_Room_Tips_7");
+        });
 
     /// <param name="map">0 for all rooms.</param>
     public static void List(int map, Action<RepeatedField<TeamBaseInfo>>? found) =>

@@ -35,7 +35,8 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     /// <summary>Enters the room. Results of the last match come first.</summary>
     public static void OpenUI(object? arg = null)
     {
-        if (PvpStatusManager.Instance.pvpCombatSettlement == null && HallState.IsInstanceActive && !HallCreateRoomState.IsInstanceActive && Team.IsRoom)
+        if (PvpStatusManager.Instance.pvpCombatSettlement == null && HallState.IsInstanceActive
+            && !HallCreateRoomState.IsInstanceActive && Team.IsRoom)
             HallCreateRoomState.Enter(arg);
     }
 
@@ -134,7 +135,8 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
             "Firend_Room_Referee_Title");
     }
 
-    void ShowOnlookers(List<UIRoomPlayerSlot> seats, UIRoomPlayerSlot template, List<string> ids, TEAMGROUP group, int most, Text title, string key)
+    void ShowOnlookers(List<UIRoomPlayerSlot> seats, UIRoomPlayerSlot template, List<string> ids, TEAMGROUP group,
+        int most, Text title, string key)
     {
         title.Content = $"{Localization.GetText(key)} {ids.Count}/{most}";
         for (var i = 0; i < Math.Max(most, ids.Count); i++)

@@ -29,7 +29,8 @@ public partial class UIHallBaseCreateRoomSet
         Fill(DropdownPutRewardSwitch, "Workshop_SetRoom_UIButton_1", "Workshop_SetRoom_UIButton_2");
         DropdownPutRewardSwitch.OnChanged.Add(index =>
         {
-            TeamSetting.Bounty = index == On ? new BountySetting { CurrencyId = _rewardTypes[0], CurrencyMin = UsualStake, CurrencyMax = UsualLimit } : null;
+            TeamSetting.Bounty = index == On
+                ? new BountySetting { CurrencyId = _rewardTypes[0], CurrencyMin = UsualStake, CurrencyMax = UsualLimit } : null;
             ShowStakes();
         });
         DropdownPutRewardType.OnChanged.Add(index => TeamSetting.Bounty?.CurrencyId = _rewardTypes[index]);
@@ -70,6 +71,7 @@ public partial class UIHallBaseCreateRoomSet
     {
         var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(TeamSetting.Workshop?.MapId ?? 0, true);
         var ticket = WorkshopUtility.GetSubModeConsume(WorkshopUtility.GetSubModeDataById(map, TeamSetting.Workshop?.SubMapId ?? 0));
-        return ticket == null ? -1 : Array.FindIndex(_rewardTypes, currency => WorkshopUtility.CompareTicketAndReward((int)ticket.ID, currency));
+        return ticket == null
+            ? -1 : Array.FindIndex(_rewardTypes, currency => WorkshopUtility.CompareTicketAndReward((int)ticket.ID, currency));
     }
 }

@@ -117,7 +117,8 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         if (Util.IsExistBadWords(text))
             UIPopupTips.ShowLocalized("SetName_4");
         else
-            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text).Trim(), LongestName) is { Length: > 0 } name ? name : DefaultName;
+            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text).Trim(), LongestName) is { Length: > 0 } name
+                ? name : DefaultName;
         InputRoomName.Text = TeamSetting.Name;
     }
 

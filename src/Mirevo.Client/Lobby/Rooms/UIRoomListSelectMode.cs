@@ -10,7 +10,8 @@ public class UIRoomListSelectMode : UIPopupChoices<UIRoomListSelectMode>
     readonly List<int> _modes = [AllModes];
     Action<int>? _callback;
 
-    public static string NameOf(int mode) => mode == AllModes ? Localization.GetText("Create_Room_List_3") : CfgDataMgr.Instance.GetModeName((uint)mode);
+    public static string NameOf(int mode) =>
+        mode == AllModes ? Localization.GetText("Create_Room_List_3") : CfgDataMgr.Instance.GetModeName((uint)mode);
 
     /// <param name="callback">Called with the choice, which may be <see cref="AllModes"/>.</param>
     public static void OpenUI(Action<int> callback, int curMode)

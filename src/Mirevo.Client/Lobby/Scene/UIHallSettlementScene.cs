@@ -7,7 +7,7 @@ public class UIHallSettlementScene : Component
     const float _waitTime = 1.5f;
     const float Near = .01f;
 
-    static readonly PropertyId tint = "_TintColor";
+    static readonly PropertyId _tint = "_TintColor";
 
     public bool isFirstWin;
     public Material material;
@@ -22,7 +22,7 @@ public class UIHallSettlementScene : Component
 
     protected override void HookStart()
     {
-        _nowColor = material.GetColor(tint);
+        _nowColor = material.GetColor(_tint);
         _nowAlpha = BeginAlpha;
         CallLater(nameof(Begin), _waitTime);
         Show(isFirstWin ? BeginAlpha : EndAlpha);
@@ -40,5 +40,5 @@ public class UIHallSettlementScene : Component
 
     void Begin() => _canChange = true;
 
-    void Show(float alpha) => material.Set(tint, _nowColor.WithAlpha(alpha));
+    void Show(float alpha) => material.Set(_tint, _nowColor.WithAlpha(alpha));
 }

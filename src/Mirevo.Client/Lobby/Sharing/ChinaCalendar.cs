@@ -31,8 +31,9 @@ public sealed record ChinaCalendar(string Year, string Month, string Day, string
             month--; // months are counted through, the doubled one included
         var (ofYear, ofMonth, ofDay) = ((year - 4) % Cycle, (month + 12 * year - 24228) % Cycle, (date.Date - _firstDay).Days % Cycle);
         var luck = (ofDay % 12 - 2 * (ofMonth % 12 - 2)) % 12;
-        return new(Sign(ofYear) + "年", Sign(ofMonth) + "月", Sign(ofDay) + "日", (isLeap ? "闰" : "") + _months[month - 1] + DayName(_calendar.GetDayOfMonth(date)),
-            $"{Animals[ofYear % 12]}", _lucky.Contains((luck + 12) % 12));
+        return new(Sign(ofYear) + "年", Sign(ofMonth) + "月", Sign(ofDay) + "日",
+            (isLeap ? "闰" : "") + _months[month - 1] + DayName(_calendar.GetDayOfMonth(date)), $"{Animals[ofYear % 12]}",
+            _lucky.Contains((luck + 12) % 12));
     }
 
     static string Sign(int place) => $"{Stems[place % 10]}{Branches[place % 12]}";

@@ -17,7 +17,9 @@ sealed class ShareSamples : WindowSamples
         [nameof(UISharePersonal)] = () => Show(AttachTab.UISharePersonal, null),
         [nameof(UIShareLvUp)] = () => Show(AttachTab.UIShareLvUp, new CSNtfPvpStatus { Mode = PVPMODE.TeamBattleRank }),
         [nameof(UISharePassLv)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassLv, null); },
-        [nameof(UISharePassTaskGeneral)] = () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral, BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
+        [nameof(UISharePassTaskGeneral)] =
+            () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral,
+                BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
         [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
         [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
         [nameof(UIShareActivity)] = () =>
@@ -42,7 +44,8 @@ sealed class ShareSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             Show(AttachTab.UISharePicBookChess, ChessCardResManager.Instance.GetResByCardId(Hero, 2));
         },
-        [nameof(UIShare)] = () => UIShare.OpenUI(eShareCommonType.None, Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", "101.png")),
+        [nameof(UIShare)] =
+            () => UIShare.OpenUI(eShareCommonType.None, Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", "101.png")),
         [nameof(UIScreenShot)] = () => UIScreenShot.OpenUI(""),
     };
 

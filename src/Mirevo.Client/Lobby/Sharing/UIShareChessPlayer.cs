@@ -28,7 +28,8 @@ public class UIShareChessPlayer : UIAttach
         nameBottom.SetSpriteDynamic(NamePlate + tone);
         (CPName.Content, quality.Content) = (goods.Name, goods.ShareQualityText);
         Show.Show(goods);
-        var remarks = ShareWords.Parts(goods.ShareCheckerboard is { Length: > 0 } own ? own : Localization.GetText("Share_Remarks"), tips.Length);
+        var remarks =
+            ShareWords.Parts(goods.ShareCheckerboard is { Length: > 0 } own ? own : Localization.GetText("Share_Remarks"), tips.Length);
         for (var i = 0; i < tips.Length; i++)
         {
             tipsBottom[i].Node.SetActive(i < remarks.Length);

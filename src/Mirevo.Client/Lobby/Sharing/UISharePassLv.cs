@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 public class UISharePassLv : UIAttach
 {
     /// <summary>Levels from copper to gold.</summary>
-    static readonly string[] badges = ["rank_copper_1", "rank_silver_1", "rank_gold_1"];
+    static readonly string[] _badges = ["rank_copper_1", "rank_silver_1", "rank_gold_1"];
 
     public Image Picture, Badge;
     public Text Level, Season;
@@ -16,6 +16,6 @@ public class UISharePassLv : UIAttach
         (Level.Content, Season.Content) = (Localization.GetText("LvUp_5", pass.CurLv), pass.PeriodName);
         Picture.SetSpriteDynamic(SeasonTheme.Picture(pass.Period));
         if (pass.GetBPLvData(pass.CurLv)?.BaseData.ShareType is { } kind)
-            Badge.SetSpriteDynamic(badges[Math.Clamp((int)kind, 1, badges.Length) - 1]);
+            Badge.SetSpriteDynamic(_badges[Math.Clamp((int)kind, 1, _badges.Length) - 1]);
     }
 }

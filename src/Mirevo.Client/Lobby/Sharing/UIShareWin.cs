@@ -29,7 +29,8 @@ public class UIShareWin : UIAttach
             ? Localization.GetCfgText(tournament.TournamentName) : Localization.GetText($"Mode_Type_{(int)row.Mode}");
         RankTxt.Content = $"NO.{row.Rank + 1}";
         var player = SelfPlayerInfo.PlayerInfo;
-        Cup.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByScore(row.Mode == PVPMODE.TeamBattleRank ? player.TMMR : player.MMR)?.Icon ?? "");
+        Cup.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByScore(row.Mode == PVPMODE.TeamBattleRank ? player.TMMR : player.MMR)?.Icon
+            ?? "");
         NameLineUp([.. row.PlayerStat.ChessList.Select(static piece => piece / Solid)]);
         ShowPieces(row.PlayerStat);
     }
@@ -39,15 +40,18 @@ public class UIShareWin : UIAttach
     {
         var known = CfgDataMgr.Instance.GetAllGenreData()
             .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
-        GenreName.Content = known != null ? Localization.GetCfgText(known.Name) : ShareWords.Parts(Localization.GetText("Share_Lineup_3"), 1).FirstOrDefault("");
-        var words = ShareWords.Parts(known is { ShareTex: not "" } ? Localization.GetCfgText(known.ShareTex) : Localization.GetText("Share_Lineup_2"), Describes.Length);
+        GenreName.Content = known != null
+            ? Localization.GetCfgText(known.Name) : ShareWords.Parts(Localization.GetText("Share_Lineup_3"), 1).FirstOrDefault("");
+        var words = ShareWords.Parts(known is { ShareTex: not "" }
+            ? Localization.GetCfgText(known.ShareTex) : Localization.GetText("Share_Lineup_2"), Describes.Length);
         foreach (var (text, word) in Describes.Zip(words))
             text.Content = word;
     }
 
     void ShowPieces(CSDTPvpPlayerStat player)
     {
-        var pieces = player.ChessList.Select(static id => (id, isLent: false)).Concat(player.ShareChessList.Select(static id => (id, isLent: true)))
+        var pieces = player.ChessList.Select(static id => (id, isLent: false))
+            .Concat(player.ShareChessList.Select(static id => (id, isLent: true)))
             .Select(static piece => (Card: ChessCardResManager.Instance.GetResByEntityId(piece.id), piece.isLent))
             .Where(static piece => piece.Card != null).Take(MostCards).ToList();
         Poster.Node.SetActive(false);
@@ -58,7 +62,8 @@ public class UIShareWin : UIAttach
             poster.Node.SetActive(true);
             poster.Node.LocalScale = new Vector3(size);
             var (place, count) = i < upper ? (i, upper) : (i - upper, pieces.Count - upper);
-            ((RectNode)poster.Node).AnchoredPosition = new Vector2((place - (count - 1) / 2f) * Across, upper == pieces.Count ? 0 : i < upper ? Down / 2 : -Down / 2) * size;
+            ((RectNode)poster.Node).AnchoredPosition =
+                new Vector2((place - (count - 1) / 2f) * Across, upper == pieces.Count ? 0 : i < upper ? Down / 2 : -Down / 2) * size;
             poster.SetData(pieces[i].Card!, pieces[i].isLent);
         }
     }

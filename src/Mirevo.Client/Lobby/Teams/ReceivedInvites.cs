@@ -55,7 +55,8 @@ sealed class ReceivedInvites(TeamManager team)
 
     public void Reject(string inviter) => Hall.Ask(new CSReqRejectJoinTeam { Id = inviter }, () => Forget(inviter), quiet: true);
 
-    public void RejectWatching(string inviter) => Hall.Ask(new CSReqRejectObserve { Inviter = inviter }, () => Forget(inviter), quiet: true);
+    public void RejectWatching(string inviter) =>
+        Hall.Ask(new CSReqRejectObserve { Inviter = inviter }, () => Forget(inviter), quiet: true);
 
     public void Clear()
     {
@@ -102,12 +103,14 @@ sealed class ReceivedInvites(TeamManager team)
         });
     }
 
-    static bool IsWelcome(string inviter) => !FriendsDataMgr.Instance.IsPlayerInBlacklist(inviter) && GameSettings.Instance.AllowInviteOption switch
-    {
-        GameSettings.AllowInviteOptionType.None => false,
-        GameSettings.AllowInviteOptionType.Friends => FriendsDataMgr.Instance.CheckFriendStatuByIdByType(inviter, FRIENDTYPE.FollowEachOther),
-        _ => true,
-    };
+    static bool IsWelcome(string inviter) =>
+        !FriendsDataMgr.Instance.IsPlayerInBlacklist(inviter) && GameSettings.Instance.AllowInviteOption switch
+        {
+            GameSettings.AllowInviteOptionType.None => false,
+            GameSettings.AllowInviteOptionType.Friends =>
+                FriendsDataMgr.Instance.CheckFriendStatuByIdByType(inviter, FRIENDTYPE.FollowEachOther),
+            _ => true,
+        };
 
     void Receive(TeamInviteData invite)
     {

@@ -75,7 +75,8 @@ sealed class SentInvites(TeamManager team)
         if (Pauses.TryInvite(id, "Spectator_Season38"))
             Hall.Ask(new CSReqInviteObserve
             {
-                Ids = { id }, PvpId = match, Mode = mode, TNClassRound = cupRound, WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone(),
+                Ids = { id }, PvpId = match, Mode = mode, TNClassRound = cupRound,
+                WSSetting = BattleLogicHelper.CreateInfo?.Workshop?.Clone(),
             });
     }
 

@@ -55,7 +55,8 @@ public partial class TeamManager
     }
 
     /// <summary>Invites a player to watch a match.</summary>
-    public void ReqInviteWatch(string id, ulong pvpid, PVPMODE mode, ulong tNClassRoundId) => _sent.InviteToWatch(id, pvpid, mode, tNClassRoundId);
+    public void ReqInviteWatch(string id, ulong pvpid, PVPMODE mode, ulong tNClassRoundId) =>
+        _sent.InviteToWatch(id, pvpid, mode, tNClassRoundId);
 
     /// <inheritdoc cref="MessengerInvites.InviteAnybody"/>
     public void InviteFromMessenger() => _messenger.InviteAnybody();

@@ -179,7 +179,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 
     /// <summary>Melee is played alone, and maps only while they are open.</summary>
     internal static bool IsUnplayable(TeamOPSetting? setting) => setting?.SubMode >= CustomInfoData.FirstMeleeRule
-        || WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting) && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat, bShowTips: false);
+        || WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting)
+        && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat, bShowTips: false);
 
     internal void ReadyIfAllowed() =>
         ReqTeamReady(!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "", ModeMgr.Instance.CurrentMode));

@@ -38,7 +38,8 @@ sealed class TeamMembers(TeamManager team)
             if (!team.IsRoom)
                 return _ids.Count >= MostPlayers;
             var places = (int)MostPlayers;
-            if (team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer && CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom) is { } row)
+            if (team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer
+                && CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom) is { } row)
                 places += row.AudienceNumLimit + row.JudgmentNumLimit;
             return team.CustomInfo.RoomPlayerGroupDict.Count >= places;
         }

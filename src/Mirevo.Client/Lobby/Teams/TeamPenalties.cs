@@ -11,7 +11,8 @@ static class TeamPenalties
             if (!CPunishment.CanBeForbidden(ModeMgr.Instance.CurrentMode))
                 return false;
             var time = TeamManager.Instance.MemberIds
-                .Select(static id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidPlayGame))
+                .Select(
+                    static id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidPlayGame))
                 .FirstOrDefault(static time => !string.IsNullOrEmpty(time));
             if (time != null && showTipes != "")
                 UIPopupTips.Show(Localization.GetText(showTipes, time));

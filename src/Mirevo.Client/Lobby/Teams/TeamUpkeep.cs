@@ -28,8 +28,10 @@ sealed class TeamUpkeep(TeamManager team)
                 CheckStatus(id);
         }
         foreach (var id in team.MemberIds)
-            if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id) && Util.OperateCD.IsOperate("RefreshTeamMemberDetail" + id, DetailInterval))
-                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
+            if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id)
+                && Util.OperateCD.IsOperate("RefreshTeamMemberDetail" + id, DetailInterval))
+                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id,
+                    info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
     }
 
     public void TellInChat(string id, ETeamTipsMsgType type)

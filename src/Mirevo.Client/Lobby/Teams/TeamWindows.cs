@@ -54,7 +54,8 @@ sealed class TeamWindows : WindowOpener<TeamWindows>
 
     static void LeaveRoom()
     {
-        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive || HallCreateWorkshopRoomState.IsInstanceActive)
+        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive
+            || HallCreateWorkshopRoomState.IsInstanceActive)
             HallState.GoBack();
     }
 

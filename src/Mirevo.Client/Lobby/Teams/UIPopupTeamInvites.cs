@@ -41,7 +41,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
             row.SetSelectedID(invite.InviteUserId);
         var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true)?.UserName ?? "";
         TxtInfo.Content = Offer(invite) is { } offer
-            ? Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer) : "";
+            ? Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Spectator_Season35" : "PopupMenuTeamInvite_Info", name, offer)
+            : "";
     }
 
     public void OnRejectedClick() => Delete(isRejected: true);
@@ -94,13 +95,14 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         Close();
     }
 
-    void AskAboutBan(TeamInviteData invite) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Punishment_16"), null, null, button =>
-    {
-        if (button == ButtonType.Button1)
-            Join(invite);
-        else if (!IsDestroyed)
-            OnRejectedClick();
-    });
+    void AskAboutBan(TeamInviteData invite) =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Punishment_16"), null, null, button =>
+        {
+            if (button == ButtonType.Button1)
+                Join(invite);
+            else if (!IsDestroyed)
+                OnRejectedClick();
+        });
 
     void Watch(TeamInviteData invite)
     {

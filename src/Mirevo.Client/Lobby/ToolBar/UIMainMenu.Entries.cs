@@ -2,7 +2,9 @@ namespace Mirevo.Client.Lobby;
 
 public partial class UIMainMenu
 {
-    [Authored] CityCenterButton _cityCalenderButton, _cityNewsButton, _cityInboxButton, _citySeasonButton, _citySettingsButton, _cityFeedBackButton;
+    [Authored]
+        CityCenterButton _cityCalenderButton, _cityNewsButton, _cityInboxButton, _citySeasonButton,
+        _citySettingsButton, _cityFeedBackButton;
     [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton;
 
     void BindEntries()
@@ -26,7 +28,8 @@ public partial class UIMainMenu
         Bind(_cityCommunityButton, () => UIPopupCommunity.OpenUI());
         _cityCommunityButton.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
         Bind(_cityLoginBindHXPlayerButton, () => UILoginBindHXFind.OpenUI2(null));
-        _cityLoginBindHXPlayerButton.Node.SetActive(ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
+        _cityLoginBindHXPlayerButton.Node.SetActive(
+            ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
     }
 
     /// <summary>The button opens something and closes the menu.</summary>
@@ -62,9 +65,11 @@ public partial class UIMainMenu
             UIPopupDialog.Confirm(Localization.GetText("Exit_Account"), Leave, yes: "Common_Ok", no: "Common_Cancel");
     }
 
-    static void Leave() => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
+    static void Leave() =>
+        OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
 
-    void UpdateGiftPoint() => _cityCalenderButton.UpdateRedPoint(ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn));
+    void UpdateGiftPoint() =>
+        _cityCalenderButton.UpdateRedPoint(ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn));
 
     void UpdateEmailPoint(ulong id) => UpdateEmailPoint();
 

@@ -49,7 +49,8 @@ public partial class UIMainMenu : UIMenu<UIMainMenu>
         _moveType = moveType;
         Node.LocalPosition = _vectorScr;
         _isPlay = true;
-        UITweenMove.Play(Node, offent, moveDuration, moveDelay, LoopKind.Restart, moveType, playOnce: true, curve: goMoveCurve, action: OnArrived);
+        UITweenMove.Play(Node, offent, moveDuration, moveDelay, LoopKind.Restart, moveType, playOnce: true,
+            curve: goMoveCurve, action: OnArrived);
     }
 
     protected override void OnInitialize()

@@ -6,7 +6,7 @@ public partial class UIToolBar
     const float MenuMargin = 20, MenuHeight = 96;
 
     /// <summary>Pages to check for the current one. Not all of them have a menu entry.</summary>
-    static readonly (string Name, Func<bool> IsOpen)[] pages =
+    static readonly (string Name, Func<bool> IsOpen)[] _pages =
     [
         (nameof(UIHallInventory), static () => UIHallInventory.IsVisable),
         (nameof(UIHallActivity), static () => UIHallActivity.IsVisable),
@@ -26,7 +26,7 @@ public partial class UIToolBar
 
     static string PageOnScreen()
     {
-        foreach (var (name, isOpen) in pages)
+        foreach (var (name, isOpen) in _pages)
             if (isOpen())
                 return name;
         return "";

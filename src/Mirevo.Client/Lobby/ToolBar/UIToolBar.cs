@@ -121,7 +121,8 @@ public partial class UIToolBar : UIMenu<UIToolBar>
             UpdateMoney();
     }
 
-    void RefreshCitySwitchRedPoint() => _citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0 || NoticeManager.Instance.GetNoticeRedCount > 0
+    void RefreshCitySwitchRedPoint() =>
+        _citySwitchButton.UpdateRedPoint(EmailDataMgr.Instance.GetSystemRedCount() > 0 || NoticeManager.Instance.GetNoticeRedCount > 0
         || ActivityManager.Instance.CheckActivityRedPointShowByATType(ActivityType.SignIn) || SeasonMgr.Instance.GetSeasonRedPonit);
 
     static void Explain(Node icon, string title, string text) =>

@@ -11,7 +11,7 @@ public class UIToolBarMenuItem : Component
     const float ClickInterval = 400;
     const string In = "FadeIn", Out = "FadeOut";
 
-    static readonly Color chosenColor = new(28 / 255f, 29 / 255f, 42 / 255f), plainColor = Color.White;
+    static readonly Color _chosenColor = new(28 / 255f, 29 / 255f, 42 / 255f), _plainColor = Color.White;
 
     DefTweenTrigger _tweenTrigger;
     Action<DropContex>? _onClick;
@@ -30,7 +30,7 @@ public class UIToolBarMenuItem : Component
     public float InitUI(DropContex data, Action<DropContex> onClick)
     {
         (menuItemData, _onClick) = (data, onClick);
-        _scrollText.SetColor(data.isChoose ? chosenColor : plainColor);
+        _scrollText.SetColor(data.isChoose ? _chosenColor : _plainColor);
         _imgIcon.SetSpriteDynamic(data.icon);
         _imgIconPlain.SetSpriteDynamic(data.icon);
         return Refresh();

@@ -10,7 +10,8 @@ static class MapLists
     {
         list.Options = [.. Enum.GetValues<SortWayType>().Select(order => new DropDownOption
         {
-            Text = Localization.GetText(order == SortWayType.None ? "Workshop_Select_UIContent_1" : $"Workshop_Mapbox_Sort_UIContent_{(int)order}"),
+            Text = Localization.GetText(order == SortWayType.None
+                ? "Workshop_Select_UIContent_1" : $"Workshop_Mapbox_Sort_UIContent_{(int)order}"),
         })];
         list.SetValue(0, notify: false);
         list.ShowValue();
@@ -32,7 +33,8 @@ static class MapLists
     });
 
     /// <summary>Favourites, and how many there can be.</summary>
-    public static string Count() => $"(<color=#b2c1d9>{WorkshopMgr.Instance.GetCollectMapsLength()}</color>/<color=#a3a9b4>{CfgDataMgr.Instance.CommonCfgInfo?.WorkShopCollectionMaximum}</color>)";
+    public static string Count() =>
+        $"(<color=#b2c1d9>{WorkshopMgr.Instance.GetCollectMapsLength()}</color>/<color=#a3a9b4>{CfgDataMgr.Instance.CommonCfgInfo?.WorkShopCollectionMaximum}</color>)";
 
     static void Show(ScrollViewFiller list, Node row, System.Collections.IList entries)
     {

@@ -4,7 +4,8 @@ sealed class MapSamples : WindowSamples
 {
     const int FirstMap = 101;
 
-    static readonly string[] _names = ["Moonwell", "Gilded Shore", "Trophy Hunt", "Pair Dance", "Wild Supper", "Masked Ball", "The Loud One", "Birthday Table"];
+    static readonly string[] _names =
+        ["Moonwell", "Gilded Shore", "Trophy Hunt", "Pair Dance", "Wild Supper", "Masked Ball", "The Loud One", "Birthday Table"];
     static readonly string[] _kinds = ["Combat", "Riches", "Combat", "Line-ups"];
 
     public override Dictionary<string, Action> All => new()
@@ -14,9 +15,11 @@ sealed class MapSamples : WindowSamples
             for (uint id = 1; id <= 3; id++)
                 PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id] });
             TeamManager.Instance.CreateTeam(512_730, PVPMODE.Custom, "");
-            TeamManager.Instance.InitRoom(new TeamOPSetting { Bounty = new() { CurrencyId = 1000, CurrencyMin = 10, CurrencyMax = 200 } }, []);
+            TeamManager.Instance.InitRoom(new TeamOPSetting { Bounty = new() { CurrencyId = 1000, CurrencyMin = 10, CurrencyMax = 200 } },
+                []);
             TeamManager.Instance.MemberIds.AddRange(["1", "2", "3"]);
-            TeamManager.Instance.CustomInfo.InitBetFromPlayerData(new CSDTBetData { AuthorId = "7", BetFromAuthor = 300, BetFromPlayers = { ["1"] = 40, ["2"] = 10 } });
+            TeamManager.Instance.CustomInfo.InitBetFromPlayerData(new CSDTBetData { AuthorId = "7", BetFromAuthor = 300,
+                BetFromPlayers = { ["1"] = 40, ["2"] = 10 } });
             UIWorkshopPutRewardPlayerListPopup.OpenUI();
         },
         [nameof(UIWorkshopRoomPutRewardPopup)] = () =>
@@ -34,7 +37,8 @@ sealed class MapSamples : WindowSamples
         {
             FillMaps();
             UIHallMapsLibrary.ShowUI(null);
-            UIHallMapsLibrary.Instance.GetPageInfo(new WorkshopPageInfo { PageNum = 1, Pages = 1, IdList = [.. Enumerable.Range(FirstMap, _names.Length)] });
+            UIHallMapsLibrary.Instance.GetPageInfo(new WorkshopPageInfo { PageNum = 1, Pages = 1,
+                IdList = [.. Enumerable.Range(FirstMap, _names.Length)] });
         },
         [nameof(UIHallMapsCollect)] = () =>
         {
@@ -65,7 +69,9 @@ sealed class MapSamples : WindowSamples
             UIMapsTag.OpenUI(null);
             UIMapsTag.Instance.GetTagInfo([.. _kinds.Distinct().Select((kind, i) => new WorkshopLibraryFilterTagData
             {
-                ModeTagData = new() { Id = i, Name = kind }, StrategyTagDatas = [.. Enumerable.Range(0, 7).Select(tag => new WorkshopFilterStrategyTagData { Id = i * 10 + tag, Name = _names[tag], ParentId = i })],
+                ModeTagData = new() { Id = i, Name = kind },
+                StrategyTagDatas = [.. Enumerable.Range(0, 7)
+                    .Select(tag => new WorkshopFilterStrategyTagData { Id = i * 10 + tag, Name = _names[tag], ParentId = i })],
             })]);
         },
         [nameof(UIWorkshopGameRulePopup)] = () =>
@@ -84,10 +90,12 @@ sealed class MapSamples : WindowSamples
     static void OpenDetails()
     {
         FillMaps();
-        PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "10027", UsrName = "Rimegold", Level = 21, HeadPic = 12005 });
+        PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "10027", UsrName = "Rimegold",
+            Level = 21, HeadPic = 12005 });
         UIHallMapDetails.ShowUI(new WorkshopUIContext { ShowDetailsMapId = FirstMap });
         UIScreenLock.Reset();
-        WorkshopMgr.Instance.UpdataFriendList.Invoke([new VisitMapPlayer { PlayerID = "10027", VisitTime = Util.GetSvrUtcTime() - 90_000 }]);
+        WorkshopMgr.Instance.UpdataFriendList.Invoke(
+            [new VisitMapPlayer { PlayerID = "10027", VisitTime = Util.GetSvrUtcTime() - 90_000 }]);
     }
 
     /// <returns>The first one.</returns>
@@ -96,19 +104,22 @@ sealed class MapSamples : WindowSamples
         var maps = WorkshopMgr.Instance;
         for (var i = 0; i < _names.Length; i++)
             WorkshopUtility.ConvertWorkshopMapDetailInfo(Map(i), maps.GetLocalWorkshopMapDetailInfoById(FirstMap + i, false));
-        maps.InitByLogin(new CSRspLogin { FavouriteWSMaps = { FirstMap, FirstMap + 2, FirstMap + 3, FirstMap + 5 }, ShortcutWSMaps = { FirstMap, FirstMap + 3, FirstMap + 5 }, ScoredWSMaps = { new ScoredMap { MapID = FirstMap, IsLike = true } } });
+        maps.InitByLogin(new CSRspLogin { FavouriteWSMaps = { FirstMap, FirstMap + 2, FirstMap + 3, FirstMap + 5 },
+            ShortcutWSMaps = { FirstMap, FirstMap + 3, FirstMap + 5 },
+            ScoredWSMaps = { new ScoredMap { MapID = FirstMap, IsLike = true } } });
         var first = maps.GetLocalWorkshopMapDetailInfoById(FirstMap, false);
-        first.LocalizationIntroContentStr = "Somebody has dug a well below the table, and moonlight runs into it. Every piece drinks.\n\nYour heroes fill their mana twice as fast, so skills decide the fights.";
+        first.LocalizationIntroContentStr =
+            "Somebody has dug a well below the table, and moonlight runs into it. Every piece drinks.\n\nYour heroes fill their mana twice as fast, so skills decide the fights.";
         return first;
     }
 
     /// <summary>With the covers of the package, which in the game come from the catalogue.</summary>
     static WorkshopMapDetailInfo Map(int i) => new()
     {
-        Id = FirstMap + i, Name = _names[i], Online = 1, Open = 1, Poular = i % 4, CurrentNum = 420 - i * 31, CollectionNum = 2960 - i * 170, Score = 48 - i * 3, GoodNum = 912, BadNum = 38,
-        CoverUrl = CoverOf(i), LoadingUrl = CoverOf(i), IntroUrlList = [CoverOf(i), CoverOf(i + 1)],
-        TagList = [new WorkshopMapTagInfo { Id = i, Name = _kinds[i % _kinds.Length], Type = WorkshopMapTagInfo.ModeType }],
-        SubList =
+        Id = FirstMap + i, Name = _names[i], Online = 1, Open = 1, Poular = i % 4, CurrentNum = 420 - i * 31,
+        CollectionNum = 2960 - i * 170, Score = 48 - i * 3, GoodNum = 912, BadNum = 38, CoverUrl = CoverOf(i), LoadingUrl = CoverOf(i),
+        IntroUrlList = [CoverOf(i), CoverOf(i + 1)],
+        TagList = [new WorkshopMapTagInfo { Id = i, Name = _kinds[i % _kinds.Length], Type = WorkshopMapTagInfo.ModeType }], SubList =
         [
             new SubModeInfo { Id = 1, Name = "Full table", ShowFlag = true, CustomGameRule = "All mana that pieces gain is doubled." },
             new SubModeInfo { Id = 3, Name = "Champions", ShowFlag = true, TicketType = 1, TicketId = 1133, TicketNum = 1 },
@@ -119,7 +130,8 @@ sealed class MapSamples : WindowSamples
     static string CoverOf(int i)
     {
         var name = $"map_cover_{i % _names.Length}.png";
-        File.Copy(Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", $"{FirstMap + i % _names.Length}.png"), Prepare(NetPictures.FileOf(name)), overwrite: true);
+        File.Copy(Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", $"{FirstMap + i % _names.Length}.png"),
+            Prepare(NetPictures.FileOf(name)), overwrite: true);
         return name;
 
         static string Prepare(string file)

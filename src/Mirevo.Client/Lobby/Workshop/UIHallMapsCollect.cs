@@ -52,7 +52,8 @@ public class UIHallMapsCollect : UIMenu<UIHallMapsCollect>, IScreen<UIHallMapsCo
             SortWayType.CreateTime => _curMapDataList.OrderBy(map => map.ReviewTime),
             SortWayType.UpdateTime => _curMapDataList.OrderBy(map => map.UpdatedTime),
             SortWayType.Grade => _curMapDataList.OrderByDescending(map => map.Score),
-            _ => _curMapDataList.OrderByDescending(map => map.CurrentNum).ThenByDescending(map => map.Score).ThenBy(map => map.ReviewTime).ThenByDescending(map => map.Id),
+            _ => _curMapDataList.OrderByDescending(map => map.CurrentNum).ThenByDescending(map => map.Score).ThenBy(map => map.ReviewTime)
+                .ThenByDescending(map => map.Id),
         }];
         SetViewData();
     }

@@ -23,7 +23,8 @@ public partial class WorkshopMgr
     /// <summary>The captain first chooses the map for the whole team; the search follows when everybody has heard of it.</summary>
     public void StartWorkshopMatch(int mapId, int subMapId)
     {
-        if (CMatch.ExpectSec > 0 || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat) || CMatch.MustNotPlay(PVPMODE.Mirevo, "Punishment_17"))
+        if (CMatch.ExpectSec > 0 || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat)
+            || CMatch.MustNotPlay(PVPMODE.Mirevo, "Punishment_17"))
             return;
         if (Team.IsValid)
         {
@@ -66,7 +67,8 @@ public partial class WorkshopMgr
     /// <returns>Whether the player can play.</returns>
     public bool CheckTicket(WorkshopSetting? map)
     {
-        var variant = map == null ? null : WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, false), map.SubMapId);
+        var variant = map == null
+            ? null : WorkshopUtility.GetSubModeDataById(GetLocalWorkshopMapDetailInfoById(map.MapId, false), map.SubMapId);
         if (variant == null || WorkshopUtility.CheckTicketIsEnough(variant))
             return true;
         OfferTicket(map);
@@ -151,7 +153,8 @@ public partial class WorkshopMgr
             Name(lack.LackBountyPlayers, "Workshop_Room_Tips_2");
 
         static void Name(IEnumerable<string> players, string key) => UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
-            string.Concat(players.Select(id => Localization.GetText(key, PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName ?? "") + "\n")),
+            string.Concat(
+                players.Select(id => Localization.GetText(key, PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName ?? "") + "\n")),
             Localization.GetText("Common_Ok"), null);
     }
 

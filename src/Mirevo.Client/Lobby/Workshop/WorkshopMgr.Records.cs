@@ -39,17 +39,19 @@ public partial class WorkshopMgr
         return DetailOf(mapId);
     }
 
-    public List<WorkshopMapBaseData?> GetLocalMapDatasByIds(IEnumerable<int> ids) => [.. ids.Select(id => GetLocalWorkshopMapBaseDataById(id, true))];
+    public List<WorkshopMapBaseData?> GetLocalMapDatasByIds(IEnumerable<int> ids) =>
+        [.. ids.Select(id => GetLocalWorkshopMapBaseDataById(id, true))];
 
     /// <param name="retCallback">Called if the catalogue knows at least one of them.</param>
-    public void GetWorkshopMapBaseDataByIds(Action<List<WorkshopMapBaseData>>? retCallback, params int[] mapIds) => _modelHandeler?.GetWorkshopBaseData(mapIds, infos =>
-    {
-        if (infos.Length == 0)
-            return;
-        var maps = infos.Select(_UpdateBaseData).ToList();
-        retCallback?.Invoke(maps);
-        OnCommonBaseDataChangeCallback.Invoke();
-    });
+    public void GetWorkshopMapBaseDataByIds(Action<List<WorkshopMapBaseData>>? retCallback, params int[] mapIds) =>
+        _modelHandeler?.GetWorkshopBaseData(mapIds, infos =>
+        {
+            if (infos.Length == 0)
+                return;
+            var maps = infos.Select(_UpdateBaseData).ToList();
+            retCallback?.Invoke(maps);
+            OnCommonBaseDataChangeCallback.Invoke();
+        });
 
     public void GetWorkshopMapDetailInfoById(int mapId, Action<WorkshopMapDetailData>? retCallback) =>
         _modelHandeler?.GetWorkshopDetailData(mapId, info => retCallback?.Invoke(_UpdateDetailData(info)));
@@ -70,7 +72,8 @@ public partial class WorkshopMgr
         retCallbck?.Invoke(ids);
     });
 
-    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId, Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) =>
+    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId,
+        Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) =>
         _modelHandeler?.QueryWorkshopLibraryData(page, size, sortType, keyword, playerId, tagIds, found => retCallbck?.Invoke(found));
 
     public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) =>

@@ -13,7 +13,8 @@ public static class WorkshopUtility
         if (info == null || data == null)
             return null;
         (data.Id, data.Name, data.CoverImgUrl, data.LangType) = (info.Id, info.Name, info.CoverUrl, (MapLangugeType)info.LangType);
-        (data.CurrentNum, data.CollectionNum, data.Popular, data.Score) = (info.CurrentNum, info.CollectionNum, info.Poular, info.Score / 10f);
+        (data.CurrentNum, data.CollectionNum, data.Popular, data.Score) =
+            (info.CurrentNum, info.CollectionNum, info.Poular, info.Score / 10f);
         (data.Online, data.Open) = (info.Online == 1, info.Open == 1);
         (data.ReviewTime, data.UpdatedTime, data.Version) = (info.ReviewTime, info.UpdatedTime, ParseVersion(info));
         (data.TagDatas, data.WorkshopSubModeDatas) = ([.. info.TagList], [.. info.SubList]);
@@ -52,7 +53,8 @@ public static class WorkshopUtility
         return [.. packs.Values];
     }
 
-    public static SubModeInfo? GetSubModeDataById(WorkshopMapDetailData? detailData, int subId) => GetSubModeDataById(detailData?.BaseData, subId);
+    public static SubModeInfo? GetSubModeDataById(WorkshopMapDetailData? detailData, int subId) =>
+        GetSubModeDataById(detailData?.BaseData, subId);
 
     public static SubModeInfo? GetSubModeDataById(WorkshopMapBaseData? baseData, int subId) =>
         baseData == null ? null : Array.Find(baseData.WorkshopSubModeDatas, variant => variant.Id == subId);
@@ -83,7 +85,8 @@ public static class WorkshopUtility
     public static bool CheckTeamOPSettingIsBounty(TeamOPSetting? settingData) => settingData?.Bounty is { CurrencyId: not 0 };
 
     /// <summary>Whether players can add to what the room plays for.</summary>
-    public static bool CheckTeamOPSettingCanPutReward(TeamOPSetting? settingData) => settingData?.Bounty is { CurrencyId: not 0, CurrencyMax: > 0 };
+    public static bool CheckTeamOPSettingCanPutReward(TeamOPSetting? settingData) =>
+        settingData?.Bounty is { CurrencyId: not 0, CurrencyMax: > 0 };
 
     /// <summary>Whether a room with this ticket can play for this currency.</summary>
     public static bool CompareTicketAndReward(int ticketId, int consumeId) =>

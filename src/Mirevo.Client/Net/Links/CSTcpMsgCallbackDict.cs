@@ -6,7 +6,7 @@ namespace Mirevo.Client.Net;
 public class CSTcpMsgCallbackDict
 {
     /// <summary>Methods marked with <see cref="CsTcpMsgCallback"/>, by class.</summary>
-    static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> InstanceCallbackMethods = [];
+    static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> _instanceCallbackMethods = [];
 
     readonly Dictionary<CSMsgID, List<CSTcpMsg.Callback>> _instanceDict = [];
 
@@ -25,7 +25,7 @@ public class CSTcpMsgCallbackDict
 
     public void UnregisterMsgCallback(object? obj)
     {
-        if (obj == null || !InstanceCallbackMethods.TryGetValue(obj.GetType(), out var methods))
+        if (obj == null || !_instanceCallbackMethods.TryGetValue(obj.GetType(), out var methods))
             return;
         foreach (var (id, method) in methods)
         {
@@ -52,12 +52,12 @@ public class CSTcpMsgCallbackDict
 
     static List<(CSMsgID, MethodInfo)> MethodsOf(Type type)
     {
-        if (!InstanceCallbackMethods.TryGetValue(type, out var methods))
+        if (!_instanceCallbackMethods.TryGetValue(type, out var methods))
         {
             methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
                 .SelectMany(method => method.GetCustomAttributes<CsTcpMsgCallback>(inherit: true).Select(mark => (mark.MsgId, method)))
                 .ToList();
-            InstanceCallbackMethods.Add(type, methods);
+            _instanceCallbackMethods.Add(type, methods);
         }
         return methods;
     }

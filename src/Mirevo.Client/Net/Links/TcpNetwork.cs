@@ -252,6 +252,7 @@ public partial class TcpNetwork
     void AnswerProbe(long number)
     {
         if (_state == NetworkState.Active)
-            SendNow(new CSTcpMsg(CSMsgID.ReqProbeNetDelay, new CSReqProbeNetDelay { Number = number }), null, TimeOut, autoDiscernError: false);
+            SendNow(new CSTcpMsg(CSMsgID.ReqProbeNetDelay, new CSReqProbeNetDelay { Number = number }), null, TimeOut,
+                autoDiscernError: false);
     }
 }

@@ -22,9 +22,10 @@ public sealed class EnginePing
             var reply = await Task.Run(() => ping.SendPingAsync(host, IpAddressProbe.LongestWait)).ConfigureAwait(false);
             return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
         }
-        catch (Exception failure) when (failure is PingException or ArgumentException or InvalidOperationException or PlatformNotSupportedException)
-        {
-            return -1;
-        }
+        catch (Exception failure) when (failure is PingException or ArgumentException or InvalidOperationException
+            or PlatformNotSupportedException)
+            {
+                return -1;
+            }
     }
 }

@@ -4,8 +4,8 @@ namespace Mirevo.Client.Net;
 /// Measures once how long an address takes to answer, with an echo request or by connecting and timing a message there and
 /// back. The owner polls it every frame and disposes it when it has finished.
 /// </summary>
-public sealed class GateServerPickConnect(string url, int maxTime = GateServerPickConnect.DefaultTime, GateServerPickConnect.ProbeType type = default,
-    object? param = null) : IDisposable
+public sealed class GateServerPickConnect(string url, int maxTime = GateServerPickConnect.DefaultTime,
+    GateServerPickConnect.ProbeType type = default, object? param = null) : IDisposable
 {
     public enum ProbeType { EnginePing = 0, Business = 1 }
 

@@ -23,7 +23,8 @@ public static partial class NetworkUtil
         try
         {
             address = Dns.GetHostAddresses(host)
-                .LastOrDefault(found => found.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)?.ToString() ?? "";
+                .LastOrDefault(found => found.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)?.ToString()
+                ?? "";
         }
         catch (Exception error) when (error is SocketException or ArgumentException)
         {

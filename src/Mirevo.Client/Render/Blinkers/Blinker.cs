@@ -13,7 +13,8 @@ public abstract class Blinker<T> : Component where T : Blinker<T>, new()
     {
         var blinker = node.GetOrAdd<T>();
         blinker.Interval = interval;
-        if (duration > 0) blinker.WaitStop(duration);
+        if (duration > 0)
+            blinker.WaitStop(duration);
     }
 
     public static void RemoveBlink(Node node) => node.Get<T>()?.Destroy();

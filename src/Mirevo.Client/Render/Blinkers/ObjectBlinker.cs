@@ -5,8 +5,8 @@ namespace Mirevo.Client.Render;
 /// <summary>Sprites become brighter and everything else turns white. What appears below the node later isn't part of it.</summary>
 public class ObjectBlinker : Blinker<ObjectBlinker>
 {
-    static readonly PropertyId brightness = "_Brightness", blendColor = "_BlendColor";
-    static readonly PropertyBlock block = new();
+    static readonly PropertyId _brightness = "_Brightness", _blendColor = "_BlendColor";
+    static readonly PropertyBlock _block = new();
 
     readonly List<Renderer> _renderers = [];
 
@@ -23,7 +23,8 @@ public class ObjectBlinker : Blinker<ObjectBlinker>
 
     public static void DoStopBlink(params Node[] nodes)
     {
-        foreach (var node in nodes) Light(node.GetAllBelow<SpriteRenderer>(includeInactive: true), 0);
+        foreach (var node in nodes)
+            Light(node.GetAllBelow<SpriteRenderer>(includeInactive: true), 0);
     }
 
     protected override void HookEnable()
@@ -41,11 +42,14 @@ public class ObjectBlinker : Blinker<ObjectBlinker>
     {
         for (var i = 0; i < renderers.Count; i++)
         {
-            if (renderers[i] is not { IsDestroyed: false } renderer) continue;
-            renderer.GetBlock(block); // others may have values there
-            if (renderer is SpriteRenderer) block.Set(brightness, 1 + strength);
-            else block.Set(blendColor, Color.White.WithAlpha(strength));
-            renderer.SetBlock(block);
+            if (renderers[i] is not { IsDestroyed: false } renderer)
+                continue;
+            renderer.GetBlock(_block); // others may have values there
+            if (renderer is SpriteRenderer)
+                _block.Set(_brightness, 1 + strength);
+            else
+                _block.Set(_blendColor, Color.White.WithAlpha(strength));
+            renderer.SetBlock(_block);
         }
     }
 }

@@ -29,7 +29,8 @@ public class ToggleModifier : Component
     protected override void HookWake()
     {
         Toggle ??= Get<Toggle>();
-        if (Toggle is not { } toggle) return;
+        if (Toggle is not { } toggle)
+            return;
         toggle.OnChanged.Add(OnToggleChange);
         AtEnd(() => toggle.OnChanged.Remove(OnToggleChange));
         OnToggleChange(toggle.IsOn);
@@ -37,9 +38,13 @@ public class ToggleModifier : Component
 
     void OnToggleChange(bool isOn)
     {
-        foreach (var sprite in Sprites) sprite.Img?.Sprite = isOn ? sprite.On : sprite.Off;
-        foreach (var color in Colors) color.Graphic?.Color = isOn ? color.On : color.Off;
-        foreach (var node in OnNodes) node.SetActive(isOn);
-        foreach (var node in OffNodes) node.SetActive(!isOn);
+        foreach (var sprite in Sprites)
+            sprite.Img?.Sprite = isOn ? sprite.On : sprite.Off;
+        foreach (var color in Colors)
+            color.Graphic?.Color = isOn ? color.On : color.Off;
+        foreach (var node in OnNodes)
+            node.SetActive(isOn);
+        foreach (var node in OffNodes)
+            node.SetActive(!isOn);
     }
 }

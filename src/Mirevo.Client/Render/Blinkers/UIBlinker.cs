@@ -12,15 +12,18 @@ public class UIBlinker : Blinker<UIBlinker>
         _group = Node.GetOrAdd<CanvasGroup>();
         Node.GetAllBelow(_graphics, includeInactive: true);
         _graphics.RemoveAll(static graphic => graphic.Material != null);
-        if (ShaderLab.Find("UI/ColorBlend") is { } shader) _mat = new Material(shader);
-        foreach (var graphic in _graphics) graphic.Material = _mat;
+        if (ShaderLab.Find("UI/ColorBlend") is { } shader)
+            _mat = new Material(shader);
+        foreach (var graphic in _graphics)
+            graphic.Material = _mat;
         base.HookEnable();
     }
 
     protected override void HookDisable()
     {
         foreach (var graphic in _graphics)
-            if (ReferenceEquals(graphic.Material, _mat)) graphic.Material = null;
+            if (ReferenceEquals(graphic.Material, _mat))
+                graphic.Material = null;
         _graphics.Clear();
         _mat.DestroyNow();
         base.HookDisable();

@@ -10,7 +10,7 @@ public class RenderBatchOrder : Component
 
     const string Batches = "Batch", Front = "BatchFront", Back = "BatchBack";
 
-    static readonly Dictionary<(string Layer, int Group), DynamicOrderInfo> DynOrderDict = [];
+    static readonly Dictionary<(string Layer, int Group), DynamicOrderInfo> _dynOrderDict = [];
 
     /// <summary>Groups are drawn in the order of their numbers.</summary>
     public int BaseOrder;
@@ -25,13 +25,14 @@ public class RenderBatchOrder : Component
 
     public void ApplyOrder()
     {
-        if (Get<Renderer>() is { SharedMaterial: { } material } renderer) renderer.SortOrder = GetOrder(material, renderer.SortLayer, BaseOrder);
+        if (Get<Renderer>() is { SharedMaterial: { } material } renderer)
+            renderer.SortOrder = GetOrder(material, renderer.SortLayer, BaseOrder);
     }
 
     public static int GetOrder(Material material, string layerName, int baseOrder)
     {
-        if (!DynOrderDict.TryGetValue((layerName, baseOrder), out var group))
-            DynOrderDict[(layerName, baseOrder)] = group = new DynamicOrderInfo(baseOrder * OrderStep + 1);
+        if (!_dynOrderDict.TryGetValue((layerName, baseOrder), out var group))
+            _dynOrderDict[(layerName, baseOrder)] = group = new DynamicOrderInfo(baseOrder * OrderStep + 1);
         return group.For(material);
     }
 

@@ -19,9 +19,12 @@ public class RenderDepth : Component
 
     public void Refresh()
     {
-        if (IsUI) Node.SetUiRenderDepth(SortingLayer, SortingOrder);
-        else if (Renderers.Length == 0) Node.SetRenderDepth(SortingLayer, SortingOrder);
-        foreach (var renderer in Renderers) (renderer.SortLayer, renderer.SortOrder) = (SortingLayer, SortingOrder);
+        if (IsUI)
+            Node.SetUiRenderDepth(SortingLayer, SortingOrder);
+        else if (Renderers.Length == 0)
+            Node.SetRenderDepth(SortingLayer, SortingOrder);
+        foreach (var renderer in Renderers)
+            (renderer.SortLayer, renderer.SortOrder) = (SortingLayer, SortingOrder);
     }
 
     protected override void HookWake() => RefreshIn(ApplyMode.OnWake);
@@ -32,6 +35,7 @@ public class RenderDepth : Component
 
     void RefreshIn(ApplyMode moment)
     {
-        if ((Mode & moment) != 0) Refresh();
+        if ((Mode & moment) != 0)
+            Refresh();
     }
 }

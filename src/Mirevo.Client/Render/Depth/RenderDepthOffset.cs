@@ -36,9 +36,12 @@ public class RenderDepthOffset : Component
     /// <summary>To be called when something new has come below this node.</summary>
     public void Refresh()
     {
-        if (FindRoot() is not var (layer, order)) return;
-        if (IsUI) Node.SetUiRenderDepth(layer, order + SortingOrderOffset);
-        else Node.SetRenderDepth(layer, order + SortingOrderOffset);
+        if (FindRoot() is not var (layer, order))
+            return;
+        if (IsUI)
+            Node.SetUiRenderDepth(layer, order + SortingOrderOffset);
+        else
+            Node.SetRenderDepth(layer, order + SortingOrderOffset);
     }
 
     protected override void HookWake() => RefreshIn(ApplyMode.OnWake);
@@ -49,25 +52,32 @@ public class RenderDepthOffset : Component
 
     protected override void HookLateUpdate()
     {
-        if ((Mode & ApplyMode.OnUpdate) != 0) Refresh();
+        if ((Mode & ApplyMode.OnUpdate) != 0)
+            Refresh();
     }
 
     static (string Layer, int Order) PlaceOf(Canvas canvas) => (canvas.SortLayer, canvas.SortOrder);
 
     (string Layer, int Order)? FindRoot()
     {
-        if (AttachCanvas != null) return PlaceOf(AttachCanvas);
-        if (AttachGraphic != null && AttachGraphic.Canvas is { } drawnIn) return PlaceOf(drawnIn);
-        if (AttachRenderer != null) return (AttachRenderer.SortLayer, AttachRenderer.SortOrder);
-        if (RootLayerName != "") return (RootLayerName, RootOrder);
-        if (!IsAutoFindCanvas || GetAbove<Canvas>(includeSelf: false) is not { } above) return null;
+        if (AttachCanvas != null)
+            return PlaceOf(AttachCanvas);
+        if (AttachGraphic != null && AttachGraphic.Canvas is { } drawnIn)
+            return PlaceOf(drawnIn);
+        if (AttachRenderer != null)
+            return (AttachRenderer.SortLayer, AttachRenderer.SortOrder);
+        if (RootLayerName != "")
+            return (RootLayerName, RootOrder);
+        if (!IsAutoFindCanvas || GetAbove<Canvas>(includeSelf: false) is not { } above)
+            return null;
         AttachCanvas = above;
         return PlaceOf(above);
     }
 
     void RefreshIn(ApplyMode moment)
     {
-        if ((Mode & moment) == 0) return;
+        if ((Mode & moment) == 0)
+            return;
         if (!DelayRefresh)
         {
             Refresh();

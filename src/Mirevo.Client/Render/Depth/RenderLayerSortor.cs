@@ -6,7 +6,7 @@ public class RenderLayerSortor : Component
     /// <summary>Of two at the same height the one further right comes first.</summary>
     const float SideShare = -.001f;
 
-    static readonly List<RenderLayerSortor> items = [];
+    static readonly List<RenderLayerSortor> _items = [];
 
     /// <summary>Empty for all below this node.</summary>
     public Renderer[] Renderers = [];
@@ -15,29 +15,33 @@ public class RenderLayerSortor : Component
 
     protected override void HookWake()
     {
-        if (Renderers.Length == 0) Renderers = [.. Node.GetAllBelow<Renderer>()];
+        if (Renderers.Length == 0)
+            Renderers = [.. Node.GetAllBelow<Renderer>()];
     }
 
     protected override void HookEnable()
     {
-        items.Add(this);
-        if (items.Count == 1) Scheduler.Instance.AddLoopTask(UpdateAllItems, -1, 0, 0);
+        _items.Add(this);
+        if (_items.Count == 1)
+            Scheduler.Instance.AddLoopTask(UpdateAllItems, -1, 0, 0);
     }
 
     protected override void HookDisable()
     {
-        items.Remove(this);
-        if (items.Count == 0) Scheduler.Instance.RemoveTask(UpdateAllItems);
+        _items.Remove(this);
+        if (_items.Count == 0)
+            Scheduler.Instance.RemoveTask(UpdateAllItems);
     }
 
     /// <summary>Few change places from one frame to the next, so they only move past their neighbours.</summary>
     static void UpdateAllItems()
     {
-        for (var i = 1; i < items.Count; i++)
-            for (var at = i; at > 0 && items[at - 1].SortParam > items[at].SortParam; at--)
-                (items[at - 1], items[at]) = (items[at], items[at - 1]);
-        for (var i = 0; i < items.Count; i++)
-            foreach (var renderer in items[i].Renderers)
-                if (renderer is { IsDestroyed: false }) renderer.SortOrder = i;
+        for (var i = 1; i < _items.Count; i++)
+            for (var at = i; at > 0 && _items[at - 1].SortParam > _items[at].SortParam; at--)
+                (_items[at - 1], _items[at]) = (_items[at], _items[at - 1]);
+        for (var i = 0; i < _items.Count; i++)
+            foreach (var renderer in _items[i].Renderers)
+                if (renderer is { IsDestroyed: false })
+                    renderer.SortOrder = i;
     }
 }

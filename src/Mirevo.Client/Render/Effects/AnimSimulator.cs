@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Plays the clips and effects of everything that is loaded by the clock on the wall, for looking at them while the game stands still.</summary>
+/// <summary>
+/// Plays the clips and effects of everything that is loaded by the clock on the wall, for looking at them while the game stands still.
+/// </summary>
 public class AnimSimulator : Component
 {
     readonly List<ClipPlayer> _anims = [];
@@ -23,7 +25,8 @@ public class AnimSimulator : Component
 
     public void DoUpdate()
     {
-        if (!_started) return;
+        if (!_started)
+            return;
         var passed = (float)(Time.Real - _lastTime);
         _lastTime = Time.Real;
         Advance(passed, restart: false);
@@ -31,12 +34,15 @@ public class AnimSimulator : Component
 
     public void Stop()
     {
-        if (!_started) return;
+        if (!_started)
+            return;
         _started = false;
         foreach (var anim in _anims)
-            if (!anim.IsDestroyed) anim.Rewind();
+            if (!anim.IsDestroyed)
+                anim.Rewind();
         foreach (var effect in _pss)
-            if (!effect.IsDestroyed) effect.Stop();
+            if (!effect.IsDestroyed)
+                effect.Stop();
     }
 
     protected override void HookDestroy() => Stop();
@@ -44,8 +50,10 @@ public class AnimSimulator : Component
     void Advance(float seconds, bool restart)
     {
         foreach (var anim in _anims)
-            if (anim is { IsActive: true, Clips: [var first, ..] }) anim.Sample(first.Name, (float)(_lastTime - _startTime));
+            if (anim is { IsActive: true, Clips: [var first, ..] })
+                anim.Sample(first.Name, (float)(_lastTime - _startTime));
         foreach (var effect in _pss)
-            if (effect.IsActive) effect.Simulate(seconds, restart);
+            if (effect.IsActive)
+                effect.Simulate(seconds, restart);
     }
 }

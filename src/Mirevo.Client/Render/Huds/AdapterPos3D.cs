@@ -15,7 +15,8 @@ public class AdapterPos3D : Component
         if (adapterCamera == null)
             return;
         adapterTarget ??= Node;
-        var place = new Vector3(screenHorValue * Screen.Width, screenVerValue * Screen.Height, Node.Position.Z - adapterCamera.Node.Position.Z);
+        var place =
+            new Vector3(screenHorValue * Screen.Width, screenVerValue * Screen.Height, Node.Position.Z - adapterCamera.Node.Position.Z);
         adapterTarget.Position += adapterCamera.ScreenToWorld(place) - Node.Position;
     }
 

@@ -29,13 +29,17 @@ public class FloatText : TemplateInstance<FloatText>, IHud
     double _t;
 
     /// <param name="pos">Relative to the parent.</param>
-    public static FloatText? Begin(string resPath, string text, Color col, Node parent, Vector3 pos) => Create(resPath, true, parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, col);
+    public static FloatText? Begin(string resPath, string text, Color col, Node parent, Vector3 pos) =>
+        Create(resPath, true, parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, col);
 
-    public static FloatText? Begin(string resPath, string text, Node parent, Vector3 pos) => Create(resPath, true, parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, null);
+    public static FloatText? Begin(string resPath, string text, Node parent, Vector3 pos) =>
+        Create(resPath, true, parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, null);
 
-    public static FloatText? Begin(string text, Color col, Node parent, Vector3 pos) => Create(parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, col);
+    public static FloatText? Begin(string text, Color col, Node parent, Vector3 pos) =>
+        Create(parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, col);
 
-    public static FloatText? Begin(string text, Node parent, Vector3 pos) => Create(parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, null);
+    public static FloatText? Begin(string text, Node parent, Vector3 pos) =>
+        Create(parent, pos, Vector3.One, Quaternion.Identity, true)?.Started(text, null);
 
     public void Begin(string text) => Started(text, null);
 

@@ -48,6 +48,8 @@ public class HudDecValueAnim : Component
             return;
         var (now, step) = (sprite.GetValue(), Speed * Time.Delta);
         if (now != _targetValue)
-            sprite.SetValue(MoveType == EMoveType.Move ? now + Math.Clamp(_targetValue - now, -step, step) : float.Lerp(now, _targetValue, Math.Clamp(step, 0, 1)), isHorizontal: true);
+            sprite.SetValue(MoveType == EMoveType.Move
+                ? now + Math.Clamp(_targetValue - now, -step, step)
+                : float.Lerp(now, _targetValue, Math.Clamp(step, 0, 1)), isHorizontal: true);
     }
 }

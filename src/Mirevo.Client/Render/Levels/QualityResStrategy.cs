@@ -26,6 +26,7 @@ abstract class QualityResStrategy : IResStrategy
 
     public sealed class OfEffects : QualityResStrategy
     {
-        protected override string KeyFor(RenderLevel level) => level == RenderLevel.Low && !PoolKey.Contains(Light) ? PoolKey.Replace(Effects, LightEffects) : PoolKey;
+        protected override string KeyFor(RenderLevel level) =>
+            level == RenderLevel.Low && !PoolKey.Contains(Light) ? PoolKey.Replace(Effects, LightEffects) : PoolKey;
     }
 }

@@ -14,9 +14,11 @@ public class RenderLevelController : Component
     protected override void HookEnable()
     {
         var level = RenderLevelManager.Instance.CurLevel;
-        if (level == RenderLevel) return;
+        if (level == RenderLevel)
+            return;
         RenderLevel = level;
-        if (level > RenderLevel.High) return;
+        if (level > RenderLevel.High)
+            return;
         Show(HighObjs, level == RenderLevel.High || level == RenderLevel.Middle && MiddleAsHighLevel);
         Show(MiddleObjs, level == RenderLevel.Middle || level == RenderLevel.High && MiddleAsHighLevel);
         Show(LowObjs, level == RenderLevel.Low);
@@ -24,6 +26,7 @@ public class RenderLevelController : Component
 
     static void Show(List<Node> parts, bool isShown)
     {
-        foreach (var part in parts) part.SetActive(isShown);
+        foreach (var part in parts)
+            part.SetActive(isShown);
     }
 }

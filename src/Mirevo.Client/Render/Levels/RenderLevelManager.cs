@@ -7,7 +7,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     const string LevelKey = "__CURRENT_RENDER_LEVEL__", RateKey = "__CURRENT_TARGET_FRAME_RATE_LEVEL__";
 
     /// <summary>Frames per second, by <see cref="TargetFrameRateLevel"/>.</summary>
-    static readonly int[] mTargetRateLevels = [40, 60];
+    static readonly int[] _mTargetRateLevels = [40, 60];
 
     readonly List<IRenderLevelObject> _renderLevelObjs = [];
 
@@ -23,7 +23,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
         AddRenderLevelObject(new RenderLevelObject_Resolution());
         AddRenderLevelObject(new RenderLevelObject_QualitySetting());
         SetRenderLevel((RenderLevel)Math.Clamp(Prefs.GetInt(LevelKey, (int)AutoCheckRenderLevel()), 0, (int)RenderLevel.VeryHigh));
-        SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey), 0, mTargetRateLevels.Length - 1));
+        SetTargetFrameRate((TargetFrameRateLevel)Math.Clamp(Prefs.GetInt(RateKey), 0, _mTargetRateLevels.Length - 1));
     }
 
     /// <summary>What a new player begins with.</summary>
@@ -50,7 +50,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     {
         CurRateLevel = level;
         Prefs.SetInt(RateKey, (int)level);
-        Time.TargetRate = mTargetRateLevels[(int)level];
+        Time.TargetRate = _mTargetRateLevels[(int)level];
         Changed.Invoke();
     }
 }

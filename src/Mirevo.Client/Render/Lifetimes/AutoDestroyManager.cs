@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Gives objects back to their pools when their time is up. It runs on real time: slow motion and pauses don't stretch it.</summary>
+/// <summary>
+/// Gives objects back to their pools when their time is up. It runs on real time: slow motion and pauses don't stretch it.
+/// </summary>
 [AutoCreateSingleton]
 public class AutoDestroyManager : ComponentSingleton<AutoDestroyManager>
 {

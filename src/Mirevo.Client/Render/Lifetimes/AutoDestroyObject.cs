@@ -15,7 +15,8 @@ public class AutoDestroyObject : Component
         return timer;
     }
 
-    public static Node? Spawn(string resName, float time, Node? parent, Vector3 pos) => Spawn(resName, time, parent, pos, Vector3.One, Quaternion.Identity);
+    public static Node? Spawn(string resName, float time, Node? parent, Vector3 pos) =>
+        Spawn(resName, time, parent, pos, Vector3.One, Quaternion.Identity);
 
     /// <summary>Takes an object from its pool for some seconds.</summary>
     /// <param name="pos">Relative to the parent. The same goes for the others.</param>

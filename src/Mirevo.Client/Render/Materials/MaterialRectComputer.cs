@@ -3,7 +3,7 @@ namespace Mirevo.Client.Render;
 /// <summary>Cuts off what sticks out of a rectangle of this node, such as effects in a list that scrolls.</summary>
 public class MaterialRectComputer : Component
 {
-    static readonly PropertyBlock block = new();
+    static readonly PropertyBlock _block = new();
 
     /// <summary>Gets left, lower, right and upper edge.</summary>
     public string PropertyName = "_ClipArea";
@@ -27,19 +27,21 @@ public class MaterialRectComputer : Component
         PropertyId property = PropertyName;
         var own = new Vector4(Min.X, Min.Y, Max.X, Max.Y);
         foreach (var material in BindMaterials)
-            if (material != null && material.Has(property)) material.Set(property, own);
+            if (material != null && material.Has(property))
+                material.Set(property, own);
         foreach (var renderer in BindRenderers)
         {
-            if (renderer?.SharedMaterial is not { IsDestroyed: false } material || !material.Has(property)) continue;
+            if (renderer?.SharedMaterial is not { IsDestroyed: false } material || !material.Has(property))
+                continue;
             var area = World ? Turned(null) : ReferenceEquals(renderer.Node, Node) ? own : Turned(renderer.Node);
             if (Shared)
             {
                 material.Set(property, area);
                 continue;
             }
-            renderer.GetBlock(block);
-            block.Set(property, area);
-            renderer.SetBlock(block);
+            renderer.GetBlock(_block);
+            _block.Set(property, area);
+            renderer.SetBlock(_block);
         }
     }
 
@@ -50,7 +52,8 @@ public class MaterialRectComputer : Component
     Vector4 Turned(Node? into)
     {
         var (one, other) = (Node.PointToWorld(new Vector3(Min, 0)), Node.PointToWorld(new Vector3(Max, 0)));
-        if (into != null) (one, other) = (into.PointToLocal(one), into.PointToLocal(other));
+        if (into != null)
+            (one, other) = (into.PointToLocal(one), into.PointToLocal(other));
         var (low, high) = (Vector3.Min(one, other), Vector3.Max(one, other));
         return new Vector4(low.X, low.Y, high.X, high.Y);
     }

@@ -27,7 +27,9 @@ public class RendererMaterialCtrl
         {
             var known = _tmpRims.FindIndex(info => ReferenceEquals(info.Rdr, renderer));
             var name = (known < 0 ? renderer.SharedMaterial : _tmpRims[known].DefMat)?.Shader.Name;
-            if (name == null || !name.StartsWith(shaderPrefix, StringComparison.Ordinal) && !name.StartsWith(otherShaderPrefix, StringComparison.Ordinal))
+            if (name == null
+                || !name.StartsWith(shaderPrefix, StringComparison.Ordinal)
+                && !name.StartsWith(otherShaderPrefix, StringComparison.Ordinal))
                 continue;
             if (known >= 0)
             {

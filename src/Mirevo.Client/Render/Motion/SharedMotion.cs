@@ -6,7 +6,7 @@ namespace Mirevo.Client.Render;
 /// </summary>
 public abstract class SharedMotion : Component
 {
-    static readonly Dictionary<Material, Moved> AnimTable = [];
+    static readonly Dictionary<Material, Moved> _animTable = [];
 
     sealed class Moved(SharedMotion first, Vector4 before)
     {
@@ -25,11 +25,13 @@ public abstract class SharedMotion : Component
 
     protected override void HookEnable()
     {
-        if (Get<Renderer>()?.SharedMaterial is not { IsDestroyed: false } material) return;
-        if (!AnimTable.TryGetValue(material, out var moved))
+        if (Get<Renderer>()?.SharedMaterial is not { IsDestroyed: false } material)
+            return;
+        if (!_animTable.TryGetValue(material, out var moved))
         {
-            if (AnimTable.Count == 0) Scheduler.Instance.AddLoopTask(MoveAll, -1, 0, 0);
-            AnimTable[material] = moved = new Moved(this, TexturePlace.Of(material));
+            if (_animTable.Count == 0)
+                Scheduler.Instance.AddLoopTask(MoveAll, -1, 0, 0);
+            _animTable[material] = moved = new Moved(this, TexturePlace.Of(material));
         }
         moved.RefCount++;
         Move(material, moved);
@@ -38,16 +40,20 @@ public abstract class SharedMotion : Component
 
     static void MoveAll()
     {
-        foreach (var (material, moved) in AnimTable) Move(material, moved);
+        foreach (var (material, moved) in _animTable)
+            Move(material, moved);
     }
 
     static void Move(Material material, Moved moved) => TexturePlace.Set(material, moved.First.PlaceAt(Time.Real, moved.Before));
 
     static void Release(Material material, Moved moved)
     {
-        if (--moved.RefCount > 0) return;
-        if (moved.First.PlaceAfter(moved.Before) is { } place) TexturePlace.Set(material, place);
-        AnimTable.Remove(material);
-        if (AnimTable.Count == 0) Scheduler.Instance.RemoveTask(MoveAll);
+        if (--moved.RefCount > 0)
+            return;
+        if (moved.First.PlaceAfter(moved.Before) is { } place)
+            TexturePlace.Set(material, place);
+        _animTable.Remove(material);
+        if (_animTable.Count == 0)
+            Scheduler.Instance.RemoveTask(MoveAll);
     }
 }

@@ -32,8 +32,11 @@ public class TextureAnimation : Component
 
     public void Refresh()
     {
-        if (_renderer == null) return;
-        TexturePlace.Set(_renderer, _t >= AnimTime && AnimTime > 0 && WrapType == AnimWrapType.Once ? Vector4.Zero : TexturePlace.Tile(TileX, TileY, (StartFrame + Frame()) % Tiles));
+        if (_renderer == null)
+            return;
+        TexturePlace.Set(_renderer,
+            _t >= AnimTime && AnimTime > 0 && WrapType == AnimWrapType.Once
+                ? Vector4.Zero : TexturePlace.Tile(TileX, TileY, (StartFrame + Frame()) % Tiles));
     }
 
     protected override void HookWake() => _renderer = Get<Renderer>();
@@ -50,7 +53,8 @@ public class TextureAnimation : Component
 
     int Frame()
     {
-        if (AnimTime <= 0) return 0;
+        if (AnimTime <= 0)
+            return 0;
         var count = FrameCount > 0 ? FrameCount : Tiles;
         var share = _t / AnimTime;
         return share >= 1 && WrapType == AnimWrapType.Clamp ? count - 1 : (int)((share - MathF.Floor(share)) * count);

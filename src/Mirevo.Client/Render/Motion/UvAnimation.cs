@@ -23,7 +23,8 @@ public class UvAnimation : Component
 
     protected override void HookUpdate()
     {
-        if (uvOffsetSpeed == default) return;
+        if (uvOffsetSpeed == default)
+            return;
         _offset += uvOffsetSpeed * (pauseTimer ? Time.Delta : Time.UnscaledDelta);
         _offset -= new Vector2(MathF.Truncate(_offset.X), MathF.Truncate(_offset.Y));
         Show();
@@ -31,6 +32,7 @@ public class UvAnimation : Component
 
     void Show()
     {
-        if (_renderer != null) TexturePlace.Set(_renderer, new Vector4(uvDefaultTiling, _offset.X, _offset.Y));
+        if (_renderer != null)
+            TexturePlace.Set(_renderer, new Vector4(uvDefaultTiling, _offset.X, _offset.Y));
     }
 }

@@ -16,7 +16,8 @@ public class ObjectPathMover : Component
 
     IEnumerator MoveRoutine(List<Vector3> path, float speed)
     {
-        if (path.Count == 0) yield break;
+        if (path.Count == 0)
+            yield break;
         Node.Position = path[0];
         var travelled = 0f;
         for (var next = 1; next < path.Count; next++)
@@ -26,7 +27,8 @@ public class ObjectPathMover : Component
             for (; travelled < length; travelled += Time.Delta * speed)
             {
                 var place = Vector3.Lerp(from, to, travelled / length);
-                if (place != Node.Position) Node.Rotation = UpAlong(place - Node.Position);
+                if (place != Node.Position)
+                    Node.Rotation = UpAlong(place - Node.Position);
                 Node.Position = place;
                 yield return null;
             }
@@ -39,7 +41,8 @@ public class ObjectPathMover : Component
     static Quaternion UpAlong(Vector3 way)
     {
         way = Vector3.Normalize(way);
-        if (way.Y < -.9999f) return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        if (way.Y < -.9999f)
+            return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(Vector3.UnitY, way), 1 + way.Y));
     }
 }

@@ -8,7 +8,9 @@ public class OutLine : Component, IImageEffect
 
     public void Render(Target source, Target? destination)
     {
-        if (WhiteMaker is { IsDestroyed: false } material) Blit.Draw(source, destination, material);
-        else Blit.Copy(source, destination);
+        if (WhiteMaker is { IsDestroyed: false } material)
+            Blit.Draw(source, destination, material);
+        else
+            Blit.Copy(source, destination);
     }
 }

@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Draws soft lines around all <see cref="OutLineTargetComponent"/>, also where something hides them. Switches itself off while there are none.</summary>
+/// <summary>
+/// Draws soft lines around all <see cref="OutLineTargetComponent"/>, also where something hides them. Switches itself off while there are
+/// none.
+/// </summary>
 public class OutLineCameraComponent : Component, IImageEffect
 {
     const int BlurPass = 0, OutlinePass = 1, CombinePass = 2;
@@ -8,7 +11,7 @@ public class OutLineCameraComponent : Component, IImageEffect
     /// <summary>How many times its reach a step of the blur looks aside.</summary>
     const int WidestStep = 2;
 
-    static readonly PropertyId offsets = "_offsets", blurTexture = "_BlurTex", strength = "_OutlineStrength";
+    static readonly PropertyId _offsets = "_offsets", _blurTexture = "_BlurTex", _strength = "_OutlineStrength";
 
     /// <summary>Height of the picture for which <see cref="samplerArea"/> holds.</summary>
     const float UsualHeight = 750;
@@ -32,14 +35,16 @@ public class OutLineCameraComponent : Component, IImageEffect
 
     public void AddTarget(OutLineTargetComponent target)
     {
-        if (target.material == null && ShaderLab.Find("OutLine/OutLinePrePass") is { } shader) target.material = new Material(shader);
+        if (target.material == null && ShaderLab.Find("OutLine/OutLinePrePass") is { } shader)
+            target.material = new Material(shader);
         targetObjects.Add(target);
         RefreshCommandBuff();
     }
 
     public void RemoveTarget(OutLineTargetComponent target)
     {
-        if (!targetObjects.Remove(target)) return;
+        if (!targetObjects.Remove(target))
+            return;
         target.material.DestroyNow();
         target.material = null;
         RefreshCommandBuff();
@@ -49,7 +54,8 @@ public class OutLineCameraComponent : Component, IImageEffect
     {
         Blit.Copy(source, destination);
         var (camera, size) = (Get<Camera>()!, new Vector2(source.Width, source.Height));
-        if (mMaterial is not { } material || _commandBuffer.PlaceIn(camera) is not { Width: > 0 } place) return;
+        if (mMaterial is not { } material || _commandBuffer.PlaceIn(camera) is not { Width: > 0 } place)
+            return;
         var step = WidestStep * samplerArea * source.Height / UsualHeight;
         var glow = Grown(new Rect(place.Min * size, place.Size * size), step * (iteration + 1));
         Blit.Limit(Grown(glow, step)); // the rest of the picture would cost the most
@@ -58,11 +64,12 @@ public class OutLineCameraComponent : Component, IImageEffect
         Target.Use(silhouettes);
         _commandBuffer.Run(camera);
         Blur(silhouettes, blurred, other, material);
-        for (var i = 0; i < iteration; i++) Blur(blurred, blurred, other, material);
-        material.Set(blurTexture, blurred);
+        for (var i = 0; i < iteration; i++)
+            Blur(blurred, blurred, other, material);
+        material.Set(_blurTexture, blurred);
         Blit.Draw(silhouettes, other, material, OutlinePass);
-        material.Set(blurTexture, other);
-        material.Set(strength, outLineStrength);
+        material.Set(_blurTexture, other);
+        material.Set(_strength, outLineStrength);
         Blit.Draw(source, destination, material, CombinePass);
         Blit.Limit(null);
         Target.Return(silhouettes);
@@ -90,15 +97,16 @@ public class OutLineCameraComponent : Component, IImageEffect
         Enabled = targetObjects.Count > 0;
         _commandBuffer.Clear();
         foreach (var target in targetObjects)
-            if (target.material is { } material) _commandBuffer.Draw(target.Node, material);
+            if (target.material is { } material)
+                _commandBuffer.Draw(target.Node, material);
     }
 
     void Blur(Target source, Target destination, Target between, Material material)
     {
         var reach = samplerArea * source.Height / UsualHeight;
-        material.Set(offsets, new Vector4(0, reach, 0, 0));
+        material.Set(_offsets, new Vector4(0, reach, 0, 0));
         Blit.Draw(source, between, material, BlurPass);
-        material.Set(offsets, new Vector4(reach, 0, 0, 0));
+        material.Set(_offsets, new Vector4(reach, 0, 0, 0));
         Blit.Draw(between, destination, material, BlurPass);
     }
 }

@@ -3,8 +3,8 @@ namespace Mirevo.Client.Render;
 /// <summary>Draws a thin line around everything on the layer "OutLine".</summary>
 public class PostOutLine : Component, IImageEffect
 {
-    static readonly PropertyId scene = "_SceneTex";
-    static readonly int outlined = Layers.Mask("OutLine");
+    static readonly PropertyId _scene = "_SceneTex";
+    static readonly int _outlined = Layers.Mask("OutLine");
 
     [Optional] public Shader? Post_Outline, DrawSimple;
 
@@ -13,8 +13,8 @@ public class PostOutLine : Component, IImageEffect
     public void Render(Target source, Target? destination)
     {
         var silhouettes = Target.Rent(source.Width, source.Height);
-        Get<Camera>()!.Draw(silhouettes, outlined, _silhouette!);
-        _postMat!.Set(scene, source);
+        Get<Camera>()!.Draw(silhouettes, _outlined, _silhouette!);
+        _postMat!.Set(_scene, source);
         Blit.Draw(silhouettes, destination, _postMat);
         Target.Return(silhouettes);
     }

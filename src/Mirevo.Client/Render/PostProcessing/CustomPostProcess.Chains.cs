@@ -8,7 +8,7 @@ public partial class CustomPostProcess
     /// <summary>Bloom stops at pictures smaller than this, in pixels.</summary>
     const int LeastHeight = 4;
 
-    static readonly PropertyId p_BlurSize = "_BlurSize", p_Alpha = "_Alpha", p_bloomFilter = "_Filter", p_bloomIntensity = "_Intensity";
+    static readonly PropertyId _blurSize = "_BlurSize", _alpha = "_Alpha", _bloomFilter = "_Filter", _bloomIntensity = "_Intensity";
 
     readonly Stack<Target> _textures = [];
 
@@ -17,8 +17,8 @@ public partial class CustomPostProcess
     {
         if (InitComMat() is not { } material)
             return;
-        material.Set(p_BlurSize, BlurSize);
-        material.Set(p_Alpha, Alpha);
+        material.Set(_blurSize, BlurSize);
+        material.Set(_alpha, Alpha);
         var (width, height) = (Math.Max(1, source.Width / DownSample), Math.Max(1, source.Height / DownSample));
         var (shown, other) = (Target.Rent(width, height), Target.Rent(width, height));
         Blit.Draw(source, shown, material, BloomDownSamplePass);
@@ -36,8 +36,8 @@ public partial class CustomPostProcess
     {
         var material = _mat_Com!;
         var knee = Threshold * SoftThreshold;
-        material.Set(p_bloomFilter, new Vector4(Threshold, Threshold - knee, 2 * knee, .25f / (knee + 1e-5f)));
-        material.Set(p_bloomIntensity, intensity);
+        material.Set(_bloomFilter, new Vector4(Threshold, Threshold - knee, 2 * knee, .25f / (knee + 1e-5f)));
+        material.Set(_bloomIntensity, intensity);
         var current = Target.Rent(Math.Max(1, source.Width / 2), Math.Max(1, source.Height / 2));
         Blit.Draw(source, current, material, BloomPrefilterPass);
         for (var i = 1; i < iterations && current.Height >= LeastHeight; i++)

@@ -5,8 +5,8 @@ public partial class CustomPostProcess : Component, IImageEffect
 {
     const int CombinePass = 0;
 
-    static readonly PropertyId p_Saturation = "_Saturation", p_ev = "_EV", p_depththreshold = "depthThreshold", depthTexture = "_DepthTex",
-        p_bloomSourceTex = "_SourceTex", frameSize = "_rcpFrame";
+    static readonly PropertyId _saturation = "_Saturation", _ev = "_EV", _depththreshold = "depthThreshold", _depthTexture = "_DepthTex",
+        _bloomSourceTex = "_SourceTex", _frameSize = "_rcpFrame";
 
     /// <summary>Blurs the picture, and turns off bloom.</summary>
     public bool UseBlur;
@@ -67,7 +67,7 @@ public partial class CustomPostProcess : Component, IImageEffect
             Blit.Copy(source, destination);
             return;
         }
-        material.Set(p_bloomSourceTex, source);
+        material.Set(_bloomSourceTex, source);
         SetSwitches(material, source);
         if (UseBlur)
         {
@@ -103,17 +103,17 @@ public partial class CustomPostProcess : Component, IImageEffect
     {
         material.SetKeyword("_USEBLOOM", UseBloom && !UseBlur);
         material.SetKeyword("_USESATURATE", UseSaturation);
-        material.Set(p_Saturation, Saturation);
+        material.Set(_saturation, Saturation);
         material.SetKeyword("_USEVIGNETTE", UseVignette);
         material.SetKeyword("_TONEMAPPING", UseToneMapping);
         material.SetKeyword("_GAMMACORRECTION", UseGammaCorrection);
         material.SetKeyword("_INVERSEGAMMACORRECTION", UseInverseGammaCorrection);
         material.SetKeyword("_USEEXPOSURE", UseExposure);
         material.SetKeyword("_USEDEPTH", UseDepth);
-        material.Set(p_ev, EV);
-        material.Set(p_depththreshold, depthThreshold);
-        material.Set(depthTexture, source.Depth);
+        material.Set(_ev, EV);
+        material.Set(_depththreshold, depthThreshold);
+        material.Set(_depthTexture, source.Depth);
         material.SetKeyword("_USEFXAA", UseFXAA && !UseBlur);
-        material.Set(frameSize, new Vector4(1f / source.Width, 1f / source.Height, 0, 0));
+        material.Set(_frameSize, new Vector4(1f / source.Width, 1f / source.Height, 0, 0));
     }
 }

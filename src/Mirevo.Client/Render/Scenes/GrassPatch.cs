@@ -3,7 +3,8 @@ namespace Mirevo.Client.Render;
 /// <summary>Lets a blade of grass grow on every corner of a mesh. The node has to stand where the world begins.</summary>
 public abstract class GrassPatch : Component
 {
-    static readonly PropertyId mainTexture = "_MainTex", alphaTexture = "_AlphaTex", height = "_Height", width = "_Width", wind = "_Wind";
+    static readonly PropertyId _mainTexture = "_MainTex", _alphaTexture = "_AlphaTex", _height = "_Height",
+        _width = "_Width", _wind = "_Wind";
 
     /// <summary>The ground, and what the grass takes its colours from.</summary>
     public MeshFilter OriginMeshFilter;
@@ -27,7 +28,8 @@ public abstract class GrassPatch : Component
     {
         var ground = OriginMeshFilter.SharedMesh?.Positions ?? [];
         var (blade, toWorld) = (2 * (Rows + 1), OriginMeshFilter.Node.Matrix);
-        var (positions, uv, sway, triangles) = (new Vector3[blade * ground.Length], new Vector2[blade * ground.Length], new Vector2[blade * ground.Length], new List<int>());
+        var (positions, uv, sway, triangles) =
+            (new Vector3[blade * ground.Length], new Vector2[blade * ground.Length], new Vector2[blade * ground.Length], new List<int>());
         for (var i = 0; i < ground.Length; i++)
         {
             var foot = Vector3.Transform(ground[i], toWorld);
@@ -38,7 +40,8 @@ public abstract class GrassPatch : Component
                 (positions[at], positions[at + 1]) = (middle + half, middle - half);
                 (uv[at], uv[at + 1]) = (new Vector2(0, share), new Vector2(1, share));
                 sway[at] = sway[at + 1] = new Vector2(.9f * share, 0);
-                if (row < Rows) triangles.AddRange([at, at + 1, at + 2, at + 2, at + 1, at + 3]);
+                if (row < Rows)
+                    triangles.AddRange([at, at + 1, at + 2, at + 2, at + 1, at + 3]);
             }
         }
         _mesh = new Mesh { Name = Name, Positions = positions, Uv = uv, Uv1 = sway, Triangles = [.. triangles] };
@@ -48,11 +51,11 @@ public abstract class GrassPatch : Component
     public void BuildMaterial()
     {
         _material = OriginMeshRenderer.SharedMaterial is { } ground ? new Material(ground) : new Material(ShaderLab.Find("Scene/Grass")!);
-        _material.Set(mainTexture, GrassMap);
-        _material.Set(alphaTexture, GrassAlphaMap);
-        _material.Set(height, Height);
-        _material.Set(width, Width);
-        _material.Set(wind, Wind);
+        _material.Set(_mainTexture, GrassMap);
+        _material.Set(_alphaTexture, GrassAlphaMap);
+        _material.Set(_height, Height);
+        _material.Set(_width, Width);
+        _material.Set(_wind, Wind);
         Node.GetOrAdd<MeshRenderer>().SharedMaterial = _material;
     }
 

@@ -13,6 +13,7 @@ public class LightmapRendererInfo
     /// <param name="first">Number of the scene's first picture.</param>
     public void Apply(int first)
     {
-        if (Renderer is { IsDestroyed: false }) (Renderer.LightmapIndex, Renderer.LightmapTransform) = (first + MapIndex, UVOffsetScale);
+        if (Renderer is { IsDestroyed: false })
+            (Renderer.LightmapIndex, Renderer.LightmapTransform) = (first + MapIndex, UVOffsetScale);
     }
 }

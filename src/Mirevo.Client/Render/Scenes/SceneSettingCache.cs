@@ -12,7 +12,8 @@ public static class SceneSettingCache
 
     public static void RemoveSettingCache(SceneSettingRecorder recorder)
     {
-        if (_cache.Remove(recorder)) ReApplySetting();
+        if (_cache.Remove(recorder))
+            ReApplySetting();
     }
 
     internal static void ReApplySetting() => _cache.FindLast(recorder => recorder.IsForce || !ForceFlag)?.Apply(0);

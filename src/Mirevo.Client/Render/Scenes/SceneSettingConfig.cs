@@ -10,7 +10,8 @@ public class SceneSettingConfig
     public float fogStartDistance = RenderSettings.FogStart, fogEndDistance = RenderSettings.FogEnd, fogDensity = RenderSettings.FogDensity;
 
     public AmbientMode ambientMode = RenderSettings.AmbientMode;
-    public Color ambientSkyColor = RenderSettings.AmbientSky, ambientEquatorColor = RenderSettings.AmbientEquator, ambientGroundColor = RenderSettings.AmbientGround;
+    public Color ambientSkyColor = RenderSettings.AmbientSky, ambientEquatorColor = RenderSettings.AmbientEquator,
+        ambientGroundColor = RenderSettings.AmbientGround;
     public Color ambientLight = RenderSettings.AmbientLight;
     public float ambientIntensity = RenderSettings.AmbientStrength;
 
@@ -36,8 +37,10 @@ public class SceneSettingConfig
         RenderSettings.Fog = fog && RenderLevelManager.Instance.CurLevel != RenderLevel.Low;
         (RenderSettings.FogMode, RenderSettings.FogColor, RenderSettings.FogDensity) = (fogMode, fogColor, fogDensity);
         (RenderSettings.FogStart, RenderSettings.FogEnd) = (fogStartDistance, fogEndDistance);
-        (RenderSettings.AmbientMode, RenderSettings.AmbientLight, RenderSettings.AmbientStrength) = (ambientMode, ambientLight, ambientIntensity);
-        (RenderSettings.AmbientSky, RenderSettings.AmbientEquator, RenderSettings.AmbientGround) = (ambientSkyColor, ambientEquatorColor, ambientGroundColor);
+        (RenderSettings.AmbientMode, RenderSettings.AmbientLight, RenderSettings.AmbientStrength) =
+            (ambientMode, ambientLight, ambientIntensity);
+        (RenderSettings.AmbientSky, RenderSettings.AmbientEquator, RenderSettings.AmbientGround) =
+            (ambientSkyColor, ambientEquatorColor, ambientGroundColor);
         (RenderSettings.ShadowColor, RenderSettings.ShadowReach) = (subtractiveShadowColor, shadowReach);
         (RenderSettings.RimLight, RenderSettings.SceneryRimLight, RenderSettings.SkyColors) = (rimLight, sceneryRimLight, skyColors);
         (RenderSettings.Sun, RenderSettings.ReflectionStrength, RenderSettings.HaloStrength) = (sun, reflectionIntensity, haloStrength);
@@ -47,9 +50,11 @@ public class SceneSettingConfig
     /// <param name="addtive">Keeps the light of what is there already.</param>
     public void ApplyLightSettings(bool addtive)
     {
-        if (!UseProbes) return;
+        if (!UseProbes)
+            return;
         var known = addtive ? RenderSettings.Lightmaps : [];
         RenderSettings.Lightmaps = [.. known, .. LightMapInfos.Select(static info => info.Color)];
-        foreach (var lit in LightmapRenderInfos) lit.Apply(known.Length);
+        foreach (var lit in LightmapRenderInfos)
+            lit.Apply(known.Length);
     }
 }

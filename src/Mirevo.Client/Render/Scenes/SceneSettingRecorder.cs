@@ -12,7 +12,8 @@ public class SceneSettingRecorder : Component
 
     public void Apply(int cfgIdx)
     {
-        if (cfgIdx < 0 || cfgIdx >= Configs.Length || !IsForce && SceneSettingCache.ForceFlag) return;
+        if (cfgIdx < 0 || cfgIdx >= Configs.Length || !IsForce && SceneSettingCache.ForceFlag)
+            return;
         Configs[cfgIdx].ApplyLightSettings(false);
         Configs[cfgIdx].ApplyRenderSettings();
     }
@@ -20,16 +21,20 @@ public class SceneSettingRecorder : Component
     /// <summary>Takes over what is in force now.</summary>
     public void Save(int cfgIdx)
     {
-        if (cfgIdx < 0) return;
-        while (Configs.Length <= cfgIdx) Configs = [.. Configs, new SceneSettingConfig()];
+        if (cfgIdx < 0)
+            return;
+        while (Configs.Length <= cfgIdx)
+            Configs = [.. Configs, new SceneSettingConfig()];
         Configs[cfgIdx] = new SceneSettingConfig();
     }
 
     protected override void HookEnable()
     {
-        if (AutoSave && Configs.Length == 0) Save(0);
+        if (AutoSave && Configs.Length == 0)
+            Save(0);
         SceneSettingCache.AddSettingCache(this);
-        if (AutoApply) SceneSettingCache.ReApplySetting();
+        if (AutoApply)
+            SceneSettingCache.ReApplySetting();
     }
 
     protected override void HookDisable() => SceneSettingCache.RemoveSettingCache(this);

@@ -11,16 +11,20 @@ public class TemplateLightmapData : Component
 
     public void SetLightMapInfoInRenderers()
     {
-        foreach (var lit in LightmapRenderInfos) lit.Apply(LightMapIndexOffset);
+        foreach (var lit in LightmapRenderInfos)
+            lit.Apply(LightMapIndexOffset);
     }
 
-    public void SetLightMaps() => RenderSettings.Lightmaps = [.. RenderSettings.Lightmaps, .. LightMapInfos.Select(static info => info.Color)];
+    public void SetLightMaps() =>
+        RenderSettings.Lightmaps = [.. RenderSettings.Lightmaps, .. LightMapInfos.Select(static info => info.Color)];
 
     /// <summary>Takes over the light that is there now.</summary>
     public void SavaLightmapInfo()
     {
         LightmapRenderInfos = [.. Node.GetAllBelow<MeshRenderer>().Where(static lit => lit.LightmapIndex != -1)
-            .Select(static lit => new LightmapRendererInfo { Renderer = lit, UVOffsetScale = lit.LightmapTransform, MapIndex = lit.LightmapIndex })];
+            .Select(
+                static lit =>
+                    new LightmapRendererInfo { Renderer = lit, UVOffsetScale = lit.LightmapTransform, MapIndex = lit.LightmapIndex })];
         LightMapInfos = [.. RenderSettings.Lightmaps.Select(static picture => new LightMapInfo { Color = picture })];
     }
 

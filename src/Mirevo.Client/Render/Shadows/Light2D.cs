@@ -16,11 +16,13 @@ public class Light2D : Component
 
     protected override void HookDisable()
     {
-        if (LightShadow2DManager.HasInstance) LightShadow2DManager.Instance.RemoveLight(this);
+        if (LightShadow2DManager.HasInstance)
+            LightShadow2DManager.Instance.RemoveLight(this);
     }
 
     protected override void HookLateUpdate()
     {
-        if (ReferenceEquals(LightShadow2DManager.Instance.MainLight, this)) LightShadow2DManager.Instance.Update();
+        if (ReferenceEquals(LightShadow2DManager.Instance.MainLight, this))
+            LightShadow2DManager.Instance.Update();
     }
 }

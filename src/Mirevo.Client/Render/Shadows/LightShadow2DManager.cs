@@ -33,14 +33,17 @@ public class LightShadow2DManager : Singleton<LightShadow2DManager>
     /// <summary>Once a frame; the main light sees to it.</summary>
     public void Update()
     {
-        if (MainLight is not { } light) return;
+        if (MainLight is not { } light)
+            return;
         var hasLightMoved = light.Dirty;
         light.Dirty = false;
         foreach (var shadow in _shadows)
         {
-            if (!hasLightMoved && !shadow.Dirty) continue;
+            if (!hasLightMoved && !shadow.Dirty)
+                continue;
             shadow.Dirty = false;
-            if (light.EngineLight is { Kind: LightKind.Sun }) shadow.UpdateShadow(light);
+            if (light.EngineLight is { Kind: LightKind.Sun })
+                shadow.UpdateShadow(light);
         }
     }
 }

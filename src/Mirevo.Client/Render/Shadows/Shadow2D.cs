@@ -14,6 +14,7 @@ public abstract class Shadow2D : Component
 
     protected override void HookDisable()
     {
-        if (LightShadow2DManager.HasInstance) LightShadow2DManager.Instance.RemoveShadow(this);
+        if (LightShadow2DManager.HasInstance)
+            LightShadow2DManager.Instance.RemoveShadow(this);
     }
 }

@@ -41,7 +41,8 @@ public class ArcMesh : FlatMesh
         _built = (Angle, scale);
         var half = Math.Min(1, ArcWidth / 2 / (KeepArcWidthInWorld ? scale : 1));
         var repeats = UvRepeatWidth > 0 ? scale * float.DegreesToRadians(Angle) / UvRepeatWidth : 1;
-        if (Angle >= Ring) repeats = MathF.Round(repeats); // the ends must fit together
+        if (Angle >= Ring)
+            repeats = MathF.Round(repeats); // the ends must fit together
         var parts = Math.Max(1, (int)MathF.Ceiling(Angle / Math.Max(SmallestStep, AngleStep)));
         for (var i = 0; i <= parts; i++)
         {

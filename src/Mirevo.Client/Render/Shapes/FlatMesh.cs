@@ -60,18 +60,22 @@ public abstract class FlatMesh : Component
     /// <summary>For vertices in turn around a shape without dents, or around its middle if that is the first one.</summary>
     protected void AddFan()
     {
-        for (var i = 1; i < VertexCount - 1; i++) AddTriangle(0, i + 1, i);
+        for (var i = 1; i < VertexCount - 1; i++)
+            AddTriangle(0, i + 1, i);
     }
 
     /// <param name="x">Places of the lines, from left to right. The others are those from below, and where the texture has them.</param>
-    protected void AddSlices(ReadOnlySpan<float> x, ReadOnlySpan<float> y, ReadOnlySpan<float> u, ReadOnlySpan<float> v, Vector3 middle, ByteColor color, bool hasCenter = true)
+    protected void AddSlices(ReadOnlySpan<float> x, ReadOnlySpan<float> y, ReadOnlySpan<float> u, ReadOnlySpan<float> v, Vector3 middle,
+        ByteColor color, bool hasCenter = true)
     {
         for (var row = 0; row < Lines; row++)
-            for (var column = 0; column < Lines; column++) AddVertex(middle + new Vector3(x[column], y[row], 0), new Vector2(u[column], v[row]), color);
+            for (var column = 0; column < Lines; column++)
+                AddVertex(middle + new Vector3(x[column], y[row], 0), new Vector2(u[column], v[row]), color);
         for (var row = 0; row < Lines - 1; row++)
             for (var column = 0; column < Lines - 1; column++)
             {
-                if (!hasCenter && (row, column) == (1, 1)) continue;
+                if (!hasCenter && (row, column) == (1, 1))
+                    continue;
                 var corner = Lines * row + column;
                 AddTriangle(corner, corner + Lines, corner + 1);
                 AddTriangle(corner + 1, corner + Lines, corner + Lines + 1);
@@ -82,7 +86,8 @@ public abstract class FlatMesh : Component
 
     protected override void HookBeforeDraw()
     {
-        if (IsStale) Rebuild();
+        if (IsStale)
+            Rebuild();
     }
 
     protected override void HookDestroy() => _mesh.DestroyNow();
@@ -95,14 +100,16 @@ public abstract class FlatMesh : Component
         Take(_colors, ref _colorData);
         Take(_triangles, ref _triangleData);
         (_mesh.Positions, _mesh.Uv, _mesh.Colors, _mesh.Triangles) = (_placeData, _uvData, _colorData, _triangleData);
-        if (!KeepsCopy) _mesh.DropCopy();
+        if (!KeepsCopy)
+            _mesh.DropCopy();
         Get<MeshFilter>()?.SharedMesh = _mesh;
     }
 
     /// <summary>Reuses the array if the size is the same, as for bars that change every frame.</summary>
     static void Take<T>(List<T> from, ref T[] into)
     {
-        if (into.Length != from.Count) into = new T[from.Count];
+        if (into.Length != from.Count)
+            into = new T[from.Count];
         from.CopyTo(into);
     }
 }

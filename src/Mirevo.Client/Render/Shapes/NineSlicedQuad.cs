@@ -22,9 +22,11 @@ public class NineSlicedQuad : FlatMesh
     /// <inheritdoc cref="Resize(Vector2, bool)"/>
     public void Resize(Vector2 total, Vector2 center, bool autoRebuild)
     {
-        if ((total, center) == (SizeTotal, SizeCenter)) return;
+        if ((total, center) == (SizeTotal, SizeCenter))
+            return;
         (SizeTotal, SizeCenter, WantRebuild) = (total, center, true);
-        if (autoRebuild) Rebuild();
+        if (autoRebuild)
+            Rebuild();
     }
 
     protected override void Build()
@@ -34,8 +36,8 @@ public class NineSlicedQuad : FlatMesh
         Span<float> x = stackalloc float[Lines], y = stackalloc float[Lines];
         SetLines(x, corner.X, border.X * Share(low.X, high.X), SizeCenter.X, SizeTotal.X);
         SetLines(y, corner.Y, border.Y * Share(low.Y, high.Y), SizeCenter.Y, SizeTotal.Y);
-        AddSlices(x, y, [UvMinTotal.X, UvMinCenter.X, UvMaxCenter.X, UvMaxTotal.X], [UvMinTotal.Y, UvMinCenter.Y, UvMaxCenter.Y, UvMaxTotal.Y],
-            Vector3.Zero, ByteColor.White, FillCenter);
+        AddSlices(x, y, [UvMinTotal.X, UvMinCenter.X, UvMaxCenter.X, UvMaxTotal.X],
+            [UvMinTotal.Y, UvMinCenter.Y, UvMaxCenter.Y, UvMaxTotal.Y], Vector3.Zero, ByteColor.White, FillCenter);
     }
 
     /// <summary>How much of both borders the first one takes.</summary>

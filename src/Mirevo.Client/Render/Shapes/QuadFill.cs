@@ -9,7 +9,7 @@ static class QuadFill
     const float Least = .001f;
 
     /// <summary>Of the square with side 1 around 0, from the top right on, counter-clockwise.</summary>
-    static readonly Vector2[] corners = [new(.5f), new(-.5f, .5f), new(-.5f), new(.5f, -.5f)];
+    static readonly Vector2[] _corners = [new(.5f), new(-.5f, .5f), new(-.5f), new(.5f, -.5f)];
 
     /// <summary>Points for <see cref="FlatMesh.AddFan"/>, in the square with side 1 around 0.</summary>
     /// <param name="method">All radial ones go round the full circle, counter-clockwise.</param>
@@ -18,12 +18,16 @@ static class QuadFill
     /// <returns>How many there are; 0 if nothing is filled.</returns>
     public static int Outline(Span<Vector2> points, FillMethod method, float amount, float start, bool invert)
     {
-        if (amount <= Least) return 0;
+        if (amount <= Least)
+            return 0;
         var (from, to) = invert ? (Math.Max(0, 1 - amount), 1f) : (0, Math.Min(1, amount));
-        if (amount < 1 && method is not (FillMethod.Horizontal or FillMethod.Vertical)) return Pie(points, Wrapped(start) + from * 360, (to - from) * 360);
+        if (amount < 1 && method is not (FillMethod.Horizontal or FillMethod.Vertical))
+            return Pie(points, Wrapped(start) + from * 360, (to - from) * 360);
         var (low, high) = (new Vector2(-.5f), new Vector2(.5f));
-        if (amount < 1 && method == FillMethod.Horizontal) (low.X, high.X) = (from - .5f, to - .5f);
-        else if (amount < 1) (low.Y, high.Y) = (from - .5f, to - .5f);
+        if (amount < 1 && method == FillMethod.Horizontal)
+            (low.X, high.X) = (from - .5f, to - .5f);
+        else if (amount < 1)
+            (low.Y, high.Y) = (from - .5f, to - .5f);
         (points[0], points[1], points[2], points[3]) = (high, new Vector2(low.X, high.Y), low, new Vector2(high.X, low.Y));
         return 4;
     }
@@ -33,7 +37,8 @@ static class QuadFill
         var count = 0;
         points[count++] = Vector2.Zero;
         points[count++] = EdgeAt(start);
-        for (var corner = CornerAfter(start); corner < CornerAfter(start + angle); corner++) points[count++] = corners[corner % 4];
+        for (var corner = CornerAfter(start); corner < CornerAfter(start + angle); corner++)
+            points[count++] = _corners[corner % 4];
         points[count++] = EdgeAt(start + angle);
         return count;
     }

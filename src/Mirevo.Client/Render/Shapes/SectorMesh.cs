@@ -36,9 +36,12 @@ public class SectorMesh : FlatMesh
         var edge = Math.Clamp(EdgeWidth, 0, WidestEdge * MathF.Abs(sin));
         var tip = edge > Least ? edge / MathF.Abs(sin) : 0; // moved along the middle, so that the borders are as wide everywhere
         var (rings, rays) = (Math.Max(1, RadiusPart), Math.Max(1, (int)MathF.Ceiling(Angle / Math.Max(SmallestStep, AngleStep))));
-        for (var ray = 0; ray <= rays; ray++) AddRay(ray, rays, rings, tip);
-        for (var ray = 0; ray < rays; ray++) AddSlice(ray * (rings + 1), rings);
-        if (tip > 0) AddEdges(new Vector3(cos, sin, 0), rays * (rings + 1), rings);
+        for (var ray = 0; ray <= rays; ray++)
+            AddRay(ray, rays, rings, tip);
+        for (var ray = 0; ray < rays; ray++)
+            AddSlice(ray * (rings + 1), rings);
+        if (tip > 0)
+            AddEdges(new Vector3(cos, sin, 0), rays * (rings + 1), rings);
     }
 
     void AddRay(int ray, int rays, int rings, float tip)
@@ -52,7 +55,8 @@ public class SectorMesh : FlatMesh
         for (var ring = 0; ring <= rings; ring++)
         {
             var share = (float)ring / rings;
-            AddVertex(new Vector3(tip + cos * length * share, sin * length * share, 0), Dir.Place(along, tip + (1 - tip) * share), Color.At(share));
+            AddVertex(new Vector3(tip + cos * length * share, sin * length * share, 0),
+                Dir.Place(along, tip + (1 - tip) * share), Color.At(share));
         }
     }
 

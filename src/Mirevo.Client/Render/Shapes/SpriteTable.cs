@@ -13,12 +13,14 @@ public class SpriteTable
     {
         _spriteTable = [];
         foreach (var sprite in Sprites)
-            if (sprite != null) _spriteTable[sprite.Name] = sprite;
+            if (sprite != null)
+                _spriteTable[sprite.Name] = sprite;
     }
 
     public Sprite? GetSprite(string name)
     {
-        if (_spriteTable == null) RebuildTable();
+        if (_spriteTable == null)
+            RebuildTable();
         return _spriteTable!.GetValueOrDefault(name);
     }
 }

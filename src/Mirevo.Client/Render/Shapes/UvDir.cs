@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Render;
 
-/// <summary>Where the texture of a round shape points: its V runs along the radius for the first two, along the arc for the others.</summary>
+/// <summary>
+/// Where the texture of a round shape points: its V runs along the radius for the first two, along the arc for the others.
+/// </summary>
 public enum UvDir { Up, Down, Left, Right }
 
 static class UvDirs

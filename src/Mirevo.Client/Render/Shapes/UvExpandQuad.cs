@@ -17,7 +17,8 @@ public class UvExpandQuad : FlatMesh
 
     protected override void Build()
     {
-        if (MonitorTrans == null) return;
+        if (MonitorTrans == null)
+            return;
         _size = Size;
         var uv = UvScale * _size;
         AddVertex(new Vector3(.5f, .5f, 0), uv, ByteColor.White);

@@ -28,19 +28,23 @@ public class LineRebdererAni : Component
     /// <summary>One step.</summary>
     public void Refresh()
     {
-        if (_line == null || lengthOfLineRenderer < 1) return;
+        if (_line == null || lengthOfLineRenderer < 1)
+            return;
         var size = Scale ? Math.Abs(Node.Scale.Z) : 1;
         var (first, reach) = (Node.Position, Node.Forward * DingDianJuli * size);
         var link = lengthOfLineRenderer > 1 ? reach / (lengthOfLineRenderer - 1) : default;
-        while (_points.Count > lengthOfLineRenderer) _points.RemoveAt(_points.Count - 1);
-        while (_points.Count < lengthOfLineRenderer) _points.Add(first + link * _points.Count);
+        while (_points.Count > lengthOfLineRenderer)
+            _points.RemoveAt(_points.Count - 1);
+        while (_points.Count < lengthOfLineRenderer)
+            _points.Add(first + link * _points.Count);
         var (speed, share) = (RaoDongSpeed == 0 ? SlowestWave : RaoDongSpeed, Math.Clamp(Time.Delta * GenSuiSpeed, 0, 1));
         _points[0] = first;
         for (var i = 1; i < _points.Count; i++)
         {
             var wave = PingPong * MathF.Sin(Time.Now * speed + i) * Math.Min(1, size) * size;
             var jump = new Vector3(Around(SuiJi.X), Around(SuiJi.Y), Around(SuiJi.Z)) * size;
-            _points[i] = Vector3.Lerp(_points[i], _points[i - 1] + link + Vector3.Transform(wave, Node.Rotation), share) + Vector3.Transform(jump, Node.Rotation);
+            _points[i] = Vector3.Lerp(_points[i], _points[i - 1] + link + Vector3.Transform(wave, Node.Rotation), share)
+                + Vector3.Transform(jump, Node.Rotation);
         }
         _line.Set(CollectionsMarshal.AsSpan(_points));
     }
@@ -48,7 +52,8 @@ public class LineRebdererAni : Component
     protected override void HookWake()
     {
         _line = Get<Line>();
-        if (_line != null) _line.InWorld = true;
+        if (_line != null)
+            _line.InWorld = true;
     }
 
     protected override void HookEnable() => _points.Clear();

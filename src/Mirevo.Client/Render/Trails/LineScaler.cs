@@ -10,7 +10,8 @@ public class LineScaler : WidthScaler
         get => (Lr ??= Get<Line>())?.WidthFactor ?? 1;
         set
         {
-            if ((Lr ??= Get<Line>()) is { } line) line.WidthFactor = value;
+            if ((Lr ??= Get<Line>()) is { } line)
+                line.WidthFactor = value;
         }
     }
 
@@ -19,7 +20,8 @@ public class LineScaler : WidthScaler
     {
         get
         {
-            if ((Lr ??= Get<Line>()) is not { Count: > 1 } line) return null;
+            if ((Lr ??= Get<Line>()) is not { Count: > 1 } line)
+                return null;
             var along = line.Get(line.Count - 1) - line.Get(0);
             return along == Vector3.Zero ? null : (new Vector3(-along.Y, along.X, 0) / along.Length() * Node.Scale).Length();
         }

@@ -10,7 +10,8 @@ public class TrailScaler : WidthScaler
         get => (Tr ??= Get<Trail>())?.WidthFactor ?? 1;
         set
         {
-            if ((Tr ??= Get<Trail>()) is { } trail) trail.WidthFactor = value;
+            if ((Tr ??= Get<Trail>()) is { } trail)
+                trail.WidthFactor = value;
         }
     }
 

@@ -16,7 +16,8 @@ public abstract class WidthScaler : Component
     /// <returns>Whether it has changed.</returns>
     public bool RefreshCurrentScale()
     {
-        if (ScaleNow is not { } scale || scale == _currentScale) return false;
+        if (ScaleNow is not { } scale || scale == _currentScale)
+            return false;
         _currentScale = scale;
         return true;
     }
@@ -24,14 +25,17 @@ public abstract class WidthScaler : Component
     protected override void HookWake()
     {
         RefreshCurrentScale();
-        if (DefaultWidth == 0 && _currentScale != 0) DefaultWidth = Width / _currentScale;
+        if (DefaultWidth == 0 && _currentScale != 0)
+            DefaultWidth = Width / _currentScale;
         Width = DefaultWidth * _currentScale;
     }
 
     protected override void HookLateUpdate()
     {
-        if (Node.Version == _seenPlace) return;
+        if (Node.Version == _seenPlace)
+            return;
         _seenPlace = Node.Version;
-        if (RefreshCurrentScale()) Width = DefaultWidth * _currentScale;
+        if (RefreshCurrentScale())
+            Width = DefaultWidth * _currentScale;
     }
 }

@@ -8,7 +8,9 @@ public enum CampMsgType { None, Text, Sprite, Localization }
 /// <param name="RichText">Format for the text, as {1}; may be empty.</param>
 public readonly record struct BattleChatCampInfo(CampMsgType MsgType, string Content, string RichText = "");
 
-/// <summary>A line of the team's chat that says what a member does, in texts and pictures. Each reader sees it in the own language.</summary>
+/// <summary>
+/// A line of the team's chat that says what a member does, in texts and pictures. Each reader sees it in the own language.
+/// </summary>
 static partial class CampLine
 {
     const string Mark = "<Info>";
@@ -27,7 +29,8 @@ static partial class CampLine
     /// <param name="letters">Colour of the letters around.</param>
     /// <returns>Texts and pictures. Parts that can't be read are left out.</returns>
     public static object[] Read(string line, Color letters) =>
-        [.. line[Mark.Length..].Split('|', StringSplitOptions.RemoveEmptyEntries).Select(part => PartOf(part.Split(';'), letters)).OfType<object>()];
+        [.. line[Mark.Length..].Split('|', StringSplitOptions.RemoveEmptyEntries)
+            .Select(part => PartOf(part.Split(';'), letters)).OfType<object>()];
 
     static object? PartOf(string[] fields, Color letters)
     {

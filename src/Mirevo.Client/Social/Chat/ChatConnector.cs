@@ -66,12 +66,13 @@ public class ChatConnector : Singleton<ChatConnector>
             State = ConnectionState.Offline;
             return;
         }
-        Network.SendNow(new CSTcpMsg(CSMsgID.ReqChatLogin, new CSReqChatLogin { SessionId = session, Id = SelfPlayerInfo.UserId }), answer =>
-        {
-            State = answer?.Rsp.ErrCode == RESULT.Success ? ConnectionState.Online : ConnectionState.Offline;
-            if (State == ConnectionState.Online)
-                _retries.Count = 0;
-        }, TcpNetwork.TimeOut, autoDiscernError: false);
+        Network.SendNow(new CSTcpMsg(CSMsgID.ReqChatLogin, new CSReqChatLogin { SessionId = session, Id = SelfPlayerInfo.UserId }),
+            answer =>
+            {
+                State = answer?.Rsp.ErrCode == RESULT.Success ? ConnectionState.Online : ConnectionState.Offline;
+                if (State == ConnectionState.Online)
+                    _retries.Count = 0;
+            }, TcpNetwork.TimeOut, autoDiscernError: false);
     }
 
     void OnUpdate()

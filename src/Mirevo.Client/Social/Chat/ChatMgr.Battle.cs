@@ -31,13 +31,15 @@ public partial class ChatMgr
     public void TellCamp(ChessPlayerBridge player, params BattleChatCampInfo[] parts)
     {
         if (player.CampId == SelfCampId)
-            AddBattleMsgData(new CSNtfPvpChat { ChatType = CHATTYPE.Camp, Id = player.Data.UserId, Index = player.ID, Content = CampLine.Write(parts) });
+            AddBattleMsgData(new CSNtfPvpChat { ChatType = CHATTYPE.Camp, Id = player.Data.UserId, Index = player.ID,
+                Content = CampLine.Write(parts) });
     }
 
     void SayInBattle(CHATTYPE channel, SendChatData line, Action<bool>? ended) => BattleConnector.SendMsg(
         new CSTcpMsg(CSMsgID.ReqPvpChat, new CSReqPvpChat { ChatType = channel, Content = line.Content, Emotion = line.ExpressionId,
             QuickChat = line.ShortcutIndex,
-            PvpId = channel is CHATTYPE.Battle or CHATTYPE.Watcher && BattleLogicHelper.CreateInfo is { IsWatch: true, BattleId: var watched } ? watched : 0 }),
+            PvpId = channel is CHATTYPE.Battle
+                or CHATTYPE.Watcher && BattleLogicHelper.CreateInfo is { IsWatch: true, BattleId: var watched } ? watched : 0 }),
         answer => ended?.Invoke(RspPvpChat(answer)), canRepeat: true);
 
     /// <param name="answer">Null if none came.</param>

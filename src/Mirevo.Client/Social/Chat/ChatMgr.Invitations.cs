@@ -7,7 +7,8 @@ public partial class ChatMgr
     /// <param name="roomId">The team.</param>
     /// <param name="roomType">Its <see cref="PVPMODE"/>.</param>
     /// <param name="ended">Gets whether the server has taken it.</param>
-    public void ReqSendInviteMsg(string des, uint roomId, int roomType, INVITETYPE type, ulong tournamentRoundId = 0, Action<bool>? ended = null)
+    public void ReqSendInviteMsg(string des, uint roomId, int roomType, INVITETYPE type, ulong tournamentRoundId = 0,
+        Action<bool>? ended = null)
     {
         var key = StandardInvitation(type);
         var isStandard = des == Localization.GetText(key);
@@ -20,10 +21,12 @@ public partial class ChatMgr
         var map = WorkshopMgr.Instance.CurSetting;
         Hall.Ask(new CSReqWorldInvite
         {
-            Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId, Type = type, InviteDes = own, WSSetting = map,
+            Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId, Type = type,
+            InviteDes = own, WSSetting = map,
         }, ended: answer =>
         {
-            SetInterval(EChatType.INVITE_CHAT, answer == null ? WaitAfterSilence : (answer.Rsp.WorldInvite?.NextSendTime ?? 0) - Util.GetSvrUtcTime());
+            SetInterval(EChatType.INVITE_CHAT,
+                answer == null ? WaitAfterSilence : (answer.Rsp.WorldInvite?.NextSendTime ?? 0) - Util.GetSvrUtcTime());
             var isTaken = CheckAnswer(EChatType.INVITE_CHAT, answer);
             if (isTaken)
                 UIPopupTips.ShowLocalized("Friend_SendSmsFriendSuccess");

@@ -70,13 +70,15 @@ public partial class ChatMgr
         return false;
     }
 
-    static void TellLevel(uint level) => UIPopupDialog.Open1(Localization.GetText("Chat_ChatLimitTips"), Localization.GetText("Chat_ChatLimit", level),
-        Localization.GetText("Common_Ok"), null);
+    static void TellLevel(uint level) =>
+        UIPopupDialog.Open1(Localization.GetText("Chat_ChatLimitTips"), Localization.GetText("Chat_ChatLimit", level),
+            Localization.GetText("Common_Ok"), null);
 
-    static void TellCredit(string reason) => UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Chat_ChatLimit_Credit_1", reason),
-        Localization.GetText("Common_Ok"), Localization.GetText("Chat_ChatLimit_Credit_4"), button =>
-        {
-            if (button == ButtonType.Button2)
-                AppUtil.OpenUrl(OrskUrl.Instance.Credit, 0);
-        });
+    static void TellCredit(string reason) =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Chat_ChatLimit_Credit_1", reason),
+            Localization.GetText("Common_Ok"), Localization.GetText("Chat_ChatLimit_Credit_4"), button =>
+            {
+                if (button == ButtonType.Button2)
+                    AppUtil.OpenUrl(OrskUrl.Instance.Credit, 0);
+            });
 }

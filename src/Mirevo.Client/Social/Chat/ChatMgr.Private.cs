@@ -10,8 +10,10 @@ public partial class ChatMgr
     public readonly Signal<ChatMsgData> PrivateChatMsgDlg = new();
 
     /// <param name="ended">Gets whether the server has taken it.</param>
-    public void ReqSendChat(SendChatData line, PriChatType type = PriChatType.NormalMsg, CHATSOURCETYPE source = CHATSOURCETYPE.Player, Action<bool>? ended = null) =>
-        Hall.Ask(new CSReqChat { ReceiverId = line.ReceiverId, Content = line.Content, EmotionId = line.ExpressionId, PriType = type, SourceType = source },
+    public void ReqSendChat(SendChatData line, PriChatType type = PriChatType.NormalMsg, CHATSOURCETYPE source = CHATSOURCETYPE.Player,
+        Action<bool>? ended = null) =>
+        Hall.Ask(new CSReqChat { ReceiverId = line.ReceiverId, Content = line.Content, EmotionId = line.ExpressionId,
+            PriType = type, SourceType = source },
             ended: answer =>
             {
                 var isTaken = CheckAnswer(EChatType.PERSONAL_CHAT, answer);
@@ -41,14 +43,16 @@ public partial class ChatMgr
     {
         if (msg.Ntf.Chat is not { } line || !IsHeard(line.SenderId) || SelfPlayerInfo.IsSelf(line.SenderId))
             return;
-        if (GameSettings.Instance.ShieldPrivate && !HasWrittenTo(line.SenderId) && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))
+        if (GameSettings.Instance.ShieldPrivate && !HasWrittenTo(line.SenderId)
+            && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))
             return;
         line.RecverId = SelfPlayerInfo.UserId;
         KeepPrivate(line);
     }
 
     /// <summary>Whoever is written to may answer.</summary>
-    bool HasWrittenTo(string id) => _privateMsgDict.TryGetValue(id, out var talk) && talk.Exists(static line => SelfPlayerInfo.IsSelf(line.UserId));
+    bool HasWrittenTo(string id) =>
+        _privateMsgDict.TryGetValue(id, out var talk) && talk.Exists(static line => SelfPlayerInfo.IsSelf(line.UserId));
 
     /// <summary>Files a line that is new.</summary>
     void KeepPrivate(CSNtfChat line)

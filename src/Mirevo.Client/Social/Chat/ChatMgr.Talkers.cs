@@ -32,7 +32,8 @@ public partial class ChatMgr
     public List<ChatState> GetPrivateTalkerList()
     {
         foreach (var id in FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow))
-            if (!_talkers.Exists(talker => talker.UserId == id) && PlayerInfoManager.Instance.GetPlayerInfo(id) is { } player && player.Status != PLAYERSTATUS.Offline)
+            if (!_talkers.Exists(talker => talker.UserId == id) && PlayerInfoManager.Instance.GetPlayerInfo(id) is { } player
+                && player.Status != PLAYERSTATUS.Offline)
                 TalkerOf(id);
         _talkers.Sort(static (one, other) => other.Sort.CompareTo(one.Sort));
         return _talkers;
@@ -45,7 +46,8 @@ public partial class ChatMgr
         _privateMsgDict.Remove(userId);
         _lastShowTimes.Remove("@" + userId);
         _history?.Forget(userId);
-        RemoveMatchDatas(latest => latest.ChatType == CHATTYPE.Personal && (latest.MsgData.UserId == userId || latest.MsgData.ReceiverId == userId));
+        RemoveMatchDatas(latest => latest.ChatType == CHATTYPE.Personal
+            && (latest.MsgData.UserId == userId || latest.MsgData.ReceiverId == userId));
         ChatStateDlg.Invoke();
     }
 

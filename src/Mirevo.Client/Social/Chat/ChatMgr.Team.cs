@@ -4,11 +4,13 @@ namespace Mirevo.Client.Social;
 public partial class ChatMgr
 {
     /// <param name="ended">Gets whether the server has taken it.</param>
-    public void ReqSendTeamChat(SendChatData line, Action<bool>? ended = null) => Hall.Ask(new CSReqTeamMsg { Msg = line.Content, Emotion = line.ExpressionId },
+    public void ReqSendTeamChat(SendChatData line, Action<bool>? ended = null) =>
+        Hall.Ask(new CSReqTeamMsg { Msg = line.Content, Emotion = line.ExpressionId },
         ended: answer => ended?.Invoke(CheckAnswer(EChatType.TEAM_CHAT, answer)), quiet: true);
 
     /// <inheritdoc cref="ReqSendTeamChat"/>
-    public void ReqSendGuildChat(SendChatData line, Action<bool>? ended = null) => Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId },
+    public void ReqSendGuildChat(SendChatData line, Action<bool>? ended = null) =>
+        Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId },
         ended: answer =>
         {
             if (answer?.Rsp.GuildChat is { } taken)

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Everything that is said, in the lobby and in matches. Comes in over three links: the lobby's, the match's and that of the chat server.</summary>
+/// <summary>
+/// Everything that is said, in the lobby and in matches. Comes in over three links: the lobby's, the match's and that of the chat server.
+/// </summary>
 [AutoCreateSingleton]
 public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 {
@@ -8,8 +10,8 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     string _preUsrId = "";
     int _lastMsgId = 1;
 
-    public readonly Signal<ChatMsgData> WorldChatMsgDlg = new(), WorkshopChatMsgDlg = new(), InviteChatMsgDlg = new(), TeamChatMsgDlg = new(),
-        GuildChatMsgDlg = new();
+    public readonly Signal<ChatMsgData> WorldChatMsgDlg = new(), WorkshopChatMsgDlg = new(),
+        InviteChatMsgDlg = new(), TeamChatMsgDlg = new(), GuildChatMsgDlg = new();
 
     /// <summary>A channel has become empty.</summary>
     public readonly Signal OnClearChatDlg = new();

@@ -14,13 +14,17 @@ public partial struct ChatMsgData
         By(line.Player).Saying(line.Content, line.Emotion, isKey: line.NeedLocalize) with { SendTime = line.Timestamp };
 
     public static ChatMsgData Creat(CSNtfChat line) =>
-        By(line.SenderId).Saying(line.Content, line.EmotionId, line.SourceType, line.NeedLocalize) with { SendTime = line.Timestamp, ReceiverId = line.RecverId };
+        By(line.SenderId)
+            .Saying(line.Content, line.EmotionId, line.SourceType, line.NeedLocalize) with { SendTime = line.Timestamp,
+                ReceiverId = line.RecverId };
 
     /// <summary>Something that nobody says.</summary>
-    public static ChatMsgData Notice(string text) => new() { Msg = text, Type = MsgType.System, time = (long)Time.Real, SendTime = Util.GetSvrUtcTime() };
+    public static ChatMsgData Notice(string text) =>
+        new() { Msg = text, Type = MsgType.System, time = (long)Time.Real, SendTime = Util.GetSvrUtcTime() };
 
     /// <summary>The sender as known by now.</summary>
-    public readonly ChatMsgData UpdatePlayerBaseInfo() => PlayerInfoManager.Instance.GetPlayerInfo(UserId) is { UserName.Length: > 0 } player
+    public readonly ChatMsgData UpdatePlayerBaseInfo() =>
+        PlayerInfoManager.Instance.GetPlayerInfo(UserId) is { UserName.Length: > 0 } player
         ? this with
         {
             UserName = player.UserName, Level = player.Level, Country = player.Country, Province = player.Province, Cup = player.CurMaxCup,

@@ -20,7 +20,8 @@ static class ExpressionUse
     {
         var ids = owned.Select(static goods => goods.Id).ToList();
         var limits = GlobalConfig.Instance.ChatMsgCfg;
-        var favourites = ids.Where(id => CountOf(id) > limits.RecordSendEmotionNum).OrderByDescending(CountOf).ThenByDescending(static id => id)
+        var favourites = ids.Where(id => CountOf(id) > limits.RecordSendEmotionNum).OrderByDescending(CountOf)
+            .ThenByDescending(static id => id)
             .Take(limits.RecordEmotionCount).ToList();
         return favourites.Concat(ids.Except(favourites));
     }

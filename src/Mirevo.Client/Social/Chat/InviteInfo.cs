@@ -34,7 +34,8 @@ public sealed class InviteInfo
     /// <returns>Null if it can't be read.</returns>
     public static InviteInfo? Read(CSNtfWorldInvite message)
     {
-        if (message.WorldInvite is not { BaseInfo: not null } line || RecordJson.Read(line.Content, typeof(InviteInfo)) is not InviteInfo invite)
+        if (message.WorldInvite is not { BaseInfo: not null } line
+            || RecordJson.Read(line.Content, typeof(InviteInfo)) is not InviteInfo invite)
             return null;
         (invite.InviteType, invite.PvpId) = (message.Type, line.BaseInfo.ObservePvpId);
         (invite.MapId, invite.SubMapId) = (line.WSSetting?.MapId ?? 0, line.WSSetting?.SubMapId ?? 0);

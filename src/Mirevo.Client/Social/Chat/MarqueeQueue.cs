@@ -42,8 +42,8 @@ sealed class MarqueeQueue
         Remove(id);
         _marqueesBuffer.Add(new MarqueeData
         {
-            ID = id, IntervalCD = interval, ShowContent = content, StartTime = start, Flag = old?.Flag ?? flag, PreShowTime = old?.PreShowTime ?? 0,
-            ShowTimes = (int)Math.Clamp((end - start) / interval, 1, int.MaxValue),
+            ID = id, IntervalCD = interval, ShowContent = content, StartTime = start, Flag = old?.Flag ?? flag,
+            PreShowTime = old?.PreShowTime ?? 0, ShowTimes = (int)Math.Clamp((end - start) / interval, 1, int.MaxValue),
         });
     }
 
@@ -59,7 +59,8 @@ sealed class MarqueeQueue
                 text = text.Replace(key, NamesOf(key, value));
             else
                 Log.Error($"The announcement {row.Announce} has no place for {key}.");
-        _marqueesGameBuffer.Add(new MarqueeData { ShowContent = text, ShowTimes = 1, Priority = row.AnnouncePriority, EndShowTime = Util.GetSvrUtcTime() + row.AnnounceRO });
+        _marqueesGameBuffer.Add(new MarqueeData { ShowContent = text, ShowTimes = 1, Priority = row.AnnouncePriority,
+            EndShowTime = Util.GetSvrUtcTime() + row.AnnounceRO });
     }
 
     /// <summary>Withdraws an announcement, also one that is yet to come.</summary>
@@ -133,8 +134,14 @@ sealed class MarqueeQueue
 
     static string NamesOf(string key, string value) => key switch
     {
-        "$item" => string.Join(',', value.Split(',').Select(static id => uint.TryParse(id, out var item) ? CfgDataMgr.Instance.GetItemBaseData(item) : null).OfType<ItemData>()
-            .Select(static item => $"<color=#{GlobalConfig.Instance.GetQualityColorStr((int)item.Quality)}>{Localization.GetCfgText(item.Name)}</color>")),
+        "$item" =>
+            string.Join(',',
+                value.Split(',')
+                    .Select(static id => uint.TryParse(id, out var item) ? CfgDataMgr.Instance.GetItemBaseData(item) : null)
+                    .OfType<ItemData>()
+            .Select(
+                static item =>
+                    $"<color=#{GlobalConfig.Instance.GetQualityColorStr((int)item.Quality)}>{Localization.GetCfgText(item.Name)}</color>")),
         "$cup" when uint.TryParse(value, out var cup) => Localization.GetCfgText(CupDataMgr.Instance.GetCupDataByCupID(cup)?.Name ?? value),
         _ => Util.RemoveRichTextChar(value),
     };

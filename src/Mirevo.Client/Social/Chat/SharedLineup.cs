@@ -11,7 +11,8 @@ public sealed class SharedLineup
     public List<string> chessIds = [];
 
     /// <returns>Null if it can't be read, or has no pieces.</returns>
-    public static SharedLineup? Read(string text) => RecordJson.Read(text, typeof(SharedLineup)) is SharedLineup { chessIds.Count: > 0 } lineup ? lineup : null;
+    public static SharedLineup? Read(string text) =>
+        RecordJson.Read(text, typeof(SharedLineup)) is SharedLineup { chessIds.Count: > 0 } lineup ? lineup : null;
 
     /// <summary>Pictures of its heroes, without those that don't exist.</summary>
     public IEnumerable<object?> Faces()
@@ -19,7 +20,9 @@ public sealed class SharedLineup
         const uint FirstModel = 1_000_000; // smaller numbers are those of heroes
         foreach (var number in chessIds.Take(MostPieces))
             if (uint.TryParse(number, out var piece)
-                && (piece < FirstModel ? ChessCardResManager.Instance.GetResByCardId(piece, 1) : ChessCardResManager.Instance.GetResByEntityId(piece)) is { } hero)
+                && (piece < FirstModel
+                    ? ChessCardResManager.Instance.GetResByCardId(piece, 1)
+                    : ChessCardResManager.Instance.GetResByEntityId(piece)) is { } hero)
                 yield return new SpriteName($"hero_{hero.CardResId}");
     }
 }

@@ -74,7 +74,8 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
     void Take(IList<int> places)
     {
         ServerSIItems.Clear();
-        ServerSIItems.AddRange(places.Take(SIItemCount).Where(static index => index > EmptyPlace).Distinct().Select(static index => new ChatItemData(index)));
+        ServerSIItems.AddRange(places.Take(SIItemCount).Where(static index => index > EmptyPlace).Distinct()
+            .Select(static index => new ChatItemData(index)));
         ServerSIItems.AddRange(AllPhrases.Except(ServerSIItems).Take(SIItemCount - places.Count).ToList());
         OnCancel(showTips: false);
     }

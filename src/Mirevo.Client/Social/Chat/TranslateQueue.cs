@@ -22,7 +22,8 @@ sealed class TranslateQueue
     public readonly Signal<int> Changed = new();
 
     /// <summary>Some editions have a service for it.</summary>
-    public static bool IsValidTranslate => _channels.Contains(PlatformBridge.Instance.GetChannelID()) && !PlatformBridge.IsForceChineseMainland;
+    public static bool IsValidTranslate =>
+        _channels.Contains(PlatformBridge.Instance.GetChannelID()) && !PlatformBridge.IsForceChineseMainland;
 
     public void Ask(int id, string content)
     {
@@ -36,7 +37,8 @@ sealed class TranslateQueue
     {
         if (_translateDict.TryGetValue(id, out translated))
             return ChatMsgTranslateState.AlreadyTranslator;
-        return id == _asked || _waiting.Any(other => other.Id == id) ? ChatMsgTranslateState.Translation : ChatMsgTranslateState.Untranslator;
+        return id == _asked || _waiting.Any(other => other.Id == id)
+            ? ChatMsgTranslateState.Translation : ChatMsgTranslateState.Untranslator;
     }
 
     public void Clear()
@@ -55,11 +57,12 @@ sealed class TranslateQueue
     void Translate(int id, string content)
     {
         _asked = id;
-        Hall.Ask(new CSReqTranslate { Content = content, Tolangue = Util.GetLangugeAbbreviation(Localization.CurrentLanguageType) }, (CSRspTranslate answer) =>
-        {
-            if (_asked == id) // the player is still the same
-                _translateDict[id] = Util.RemoveRichTextChar(answer.TranslateStr);
-        }, ended: _ =>
+        Hall.Ask(new CSReqTranslate { Content = content, Tolangue = Util.GetLangugeAbbreviation(Localization.CurrentLanguageType) },
+            (CSRspTranslate answer) =>
+            {
+                if (_asked == id) // the player is still the same
+                    _translateDict[id] = Util.RemoveRichTextChar(answer.TranslateStr);
+            }, ended: _ =>
         {
             if (_asked != id)
                 return;

@@ -29,7 +29,8 @@ public class UIBubble : Component
     /// <summary>Fills the bubble and gives it its size.</summary>
     public void Init(in ChatMsgData message, float maxWidth)
     {
-        var style = GoodsData.GetGoodsData(message.BubbleId, ITEMTYPE.ChatBubble)?.ModelRes is { Length: > 0 } chosen ? chosen : DefaultStyle;
+        var style = GoodsData.GetGoodsData(message.BubbleId, ITEMTYPE.ChatBubble)?.ModelRes is { Length: > 0 } chosen
+            ? chosen : DefaultStyle;
         Body.SetSpriteDynamic(style);
         var letters = style == DarkStyle ? _light : _dark;
         var isCampLine = CampLine.Is(message.Msg);
@@ -37,7 +38,8 @@ public class UIBubble : Component
         Msgtext.Node.SetActive(!message.IsExpression && !isCampLine);
         ObjectNode.SetActive(isCampLine);
         if (message.IsExpression)
-            Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
+            Expression.SetSpriteDynamic(GoodsData.GetGoodsData(message.ExpressionId,
+                ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null));
         else if (isCampLine)
             ContentRow.Fill(ObjectNode, CampLine.Read(message.Msg, letters), letters);
         else
@@ -55,7 +57,8 @@ public class UIBubble : Component
         if (CampLine.Is(message.Msg))
             return new Vector2(maxWidth, LineHeight + AboveAndBelow);
         var text = Msgtext.Measure(WordsOf(message), maxWidth - AtSides);
-        return new Vector2(Math.Max(Math.Max(Least, text.X), message.recommendBase is null ? 0 : FacesPerRow(maxWidth) * FaceSize) + AtSides,
+        return new Vector2(Math.Max(Math.Max(Least, text.X), message.recommendBase is null ? 0 : FacesPerRow(maxWidth) * FaceSize)
+            + AtSides,
             text.Y + HeightOfFaces(message, maxWidth) + AboveAndBelow);
     }
 
@@ -66,8 +69,11 @@ public class UIBubble : Component
     }
 
     static string WordsOf(in ChatMsgData message) => message.Invite is { } invite ? ChatActions.WordsOf(invite)
-        : message.recommendBase is { } lineup ? string.IsNullOrEmpty(lineup.name) ? Localization.GetText("Chat_ThisLineup") : Localization.GetText("Chat_Lineup", Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
-        : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated) == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
+        : message.recommendBase is { } lineup
+        ? string.IsNullOrEmpty(lineup.name) ? Localization.GetText("Chat_ThisLineup") : Localization.GetText("Chat_Lineup",
+            Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
+        : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated)
+        == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
         : message.Msg;
 
     static int FacesPerRow(float maxWidth) => Math.Clamp((int)((maxWidth - AtSides) / FaceSize), 1, MostFaces);

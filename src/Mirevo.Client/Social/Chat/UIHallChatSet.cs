@@ -27,8 +27,8 @@ public class UIHallChatSet : UISettingPage
     {
         if (!Phrases.IsChanged)
             return false;
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("ShortCutChat_SkipCheckTxt"), Localization.GetText("ShortCutChat_Save"),
-            Localization.GetText("ShortCutChat_Discard"), answer =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("ShortCutChat_SkipCheckTxt"),
+            Localization.GetText("ShortCutChat_Save"), Localization.GetText("ShortCutChat_Discard"), answer =>
             {
                 if (answer == ButtonType.None)
                     return;
@@ -43,7 +43,8 @@ public class UIHallChatSet : UISettingPage
 
     public override void OnTemplateWake()
     {
-        foreach (var (list, row) in ((ScrollViewFiller, UIShortcutPhrase)[])[(_scrollViewLeft, _itemoriginLeft), (_scrollViewRight, _itemoriginRight)])
+        foreach (var (list, row) in ((ScrollViewFiller, UIShortcutPhrase)[])[(_scrollViewLeft, _itemoriginLeft),
+            (_scrollViewRight, _itemoriginRight)])
         {
             row.Node.SetActive(false);
             list.Template = row.Node;

@@ -11,5 +11,6 @@ sealed class WatchInfo
     public string Content = "";
 
     /// <summary>Words that aren't in this form are for all onlookers.</summary>
-    public static WatchInfo Read(string text) => RecordJson.Read(text, typeof(WatchInfo)) is WatchInfo { Content: not null } said ? said : new() { Content = text };
+    public static WatchInfo Read(string text) =>
+        RecordJson.Read(text, typeof(WatchInfo)) is WatchInfo { Content: not null } said ? said : new() { Content = text };
 }

@@ -8,7 +8,8 @@ sealed class CommunitySamples : WindowSamples
         {
             UIPopupCommunity.OpenUI();
             var window = UIPopupCommunity.Instance;
-            foreach (var (icon, key) in new[] { ("icon_chat", "City_Community"), ("icon_news", "Common_Prompt"), ("icon_friends", "NetExp_0"), ("icon_star", "City_Community") })
+            foreach (var (icon, key) in new[] { ("icon_chat", "City_Community"), ("icon_news", "Common_Prompt"),
+                ("icon_friends", "NetExp_0"), ("icon_star", "City_Community") })
             {
                 var button = window.SkipBtnObj.Copy(window.BtnParentRect);
                 button.SetActive(true);

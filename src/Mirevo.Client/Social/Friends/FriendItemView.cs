@@ -39,7 +39,8 @@ public class FriendItemView : SocialPlayerView
 
     protected override void HookUpdate() => ShowActions();
 
-    SpectatorData? FollowedMatch => SpectatorMgr.Instance.GetFollowSpectatorDataByUserId(Player!.UserId) is { IsValid: true } match ? match : null;
+    SpectatorData? FollowedMatch =>
+        SpectatorMgr.Instance.GetFollowSpectatorDataByUserId(Player!.UserId) is { IsValid: true } match ? match : null;
 
     void ShowActions()
     {

@@ -25,7 +25,8 @@ sealed class FriendSamples : WindowSamples
         [nameof(UIHallSocialPanel) + "-team"] = static () =>
         {
             Know();
-            TeamManager.Instance.JoinTeam(new CSRspJoinTeam { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = "2", Ids = { "1" }, Setting = new() });
+            TeamManager.Instance.JoinTeam(new CSRspJoinTeam { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = "2",
+                Ids = { "1" }, Setting = new() });
             UIHallSocialPanel.OpenUI(Canvas());
             UIHallSocialPanel.Instance.FriendsAndTeam.CurIndex = 1;
             UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
@@ -37,7 +38,8 @@ sealed class FriendSamples : WindowSamples
         var follows = new CSNtfFollowList { FansCount = 2 };
         for (uint id = 1; id <= _names.Length; id++)
         {
-            var player = PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id - 1], Level = id * 7, HeadPic = 12000 + id, MMR = 900 + id * 150 })!;
+            var player = PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id - 1],
+                Level = id * 7, HeadPic = 12000 + id, MMR = 900 + id * 150 })!;
             player.playerStatusInfo = new CSDTPlayerStatusInfo { PlayerStatus = id > 3 ? PLAYERSTATUS.Offline : PLAYERSTATUS.Hall };
             follows.Follows.Add(player.UserId, true);
         }

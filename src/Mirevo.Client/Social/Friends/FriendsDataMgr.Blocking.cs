@@ -11,7 +11,8 @@ public partial class FriendsDataMgr
         if (BlackListCount >= BlacklistCapacity)
             UIPopupTips.ShowLocalized("Friend_BlacklistMax");
         else if (isNeedConfirm)
-            UIPopupDialog.Confirm(Localization.GetText("Friend_AddToBlacklistContent", PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID),
+            UIPopupDialog.Confirm(Localization.GetText("Friend_AddToBlacklistContent",
+                PlayerInfoManager.Instance.GetPlayerInfo(playerID)?.UserName ?? playerID),
                 () => ReqAddPlayerToBlacklist(playerID));
         else
             ReqAddPlayerToBlacklist(playerID);

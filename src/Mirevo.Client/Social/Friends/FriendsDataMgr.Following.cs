@@ -12,7 +12,8 @@ public partial class FriendsDataMgr
             OnReqFollowPlayerById(id);
             return;
         }
-        UIPopupDialog.Confirm(Localization.GetText("Friend_UnfollowFriendComment"), () => OnUnfollowPlayerById(id), title: "Friend_UnfollowFriendTitle");
+        UIPopupDialog.Confirm(Localization.GetText("Friend_UnfollowFriendComment"), () => OnUnfollowPlayerById(id),
+            title: "Friend_UnfollowFriendTitle");
     }
 
     public void OnReqFollowPlayerById(string id)
@@ -65,7 +66,8 @@ public partial class FriendsDataMgr
         if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) == null)
             return;
         if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Fans) && Befriend(id))
-            ChatMgr.Instance.ReqSendChat(new(Localization.GetText("Friend_EachFriendSuccess", SelfPlayerInfo.PlayerInfo.UserName), ReceiverId: id), PriChatType.FollowNtf);
+            ChatMgr.Instance.ReqSendChat(new(Localization.GetText("Friend_EachFriendSuccess", SelfPlayerInfo.PlayerInfo.UserName),
+                ReceiverId: id), PriChatType.FollowNtf);
         if (Add(FRIENDTYPE.Follow, id))
             PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.FollowFriend, "1");
         UIPopupTips.ShowLocalized("Friend_FollowSuccess");

@@ -41,7 +41,8 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
         _eachFollowNewIds.Clear();
     }
 
-    public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) => DicPlayerIds.TryGetValue(type, out var ids) && ids.Contains(userId);
+    public bool CheckFriendStatuByIdByType(string userId, FRIENDTYPE type) =>
+        DicPlayerIds.TryGetValue(type, out var ids) && ids.Contains(userId);
 
     /// <summary>Friends on the player's messenger count as friends, too.</summary>
     public bool CheckFriendStatuByIdWithHalvexByType(string id, FRIENDTYPE tp) =>
@@ -88,7 +89,8 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     /// <summary>Remembers whom the player meets in the running match.</summary>
     public void SetCompetitor()
     {
-        DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Competitor)?.RemoveAll(static id => !BattleLogicHelper.PlayerList.Exists(player => player.Data.UserId == id));
+        DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Competitor)?.RemoveAll(
+            static id => !BattleLogicHelper.PlayerList.Exists(player => player.Data.UserId == id));
         foreach (var player in BattleLogicHelper.PlayerList)
             if (player.Data.UserId is { Length: > 0 } id && Add(FRIENDTYPE.Competitor, id))
             {

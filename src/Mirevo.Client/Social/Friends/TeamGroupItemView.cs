@@ -20,8 +20,12 @@ public class TeamGroupItemView : UILink
     {
         var (title, members) = group switch
         {
-            GroupType.Judge => ($"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count}/{MostJudges})", Team.CustomInfo.RoomRefereeList),
-            GroupType.Observer => ($"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})", Team.CustomInfo.RoomObserverList),
+            GroupType.Judge =>
+                ($"{Localization.GetText("Firend_Room_Referee_Title")} ({Team.CustomInfo.RoomRefereeList.Count}/{MostJudges})",
+                    Team.CustomInfo.RoomRefereeList),
+            GroupType.Observer =>
+                ($"{Localization.GetText("Friend_Room_Observer_Title")} ({Team.CustomInfo.RoomObserverList.Count})",
+                    Team.CustomInfo.RoomObserverList),
             _ => ($"{Localization.GetText(Team.IsRoom ? "Friend_Room_Player_Title" : "Social_TeamGroupTitle_Team")} ({Team.RealPlayerCnt}/{Team.MaxTeamMember})", Team.RealPlayerList),
         };
         Title.Content = title;

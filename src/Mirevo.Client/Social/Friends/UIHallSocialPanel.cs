@@ -69,12 +69,13 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (moveType == MoveType.ToRight && AudioManager.HasInstance)
             AudioManager.Instance.PlaySound("Sound/UI:SideBar_RollOut", AudioGroupType.Effect);
         Node.LocalPosition = _originPos;
-        UITweenMove.Play(Node, Offset, MoveDuration, MoveDelay, LoopKind.Restart, moveType, playOnce: true, curve: GoMoveCurve, action: () =>
-        {
-            _isPlaying = false;
-            if (_moveType == MoveType.Right)
-                Close();
-        });
+        UITweenMove.Play(Node, Offset, MoveDuration, MoveDelay, LoopKind.Restart, moveType, playOnce: true,
+            curve: GoMoveCurve, action: () =>
+            {
+                _isPlaying = false;
+                if (_moveType == MoveType.Right)
+                    Close();
+            });
     }
 
     public void RefreshUI()
@@ -84,8 +85,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (IsTeamShown)
         {
             Nobody.SetActive(false);
-            _teamGroups.ShowFor(Team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer ? _roomGroups : _roomGroups[..1], TeamGroup, TeamGroup.Node.Parent!,
-                static (view, group) => view.RefreshByType(group));
+            _teamGroups.ShowFor(Team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer ? _roomGroups : _roomGroups[..1],
+                TeamGroup, TeamGroup.Node.Parent!, static (view, group) => view.RefreshByType(group));
             return;
         }
         _entries.Clear();

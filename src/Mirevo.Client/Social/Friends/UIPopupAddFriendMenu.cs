@@ -42,7 +42,8 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
         (UserName.Content, UserID.Content) = (_found.UserName, $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}");
-        FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow) ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");
+        FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow)
+            ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");
     }
 
     public void Follow()

@@ -30,7 +30,8 @@ public partial class UIPopupUserInfo : UIClosableMenu<UIPopupUserInfo>
     {
         if (_isSending)
             return;
-        var (name, id, email, phone, address) = (NameInput.Text.Trim(), IDInput.Text.Trim(), EmailInput.Text.Trim(), PhoneInput.Text.Trim(), AddrInput.Text.Trim());
+        var (name, id, email, phone, address) =
+            (NameInput.Text.Trim(), IDInput.Text.Trim(), EmailInput.Text.Trim(), PhoneInput.Text.Trim(), AddrInput.Text.Trim());
         if (FaultOf(name, id, email, phone, address) is { } fault)
         {
             UIPopupTips.ShowLocalized(fault);
@@ -57,7 +58,8 @@ public partial class UIPopupUserInfo : UIClosableMenu<UIPopupUserInfo>
         : address == "" ? "UserInfo_10" : null;
 
     /// <summary>Nobody on the way may read it.</summary>
-    static bool IsSafe(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback);
+    static bool IsSafe(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback);
 
     IEnumerator ReqReportUserInfo(Dictionary<string, string> form)
     {
@@ -72,7 +74,8 @@ public partial class UIPopupUserInfo : UIClosableMenu<UIPopupUserInfo>
         request.Timeout = Patience;
         yield return request.Send();
         _isSending = false;
-        switch (request.Failure == WebFailure.None && WebNotices.Parse(request.Text) is JsonObject answer ? WebNotices.Text(answer, "returnCode") : "")
+        switch (request.Failure == WebFailure.None && WebNotices.Parse(request.Text) is JsonObject answer
+            ? WebNotices.Text(answer, "returnCode") : "")
         {
             case "0":
                 SelfPlayerInfo.ReqReportUserInfo();

@@ -36,7 +36,8 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
         else if (words == "")
             UIPopupTips.ShowLocalized("Chat_2");
         else if (_type == ShowType.SpectatorInvite)
-            ChatMgr.Instance.ReqSendInviteMsg(words, Team.TeamId, (int)(Match?.PvpMode ?? 0), Kind, Match?.tNClassRoundId ?? 0, CloseIfSent);
+            ChatMgr.Instance.ReqSendInviteMsg(words, Team.TeamId, (int)(Match?.PvpMode ?? 0), Kind,
+                Match?.tNClassRoundId ?? 0, CloseIfSent);
         else if (WhyNot() is { } reason)
         {
             UIPopupTips.ShowLocalized(reason);
@@ -83,7 +84,8 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
             TeamNumText.Content = Localization.GetText($"Mode_Type_{(int)(Match?.PvpMode ?? 0)}");
             return;
         }
-        ModeText.Content = ChatActions.NameOfMode(WorkshopMgr.Instance.CurMapId, WorkshopMgr.Instance.CurSubMapId, (int)ModeMgr.Instance.CurrentMode);
+        ModeText.Content =
+            ChatActions.NameOfMode(WorkshopMgr.Instance.CurMapId, WorkshopMgr.Instance.CurSubMapId, (int)ModeMgr.Instance.CurrentMode);
         TeamNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
     }
 

@@ -4,7 +4,8 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     /// <param name="isLocal">Only those of the player's country.</param>
-    public void ReqGuildList(bool isLocal, bool quiet = false, bool showTips = false) => Hall.Ask(new CSReqGuildList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
+    public void ReqGuildList(bool isLocal, bool quiet = false, bool showTips = false) =>
+        Hall.Ask(new CSReqGuildList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
         (CSRspGuildList answer) =>
         {
             _guildApplyedList.Clear();
@@ -14,7 +15,8 @@ public partial class GuildManager
         }, quiet: quiet);
 
     /// <inheritdoc cref="ReqGuildList"/>
-    public void ReqGuildInviteList(bool isLocal, bool quiet = false, bool showTips = false) => Hall.Ask(new CSReqGuildInviteList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
+    public void ReqGuildInviteList(bool isLocal, bool quiet = false, bool showTips = false) =>
+        Hall.Ask(new CSReqGuildInviteList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
         (CSRspGuildInviteList answer) =>
         {
             Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite);
@@ -22,13 +24,14 @@ public partial class GuildManager
         }, quiet: quiet);
 
     /// <summary>Looks for a guild by its id. The callback isn't called if there is none.</summary>
-    public void ReqGuildInfo(string id, Action<CGuild.Brief> found) => Hall.Ask(new CSReqGuildInfo { IDs = { id.Trim().ToUpperInvariant() } }, (CSRspGuildInfo answer) =>
-    {
-        if (answer.Info is [{ ID: not "" } info, ..])
-            found(new CGuild.Brief(info));
-        else
-            UIPopupTips.ShowLocalized("Guild_Join_TipsContent_03");
-    });
+    public void ReqGuildInfo(string id, Action<CGuild.Brief> found) =>
+        Hall.Ask(new CSReqGuildInfo { IDs = { id.Trim().ToUpperInvariant() } }, (CSRspGuildInfo answer) =>
+        {
+            if (answer.Info is [{ ID: not "" } info, ..])
+                found(new CGuild.Brief(info));
+            else
+                UIPopupTips.ShowLocalized("Guild_Join_TipsContent_03");
+        });
 
     public void ReqGuildApply(CGuild.Brief guild, bool isInvite)
     {
@@ -61,7 +64,8 @@ public partial class GuildManager
     {
         AwardConsumeHandler.Consume(answer.Consumes);
         ClearList();
-        Guild.OnSync(answer.Info, new GuildExtraInfo { Members = { new GuildMember { Player = SelfPlayerInfo.UserId, Role = GUILDROLETYPE.Owner } } });
+        Guild.OnSync(answer.Info,
+            new GuildExtraInfo { Members = { new GuildMember { Player = SelfPlayerInfo.UserId, Role = GUILDROLETYPE.Owner } } });
         SelfPlayerInfo.PlayerInfo.GuildInfo.UpdateGuildInfo();
         UIPopupTips.ShowLocalized("Guild_Create_TipsContent_08");
         Fire(new CEvent.GuildChange(isAutoJoin: false));

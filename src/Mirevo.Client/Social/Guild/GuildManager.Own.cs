@@ -29,7 +29,8 @@ public partial class GuildManager
 
     public void ReqGuildApprove(string id, bool isReject)
     {
-        if (!HasAuthority(GuildAuthorityType.DealApply, showTips: true) || !isReject && PlayerInfoManager.Instance.CheckIsPS4Only(id, showTips: true))
+        if (!HasAuthority(GuildAuthorityType.DealApply, showTips: true)
+            || !isReject && PlayerInfoManager.Instance.CheckIsPS4Only(id, showTips: true))
             return;
         if (!isReject && !HasRoleTypeEnough(GUILDROLETYPE.Member))
             UIPopupTips.ShowLocalized("Guild_Join_TipsContent_04");
@@ -60,7 +61,8 @@ public partial class GuildManager
     public void ReqGuildDismiss() => Hall.Ask(new CSReqGuildDismiss(), () => LeaveGuild(hasToWait: true, "Guild_MainPage_TipsContent_02"));
 
     /// <param name="isLocal">Only those of the guild's country.</param>
-    public void ReqGuildRecommendPlayers(bool isLocal, bool showTips = false) => Hall.Ask(new CSReqGuildRecommendPlayers { Country = isLocal ? Guild.baseInfo.Country : "" },
+    public void ReqGuildRecommendPlayers(bool isLocal, bool showTips = false) =>
+        Hall.Ask(new CSReqGuildRecommendPlayers { Country = isLocal ? Guild.baseInfo.Country : "" },
         (CSRspGuildRecommendPlayers answer) =>
         {
             Guild.InvitePlayers.Clear();
@@ -92,12 +94,14 @@ public partial class GuildManager
     /// <param name="text">Empty for the usual one.</param>
     public void ReqGuildRecruit(string text, Action sent)
     {
-        var invite = new InviteInfo { GuildId = Guild.ID, GuildName = Guild.baseInfo.Name, InviteDes = text, Key = text == "" ? "Guild_Invite_UIContent_01" : "" };
-        Hall.Ask(new CSReqWorldInvite { Content = invite.Write(), InviteDes = text, GuildID = Guild.ID, Type = INVITETYPE.InviteGuild }, () =>
-        {
-            UIPopupTips.ShowLocalized("Friend_SendSmsFriendSuccess");
-            sent();
-        });
+        var invite = new InviteInfo { GuildId = Guild.ID, GuildName = Guild.baseInfo.Name, InviteDes = text,
+            Key = text == "" ? "Guild_Invite_UIContent_01" : "" };
+        Hall.Ask(new CSReqWorldInvite { Content = invite.Write(), InviteDes = text, GuildID = Guild.ID, Type = INVITETYPE.InviteGuild },
+            () =>
+            {
+                UIPopupTips.ShowLocalized("Friend_SendSmsFriendSuccess");
+                sent();
+            });
     }
 
     void MarkInvited(IReadOnlyCollection<string> ids, bool isRemove)

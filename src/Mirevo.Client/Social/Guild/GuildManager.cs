@@ -57,7 +57,8 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
 
     /// <summary>Whether one more can have the role. Everybody counts as a member.</summary>
     public bool HasRoleTypeEnough(GUILDROLETYPE role) =>
-        (role == GUILDROLETYPE.Member ? Guild.Members.Count : GetCountByRoleType(role)) < GuildUtility.GetRoleNumberLimitByType(Guild.baseInfo.Level, role);
+        (role == GUILDROLETYPE.Member ? Guild.Members.Count : GetCountByRoleType(role))
+            < GuildUtility.GetRoleNumberLimitByType(Guild.baseInfo.Level, role);
 
     /// <summary>Somebody invites the player, or waits for an answer.</summary>
     public bool HasRedPoint() => GuildInviteList.Count > 0 || Guild.HasApplyRedPoint();

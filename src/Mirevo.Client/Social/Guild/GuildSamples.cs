@@ -4,7 +4,8 @@ sealed class GuildSamples : WindowSamples
 {
     const string Notice = "We play in the evening and laugh about every round.";
 
-    static readonly string[] _guilds = ["Lantern Keepers", "Six Spoons", "Quiet Thunder", "Mossfeet", "Teapots", "The Late Shift", "Round Table"];
+    static readonly string[] _guilds =
+        ["Lantern Keepers", "Six Spoons", "Quiet Thunder", "Mossfeet", "Teapots", "The Late Shift", "Round Table"];
 
     public override Dictionary<string, Action> All => new Dictionary<string, Action>
     {
@@ -42,7 +43,8 @@ sealed class GuildSamples : WindowSamples
         },
         [nameof(UIGuildSelectTags)] = () => UIGuildSelectTags.OpenUI([2001, 2004], _ => { }),
         [nameof(UISelectRankLimit)] = () => UISelectRankLimit.OpenUI(3, _ => { }),
-        [nameof(UIGuildSelectLogo)] = () => UIGuildSelectLogo.OpenUI(1003, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, _ => { }),
+        [nameof(UIGuildSelectLogo)] =
+            () => UIGuildSelectLogo.OpenUI(1003, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, _ => { }),
         [nameof(UIGuildJoinCondition)] = () =>
         {
             Join(GUILDROLETYPE.Owner);
@@ -69,15 +71,17 @@ sealed class GuildSamples : WindowSamples
 
     static GuildBaseInfo Info(string name, int i) => new()
     {
-        ID = $"{10_001 + i}", Name = name, Sign = 1001 + i, Notice = Notice, Country = "US", Level = 1 + i % 3, Exp = 120, MemberCount = 7 + i * 2, OwnerName = People[i % People.Length], Owner = "1",
-        RequirePermit = i % 2 == 0, RequireCup = i, Tags = { 2001 + i, 2004, 2009 },
+        ID = $"{10_001 + i}", Name = name, Sign = 1001 + i, Notice = Notice, Country = "US", Level = 1 + i % 3, Exp = 120,
+        MemberCount = 7 + i * 2, OwnerName = People[i % People.Length], Owner = "1", RequirePermit = i % 2 == 0, RequireCup = i,
+        Tags = { 2001 + i, 2004, 2009 },
     };
 
     static void Join(GUILDROLETYPE role)
     {
         (SelfPlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserId, SelfPlayerInfo.PlayerInfo.UserName) = ("1", "1", People[0]);
         for (uint id = 1; id <= People.Length; id++)
-            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = People[id - 1], Level = id * 4, HeadPic = 12000 + id, MMR = 900 + id * 150, Country = "US" });
+            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = People[id - 1], Level = id * 4,
+                HeadPic = 12000 + id, MMR = 900 + id * 150, Country = "US" });
         var now = Util.GetSvrUtcTime();
         var extra = new GuildExtraInfo
         {
@@ -85,13 +89,15 @@ sealed class GuildSamples : WindowSamples
             {
                 Enumerable.Range(1, 6).Select(id => new GuildMember
                 {
-                    Player = $"{id}", ActiveScore = 40 - id * 5, Role = id == 1 ? role : id == 2 ? GUILDROLETYPE.Officer : GUILDROLETYPE.Member,
+                    Player = $"{id}", ActiveScore = 40 - id * 5,
+                    Role = id == 1 ? role : id == 2 ? GUILDROLETYPE.Officer : GUILDROLETYPE.Member,
                 }),
             },
             Players = { new GuildApplicant { Player = "7", Ts = now - 4000 }, new GuildApplicant { Player = "8", Ts = now - 90_000 } },
         };
         for (var i = 0; i < 14; i++)
-            extra.Logs.Add(new GuildLog { Key = i == 0 ? "Guild_Log_Founded" : "Guild_Log_Joined", Para = { ["$player"] = People[i % People.Length] }, Ts = now - 200_000 + i * 14_000 });
+            extra.Logs.Add(new GuildLog { Key = i == 0 ? "Guild_Log_Founded" : "Guild_Log_Joined",
+                Para = { ["$player"] = People[i % People.Length] }, Ts = now - 200_000 + i * 14_000 });
         GuildManager.Instance.Guild.OnSync(Info(_guilds[4], 4), extra);
     }
 }

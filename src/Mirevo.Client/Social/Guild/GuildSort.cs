@@ -7,7 +7,8 @@ public static class GuildSort
     {
         var order = column switch
         {
-            GuildListSortType.Leader or GuildListSortType.Inviter => string.Compare(one.Leader, other.Leader, StringComparison.CurrentCulture),
+            GuildListSortType.Leader or GuildListSortType.Inviter =>
+                string.Compare(one.Leader, other.Leader, StringComparison.CurrentCulture),
             GuildListSortType.Level => other.Level.CompareTo(one.Level),
             GuildListSortType.Count => other.Count.CompareTo(one.Count),
             GuildListSortType.Rank => other.Rank.CompareTo(one.Rank),

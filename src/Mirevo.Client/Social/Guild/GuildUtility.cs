@@ -13,13 +13,14 @@ public static partial class GuildUtility
     static CGuild Guild => Guilds.Guild;
 
     /// <summary>How many can have a role in a guild of this level.</summary>
-    public static int GetRoleNumberLimitByType(int level, GUILDROLETYPE role) => CfgDataMgr.Instance.GetGuildLvCfgByLevel(level) is not { } row ? 0 : role switch
-    {
-        GUILDROLETYPE.Officer => row.MaxManager,
-        GUILDROLETYPE.Vice => row.MaxViceAtevent,
-        GUILDROLETYPE.Member or GUILDROLETYPE.Owner => row.MaxMember,
-        _ => 0,
-    };
+    public static int GetRoleNumberLimitByType(int level, GUILDROLETYPE role) =>
+        CfgDataMgr.Instance.GetGuildLvCfgByLevel(level) is not { } row ? 0 : role switch
+        {
+            GUILDROLETYPE.Officer => row.MaxManager,
+            GUILDROLETYPE.Vice => row.MaxViceAtevent,
+            GUILDROLETYPE.Member or GUILDROLETYPE.Owner => row.MaxMember,
+            _ => 0,
+        };
 
     public static string GetGuildRoleTypeName(GUILDROLETYPE role) => Localization.GetText($"Guild_RoleType_{(int)role}");
 
@@ -32,7 +33,8 @@ public static partial class GuildUtility
     }
 
     /// <summary>Name of a rank that a guild asks for.</summary>
-    public static string NameOfRank(int cup) => CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : "";
+    public static string NameOfRank(int cup) =>
+        CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : "";
 
     /// <summary>How far the guild is in its level, from 0 to 1.</summary>
     public static float CalcGuildExpSlider(int level, int exp, out string text)
@@ -80,18 +82,22 @@ public static partial class GuildUtility
 
     /// <summary>Whether the player can give or take a role.</summary>
     public static bool HasOperateTargetRoleAuthority(GUILDROLETYPE role) =>
-        role != GUILDROLETYPE.Owner && (!CfgDataMgr.Instance.TryGetSetRoleNeedAuthority(role, out var authority) || Guilds.HasAuthority(authority));
+        role != GUILDROLETYPE.Owner
+        && (!CfgDataMgr.Instance.TryGetSetRoleNeedAuthority(role, out var authority) || Guilds.HasAuthority(authority));
 
     /// <summary>Whether the player can change a member's role, or remove the member.</summary>
-    public static bool CheckCanChangeTargetRole(CGuild.Member? member) => member != null && Guild.MemberMe is { } me && me.Role > member.Role
+    public static bool CheckCanChangeTargetRole(CGuild.Member? member) =>
+        member != null && Guild.MemberMe is { } me && me.Role > member.Role
         && (CanRemove(member) || HasOperateTargetRoleAuthority(member.Role)
             && (HasOperateTargetRoleAuthority(GUILDROLETYPE.Officer) || HasOperateTargetRoleAuthority(GUILDROLETYPE.Vice)));
 
     /// <summary>Nobody removes somebody of the same role or a higher one.</summary>
-    public static bool CanRemove(CGuild.Member member) => Guild.MemberMe is { } me && me.Role > member.Role && Guilds.HasAuthority(GuildAuthorityType.KickMember);
+    public static bool CanRemove(CGuild.Member member) =>
+        Guild.MemberMe is { } me && me.Role > member.Role && Guilds.HasAuthority(GuildAuthorityType.KickMember);
 
     /// <summary>Whether the player can be invited into the own guild.</summary>
-    public static bool CheckPlayerCanInvite(PlayerInfo? player) => player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)
+    public static bool CheckPlayerCanInvite(PlayerInfo? player) =>
+        player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)
         && Guilds.HasAuthority(GuildAuthorityType.Invite) && !Guild.HasInvitedPlayer(player.UserId);
 
     /// <summary>Online, or how long ago the player was.</summary>

@@ -12,6 +12,7 @@ public class UIGuildTagItems : UILink
     public void Set(IEnumerable<int> tags)
     {
         DoInitIfDont();
-        _items.ShowFor([.. tags.Select(CfgDataMgr.Instance.GetGuildTagCfgByID).OfType<GuildTagData>()], TagItem, TagItem.Node.Parent!, static (item, tag) => item.Set(tag));
+        _items.ShowFor([.. tags.Select(CfgDataMgr.Instance.GetGuildTagCfgByID).OfType<GuildTagData>()], TagItem, TagItem.Node.Parent!,
+            static (item, tag) => item.Set(tag));
     }
 }

@@ -10,7 +10,8 @@ public partial class EmailDataMgr
             UIPopupTips.ShowLocalized("HallEmailNoeGet");
             return;
         }
-        Hall.Ask<CSRspGetMailAward>(new CSReqGetMailAward { Id = id }, TakeAwards, refused: _ => UIPopupTips.ShowLocalized("HallEmailMessage_0"));
+        Hall.Ask<CSRspGetMailAward>(new CSReqGetMailAward { Id = id }, TakeAwards,
+            refused: _ => UIPopupTips.ShowLocalized("HallEmailMessage_0"));
     }
 
     public void ReqReadEmail(ulong id) => Hall.Ask(new CSReqReadMail { Id = id }, () =>
@@ -22,18 +23,19 @@ public partial class EmailDataMgr
 
     /// <summary>Answers a mail that asks for permission to change the account.</summary>
     /// <param name="answered">Gets whether the server has taken the answer; not called without one.</param>
-    public void ReqDealWebMail(ulong id, WEBRESULT result, Action<bool>? answered) => Hall.Ask(new CSReqDealWebMail { Id = id, Result = result }, () =>
-    {
-        if (GetEmailDataById(id) is { } mail)
+    public void ReqDealWebMail(ulong id, WEBRESULT result, Action<bool>? answered) =>
+        Hall.Ask(new CSReqDealWebMail { Id = id, Result = result }, () =>
         {
-            mail.IsRead = true;
-            if (result == WEBRESULT.Ok)
-                AwardConsumeHandler.Consume(mail.ExtData?.Items);
-        }
-        DataRedEmailChangeDlg.Invoke(id);
-        UpdatePlatformStateChangeDlg.Invoke();
-        UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
-    }, ended: answer =>
+            if (GetEmailDataById(id) is { } mail)
+            {
+                mail.IsRead = true;
+                if (result == WEBRESULT.Ok)
+                    AwardConsumeHandler.Consume(mail.ExtData?.Items);
+            }
+            DataRedEmailChangeDlg.Invoke(id);
+            UpdatePlatformStateChangeDlg.Invoke();
+            UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
+        }, ended: answer =>
     {
         if (answer != null)
             answered?.Invoke(answer.Rsp.ErrCode == RESULT.Success);

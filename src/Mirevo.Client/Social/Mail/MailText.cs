@@ -29,11 +29,14 @@ public static class MailText
 
     static string TextOf(string key, string value) => key switch
     {
-        "$cup" when uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } row => Localization.GetCfgText(row.Name),
+        "$cup" when uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } row =>
+            Localization.GetCfgText(row.Name),
         "$TournamentName" or "$TournamentRoundName" or "$Tournament_WeeklyMatch_Name" => Localization.GetText(value, true),
         "$paytime" or "$time" or "$refundtime" when long.TryParse(value, CultureInfo.InvariantCulture, out var time) =>
             Util.GetTimeDateFormat(time, TimeFormat),
-        "$item" or "$moneyid" when string.Join(',', value.Split(',').Select(part => NameOf(part)).Where(name => name != "")) is { Length: > 0 } names => names,
+        "$item"
+            or "$moneyid" when string.Join(',',
+                value.Split(',').Select(part => NameOf(part)).Where(name => name != "")) is { Length: > 0 } names => names,
         "$items" => string.Join('\n', value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(CountOf)),
         "$reportedType" => Localization.Enumerate(value.Split('|').Where(static part => int.TryParse(part, out _))
             .Select(static part => Localization.GetText($"Report_BanType{part}", true))),

@@ -78,12 +78,13 @@ public class UIEmailInformation : UILink
     {
         if (_mail is not { } mail)
             return;
-        UIPopupDialog.Confirm(Localization.GetText($"Email_Confirmation_MailContent_{question}", mail.WebOpenData), () => EmailDataMgr.Instance.ReqDealWebMail(mail.Id, result, isTaken =>
-        {
-            if (!isTaken)
-                return;
-            AccountProfile.SetProfileString(Answers + mail.Id, remembered);
-            AccountProfile.Save();
-        }), title: $"Email_Confirmation_MailTitle_{question}", yes: "Common_Sure", no: "Common_Cancel");
+        UIPopupDialog.Confirm(Localization.GetText($"Email_Confirmation_MailContent_{question}", mail.WebOpenData),
+            () => EmailDataMgr.Instance.ReqDealWebMail(mail.Id, result, isTaken =>
+            {
+                if (!isTaken)
+                    return;
+                AccountProfile.SetProfileString(Answers + mail.Id, remembered);
+                AccountProfile.Save();
+            }), title: $"Email_Confirmation_MailTitle_{question}", yes: "Common_Sure", no: "Common_Cancel");
     }
 }

@@ -41,7 +41,8 @@ static class ContentNotices
                 link = link.Insert(end, "\"").Replace("=", "=\""); // the file has its addresses without quotes
             return title != "" && content + link != "" ? (title, content + link) : null;
 
-            string Read(JsonObject from, string key) => language == LanguageType.English ? WebNotices.Text(from, key) : PlatformBridge.Unicode2String(WebNotices.Text(from, key));
+            string Read(JsonObject from, string key) =>
+                language == LanguageType.English ? WebNotices.Text(from, key) : PlatformBridge.Unicode2String(WebNotices.Text(from, key));
         }
         return null;
     }

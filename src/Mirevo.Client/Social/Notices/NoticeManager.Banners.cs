@@ -28,7 +28,8 @@ public partial class NoticeManager
     ];
 
     /// <param name="mallId">An offer of the mall.</param>
-    public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) => GetBannerDataByType(type).Find(banner => banner.MallGoodsId == mallId);
+    public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) =>
+        GetBannerDataByType(type).Find(banner => banner.MallGoodsId == mallId);
 
     [CsTcpMsgCallback(CSMsgID.NtfAddBanner)]
     void OnOnNtfAddBannerItem(CSTcpMsg msg)

@@ -12,7 +12,8 @@ public partial class NoticeManager
             if (CfgDataMgr.Instance.CommonCfgInfo is not { } limits || SelfPlayerInfo.PlayerInfo is not { } player
                 || player.Level < limits.PopupPlayerLeverLimit)
                 return false;
-            if (Util.GetSvrDateTimeStamp() - Util.ToUnixTime(player.RegisterDateTime) < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
+            if (Util.GetSvrDateTimeStamp()
+                - Util.ToUnixTime(player.RegisterDateTime) < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
                 return false;
             var sinceReturn = Util.GetSvrUtcTime() - CReturn.firstReturnTick;
             return sinceReturn < 1 || sinceReturn >= (long)limits.PopupPlayerReturnTimeLimit * DaySeconds;
@@ -35,7 +36,8 @@ public partial class NoticeManager
     ];
 
     static bool IsFilmDue(CSDTNotice notice) =>
-        notice.EndTime >= Util.GetSvrUtcTime() && notice.NoticeType == NOTICETYPE.Open && notice.PicUrl.Contains("video", StringComparison.Ordinal) &&
+        notice.EndTime >= Util.GetSvrUtcTime() && notice.NoticeType == NOTICETYPE.Open
+        && notice.PicUrl.Contains("video", StringComparison.Ordinal) &&
         (notice.Flag == 0 || Localization.GetText(notice.Title) != "" && (notice.ContentType != NOTICECONTENTTYPE.NoticecontentText
             || Localization.GetText(notice.Content) != ""));
 }

@@ -37,7 +37,9 @@ public partial class NoticeManager
     {
         var notices = _server[type].Concat(AfterNoticeList).Where(IsListed).DistinctBy(static notice => notice.Id)
             .Concat(_publisher[type].Where(IsListed).DistinctBy(static notice => notice.Id));
-        return sort ? [.. notices.OrderByDescending(static notice => notice.Ts).ThenByDescending(static notice => notice.Sort).ThenByDescending(static notice => notice.Id)] : [.. notices];
+        return sort
+            ? [.. notices.OrderByDescending(static notice => notice.Ts).ThenByDescending(static notice => notice.Sort)
+                .ThenByDescending(static notice => notice.Id)] : [.. notices];
     }
 
     /// <summary>What pops up, apart from what the player has hidden for today.</summary>
@@ -48,8 +50,10 @@ public partial class NoticeManager
     public List<CSDTNotice> GetAllPopupNotices() =>
     [
         .. WebPopupNoticeList.Where(CheckWebPopupNotices).Concat(_publisher.Popups).Concat(_server.Popups).Concat(AfterNoticeList)
-            .Where(static notice => notice.ShowType == NOTICESHOWTYPE.NoticeshowPop && IsDue(notice) && HasTexts(notice) && HasPicture(notice.PicUrl))
-            .DistinctBy(static notice => notice.Id).OrderByDescending(static notice => notice.Sort).ThenByDescending(static notice => notice.Id),
+            .Where(static notice => notice.ShowType == NOTICESHOWTYPE.NoticeshowPop && IsDue(notice) && HasTexts(notice)
+                && HasPicture(notice.PicUrl))
+            .DistinctBy(static notice => notice.Id).OrderByDescending(static notice => notice.Sort)
+            .ThenByDescending(static notice => notice.Id),
     ];
 
     /// <summary>How often a web notice may be shown; no limits without an entry.</summary>
@@ -67,7 +71,8 @@ public partial class NoticeManager
     static bool IsListed(CSDTNotice notice) => notice.ShowType == NOTICESHOWTYPE.NoticeshowDefault && IsDue(notice)
         && HasTexts(notice) && NoticeText.TitleOf(notice).Trim() != "";
 
-    static bool IsDue(CSDTNotice notice) => notice.NoticeType == NOTICETYPE.Open && !notice.PicUrl.Contains("video", StringComparison.Ordinal)
+    static bool IsDue(CSDTNotice notice) =>
+        notice.NoticeType == NOTICETYPE.Open && !notice.PicUrl.Contains("video", StringComparison.Ordinal)
         && (notice.EndTime == 0 || notice.EndTime >= Util.GetSvrUtcTime())
         && (notice.ContentType != NOTICECONTENTTYPE.NoticecontentWeb || NoticeText.PageOf(notice) != "");
 

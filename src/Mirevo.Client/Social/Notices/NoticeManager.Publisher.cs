@@ -35,7 +35,8 @@ public partial class NoticeManager
     }
 
     /// <summary>Marquees of the publisher's platform.</summary>
-    public List<CSDTMarqueeItem> GetAllMarqueeList() => OrskParam.IsOrskChannel ? PublisherNotices.ReadMarquees(Ask(Boot.NoticeRolling)) : [];
+    public List<CSDTMarqueeItem> GetAllMarqueeList() =>
+        OrskParam.IsOrskChannel ? PublisherNotices.ReadMarquees(Ask(Boot.NoticeRolling)) : [];
 
     /// <summary>Any picture for the loading screen; empty without one.</summary>
     public string GetLoadingTextureList()

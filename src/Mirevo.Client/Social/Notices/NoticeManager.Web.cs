@@ -26,7 +26,9 @@ public partial class NoticeManager
     public List<CSDTMarqueeItem> MarqueeNoticeList { get; } = [];
 
     /// <summary>Testers can name another service, as "[environment]address".</summary>
-    static string HttpNoticePath => DebugConfig.IsDebugMode && DebugConfig.NoticeEnv.Split(']') is [_, .., var chosen] && chosen.StartsWith("http", StringComparison.Ordinal)
+    static string HttpNoticePath =>
+        DebugConfig.IsDebugMode && DebugConfig.NoticeEnv.Split(']') is [_, .., var chosen]
+        && chosen.StartsWith("http", StringComparison.Ordinal)
         ? chosen : AppUtil.GetBaseConfigValueByKey(AddressSetting) ?? "";
 
     /// <param name="callback">Called in any case, once there is an answer or none.</param>
@@ -86,7 +88,8 @@ public partial class NoticeManager
     /// <returns>Whether a request was sent.</returns>
     bool Load(NOTICESCREENINGSHOWTYPE type, string page, bool isAtOnce)
     {
-        if (HttpNoticePath is not { Length: > 0 } service || GateServerPickMgr.Instance.GetAllRegionInfo() is not [{ environment: { Length: > 0 } environment }, ..]
+        if (HttpNoticePath is not { Length: > 0 } service
+            || GateServerPickMgr.Instance.GetAllRegionInfo() is not [{ environment: { Length: > 0 } environment }, ..]
             || !isAtOnce && !Util.OperateCD.IsOperate($"Web{type}Notice", WebInterval))
             return false;
         Scheduler.Instance.StartRoutine(GetHttpNoticeData(WebNotices.AddressOf(service + page, environment, type), type));

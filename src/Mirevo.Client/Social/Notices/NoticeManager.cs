@@ -69,7 +69,8 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 
     /// <summary>Fetches a picture that isn't there yet, for the next time.</summary>
     static bool HasPicture(string picture) => picture.StartsWith("http", StringComparison.Ordinal)
-        ? UINetRawImage.CheckFixedCDNFileInLocal(picture, bDown: true) : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), bDown: true);
+        ? UINetRawImage.CheckFixedCDNFileInLocal(picture, bDown: true)
+        : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), bDown: true);
 
     [CsTcpMsgCallback(CSMsgID.NtfNotice)]
     void OnAddNotice(CSTcpMsg msg)

@@ -7,7 +7,8 @@ sealed class NoticeSamples : WindowSamples
         [nameof(UIPopupFaceVideo)] = () =>
         {
             SelfPlayerInfo.PlayerInfo.Level = 100;
-            NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { PicUrl = "https://example.invalid/video/harbour", NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
+            NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { PicUrl = "https://example.invalid/video/harbour",
+                NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
             UIPopupFaceVideo.ShowPopup();
         },
         [nameof(UIHallActNotice)] = static () =>
@@ -27,11 +28,13 @@ sealed class NoticeSamples : WindowSamples
     {
         var now = Util.GetSvrUtcTime();
         (string Key, LABELTYPE Label, int Hours)[] notices =
-            [("Notice_Version", LABELTYPE.Update, 2), ("Notice_Season", LABELTYPE.Competition, 30), ("Notice_Friends", LABELTYPE.Community, 400)];
+            [("Notice_Version", LABELTYPE.Update, 2), ("Notice_Season", LABELTYPE.Competition, 30),
+                ("Notice_Friends", LABELTYPE.Community, 400)];
         NoticeManager.Instance.InitLoginNotice([.. notices.Select((notice, i) => new CSDTNotice
         {
-            Id = (uint)i + 1, Title = notice.Key, Subtitle = notice.Key + "_Sub", Content = notice.Key + "_Text", Flag = 1, LabelType = notice.Label, Ts = now - notice.Hours * 3600,
-            ShowType = NOTICESHOWTYPE.NoticeshowDefault, NoticeType = NOTICETYPE.Open,
+            Id = (uint)i + 1, Title = notice.Key, Subtitle = notice.Key + "_Sub", Content = notice.Key + "_Text", Flag = 1,
+            LabelType = notice.Label, Ts = now - notice.Hours * 3600, ShowType = NOTICESHOWTYPE.NoticeshowDefault,
+            NoticeType = NOTICETYPE.Open,
         })]);
     }
 }

@@ -64,7 +64,8 @@ static class PublisherNotices
             {
                 noticeID = (int)WebNotices.Number(entry, "msgid"), sort = (int)WebNotices.Number(entry, "sort"),
                 textureType = place, PicUrl = place == TEXTURE_SHOWTYPE.TEXTURE_DEFULT ? "" : custom[0],
-                UIName = values.GetValueOrDefault("uiname", ""), hierarchy = NumberOf("heir"), skipType = (PICNOTICEJUMPTYPE)NumberOf("skip"),
+                UIName = values.GetValueOrDefault("uiname", ""), hierarchy = NumberOf("heir"),
+                skipType = (PICNOTICEJUMPTYPE)NumberOf("skip"),
                 skipPath = NumberOf("skip") == (uint)PICNOTICEJUMPTYPE.Out ? WebNotices.Text(entry, "msgUrl") : "",
             };
 
@@ -72,10 +73,13 @@ static class PublisherNotices
         }
     }
 
-    static IEnumerable<JsonObject> EntriesOf(string json) => json != "" && WebNotices.Parse(json) is JsonArray list ? list.OfType<JsonObject>() : [];
+    static IEnumerable<JsonObject> EntriesOf(string json) =>
+        json != "" && WebNotices.Parse(json) is JsonArray list ? list.OfType<JsonObject>() : [];
 
-    static uint IdOf(JsonObject entry) => unchecked((uint)WebNotices.Number(entry, "msgid") + (uint)WebNotices.Number(entry, "order") * OrderStep);
+    static uint IdOf(JsonObject entry) =>
+        unchecked((uint)WebNotices.Number(entry, "msgid") + (uint)WebNotices.Number(entry, "order") * OrderStep);
 
     /// <summary>A picture first, then "name=value".</summary>
-    static string[] CustomOf(JsonObject entry) => WebNotices.Text(entry, "custom").Replace("amp;", "").Split('&', StringSplitOptions.RemoveEmptyEntries);
+    static string[] CustomOf(JsonObject entry) =>
+        WebNotices.Text(entry, "custom").Replace("amp;", "").Split('&', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -78,11 +78,12 @@ public class UIHallActNotice : UIMenu<UIHallActNotice>, IScreen<UIHallActNotice>
     protected override void OnInitialize()
     {
         _pages = new AttachPages(Panel);
-        UICommonMenu.CreateMenu([.. _tabs.Select(static tab => Contex.CreatByText((uint)tab, $"ACTNotice_Tap_{(int)tab}"))], (uint)_tabs[0], entry =>
-        {
-            TypeNotice = (NOTICETAP)entry.id;
-            ShowList();
-        }, null, MenuGap);
+        UICommonMenu.CreateMenu([.. _tabs.Select(static tab => Contex.CreatByText((uint)tab, $"ACTNotice_Tap_{(int)tab}"))], (uint)_tabs[0],
+            entry =>
+            {
+                TypeNotice = (NOTICETAP)entry.id;
+                ShowList();
+            }, null, MenuGap);
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClose);

@@ -39,7 +39,8 @@ public class UIHallNoticeDetails : UIAttach
         var notice = _notices[_index];
         Picture.InitUI(notice);
         _parts.ShowFor(NoticeText.PartsOf(notice), Part, Content, static (row, part) => row.InitUI(part.Part, part.Value));
-        Heading.Content = string.Join(" · ", ((string[])[notice.Kind, NoticeText.SubtitleOf(notice), notice.Age]).Where(static text => text != ""));
+        Heading.Content =
+            string.Join(" · ", ((string[])[notice.Kind, NoticeText.SubtitleOf(notice), notice.Age]).Where(static text => text != ""));
         tab.Content = $"{_index + 1}/{_notices.Count}";
         Previous.SetActive(_index > 0);
         Next.SetActive(_index < _notices.Count - 1);

@@ -19,7 +19,8 @@ public class UINoticeViewItem : UILink, IScrollViewFillItem
             return;
         _notice = notice;
         NoticeItem.SetGray(notice.EndTime != 0 && Util.GetSvrUtcTime() >= notice.EndTime);
-        (Title.Content, Summary.Content, Age.Content, Label.Content) = (NoticeText.TitleOf(notice), NoticeText.SummaryOf(notice), notice.Age, notice.Kind);
+        (Title.Content, Summary.Content, Age.Content, Label.Content) =
+            (NoticeText.TitleOf(notice), NoticeText.SummaryOf(notice), notice.Age, notice.Kind);
         NoticeType.SetActive(Label.Content != "");
         ContentType.SetSpriteDynamic(NoticeText.IsLink(notice) ? "icon_link" : "icon_news");
         RedPoint.SetActive(!NoticeManager.IsRead(notice));
@@ -28,7 +29,8 @@ public class UINoticeViewItem : UILink, IScrollViewFillItem
         if (notice.CoverPicUrl == "")
             return;
         BGTexture.SetMaxWidthHeight(MostCoverWidth, MostCoverHeight, bLoad: false);
-        BGTexture.SetCDNRes(Util.ProcessLagUrl(notice.CoverPicUrl), notice.CoverPicUrl, () => ContentType.Node.SetActive(false), bSupLoc: true);
+        BGTexture.SetCDNRes(Util.ProcessLagUrl(notice.CoverPicUrl), notice.CoverPicUrl,
+            () => ContentType.Node.SetActive(false), bSupLoc: true);
     }
 
     public void Open()

@@ -82,8 +82,9 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
     }
 
     /// <param name="step">1 for shown, 2 for clicked.</param>
-    static void Report(CSDTNotice notice, int step) => PlatformBridge.Instance.SetEvent(StatisticsEventNames.NoticePage, new Dictionary<string, string>
-    {
-        ["accountId"] = SelfPlayerInfo.UserId, ["popupId"] = $"{notice.Id}", ["step"] = $"{step}",
-    });
+    static void Report(CSDTNotice notice, int step) =>
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.NoticePage, new Dictionary<string, string>
+        {
+            ["accountId"] = SelfPlayerInfo.UserId, ["popupId"] = $"{notice.Id}", ["step"] = $"{step}",
+        });
 }

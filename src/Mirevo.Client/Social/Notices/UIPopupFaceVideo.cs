@@ -94,7 +94,8 @@ public class UIPopupFaceVideo : UIMenu<UIPopupFaceVideo>
         var notice = _allNotices[_curIdx];
         _rot.SetActive(true);
         _skipUI.SetActive(notice.SkipUrl != "" || notice.SkipInterface != "");
-        _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal) ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
+        _videoPlayer.UrlType = notice.PicUrl.StartsWith("http", StringComparison.Ordinal)
+            ? UIVideoPlayer.EnumUrlType.Full : UIVideoPlayer.EnumUrlType.CDN;
         _videoPlayer.Play(notice.PicUrl, ShowNext, End, () => _rot.SetActive(false));
     }
 

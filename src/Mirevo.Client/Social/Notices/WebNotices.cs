@@ -36,11 +36,13 @@ static class WebNotices
                 NOTICESCREENINGSHOWTYPE.FACENOTICE => "popPictureNotice",
                 _ => "marquee",
             }));
-        return page + (page.Contains('?') ? "&" : "?") + string.Join('&', query.Select(static part => $"{part.Name}={Uri.EscapeDataString(part.Value)}"));
+        return page + (page.Contains('?') ? "&" : "?")
+            + string.Join('&', query.Select(static part => $"{part.Name}={Uri.EscapeDataString(part.Value)}"));
     }
 
     /// <summary>Entries that can't be read are left out.</summary>
-    public static (List<CSDTNotice> Notices, List<CSDTMarqueeItem> Marquees, List<FaceNoticeInfo> Limits) Read(string json, NOTICESCREENINGSHOWTYPE type)
+    public static (List<CSDTNotice> Notices, List<CSDTMarqueeItem> Marquees, List<FaceNoticeInfo> Limits) Read(string json,
+        NOTICESCREENINGSHOWTYPE type)
     {
         var (notices, marquees, limits) = (new List<CSDTNotice>(), new List<CSDTMarqueeItem>(), new List<FaceNoticeInfo>());
         if (Parse(json) is not JsonObject answer || answer["list"] is not JsonArray list)
@@ -55,7 +57,8 @@ static class WebNotices
             if (type != NOTICESCREENINGSHOWTYPE.FACENOTICE || notice.PicUrl != "")
                 notices.Add(notice);
             if (Decoded(content, "MarqueeContent") is { Length: > 0 } marquee)
-                marquees.Add(new CSDTMarqueeItem { Id = notice.Id, Content = marquee, StartTime = notice.Ts, EndTime = notice.EndTime, Frequency = (uint)Number(content, "RollingFrequency") });
+                marquees.Add(new CSDTMarqueeItem { Id = notice.Id, Content = marquee, StartTime = notice.Ts, EndTime = notice.EndTime,
+                    Frequency = (uint)Number(content, "RollingFrequency") });
             if (content["extra"] is JsonObject { Count: > 0 } extra)
                 limits.Add(new FaceNoticeInfo
                 {
@@ -86,7 +89,8 @@ static class WebNotices
     /// <summary>Services write numbers as texts, too.</summary>
     public static string Text(JsonObject from, string key) => from[key]?.ToString() ?? "";
 
-    public static long Number(JsonObject from, string key) => long.TryParse(Text(from, key), CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : 0;
+    public static long Number(JsonObject from, string key) =>
+        long.TryParse(Text(from, key), CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : 0;
 
     static string Decoded(JsonObject from, string key) => Uri.UnescapeDataString(Text(from, key));
 

@@ -48,15 +48,18 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     /// <param name="rankData">The player's own place, also if it is not on the board.</param>
     /// <param name="oneRankData">The first one; null for an empty board.</param>
     /// <returns>From the top. Players whose names aren't known yet come later.</returns>
-    public List<RankData> GetDataByRankTypeByMode(ERankType scope, RANKTYPE type, PVPMODE mode, out RankData rankData, out RankData? oneRankData)
+    public List<RankData> GetDataByRankTypeByMode(ERankType scope, RANKTYPE type, PVPMODE mode, out RankData rankData,
+        out RankData? oneRankData)
     {
         var board = scope is ERankType.World or ERankType.Loca ? BoardOf(type, scope == ERankType.Loca ? OwnRegion : "") : null;
         var rows = board?.Items.DistinctBy(static item => item.Id).Select(item => new RankData(type, mode, item.Id, item.Number))
             ?? GetFriendsRankList(type, mode, scope == ERankType.Friend ? FRIENDTYPE.Follow : FRIENDTYPE.ThirdParty);
-        List<RankData> shown = [.. rows.Where(static row => row.PlayerData is { UserName.Length: > 0 }).Select(static (row, index) => row with { Rank = index + 1 })];
+        List<RankData> shown = [.. rows.Where(static row => row.PlayerData is { UserName.Length: > 0 })
+            .Select(static (row, index) => row with { Rank = index + 1 })];
         oneRankData = shown.FirstOrDefault();
         rankData = shown.Find(static row => SelfPlayerInfo.IsSelf(row.UserId))
-            ?? new RankData(type, mode, SelfPlayerInfo.UserId) { Rank = board is { Rank: > 0 } && board.Rank <= board.RankThreshold ? board.Rank : -1 };
+            ?? new RankData(type, mode,
+                SelfPlayerInfo.UserId) { Rank = board is { Rank: > 0 } && board.Rank <= board.RankThreshold ? board.Rank : -1 };
         return shown;
     }
 
@@ -66,7 +69,8 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
         var ids = FriendsDataMgr.Instance.GetFriendIdsByType(friends);
         if (ids.Count > 0)
             ids.Add(SelfPlayerInfo.UserId);
-        return [.. ids.Select(id => new RankData(type, mode, id)).OrderByDescending(static row => row.Score).ThenByDescending(static row => row.MMR)];
+        return [.. ids.Select(id => new RankData(type, mode, id)).OrderByDescending(static row => row.Score)
+            .ThenByDescending(static row => row.MMR)];
     }
 
     static string KeyOf(RANKTYPE type, string country) => $"{type}{country}";

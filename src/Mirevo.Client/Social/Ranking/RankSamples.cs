@@ -7,7 +7,8 @@ sealed class RankSamples : WindowSamples
         [nameof(UIRanking)] = static () =>
         {
             for (uint id = 1; id < People.Length; id++)
-                PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = People[id], Level = 50 - 5 * id, HeadPic = 12000 + id, MMR = 3500 - 400 * id, Country = "SE" });
+                PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = People[id],
+                    Level = 50 - 5 * id, HeadPic = 12000 + id, MMR = 3500 - 400 * id, Country = "SE" });
             UIRanking.ShowUI();
             var board = new CSRspGetNumRank { Type = RANKTYPE.Mmr, Rank = 114, RankThreshold = 200 };
             for (uint id = 1; id < People.Length; id++)

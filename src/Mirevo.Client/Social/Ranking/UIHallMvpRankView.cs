@@ -8,7 +8,8 @@ public class UIHallMvpRankView : RankBoard
 
     public override uint param => AttachTab.UIHallMvpRankView;
 
-    protected override PVPMODE[] ModeList => [PVPMODE.MirevoRank, PVPMODE.Mirevo, PVPMODE.NewPlayer, PVPMODE.TeamBattle, PVPMODE.TeamBattleRank];
+    protected override PVPMODE[] ModeList =>
+        [PVPMODE.MirevoRank, PVPMODE.Mirevo, PVPMODE.NewPlayer, PVPMODE.TeamBattle, PVPMODE.TeamBattleRank];
 
     public static UIHallMvpRankView? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallMvpRankView;
 

@@ -8,7 +8,8 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
     const float MenuGap = 30;
 
     static readonly (uint Tab, string Title)[] _always =
-        [(AttachTab.UIHallCupRankView, "Ranking_2"), (AttachTab.UIHallMvpRankView, "Ranking_Mvp"), (AttachTab.UIHallLevelRankView, "RankTab_5")];
+        [(AttachTab.UIHallCupRankView, "Ranking_2"), (AttachTab.UIHallMvpRankView, "Ranking_Mvp"),
+            (AttachTab.UIHallLevelRankView, "RankTab_5")];
 
     /// <summary>Only there when they are asked for.</summary>
     static readonly (uint Tab, string Title)[] _onRequest =
@@ -27,10 +28,12 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
         var tab = arg as uint? ?? AttachTab.UIHallCupRankView;
         var closed = tab switch
         {
-            AttachTab.UIHallCupRankView or AttachTab.UIHallMvpRankView => SelfPlayerInfo.PlayerInfo.season.CurRankSeason == 0 ? "Ranking_12" : null,
+            AttachTab.UIHallCupRankView or AttachTab.UIHallMvpRankView => SelfPlayerInfo.PlayerInfo.season.CurRankSeason == 0
+                ? "Ranking_12" : null,
             AttachTab.UIHallLevelRankView => null,
             AttachTab.UIHallPassportRankView => BattlePassportMgr.Instance.Period != 0 ? null : "Ranking_11",
-            AttachTab.UIHallTournamentRankView => SelfPlayerInfo.CheckTournamentRankAvailable() ? null : "Tournament_ShowRank_WindowContent_1",
+            AttachTab.UIHallTournamentRankView => SelfPlayerInfo.CheckTournamentRankAvailable()
+                ? null : "Tournament_ShowRank_WindowContent_1",
             _ => "",
         };
         if (closed == null)
@@ -66,7 +69,8 @@ public class UIRanking : UIMenu<UIRanking>, IScreen<UIRanking>
     void InitUI(uint tab)
     {
         _tab = 0;
-        List<Contex> menus = [.. _always.Concat(_onRequest.Where(board => board.Tab == tab)).Select(static board => Contex.CreatByText(board.Tab, board.Title))];
+        List<Contex> menus = [.. _always.Concat(_onRequest.Where(board => board.Tab == tab))
+            .Select(static board => Contex.CreatByText(board.Tab, board.Title))];
         UICommonMenu.CreateMenu(menus, tab, entry => ShowRankUI(entry.id), null, MenuGap);
     }
 

@@ -19,13 +19,15 @@ sealed class SpectatingSamples : WindowSamples
             Fill(SpectatorMgr.Instance.TournamentList, 7);
             var start = Util.GetSvrUtcTime() + 1800;
             for (ulong id = 1; id <= 3; id++)
-                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}", PvpStartTime = start + 1800 * (long)id, PvpEndTime = long.MaxValue };
+                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}",
+                    PvpStartTime = start + 1800 * (long)id, PvpEndTime = long.MaxValue };
             UIHallSpectator.ShowUI(AttachTab.UIHallSpectatorTournament);
         },
         [nameof(UIPopupSpectator)] = () => UIPopupSpectator.ShowPopup(),
         [nameof(UIPopupSpectatorReward)] = () =>
         {
-            SpectatorMgr.Instance.OnBoxStateInit([.. Enumerable.Range(1, 6).Select(id => new CSDTTaskItem { Id = (uint)id, Progress = 640, GetAward = id == 1 })]);
+            SpectatorMgr.Instance.OnBoxStateInit(
+                [.. Enumerable.Range(1, 6).Select(id => new CSDTTaskItem { Id = (uint)id, Progress = 640, GetAward = id == 1 })]);
             UIPopupSpectatorReward.OpenUI();
         },
     };
@@ -40,7 +42,8 @@ sealed class SpectatingSamples : WindowSamples
                 ObserveCount = (uint)(40 - i * 3),
                 StartTime = Util.GetSvrUtcTime() - 130 * (i + 1),
                 Mode = i % 3 == 2 ? PVPMODE.TeamBattle : (PVPMODE)(i % 3),
-                PlayerInfo = new() { Id = $"{i + 1}", Name = People[i % People.Length], Cup = (uint)(17 - i), HeadPic = 12001 + (uint)i, Scene = i % 2 == 0 ? 10501u : 10516, ChessPlayer = 10090 },
+                PlayerInfo = new() { Id = $"{i + 1}", Name = People[i % People.Length], Cup = (uint)(17 - i), HeadPic = 12001 + (uint)i,
+                    Scene = i % 2 == 0 ? 10501u : 10516, ChessPlayer = 10090 },
             });
         list.UpdateDatas(isNew: true, page);
     }

@@ -30,7 +30,8 @@ public class SpectatorData(CSDTRecommendPvpInfo data, string entrance)
     public bool CheckCanSpectator => data.PlayerInfo is { } player && player.ObservePrivilege switch
     {
         OBSERVEPRIVILEGE.ObserveAll => true,
-        OBSERVEPRIVILEGE.ObserveMutualFollow => FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(player.Id, FRIENDTYPE.FollowEachOther),
+        OBSERVEPRIVILEGE.ObserveMutualFollow =>
+            FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(player.Id, FRIENDTYPE.FollowEachOther),
         _ => false,
     };
 

@@ -49,7 +49,8 @@ public partial class SpectatorMgr
             if (states.TryGetValue(row.Id, out var state) && row.Cond is { Para: [var seconds, ..] })
                 boxInfo[row.Id] = new BoxData
                 {
-                    index = boxInfo.Count, boxId = row.Id, isGot = state.GetAward, Awards = [.. row.Awards], needWatchTime = seconds, progress = (int)state.Progress,
+                    index = boxInfo.Count, boxId = row.Id, isGot = state.GetAward, Awards = [.. row.Awards], needWatchTime = seconds,
+                    progress = (int)state.Progress,
                 };
         if (_watchingSince != null)
             _watchingSince = Util.GetSvrUtcTime();
@@ -63,7 +64,8 @@ public partial class SpectatorMgr
             OnBoxStateInit(day.ObserveTasks);
     }
 
-    BoxData? NearestOf(BoxData.BoxState state) => boxInfo.Values.Where(box => box.state == state).MinBy(box => box.needWatchTime - box.progress);
+    BoxData? NearestOf(BoxData.BoxState state) =>
+        boxInfo.Values.Where(box => box.state == state).MinBy(box => box.needWatchTime - box.progress);
 
     public class BoxData
     {

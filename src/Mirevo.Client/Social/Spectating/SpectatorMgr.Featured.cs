@@ -22,7 +22,8 @@ public partial class SpectatorMgr
     }
 
     /// <summary>Asks the server whether there are any.</summary>
-    public void ReqHaveThirdPvp() => Hall.Ask(new CSReqHaveThirdPvp(), (CSRspHaveThirdPvp answer) => HaveThirdPvp = answer.Have, quiet: true);
+    public void ReqHaveThirdPvp() =>
+        Hall.Ask(new CSReqHaveThirdPvp(), (CSRspHaveThirdPvp answer) => HaveThirdPvp = answer.Have, quiet: true);
 
     void ReqGetThirdPvpInfo() => Hall.Ask(new CSReqGetThirdPvpInfo(), (CSRspGetThirdPvpInfo answer) =>
     {

@@ -50,7 +50,8 @@ public partial class SpectatorMgr
         foreach (var id in followed)
         {
             var wait = _followDatas.ContainsKey(id) ? FollowUpdateInterval : GlobalConfig.Instance.SpectatorFollowItvl;
-            if (!IsPlaying(id) || _followReqTimes.TryGetValue(id, out var asked) && Time.Real - asked < wait || request is { Ids.Count: OneUpdateCnt })
+            if (!IsPlaying(id) || _followReqTimes.TryGetValue(id, out var asked) && Time.Real - asked < wait
+                || request is { Ids.Count: OneUpdateCnt })
                 continue;
             _followReqTimes[id] = Time.Real;
             (request ??= new CSReqGetRecommendPvp { Type = OBSERVELISTTYPE.ObserveFollow }).Ids.Add(id);
@@ -76,10 +77,12 @@ public partial class SpectatorMgr
 
     void CheckSpectatorData()
     {
-        if (_followDatas.Count + _wonderfulDatas.Count + TournamentList.Datas.Count == 0 || !Util.OperateCD.IsOperate(CountKey, CountInterval))
+        if (_followDatas.Count + _wonderfulDatas.Count + TournamentList.Datas.Count == 0
+            || !Util.OperateCD.IsOperate(CountKey, CountInterval))
             return;
         var listed = _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas)).Concat(TournamentList.Datas);
-        ulong[] old = [.. listed.Where(match => match.IsNeedUpdate).OrderBy(match => match.LastUpdateTime).Select(match => match.BaseData.PvpId).Distinct().Take(OneUpdateCnt)];
+        ulong[] old = [.. listed.Where(match => match.IsNeedUpdate).OrderBy(match => match.LastUpdateTime)
+            .Select(match => match.BaseData.PvpId).Distinct().Take(OneUpdateCnt)];
         if (old.Length > 0)
             Hall.Ask<CSRspGetObserveInfo>(new CSReqGetObserveInfo { PvpIds = { old } }, TakeCounts, quiet: true);
     }
@@ -93,7 +96,8 @@ public partial class SpectatorMgr
                 RemoveSpectatorData(count.PvpId, "");
                 continue;
             }
-            foreach (var match in _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas)).Concat(TournamentList.Datas))
+            foreach (var match in _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas))
+                .Concat(TournamentList.Datas))
                 if (match.BaseData.PvpId == count.PvpId)
                     (match.BaseData.ObserveCount, match.LastUpdateTime) = (count.ObserveCount, Time.Real);
         }

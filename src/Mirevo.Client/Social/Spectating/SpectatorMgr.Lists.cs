@@ -32,11 +32,13 @@ public partial class SpectatorMgr
     {
         CalculateCup(dan, true, out var minCup, out var maxCup);
         var key = GenerateModeDanKey(mode, dan);
-        AskFor(ListFor(key), new CSReqGetRecommendPvp { Type = OBSERVELISTTYPE.ObserveRecommend, Mode = mode, MinCup = minCup, MaxCup = maxCup }, isNew, list =>
-        {
-            list.Datas.Sort(SpectatorData.Compare);
-            WonderfulDataChangeDlg.Invoke(key);
-        });
+        AskFor(ListFor(key),
+            new CSReqGetRecommendPvp { Type = OBSERVELISTTYPE.ObserveRecommend, Mode = mode, MinCup = minCup, MaxCup = maxCup }, isNew,
+            list =>
+            {
+                list.Datas.Sort(SpectatorData.Compare);
+                WonderfulDataChangeDlg.Invoke(key);
+            });
     }
 
     public float GetWonderfulRefreshRemainTime(int mode, int dan) => ListFor(GenerateModeDanKey(mode, dan)).UpdateRemainTime;
@@ -52,7 +54,8 @@ public partial class SpectatorMgr
 
     /// <inheritdoc cref="DoUpdateWonderfulDatas"/>
     public void DoUpdateTournamentDatas(bool isNew) =>
-        AskFor(TournamentList, new CSReqGetRecommendPvp { Type = OBSERVELISTTYPE.ObserveTournament }, isNew, _ => TournamentDataChangeDlg.Invoke());
+        AskFor(TournamentList, new CSReqGetRecommendPvp { Type = OBSERVELISTTYPE.ObserveTournament }, isNew,
+            _ => TournamentDataChangeDlg.Invoke());
 
     public float GetTournamentRefreshRemainTime() => TournamentList.UpdateRemainTime;
 

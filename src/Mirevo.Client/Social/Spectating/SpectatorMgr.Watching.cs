@@ -30,11 +30,12 @@ public partial class SpectatorMgr
 
     /// <summary>Asks before a match is watched.</summary>
     public void Offer(string question, Action watch) =>
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), question, Localization.GetText("Spectator_0"), Localization.GetText("Common_Cancel"), button =>
-        {
-            if (button == ButtonType.Button1 && this.CheckCanSpectator(bShowTips: true))
-                watch();
-        });
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), question, Localization.GetText("Spectator_0"),
+            Localization.GetText("Common_Cancel"), button =>
+            {
+                if (button == ButtonType.Button1 && this.CheckCanSpectator(bShowTips: true))
+                    watch();
+            });
 
     /// <summary>Goes on watching, or tells the server that the player doesn't want to.</summary>
     /// <param name="callback">Called when the server of the match has answered, with whether it let the player in.</param>

@@ -22,7 +22,8 @@ public class TournamentClassPackInfo(TournamentClassData data)
     /// <summary>Replaces the groups of the rounds that are told. Those without players, or of no round here, are left out.</summary>
     public void SetBattleGroups(IEnumerable<KeyValuePair<uint, CSDTBattleGroup>> groups)
     {
-        foreach (var round in groups.OrderBy(group => group.Key).Where(group => group.Value.Players.Count > 0).GroupBy(group => group.Value.Players.Values.First()))
+        foreach (var round in groups.OrderBy(group => group.Key).Where(group => group.Value.Players.Count > 0)
+            .GroupBy(group => group.Value.Players.Values.First()))
             if (data.TournamentRoundIds.Contains(round.Key))
                 BattleGroupDict[round.Key] = [.. round.Select(group => group.Value.Players.Keys.ToList())];
     }

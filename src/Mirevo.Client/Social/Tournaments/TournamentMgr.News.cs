@@ -37,7 +37,8 @@ public partial class TournamentMgr
         if (end.TournamentId % 10 == MonthDigit)
             _globalPoint = 0;
         if (end.Reason == SOURCE.AllTournamentClassCancel)
-            foreach (var division in GetTournamentPackInfoById(end.TournamentId)?.ClassDataDict.Values ?? Enumerable.Empty<TournamentClassPackInfo>())
+            foreach (var division in GetTournamentPackInfoById(end.TournamentId)?.ClassDataDict.Values
+                ?? Enumerable.Empty<TournamentClassPackInfo>())
                 division.IsCancel = true;
         OnTournamentStatusChange.Invoke();
     }
@@ -61,7 +62,8 @@ public partial class TournamentMgr
     [CsTcpMsgCallback(CSMsgID.NtfTournamentOut)]
     void NtfTournamentOut(CSTcpMsg msg)
     {
-        if (msg.Ntf.TournamentOut is not { } news || GetTournamentPackInfoById(news.Id)?.GetRoundPackInfoById(news.RoundId) is not { } round)
+        if (msg.Ntf.TournamentOut is not { } news
+            || GetTournamentPackInfoById(news.Id)?.GetRoundPackInfoById(news.RoundId) is not { } round)
             return;
         var status = GetTournamentPackInfoById(news.Id)!.StatusInfo;
         (status.CurRoundInfo, status.LastGameId, status.OutState) = (round, round.GetLastGameId(), true);

@@ -37,24 +37,25 @@ public partial class TournamentMgr
         return tip > 0;
     }
 
-    public void ReqEnrollTournament(ulong id, ulong division) => Hall.Ask(new CSReqEnrollTournament { TournamentId = id, ClassId = division }, (CSRspEnrollTournament answer) =>
-    {
-        AwardConsumeHandler.Consume(answer.Consumes);
-        if (GetTournamentPackInfoById(id) is { } tournament)
+    public void ReqEnrollTournament(ulong id, ulong division) =>
+        Hall.Ask(new CSReqEnrollTournament { TournamentId = id, ClassId = division }, (CSRspEnrollTournament answer) =>
         {
-            var status = tournament.StatusInfo;
-            status.Learn(new CSDTTournament
+            AwardConsumeHandler.Consume(answer.Consumes);
+            if (GetTournamentPackInfoById(id) is { } tournament)
             {
-                Enroll = true,
-                EnrollClass = division,
-                JoinCount = status.JoinGameCount + 1,
-                EnrollCount = status.EnrollCount,
-                Round = tournament.GetClassPackInfoById(division)?.ClassData.TournamentRoundIds.FirstOrDefault() ?? 0,
-            });
-        }
-        UIPopupTips.ShowLocalized("Tournament_Tips_2");
-        OnTournamentStatusChange.Invoke();
-    }, Refuse);
+                var status = tournament.StatusInfo;
+                status.Learn(new CSDTTournament
+                {
+                    Enroll = true,
+                    EnrollClass = division,
+                    JoinCount = status.JoinGameCount + 1,
+                    EnrollCount = status.EnrollCount,
+                    Round = tournament.GetClassPackInfoById(division)?.ClassData.TournamentRoundIds.FirstOrDefault() ?? 0,
+                });
+            }
+            UIPopupTips.ShowLocalized("Tournament_Tips_2");
+            OnTournamentStatusChange.Invoke();
+        }, Refuse);
 
     /// <summary>Leaves a tournament that is over for the player, who can sign up again then.</summary>
     public void ReqChallengeAgain(ulong id) => Hall.Ask(new CSReqChallengeAgain { TournamentId = id }, () =>
@@ -74,7 +75,8 @@ public partial class TournamentMgr
         }, Refuse);
 
     public void ReqGetEnrollPlayer(ulong id, ulong division, Action<List<string>> done) =>
-        Hall.Ask(new CSReqGetEnrollPlayers { TournamentId = id, ClassId = division }, (CSRspGetEnrollPlayers answer) => done([.. answer.Players.Keys]));
+        Hall.Ask(new CSReqGetEnrollPlayers { TournamentId = id, ClassId = division },
+            (CSRspGetEnrollPlayers answer) => done([.. answer.Players.Keys]));
 
     void Refuse(RESULT code)
     {

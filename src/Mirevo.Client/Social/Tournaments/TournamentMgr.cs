@@ -29,11 +29,13 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     /// <param name="checkHasFinish">Whether one counts as left in which the player has nothing more to play.</param>
     public bool CheckTournamentValidAndEnrollById(ulong id, bool checkHasFinish) =>
-        GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament) && !(checkHasFinish && tournament.StatusInfo is { IsFinishLastRound: true } or { OutState: true });
+        GetTournamentPackInfoById(id) is { } tournament && IsPlayed(tournament)
+        && !(checkHasFinish && tournament.StatusInfo is { IsFinishLastRound: true } or { OutState: true });
 
     /// <summary>Those for the player's country, in the order of the server.</summary>
     public List<TournamentPackInfo> GetMatchTournamentByType(TOURNAMENTTYPE type) =>
-        [.. _allTournamentPackInfoDict.Values.Where(tournament => tournament.Data?.TournamentType == type && TournamentUtility.EqualTournamentCountry(tournament, out _))];
+        [.. _allTournamentPackInfoDict.Values.Where(tournament => tournament.Data?.TournamentType == type
+            && TournamentUtility.EqualTournamentCountry(tournament, out _))];
 
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort)
     {
@@ -45,18 +47,23 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
     /// <summary>Whether this edition and the server have tournaments.</summary>
-    public static bool IsOpen => ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Tournament) && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false);
+    public static bool IsOpen =>
+        ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Tournament)
+        && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false);
 
     public bool IsTournamentOpen() => SpectatorMgr.Instance.HaveThirdPvp
         || IsOpen && GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, false).Count > 0;
 
     /// <summary>Whether there is a tournament to watch.</summary>
     public bool IsTournamentGameOpen() => SpectatorMgr.Instance.HaveThirdPvp
-        || IsTournamentOpen() && GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Exists(tournament => tournament.RoundDataDict.Values.Any(round => round.IsActivityRound));
+        || IsTournamentOpen()
+        && GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament)
+        .Exists(tournament => tournament.RoundDataDict.Values.Any(round => round.IsActivityRound));
 
     /// <summary>Rounds that can be watched later, or now.</summary>
     public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
-        _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values).Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
+        _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values)
+            .Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
 
     void IPlayerData.Logout()
     {
@@ -69,5 +76,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     /// <summary>Replaces what was known of the tournament.</summary>
     internal void Learn(TournamentPackInfo tournament) => _allTournamentPackInfoDict[tournament.TournamentId] = tournament;
 
-    static bool IsPlayed(TournamentPackInfo tournament) => tournament.StatusInfo.IsEnroll && TournamentUtility.CheckTournamentValid(tournament, out _);
+    static bool IsPlayed(TournamentPackInfo tournament) =>
+        tournament.StatusInfo.IsEnroll && TournamentUtility.CheckTournamentValid(tournament, out _);
 }

@@ -23,7 +23,8 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
         get
         {
             var now = Util.GetSvrUtcTime();
-            return RoundBeginTime < now && data.ActivationTimeRanges.Any(range => SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime));
+            return RoundBeginTime < now
+                && data.ActivationTimeRanges.Any(range => SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime));
         }
     }
 

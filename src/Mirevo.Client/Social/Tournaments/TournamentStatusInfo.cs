@@ -62,7 +62,8 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
     /// <summary>Takes over what the server tells.</summary>
     internal void Learn(CSDTTournament record)
     {
-        (IsEnroll, OutState, JoinGameCount, EnrollCount, LastGameId) = (record.Enroll, record.Out, record.JoinCount, record.EnrollCount, record.LastGameId);
+        (IsEnroll, OutState, JoinGameCount, EnrollCount, LastGameId) =
+            (record.Enroll, record.Out, record.JoinCount, record.EnrollCount, record.LastGameId);
         (CurRoundInfo, EnrollClass) = (pack.GetRoundPackInfoById(record.Round), pack.GetClassPackInfoById(record.EnrollClass));
         (PointAwardProgress, Points, RoundRankInfo) = (record.PointAwardGet, record.Points.ToDictionary(), record.RankInfo.ToDictionary());
         CurRoundInfo?.IsJoinBattle = record.Battle;

@@ -19,7 +19,8 @@ public static partial class TournamentUtility
     public static bool EqualTournamentCountry(TournamentPackInfo? info, out string tip)
     {
         tip = "Tournament_Tips_1";
-        return info?.Data != null && CfgDataMgr.Instance.GetCountryDataByCountry(SelfPlayerInfo.CfgCountryCode) is { } country && country.DivisionId == info.Data.TournamentZoneId;
+        return info?.Data != null && CfgDataMgr.Instance.GetCountryDataByCountry(SelfPlayerInfo.CfgCountryCode) is { } country
+            && country.DivisionId == info.Data.TournamentZoneId;
     }
 
     /// <summary>The player has signed up as often as possible.</summary>
@@ -40,7 +41,8 @@ public static partial class TournamentUtility
 
     /// <summary>The player is through or out, and can sign up once more.</summary>
     public static bool GetCanChallengeAgain(TournamentPackInfo info) =>
-        info.StatusInfo.IsEnroll && !JudgeJoinTournamentNumIsLimit(info, out _) && (info.StatusInfo.IsFinishLastRound || info.StatusInfo.OutState);
+        info.StatusInfo.IsEnroll && !JudgeJoinTournamentNumIsLimit(info, out _)
+        && (info.StatusInfo.IsFinishLastRound || info.StatusInfo.OutState);
 
     /// <summary>Whoever lacks only candy is asked whether to pay in donuts.</summary>
     public static void EnrollTournament(TournamentPackInfo info, TournamentClassPackInfo? division)
@@ -48,7 +50,8 @@ public static partial class TournamentUtility
         if (JudgeTournamentEnroll(info, division, out var tip))
             Enroll();
         else if (CanPayInDonuts(division, tip))
-            UIPopupCandyTips.OpenUI(0, PriceInDonuts(division!), Enroll, info.TournamentName, Localization.GetText("HallStoreNoCandy"), CandyTipType.CandyTipDonuts);
+            UIPopupCandyTips.OpenUI(0, PriceInDonuts(division!), Enroll, info.TournamentName, Localization.GetText("HallStoreNoCandy"),
+                CandyTipType.CandyTipDonuts);
         else
             UIPopupTips.ShowLocalized(tip);
 
@@ -56,12 +59,14 @@ public static partial class TournamentUtility
     }
 
     /// <param name="reason">Why the player can't sign up.</param>
-    public static bool CanPayInDonuts(TournamentClassPackInfo? division, string reason) => reason == NoTicket && division != null && PayManager.OpenDonuts
+    public static bool CanPayInDonuts(TournamentClassPackInfo? division, string reason) =>
+        reason == NoTicket && division != null && PayManager.OpenDonuts
         && division.ClassData.EnrollTickets.All(static ticket => ticket.Id == Candy || CountOf(ticket.Id) >= ticket.NeedNum)
         && BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond) >= PriceInDonuts(division);
 
     /// <summary>How much the player has of what a tournament asks for.</summary>
-    public static uint CountOf(uint goods) => goods == TournamentMgr.TournamentPointId ? TournamentMgr.Instance.GetGlobalPoint() : (uint)BagDataMgr.Instance.GetGoodsCount(goods);
+    public static uint CountOf(uint goods) =>
+        goods == TournamentMgr.TournamentPointId ? TournamentMgr.Instance.GetGlobalPoint() : (uint)BagDataMgr.Instance.GetGoodsCount(goods);
 
     /// <summary>Rewards of a division or a round.</summary>
     public static IEnumerable<TournamentAwardsData> GetAwards(IEnumerable<uint> ids)
@@ -78,13 +83,15 @@ public static partial class TournamentUtility
     }
 
     static int PriceInDonuts(TournamentClassPackInfo division) =>
-        (int)Math.Ceiling(division.ClassData.EnrollTickets.Where(static ticket => ticket.Id == Candy).Sum(static ticket => ticket.ConsumeNum) / CandyOfDonut);
+        (int)Math.Ceiling(division.ClassData.EnrollTickets.Where(static ticket => ticket.Id == Candy)
+            .Sum(static ticket => ticket.ConsumeNum) / CandyOfDonut);
 
     /// <summary>The best rank of any season that counts has to lie between the limits.</summary>
     static bool HasRank(TournamentClassData division, out string tip)
     {
         var player = SelfPlayerInfo.PlayerInfo;
-        var best = division.RankValidSeasons.SelectMany(season => (uint[])[player.GetMaxMMRByID(season, PVPMODE.MirevoRank), player.GetMaxMMRByID(season, PVPMODE.TeamBattleRank)])
+        var best = division.RankValidSeasons.SelectMany(
+            season => (uint[])[player.GetMaxMMRByID(season, PVPMODE.MirevoRank), player.GetMaxMMRByID(season, PVPMODE.TeamBattleRank)])
             .Select(score => CupDataMgr.Instance.GetCupDataByScore(score)?.Cup ?? 0).ToList();
         tip = "Tournament_Tips_33";
         if (division.RankMaxLimit != 0 && !best.Exists(cup => cup <= division.RankMaxLimit))

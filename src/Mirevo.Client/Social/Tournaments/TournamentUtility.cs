@@ -41,7 +41,8 @@ public static partial class TournamentUtility
         return info != null && info.TournamentEndTime < Util.GetSvrUtcTime();
     }
 
-    public static bool CheckTournamentValid(TournamentPackInfo? info, out string tip) => IsAlreadyBegin(info, out tip) && !IsAlreadyEnd(info, out tip);
+    public static bool CheckTournamentValid(TournamentPackInfo? info, out string tip) =>
+        IsAlreadyBegin(info, out tip) && !IsAlreadyEnd(info, out tip);
 
     public static bool EnrollIsBegin(TournamentPackInfo? info, out string tip)
     {

@@ -92,7 +92,8 @@ public class UINVoice : UILink
 
     void Refresh()
     {
-        var (all, team, camp) = (Voice.IsUsable(NVoiceRoomType.All), Voice.IsUsable(NVoiceRoomType.Team), Voice.IsUsable(NVoiceRoomType.Camp));
+        var (all, team, camp) =
+            (Voice.IsUsable(NVoiceRoomType.All), Voice.IsUsable(NVoiceRoomType.Team), Voice.IsUsable(NVoiceRoomType.Camp));
         bool[] rooms = [all, team, camp, true, all, team, camp];
         for (var i = 0; i < MicChoices.Length; i++)
             MicChoices[i].SetActive(rooms[i] && i % 4 >= (int)Voice.SpkChoose);

@@ -17,7 +17,8 @@ public partial class VoiceManager
 
     public VoiceManager()
     {
-        _team = new(NVoiceRoomType.Team, () => Hall.Ask(new CSReqJoinVoiceTeam(), (CSRspJoinVoiceTeam room) => Welcome(room.VoicePlayer), quiet: true));
+        _team = new(NVoiceRoomType.Team,
+            () => Hall.Ask(new CSReqJoinVoiceTeam(), (CSRspJoinVoiceTeam room) => Welcome(room.VoicePlayer), quiet: true));
         _all = new(NVoiceRoomType.All, () => BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqJoinVoicePvp, new CSReqJoinVoicePvp()),
             msg => Welcome(msg?.Rsp.JoinVoicePvp?.VoicePlayer)));
         _camp = new(NVoiceRoomType.Camp, () => BattleConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqJoinVoiceCamp, new CSReqJoinVoiceCamp()),
@@ -81,7 +82,8 @@ public partial class VoiceManager
         room.Ask();
         Adjust();
         if (room == _camp && CheckTeam4DiffCamp)
-            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("NVoice_Tips_Team_DiffCamp"), Localization.GetText("Common_Ok"), null);
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("NVoice_Tips_Team_DiffCamp"),
+                Localization.GetText("Common_Ok"), null);
     }
 
     /// <param name="code">6 if a player has left.</param>
@@ -107,7 +109,8 @@ public partial class VoiceManager
     }
 
     public bool GetUserSpeakingState(string userId) => SelfPlayerInfo.VoiceMark != 0
-        && (SelfPlayerInfo.IsSelf(userId) ? MicEnable && (!MicHold || IsHolding) : _speaking.Count > 0 && _speaking.Contains(NumberOf(userId)));
+        && (SelfPlayerInfo.IsSelf(userId)
+            ? MicEnable && (!MicHold || IsHolding) : _speaking.Count > 0 && _speaking.Contains(NumberOf(userId)));
 
     /// <summary>Somebody begins to speak, or falls silent.</summary>
     public void NoteVoice(uint number, bool isSpeaking) => _ = isSpeaking ? _speaking.Add(number) : _speaking.Remove(number);

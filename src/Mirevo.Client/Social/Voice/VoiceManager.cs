@@ -45,13 +45,15 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     public bool EnableRoom4TeamByServer => IsAllowed(NVoiceRoomType.Team);
 
     /// <summary>Here is nobody who could hear the player.</summary>
-    public bool DisableNVocieAPI => SelfPlayerInfo.VoiceMark == 0 || !(IsUsable(NVoiceRoomType.Team) || IsUsable(NVoiceRoomType.All) || IsUsable(NVoiceRoomType.Camp));
+    public bool DisableNVocieAPI =>
+        SelfPlayerInfo.VoiceMark == 0 || !(IsUsable(NVoiceRoomType.Team) || IsUsable(NVoiceRoomType.All) || IsUsable(NVoiceRoomType.Camp));
 
     /// <summary>The buttons of the match give way to something else.</summary>
     public bool IsHidden { get; private set; }
 
     /// <summary>Somebody of the team plays on another side of the match, so the team hears less than before.</summary>
-    public static bool CheckTeam4DiffCamp => TeamManager.Instance.HasTeam && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
+    public static bool CheckTeam4DiffCamp =>
+        TeamManager.Instance.HasTeam && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
         && side.Exists(static player => !SelfPlayerInfo.IsSelf(player.Data.UserId) && !TeamManager.Instance.IsInTeam(player.Data.UserId));
 
     SpeakerChoose Widest => IsUsable(NVoiceRoomType.All) ? SpeakerChoose.SpeakerAll
@@ -80,7 +82,8 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     {
         NVoiceRoomType.Team => TeamManager.Instance.HasTeam,
         NVoiceRoomType.All => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false, PvpVoiceId: not "" },
-        _ => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false } && BattleLogicHelper.HostPlayer?.Team?.PlayerList.Count > 1,
+        _ => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false }
+            && BattleLogicHelper.HostPlayer?.Team?.PlayerList.Count > 1,
     };
 
     public void ChangeRoomMicType(MicrophoneChoose choice)

@@ -54,7 +54,8 @@ public class UIAtlasManager : Singleton<UIAtlasManager>, IUIAtlasReference
     /// <param name="holder">If null, nothing is loaded.</param>
     public Sprite? LoadSprite(string name, IUIAtlasReference? holder) => LoadPicture(name, holder)?.sp;
 
-    public Sprite? LoadSprite(string name, eSpriteSizeType size, IUIAtlasReference? holder) => LoadSprite(name + IconSizeSuffix[(int)size], holder);
+    public Sprite? LoadSprite(string name, eSpriteSizeType size, IUIAtlasReference? holder) =>
+        LoadSprite(name + IconSizeSuffix[(int)size], holder);
 
     /// <summary>For pictures with their own texture. Call <see cref="UnloadTexture"/> once for each texture that was found.</summary>
     public Texture? LoadTexture(string name, IUIAtlasReference? holder)

@@ -34,5 +34,6 @@ public static class EventTriggerUtility
     public static void RemoveEventTriggerHandler(Component component, PointerKind kind, Action<PointerEvent?> handler) =>
         RemoveEventTriggerHandler(component.Node, kind, handler);
 
-    public static void ClearEventTriggerHandler(Component component, PointerKind kind) => ClearHandler(component.Get<PointerTrigger>(), kind);
+    public static void ClearEventTriggerHandler(Component component, PointerKind kind) =>
+        ClearHandler(component.Get<PointerTrigger>(), kind);
 }

@@ -7,8 +7,8 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
 {
     const string OrdinarySprite = "ui_lt_juxing_1";
 
-    static readonly Color ordinaryText = new(150 / 255f, 202 / 255f, 1);
-    static readonly Color otherText = new(217 / 255f, 225 / 255f, 232 / 255f);
+    static readonly Color _ordinaryText = new(150 / 255f, 202 / 255f, 1);
+    static readonly Color _otherText = new(217 / 255f, 225 / 255f, 232 / 255f);
 
     /// <summary>Positioned where the menu opens.</summary>
     public RectNode Root;
@@ -22,7 +22,9 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
     RectNode _selfRect;
     Routine? _placing;
 
-    /// <summary>Where a press outside the menu started. If it becomes a drag, it scrolls the content behind and the menu stays open.</summary>
+    /// <summary>
+    /// Where a press outside the menu started. If it becomes a drag, it scrolls the content behind and the menu stays open.
+    /// </summary>
     Vector2? _pressedAt;
 
     /// <param name="pos">World position.</param>
@@ -51,7 +53,7 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
         _btns.Add(node);
         node.Get<Image>().SetSpriteDynamic(spriteName);
         if (node.GetBelow<TextGraphic>(includeInactive: true) is { } text)
-            (text.Content, text.Color) = (str, spriteName == OrdinarySprite ? ordinaryText : otherText);
+            (text.Content, text.Color) = (str, spriteName == OrdinarySprite ? _ordinaryText : _otherText);
         node.Get<Button>()!.OnClick.Add(() =>
         {
             Close();

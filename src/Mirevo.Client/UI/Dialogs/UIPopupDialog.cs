@@ -33,13 +33,15 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
     /// <param name="btnTxt">Null means "Yes".</param>
     /// <param name="callback">Called once with the button that closed the dialog.</param>
     /// <param name="popupType">Identifies the dialog for <see cref="EqualType"/>.</param>
-    public static void Open1(string? title, string? msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null, string popupType = CommonType) =>
+    public static void Open1(string? title, string? msg, string? btnTxt, Action<ButtonType>? callback, string? msg2 = null,
+        string popupType = CommonType) =>
         Open(PopupStyle.Done, title, msg, btnTxt, "", callback, msg2, popupType);
 
     /// <param name="yes">Null means "Yes".</param>
     /// <param name="no">Null means "No".</param>
     /// <inheritdoc cref="Open1"/>
-    public static void Open2(string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2 = null, string popupType = CommonType) =>
+    public static void Open2(string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2 = null,
+        string popupType = CommonType) =>
         Open(PopupStyle.YesNo, title, msg, yes, no, callback, msg2, popupType);
 
     /// <inheritdoc cref="Open1"/>
@@ -48,7 +50,8 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 
     /// <summary>Asks whether to do something, which is only done if the player agrees.</summary>
     /// <param name="question">The text itself. The others are keys.</param>
-    public static void Confirm(string question, Action agreed, string title = "Common_Prompt", string yes = "Common_Yes", string no = "Common_No") =>
+    public static void Confirm(string question, Action agreed, string title = "Common_Prompt", string yes = "Common_Yes",
+        string no = "Common_No") =>
         Open2(Localization.GetText(title), question, Localization.GetText(yes), Localization.GetText(no), button =>
         {
             if (button == ButtonType.Yes)
@@ -83,7 +86,8 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 
     protected override void OnInitialize() => When(BackKey.Pressed, OnEscape);
 
-    static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback, string? msg2, string popupType)
+    static void Open(PopupStyle style, string? title, string? msg, string? yes, string? no, Action<ButtonType>? callback,
+        string? msg2, string popupType)
     {
         if (Instance is not { } dialog)
         {

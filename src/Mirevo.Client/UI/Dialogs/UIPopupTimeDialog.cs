@@ -50,7 +50,8 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
     void ShowTime()
     {
         var left = _endTime - Util.GetSvrUtcTime();
-        if (left == _shownLeft) return;
+        if (left == _shownLeft)
+            return;
         _shownLeft = left;
         Msg.Content = string.Format(_message, TextOf(TimeSpan.FromSeconds(left)));
     }

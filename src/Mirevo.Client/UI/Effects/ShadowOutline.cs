@@ -5,7 +5,7 @@ public class ShadowOutline : Shadow
 {
     const float Diagonal = .7071f;
 
-    static readonly Vector2[] ways =
+    static readonly Vector2[] _ways =
     [
         new(1, 0), new(-1, 0), new(0, 1), new(0, -1),
         new(Diagonal, Diagonal), new(Diagonal, -Diagonal), new(-Diagonal, Diagonal), new(-Diagonal, -Diagonal),
@@ -21,7 +21,7 @@ public class ShadowOutline : Shadow
             AddCopy(control, behind, EffectDistance);
         if (OutlineWidth <= 0 || TryAddRim(control, behind, OutlineWidth, OutlineColor))
             return;
-        foreach (var way in ways.AsSpan(0, Level == OutlineLevel.Level8 ? 8 : 4))
+        foreach (var way in _ways.AsSpan(0, Level == OutlineLevel.Level8 ? 8 : 4))
             AddCopy(control, behind, way * OutlineWidth, OutlineColor);
     }
 }

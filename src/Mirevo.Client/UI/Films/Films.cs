@@ -10,7 +10,7 @@ public static class Films
     /// <summary>Films that stay loaded: one behind a window and one in it.</summary>
     const int Kept = 2;
 
-    static readonly List<string> open = [];
+    static readonly List<string> _open = [];
 
     /// <summary>Makes video players look here.</summary>
     public static void Install() => (VideoPlayer.Opener, VideoPlayer.Translate) = (Open, static key => Localization.GetText(key));
@@ -20,13 +20,13 @@ public static class Films
         var key = Folder + Path.GetFileNameWithoutExtension(address);
         if (EngineResLoader.LoadAsset<Storyboard>(key) is not { } film)
             return null;
-        if (!open.Remove(key))
+        if (!_open.Remove(key))
             EngineResLoader.IncRef(key);
-        open.Add(key);
-        if (open.Count > Kept)
+        _open.Add(key);
+        if (_open.Count > Kept)
         {
-            EngineResLoader.DecRef(open[0]);
-            open.RemoveAt(0);
+            EngineResLoader.DecRef(_open[0]);
+            _open.RemoveAt(0);
         }
         return film;
     }

@@ -27,7 +27,8 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
     /// <param name="onlySkip">The player can skip the film, but not pause or seek.</param>
     /// <param name="finishCallback">Called when it has ended or was skipped.</param>
     /// <param name="isSkipTips">Skips without asking.</param>
-    public static void PlayVideo(string url, bool onlySkip, Action? finishCallback = null, Action? errorCallback = null, bool isSkipTips = false, Action? startCallback = null)
+    public static void PlayVideo(string url, bool onlySkip, Action? finishCallback = null, Action? errorCallback = null,
+        bool isSkipTips = false, Action? startCallback = null)
     {
         CreateInstance();
         if (HasInstance)

@@ -8,7 +8,7 @@ namespace Mirevo.Client.UI;
 /// </summary>
 public abstract class UILinkAuto<T> : UILink where T : UILinkAuto<T>
 {
-    static readonly FieldInfo[] fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+    static readonly FieldInfo[] _fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
 
     /// <summary>If several objects have the same name, the last one wins.</summary>
     Dictionary<string, Node>? _dicTras;
@@ -16,7 +16,7 @@ public abstract class UILinkAuto<T> : UILink where T : UILinkAuto<T>
     public override void Initialize()
     {
         base.Initialize();
-        foreach (var field in fields)
+        foreach (var field in _fields)
             if (Find(field.Name) is { } value && field.FieldType.IsInstanceOfType(value))
                 field.SetValue(this, value);
     }

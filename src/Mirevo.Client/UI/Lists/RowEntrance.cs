@@ -1,6 +1,8 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>Lets the rows of the first screen come in one after the other. Rows that are scrolled into view later are simply there.</summary>
+/// <summary>
+/// Lets the rows of the first screen come in one after the other. Rows that are scrolled into view later are simply there.
+/// </summary>
 public class RowEntrance : Component
 {
     /// <summary>How far a row slides.</summary>

@@ -32,7 +32,9 @@ public partial class ScrollViewFiller
             index <= half ? 0 : index <= Count - half ? -Step * (index - 1 - half) : Offset.X - Step * Count + ViewLength, 0);
     }
 
-    /// <summary>Scrolls until the row of a horizontal list is the first one. Rows on the first half of the screen just go to the start.</summary>
+    /// <summary>
+    /// Scrolls until the row of a horizontal list is the first one. Rows on the first half of the screen just go to the start.
+    /// </summary>
     /// <param name="moverate">Seconds.</param>
     public void WidthMoveToIndex(int index, float moverate) => MoveTo(index <= (int)(ViewLength / Step) / 2 ? 0 : index, moverate);
 

@@ -24,7 +24,7 @@ public partial class ScrollViewFiller : Component
     public readonly List<IScrollViewFillItem> ActiveItems = [];
 
     /// <summary>Names of the rows by position. Created once, so fast scrolling doesn't allocate.</summary>
-    static readonly List<string> names = [];
+    static readonly List<string> _names = [];
 
     readonly List<IScrollViewFillItem> _freeItems = [];
 
@@ -160,9 +160,9 @@ public partial class ScrollViewFiller : Component
 
     static string NameOf(int idx)
     {
-        while (names.Count <= idx)
-            names.Add($"item_{names.Count}");
-        return names[idx];
+        while (_names.Count <= idx)
+            _names.Add($"item_{_names.Count}");
+        return _names[idx];
     }
 
     static RectNode NodeOf(IScrollViewFillItem item) => ((Component)item).RectNode;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>Clips effects and models at the edges of a control, as lists do with their rows.</summary>
 public class MaterialUIClip : Component
 {
-    static readonly PropertyId area = "_ClipArea";
+    static readonly PropertyId _area = "_ClipArea";
 
     public Renderer?[] Renderers = [];
 
@@ -18,6 +18,6 @@ public class MaterialUIClip : Component
         var seen = new Vector4(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
         foreach (var renderer in Renderers)
             if (renderer != null)
-                renderer.Material?.Set(area, seen);
+                renderer.Material?.Set(_area, seen);
     }
 }

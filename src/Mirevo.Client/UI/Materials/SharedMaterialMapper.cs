@@ -18,7 +18,8 @@ public static class SharedMaterialMapper
         return true;
     }
 
-    public static Material? GetMat(Material? source, string? key) => source == null || key is null ? null : _matDict.GetValueOrDefault((source, key));
+    public static Material? GetMat(Material? source, string? key) =>
+        source == null || key is null ? null : _matDict.GetValueOrDefault((source, key));
 
     /// <summary>The caller still owns the material.</summary>
     public static void AddMat(Material? source, string? key, Material mat)

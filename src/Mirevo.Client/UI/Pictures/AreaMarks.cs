@@ -10,7 +10,8 @@ public static class AreaMarks
     extension(Util)
     {
         /// <returns>Whether there is anything to show.</returns>
-        public static bool SetAreaIdentifySprite(Image countryImage, string country, uint province, Util.ProvinceIconStyleType style = 0, float scale = 1)
+        public static bool SetAreaIdentifySprite(Image countryImage, string country, uint province,
+            Util.ProvinceIconStyleType style = 0, float scale = 1)
         {
             countryImage.Node.SetActive(AreaShown != CountryProvinceShowType.None);
             switch (AreaShown)

@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>A radio button that looks like a tab.</summary>
 public class UIRadioTabChild : UIRadioChild
 {
-    static readonly Color chosen = Color.White, other = new ByteColor(195, 205, 224);
+    static readonly Color _chosen = Color.White, _other = new ByteColor(195, 205, 224);
 
     [Optional] public TextGraphic? textName;
 
@@ -19,13 +19,13 @@ public class UIRadioTabChild : UIRadioChild
     public override void Active()
     {
         if (textName != null)
-            textName.Color = chosen;
+            textName.Color = _chosen;
     }
 
     public override void DisActive()
     {
         if (textName != null)
-            textName.Color = other;
+            textName.Color = _other;
     }
 
     public override void SetChildInfo(int index, object? param)

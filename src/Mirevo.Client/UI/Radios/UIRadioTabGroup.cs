@@ -4,7 +4,7 @@ namespace Mirevo.Client.UI;
 public class UIRadioTabGroup : UIRadioGroup
 {
     /// <summary>How much larger the bar is than a tab.</summary>
-    static readonly Vector2 border = new(4);
+    static readonly Vector2 _border = new(4);
 
     /// <summary>The bar jumps instead of sliding.</summary>
     public bool isImmediately = true;
@@ -16,7 +16,8 @@ public class UIRadioTabGroup : UIRadioGroup
     /// <param name="clickCB">Called when a tab is selected.</param>
     /// <param name="setInfoCB">Sets up a tab.</param>
     /// <param name="setFromatCB">Arranges the group before the tabs are created.</param>
-    public virtual void RefreshGroup(object?[]? param, Action<UIRadioTabChild?>? clickCB, Action<UIRadioTabChild>? setInfoCB, Action<UIRadioTabGroup>? setFromatCB)
+    public virtual void RefreshGroup(object?[]? param, Action<UIRadioTabChild?>? clickCB, Action<UIRadioTabChild>? setInfoCB,
+        Action<UIRadioTabGroup>? setFromatCB)
     {
         if (param is not { Length: > 0 })
             return;
@@ -46,7 +47,7 @@ public class UIRadioTabGroup : UIRadioGroup
         base.InitSlider(count);
         if (MoveItem.slider is not { } slider)
             return;
-        slider.SizeDelta += border;
+        slider.SizeDelta += _border;
         slider.LocalScale = Vector3.One;
     }
 }

@@ -4,8 +4,9 @@ public partial class InputListenerManager
 {
     const int MaxSceneHits = 16;
 
-    static readonly PriorityType[] PrioritySort =
-        [PriorityType.UITigger, PriorityType.UI, PriorityType.UIBase, PriorityType.SceneTop, PriorityType.SceneTrigger, PriorityType.SceneObj];
+    static readonly PriorityType[] _prioritySort =
+        [PriorityType.UITigger, PriorityType.UI, PriorityType.UIBase, PriorityType.SceneTop,
+            PriorityType.SceneTrigger, PriorityType.SceneObj];
 
     // shared by all callers: each list is only valid until the next call
     readonly List<HitResult> _uiHits = [];
@@ -71,12 +72,13 @@ public partial class InputListenerManager
     }
 
     /// <summary>
-    /// Finds the listener for a press at this point. The highest priority wins, then the topmost object. On the same object, listeners for a type go first.
+    /// Finds the listener for a press at this point. The highest priority wins, then the topmost object. On the same object, listeners for
+    /// a type go first.
     /// </summary>
     public (Type? Type, Node? Node) GetSelectObject()
     {
         var found = GetCurSelectObject();
-        foreach (var priority in PrioritySort)
+        foreach (var priority in _prioritySort)
             foreach (var node in found)
             {
                 foreach (var target in _types)

@@ -150,7 +150,8 @@ public partial class InputListenerManager
         _told.AddRange(_selected);
         foreach (var (node, listener) in _told)
             if (node != null)
-                Guard(listener, ReferenceEquals(node, top) ? static listener => listener.OnPointEnter() : static listener => listener.OnPointExit());
+                Guard(listener,
+                    ReferenceEquals(node, top) ? static listener => listener.OnPointEnter() : static listener => listener.OnPointExit());
     }
 
     void ForgetDestroyed()

@@ -10,20 +10,20 @@ public static class TouchRaycaster
 
     static readonly RayHit[] _raycastHitCache = new RayHit[RaycastHistArrayLength];
     static readonly List<Answer> _cachedRayCastResult = [];
-    static readonly Dictionary<Type, Predicate<Collider>> filters = [];
-    static int frame = -1;
+    static readonly Dictionary<Type, Predicate<Collider>> _filters = [];
+    static int _frame = -1;
 
     /// <summary>The last position of the pressed mouse.</summary>
-    static Vector2 s_lastPos;
+    static Vector2 _lastPos;
 
     /// <param name="fingerId">Index of the touch.</param>
     /// <param name="filter">Callers that pass the same object share the result.</param>
     /// <returns>The nearest match.</returns>
     public static Collider? RayCast(int fingerId, int mask, Predicate<Collider>? filter)
     {
-        if (frame != Time.Frame)
+        if (_frame != Time.Frame)
             ClearCache();
-        frame = Time.Frame;
+        _frame = Time.Frame;
         foreach (var answer in _cachedRayCastResult)
             if (answer.FingerId == fingerId && answer.Mask == mask && Equals(answer.Filter, filter))
                 return answer.HitCollider;
@@ -35,8 +35,8 @@ public static class TouchRaycaster
     /// <summary>The nearest object with a component of the type.</summary>
     public static Node? RayCast(Type component, int fingerId, int mask)
     {
-        if (!filters.TryGetValue(component, out var filter))
-            filters[component] = filter = collider => Carries(collider.Node, component);
+        if (!_filters.TryGetValue(component, out var filter))
+            _filters[component] = filter = collider => Carries(collider.Node, component);
         return RayCast(fingerId, mask, filter)?.Node;
     }
 
@@ -66,10 +66,10 @@ public static class TouchRaycaster
     static Vector2 PositionOf(int fingerId)
     {
         if (Input.IsHeld(MouseButton.Left))
-            s_lastPos = Input.Pointer;
+            _lastPos = Input.Pointer;
         else if (Input.TouchCount > 0 && fingerId < Input.Touches.Count)
             return Input.Touches[fingerId].Position;
-        return s_lastPos;
+        return _lastPos;
     }
 
     readonly record struct Answer(int FingerId, int Mask, Predicate<Collider>? Filter, Collider? HitCollider);

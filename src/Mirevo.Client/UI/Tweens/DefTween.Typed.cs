@@ -42,7 +42,8 @@ public abstract class DefTween<TPart, TValue> : DefTween where TPart : EngineObj
     protected abstract Tween CreateTween(TPart part);
 
     /// <param name="adjust">Converts a value from the template for this item, based on its current value.</param>
-    protected Tween CreateTween(TPart part, DefTweenParams<TValue> way, Func<TValue, TValue, TValue> adjust, Func<TPart, TValue, float, Tween> start)
+    protected Tween CreateTween(TPart part, DefTweenParams<TValue> way, Func<TValue, TValue, TValue> adjust,
+        Func<TPart, TValue, float, Tween> start)
     {
         var now = Read(part);
         var end = way.toSelfValue ? now : adjust(now, way.to);

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.UI;
 
 /// <summary>
-/// An animation defined in a template, for one property of any number of items. Finished ones are kept, so that they can be played backwards.
+/// An animation defined in a template, for one property of any number of items. Finished ones are kept, so that they can be played
+/// backwards.
 /// </summary>
 [Authored]
 public abstract class DefTween
@@ -166,7 +167,8 @@ public abstract class DefTween
         if (!loop)
             tween.SetDelay(wait);
         else
-            tween = (wait <= 0 ? tween : delayIsPre ? Tween.Sequence().AppendWait(wait).Append(tween) : Tween.Sequence().Append(tween).AppendWait(wait))
+            tween = (wait <= 0
+                ? tween : delayIsPre ? Tween.Sequence().AppendWait(wait).Append(tween) : Tween.Sequence().Append(tween).AppendWait(wait))
                 .SetLoops(loopCount, loopType);
         Life = wait + Timing.duration;
         if (!isTemplate)

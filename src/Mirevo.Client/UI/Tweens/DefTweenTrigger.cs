@@ -35,18 +35,21 @@ public class DefTweenTrigger : DefTweenTriggerBase
     public void ResetStateTargets(string state, Node?[] targets) => GetTriggerTweenGroup(state)?.ResetTargets(targets);
 
     /// <inheritdoc cref="DefTweenGroup.ResetTargets(string, Node?[])"/>
-    public void ResetStateTargets(string state, string tweener, Node?[] targets) => GetTriggerTweenGroup(state)?.ResetTargets(tweener, targets);
+    public void ResetStateTargets(string state, string tweener, Node?[] targets) =>
+        GetTriggerTweenGroup(state)?.ResetTargets(tweener, targets);
 
     public void ResetStateBaseParams(string state, int index) => GetTriggerTweenGroup(state)?.ResetBaseParams(index);
 
     /// <inheritdoc cref="DefTweenGroup.ResetBaseParams(string?, int)"/>
-    public void ResetStateBaseParams(string state, string? tweener, int index) => GetTriggerTweenGroup(state)?.ResetBaseParams(tweener, index);
+    public void ResetStateBaseParams(string state, string? tweener, int index) =>
+        GetTriggerTweenGroup(state)?.ResetBaseParams(tweener, index);
 
     /// <param name="asc">True for a group played forwards in the state, false for one played backwards.</param>
     public DefTweenGroup? GetTriggerTweenGroup(string state, bool asc = true) => Array.Find(groups, group => Answers(group, state, asc));
 
     /// <inheritdoc cref="GetTriggerTweenGroup"/>
-    public DefTweenGroup[] GetTriggerTweenGroups(string state, bool asc = true) => Array.FindAll(groups, group => Answers(group, state, asc));
+    public DefTweenGroup[] GetTriggerTweenGroups(string state, bool asc = true) =>
+        Array.FindAll(groups, group => Answers(group, state, asc));
 
     static bool Answers(DefTweenGroup group, string state, bool asc) => asc ? group.CheckTrigger(state) : group.CheckTriggerFlip(state);
 }

@@ -9,18 +9,23 @@ sealed class SharedWindowSamples : WindowSamples
         [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
         [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
-        [nameof(UIPopupDialog) + "-long"] = () => UIPopupDialog.Open1(Text("NetExp_0"), string.Join("\n", Enumerable.Repeat(LongText, 6)), null, null),
+        [nameof(UIPopupDialog) + "-long"] =
+            () => UIPopupDialog.Open1(Text("NetExp_0"), string.Join("\n", Enumerable.Repeat(LongText, 6)), null, null),
         [nameof(UIPopupButtonMenu)] = () =>
         {
             var menu = UIPopupButtonMenu.Show(new Vector3(-100, 150, 0));
-            foreach (var key in (string[])["Common_Yes", "Common_No", "Prompt"]) menu.AddButton(Text(key), "ui_lt_juxing_1", null);
+            foreach (var key in (string[])["Common_Yes", "Common_No", "Prompt"])
+                menu.AddButton(Text(key), "ui_lt_juxing_1", null);
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
-        [nameof(UIPopupRules)] = () => UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText, LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
+        [nameof(UIPopupRules)] = () =>
+            UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText,
+                LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
         [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),
-        [nameof(UIPopupTimeDialog)] = () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
+        [nameof(UIPopupTimeDialog)] =
+            () => UIPopupTimeDialog.Open(null, LongText + " {0}", Util.GetSvrUtcTime() + 3725, Text("Common_Ok"), null),
         [nameof(UIScreenLock)] = () => UIScreenLock.Add("sample", 0, bShow: true),
         [nameof(UIScreenLog)] = () =>
         {

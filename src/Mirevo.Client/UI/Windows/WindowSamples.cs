@@ -13,7 +13,8 @@ public abstract class WindowSamples
     /// <summary>What opens each window. A second sample of the same window is "window-sample".</summary>
     public abstract Dictionary<string, Action> All { get; }
 
-    protected static string LongText => string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
+    protected static string LongText =>
+        string.Join(' ', Text("Common_TimeOut"), Text("NetExp_0"), Text("Common_NotYet"), Text("Common_TimeOut"), Text("NetExp_0"));
 
     protected static string Text(string key) => Localization.GetText(key);
 

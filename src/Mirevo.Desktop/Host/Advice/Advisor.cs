@@ -20,7 +20,8 @@ sealed class Advisor
         .ToDictionary(static word => word.Key, static word => 1.0 / word.Value);
 
     /// <summary>To begin with.</summary>
-    public IEnumerable<string> Suggestions => Random.Shared.GetItems(prepared.ToArray(), Suggested * 2).Select(static answer => answer.Question).Distinct().Take(Suggested);
+    public IEnumerable<string> Suggestions =>
+        Random.Shared.GetItems(prepared.ToArray(), Suggested * 2).Select(static answer => answer.Question).Distinct().Take(Suggested);
 
     public Advice Ask(string question)
     {
@@ -30,7 +31,8 @@ sealed class Advisor
             return entry;
         var words = QuestionWords.Of(question).ToHashSet();
         var asked = words.Sum(word => weights.GetValueOrDefault(word, Unknown));
-        var best = prepared.Select(answer => (Answer: answer, Share: answer.Words.Where(words.Contains).Sum(word => weights[word]) / Math.Max(asked, .01)))
+        var best = prepared.Select(
+            answer => (Answer: answer, Share: answer.Words.Where(words.Contains).Sum(word => weights[word]) / Math.Max(asked, .01)))
             .OrderByDescending(static match => match.Share).Take(Suggested).ToList();
         return best is [{ Share: >= LeastShare } first, ..] ? Of(first.Answer)
             : new(Localization.GetText("Helper_Unknown"), null, [.. best.Select(static match => match.Answer.Question)]);

@@ -13,7 +13,8 @@ static class Lexicon
             return null;
         var synergies = string.Join(", ", hero.Synergies.Select(static id => NameOf(id)));
         return new($"{hero.LocalizedName}: {synergies}\n{hero.Skill.LocalizadName}: {hero.Skill.LocalizadShortDesc}",
-            () => UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = [.. cards.Select(static stars => stars[0])], CurCardRes = hero }), []);
+            () => UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = [.. cards.Select(static stars => stars[0])],
+                CurCardRes = hero }), []);
     }
 
     static Advice? Synergies(string question)
@@ -22,7 +23,8 @@ static class Lexicon
             if (ChessCardResManager.Instance.GetChessCardsPropByType(kind, out var ids))
                 foreach (var id in ids!)
                     if (Names(question, NameOf(id)))
-                        return new($"{NameOf(id)}: {BattleLogicHelper.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
+                        return new(
+                            $"{NameOf(id)}: {BattleLogicHelper.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
                             static () => UIHallPicBook.OpenUI(), []);
         return null;
     }
@@ -35,7 +37,9 @@ static class Lexicon
         return null;
     }
 
-    static string NameOf(uint synergy) => synergy == 0 ? "" : Localization.GetText(new IdentityRes(synergy).SheetConfigure?.Skill_Name ?? "");
+    static string NameOf(uint synergy) =>
+        synergy == 0 ? "" : Localization.GetText(new IdentityRes(synergy).SheetConfigure?.Skill_Name ?? "");
 
-    static bool Names(string question, string name) => name.Length > 1 && question.Contains(name, StringComparison.CurrentCultureIgnoreCase);
+    static bool Names(string question, string name) =>
+        name.Length > 1 && question.Contains(name, StringComparison.CurrentCultureIgnoreCase);
 }

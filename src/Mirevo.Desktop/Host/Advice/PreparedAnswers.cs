@@ -21,7 +21,8 @@ static class PreparedAnswers
     {
         var all = new List<PreparedAnswer>();
         for (var number = 1; Localization.GetText(Key + number).Split('|') is [var question, var words, var answer]; number++)
-            all.Add(new(question, answer, QuestionWords.Of(question + " " + words).ToHashSet(), Doors.TryGetValue(number, out var door) ? door : null));
+            all.Add(new(question, answer, QuestionWords.Of(question + " " + words).ToHashSet(),
+                Doors.TryGetValue(number, out var door) ? door : null));
         return all;
     }
 }

@@ -9,8 +9,9 @@ static class QuestionWords
     /// <summary>They stand in every question.</summary>
     static readonly HashSet<string> fillers =
     [
-        "a", "an", "and", "are", "at", "be", "can", "do", "does", "for", "from", "have", "how", "i", "if", "in", "it", "me", "my", "of", "on", "one",
-        "or", "the", "then", "there", "they", "thi", "to", "what", "when", "where", "which", "who", "why", "with", "you",
+        "a", "an", "and", "are", "at", "be", "can", "do", "does", "for", "from", "have", "how", "i", "if", "in", "it",
+        "me", "my", "of", "on", "one", "or", "the", "then", "there", "they", "thi", "to", "what", "when", "where", "which",
+        "who", "why", "with", "you",
     ];
 
     /// <summary>The beginnings of words, as endings differ. Chinese has no spaces, so there it is every pair of signs.</summary>
@@ -27,7 +28,8 @@ static class QuestionWords
                 continue;
             }
             var begin = i;
-            while (i + 1 < question.Length && question[i + 1] < FirstSign && (char.IsLetterOrDigit(question[i + 1]) || question[i + 1] == '\''))
+            while (i + 1 < question.Length && question[i + 1] < FirstSign
+                && (char.IsLetterOrDigit(question[i + 1]) || question[i + 1] == '\''))
                 i++;
             var word = question[begin..(i + 1)].ToLowerInvariant().TrimEnd('s');
             if (!fillers.Contains(word))

@@ -5,7 +5,9 @@ namespace Mirevo.Desktop;
 /// <summary>Lets the player choose the result of a test purchase.</summary>
 sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
 {
-    /// <summary>Seconds until the page closes. Must be shorter than the client's time-out, so that a purchase can't succeed after it.</summary>
+    /// <summary>
+    /// Seconds until the page closes. Must be shorter than the client's time-out, so that a purchase can't succeed after it.
+    /// </summary>
     const float Patience = 25;
 
     readonly double start = Time.Real;

@@ -11,18 +11,23 @@ sealed class QuestionPage : HostPage
     readonly Action<string> act;
     readonly Func<HostPage> back;
 
-    QuestionPage(string question, string start, string verb, bool destroys, Func<string, bool> isRight, Action<string> act, Func<HostPage> back) =>
-        (this.question, this.start, this.verb, this.destroys, this.isRight, this.act, this.back) = (question, start, verb, destroys, isRight, act, back);
+    QuestionPage(string question, string start, string verb, bool destroys, Func<string, bool> isRight,
+        Action<string> act, Func<HostPage> back) =>
+        (this.question, this.start, this.verb, this.destroys, this.isRight, this.act, this.back) =
+            (question, start, verb, destroys, isRight, act, back);
 
     public override string Template => "HostQuestion";
     public override string Title => "Host_Players";
     public override string? MenuButton => "MenuPlayers";
 
-    public static QuestionPage Rename(LocalAccount account, Accounts accounts, Func<HostPage> back) => new(Localization.GetText("Host_Rename"), account.Label,
-        "Host_Save", false, name => name != "" && accounts.All.All(other => other == account || other.Label != name), name => accounts.Rename(account, name), back);
+    public static QuestionPage Rename(LocalAccount account, Accounts accounts, Func<HostPage> back) =>
+        new(Localization.GetText("Host_Rename"), account.Label, "Host_Save", false,
+            name => name != "" && accounts.All.All(other => other == account || other.Label != name),
+        name => accounts.Rename(account, name), back);
 
     /// <summary>The player has to type the name, so that an account can't be deleted by accident.</summary>
-    public static QuestionPage Delete(LocalAccount account, Accounts accounts, Func<HostPage> back) => new(Localization.GetText("Host_DeletePlayer", [account.Label]),
+    public static QuestionPage Delete(LocalAccount account, Accounts accounts, Func<HostPage> back) =>
+        new(Localization.GetText("Host_DeletePlayer", [account.Label]),
         "", "Host_Delete", true, name => name == account.Label, _ => accounts.Delete(account), back);
 
     protected override void Fill()

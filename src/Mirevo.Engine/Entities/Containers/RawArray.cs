@@ -37,7 +37,8 @@ public readonly struct RawArray<T> : IDisposable
 
         public void SetLength(int length)
         {
-            if (items.Length < length) items = new T[Math.Max(length, items.Length * 2)];
+            if (items.Length < length)
+                items = new T[Math.Max(length, items.Length * 2)];
             Length = length;
         }
 

@@ -25,7 +25,8 @@ public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notn
     public int CountOf(TKey key)
     {
         var count = 0;
-        foreach (var _ in Values(key)) count++;
+        foreach (var _ in Values(key))
+            count++;
         return count;
     }
 
@@ -59,7 +60,8 @@ public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notn
 
         public bool MoveNext()
         {
-            if (next < 0) return false;
+            if (next < 0)
+                return false;
             current = next;
             next = items.Links[current].Next;
             return true;
@@ -78,13 +80,17 @@ public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notn
         public void Add(TKey key, TValue value)
         {
             var link = free;
-            if (link >= 0) free = Links[link].Next;
-            else if ((link = used++) == Links.Length) Array.Resize(ref Links, used * 2);
+            if (link >= 0)
+                free = Links[link].Next;
+            else if ((link = used++) == Links.Length)
+                Array.Resize(ref Links, used * 2);
             Links[link] = (value, -1);
 
             ref var chain = ref CollectionsMarshal.GetValueRefOrAddDefault(Chains, key, out var isKnown);
-            if (isKnown) Links[chain.Last].Next = link;
-            else chain.First = link;
+            if (isKnown)
+                Links[chain.Last].Next = link;
+            else
+                chain.First = link;
             chain.Last = link;
             Count++;
         }
@@ -92,15 +98,21 @@ public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notn
         public bool Remove(TKey key, TValue value)
         {
             ref var chain = ref CollectionsMarshal.GetValueRefOrNullRef(Chains, key);
-            if (Unsafe.IsNullRef(ref chain)) return false;
+            if (Unsafe.IsNullRef(ref chain))
+                return false;
             for (int link = chain.First, before = -1; link >= 0; before = link, link = Links[link].Next)
             {
-                if (!EqualityComparer<TValue>.Default.Equals(Links[link].Value, value)) continue;
+                if (!EqualityComparer<TValue>.Default.Equals(Links[link].Value, value))
+                    continue;
                 var next = Links[link].Next;
-                if (before >= 0) Links[before].Next = next;
-                else chain.First = next;
-                if (next < 0) chain.Last = before;
-                if (chain.First < 0) Chains.Remove(key);
+                if (before >= 0)
+                    Links[before].Next = next;
+                else
+                    chain.First = next;
+                if (next < 0)
+                    chain.Last = before;
+                if (chain.First < 0)
+                    Chains.Remove(key);
                 Release(link);
                 return true;
             }
@@ -109,7 +121,8 @@ public readonly struct RawMultiMap<TKey, TValue> : IDisposable where TKey : notn
 
         public bool Remove(TKey key)
         {
-            if (!Chains.Remove(key, out var chain)) return false;
+            if (!Chains.Remove(key, out var chain))
+                return false;
             for (int link = chain.First, next; link >= 0; link = next)
             {
                 next = Links[link].Next;

@@ -34,7 +34,8 @@ public readonly struct RawQueue<T> : IDisposable
         public void Enqueue(T item)
         {
             var queue = items.Content;
-            lock (queue.Gate) queue.Enqueue(item);
+            lock (queue.Gate)
+                queue.Enqueue(item);
         }
     }
 

@@ -16,8 +16,10 @@ abstract class Rental
     /// <summary>Ends all containers of this frame that nobody disposed.</summary>
     public static void EndFrame()
     {
-        if (ofFrame is not { Count: > 0 } rentals) return;
-        foreach (var (rental, turn) in rentals) rental.Return(turn);
+        if (ofFrame is not { Count: > 0 } rentals)
+            return;
+        foreach (var (rental, turn) in rentals)
+            rental.Return(turn);
         rentals.Clear();
     }
 
@@ -25,8 +27,10 @@ abstract class Rental
     [Conditional("DEBUG")]
     public static void ReportPersistent()
     {
-        if (persistent is not { Count: > 0 } left) return;
-        foreach (var place in left.Values.Distinct()) Log.Warning($"A persistent container from {place} was never disposed.");
+        if (persistent is not { Count: > 0 } left)
+            return;
+        foreach (var place in left.Values.Distinct())
+            Log.Warning($"A persistent container from {place} was never disposed.");
         left.Clear();
     }
 
@@ -35,8 +39,10 @@ abstract class Rental
 
     protected void Begin(Lifetime life, string file, int line)
     {
-        if (life == Lifetime.Frame) (ofFrame ??= []).Add((this, Turn));
-        if (life == Lifetime.Persistent) Remember(file, line);
+        if (life == Lifetime.Frame)
+            (ofFrame ??= []).Add((this, Turn));
+        if (life == Lifetime.Persistent)
+            Remember(file, line);
     }
 
     protected void End()

@@ -45,7 +45,8 @@ readonly struct Rented<T> where T : class, IRentable, new()
 
         public override void Return(int turn)
         {
-            if (turn != Turn) return;
+            if (turn != Turn)
+                return;
             End();
             Content.Clear();
             (spares ??= new()).Push(this);

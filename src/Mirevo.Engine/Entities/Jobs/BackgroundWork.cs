@@ -35,7 +35,8 @@ sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPo
     {
         Wait();
         after.Complete(); // nobody else may ask for a failure that came before
-        if (Interlocked.Exchange(ref failure, null) is { } raised) ExceptionDispatchInfo.Throw(raised);
+        if (Interlocked.Exchange(ref failure, null) is { } raised)
+            ExceptionDispatchInfo.Throw(raised);
     }
 
     void IThreadPoolWorkItem.Execute()

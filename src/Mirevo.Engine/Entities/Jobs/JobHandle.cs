@@ -18,7 +18,8 @@ public readonly struct JobHandle
         var running = default(JobHandle);
         foreach (var handle in handles)
         {
-            if (handle.work is null || handle.work == running.work) continue;
+            if (handle.work is null || handle.work == running.work)
+                continue;
             running = running.work is null ? handle : new(new CombinedWork(running, handle));
         }
         return running;

@@ -17,9 +17,11 @@ public static class Jobs
         if (how == JobRun.Split || how == JobRun.Auto && query.Count >= WorthSplitting)
         {
             using var chunks = query.ToChunks(Lifetime.Job);
-            if (chunks.Count == 0) return default;
+            if (chunks.Count == 0)
+                return default;
             using var firsts = new RawArray<int>(chunks.Count, Lifetime.Job);
-            for (var i = 1; i < chunks.Count; i++) firsts[i] = firsts[i - 1] + chunks[i - 1].Count;
+            for (var i = 1; i < chunks.Count; i++)
+                firsts[i] = firsts[i - 1] + chunks[i - 1].Count;
             query.World.Lock(query);
             try { SplitWork<ChunkWork<T>>.Run(new(job, chunks, firsts), chunks.Count); }
             finally { query.World.Unlock(); }
@@ -39,7 +41,8 @@ public static class Jobs
     public static JobHandle For<T>(ref T job, int count, int batch, JobHandle after = default, JobRun how = JobRun.Auto)
         where T : struct, IForJob
     {
-        if (how == JobRun.Async) return BackgroundWork<ForWork<T>>.Start(new(job, count, count), after);
+        if (how == JobRun.Async)
+            return BackgroundWork<ForWork<T>>.Start(new(job, count, count), after);
         after.Complete();
         if (how == JobRun.Split || how == JobRun.Auto && count >= WorthSplitting)
         {
@@ -47,13 +50,15 @@ public static class Jobs
             SplitWork<ForWork<T>>.Run(new(job, count, batch), (count + batch - 1) / batch);
             return default;
         }
-        for (var i = 0; i < count; i++) job.Execute(i);
+        for (var i = 0; i < count; i++)
+            job.Execute(i);
         return default;
     }
 
     public static JobHandle Single<T>(ref T job, JobHandle after = default, JobRun how = JobRun.Auto) where T : struct, ISingleJob
     {
-        if (how == JobRun.Async) return BackgroundWork<SingleWork<T>>.Start(new(job), after);
+        if (how == JobRun.Async)
+            return BackgroundWork<SingleWork<T>>.Start(new(job), after);
         after.Complete();
         job.Execute();
         return default;
@@ -64,7 +69,8 @@ public static class Jobs
     {
         after.Complete();
         for (var i = 0; i < nodes.Length; i++)
-            if (nodes[i] is { IsDestroyed: false } node) job.Execute(i, node);
+            if (nodes[i] is { IsDestroyed: false } node)
+                job.Execute(i, node);
         return default;
     }
 

@@ -17,9 +17,11 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
     public static void Run(in T work, int pieces)
     {
         SplitWork<T>? shared;
-        lock (spares) spares.TryPop(out shared);
+        lock (spares)
+            spares.TryPop(out shared);
         var failure = shared is null ? DoAlone(work, pieces) : shared.DoTogether(work, pieces);
-        if (failure is not null) ExceptionDispatchInfo.Throw(failure);
+        if (failure is not null)
+            ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>When helpers have not even come for earlier work, the machine is busy and they would be of no use now.</summary>
@@ -38,11 +40,13 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
     {
         var helpers = Math.Min(Helpers, count - 1);
         (work, pieces, next, left, holders) = (all, count, 0, count, helpers + 1);
-        for (var i = 0; i < helpers; i++) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        for (var i = 0; i < helpers; i++)
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
 
         DoPieces();
         var wait = new SpinWait();
-        while (Volatile.Read(ref left) > 0) wait.SpinOnce(sleep1Threshold: -1);
+        while (Volatile.Read(ref left) > 0)
+            wait.SpinOnce(sleep1Threshold: -1);
         var first = failure;
         Release();
         return first;
@@ -56,7 +60,8 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
 
     void DoPieces()
     {
-        if (Volatile.Read(ref next) >= pieces) return;
+        if (Volatile.Read(ref next) >= pieces)
+            return;
         var mine = work;
         for (int piece; (piece = Interlocked.Increment(ref next) - 1) < pieces;)
         {
@@ -69,9 +74,11 @@ sealed class SplitWork<T> : IThreadPoolWorkItem where T : struct, IWork
     /// <summary>A helper may only get its turn when all is done: until then nobody else may use this object.</summary>
     void Release()
     {
-        if (Interlocked.Decrement(ref holders) > 0) return;
+        if (Interlocked.Decrement(ref holders) > 0)
+            return;
         work = default;
         failure = null;
-        lock (spares) spares.Push(this);
+        lock (spares)
+            spares.Push(this);
     }
 }

@@ -20,7 +20,8 @@ struct ForWork<T>(T job, int count, int batch) : IWork where T : struct, IForJob
     public void Do(int piece)
     {
         var end = Math.Min(count, (piece + 1) * batch);
-        for (var i = piece * batch; i < end; i++) job.Execute(i);
+        for (var i = piece * batch; i < end; i++)
+            job.Execute(i);
     }
 }
 

@@ -26,7 +26,8 @@ public readonly struct Chunk
     public Span<T> Write<T>()
     {
         var place = Place<T>();
-        if (place.IsPresent) rows.Stamp(place, rows.Archetype.World.Version);
+        if (place.IsPresent)
+            rows.Stamp(place, rows.Archetype.World.Version);
         return ComponentInfo<T>.Store == ComponentStore.Side ? SideItems<T>()! : rows.Column<T>(place);
     }
 
@@ -37,7 +38,8 @@ public readonly struct Chunk
     public EntityBuffer<T> Buffer<T>(int row) where T : struct, IEntityBuffer
     {
         var place = Place<T>();
-        if (!place.IsPresent) throw new InvalidOperationException($"Entities of {rows.Archetype} have no buffer of {typeof(T).Name}.");
+        if (!place.IsPresent)
+            throw new InvalidOperationException($"Entities of {rows.Archetype} have no buffer of {typeof(T).Name}.");
         rows.Stamp(place, rows.Archetype.World.Version);
         return new(Unsafe.As<BufferColumn<T>>(rows.Sides[place.Side]), row);
     }

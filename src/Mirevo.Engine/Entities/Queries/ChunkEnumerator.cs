@@ -24,11 +24,13 @@ public ref struct ChunkEnumerator
             if (chunks is not null && chunk < chunks.Count)
             {
                 var rows = chunks[chunk++];
-                if (!query.Accepts(rows)) continue;
+                if (!query.Accepts(rows))
+                    continue;
                 Current = new(rows);
                 return true;
             }
-            if (archetype == archetypes.Count) return false;
+            if (archetype == archetypes.Count)
+                return false;
             chunks = archetypes[archetype++].Chunks;
             chunk = 0;
         }

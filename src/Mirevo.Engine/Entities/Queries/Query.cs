@@ -27,7 +27,8 @@ public sealed class Query
         get
         {
             var count = 0;
-            foreach (var archetype in match.Archetypes) count += archetype.Count;
+            foreach (var archetype in match.Archetypes)
+                count += archetype.Count;
             return count;
         }
     }
@@ -38,7 +39,8 @@ public sealed class Query
         get
         {
             var version = 0u;
-            foreach (var archetype in match.Archetypes) version += archetype.OrderVersion;
+            foreach (var archetype in match.Archetypes)
+                version += archetype.OrderVersion;
             return version;
         }
     }
@@ -61,7 +63,8 @@ public sealed class Query
     public RawList<Entity> ToList(Lifetime life = Lifetime.Frame)
     {
         var list = new RawList<Entity>(life);
-        foreach (var chunk in this) list.AddRange(chunk.Entities);
+        foreach (var chunk in this)
+            list.AddRange(chunk.Entities);
         return list;
     }
 
@@ -69,7 +72,8 @@ public sealed class Query
     public RawList<Chunk> ToChunks(Lifetime life = Lifetime.Frame)
     {
         var list = new RawList<Chunk>(life);
-        foreach (var chunk in this) list.Add(chunk);
+        foreach (var chunk in this)
+            list.Add(chunk);
         return list;
     }
 

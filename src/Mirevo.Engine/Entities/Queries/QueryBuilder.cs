@@ -63,6 +63,7 @@ public sealed class QueryBuilder
 
     static void Join(ref TypeSet set, ReadOnlySpan<ComponentType> types)
     {
-        foreach (var type in types) set = set.With(type.Id);
+        foreach (var type in types)
+            set = set.With(type.Id);
     }
 }

@@ -12,10 +12,12 @@ sealed class QueryMatch(QueryFilter filter)
         get
         {
             // Where entities were found last time there are mostly still some.
-            if (lastFull < Archetypes.Count && Archetypes[lastFull].Count > 0) return false;
+            if (lastFull < Archetypes.Count && Archetypes[lastFull].Count > 0)
+                return false;
             for (var i = 0; i < Archetypes.Count; i++)
             {
-                if (Archetypes[i].Count == 0) continue;
+                if (Archetypes[i].Count == 0)
+                    continue;
                 lastFull = i;
                 return false;
             }
@@ -29,6 +31,7 @@ sealed class QueryMatch(QueryFilter filter)
 
     public void Test(Archetype archetype)
     {
-        if (Accepts(archetype)) Archetypes.Add(archetype);
+        if (Accepts(archetype))
+            Archetypes.Add(archetype);
     }
 }

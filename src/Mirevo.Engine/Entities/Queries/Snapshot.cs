@@ -30,7 +30,8 @@ public ref struct Snapshot
         while (next < count)
         {
             var entity = entities[next++];
-            if (!query.World.Entities.Matches(entity, query)) continue;
+            if (!query.World.Entities.Matches(entity, query))
+                continue;
             Current = entity;
             return true;
         }

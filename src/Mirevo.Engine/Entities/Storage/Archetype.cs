@@ -78,7 +78,8 @@ public sealed class Archetype
         last.Count = lastRow;
         Count--;
         OrderVersion++;
-        if (lastRow > 0) return;
+        if (lastRow > 0)
+            return;
         chunks.RemoveAt(chunks.Count - 1);
         spares.Push(last);
     }

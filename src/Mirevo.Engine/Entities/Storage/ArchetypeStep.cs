@@ -19,12 +19,16 @@ sealed class ArchetypeStep
         foreach (var type in from.Types)
         {
             var (old, now, size) = (from.Layout.Find(type.Id), to.Layout.Find(type.Id), type.Info.Size);
-            if (old.Side >= 0 && now.Side >= 0) side.Add((old.Side, now.Side));
-            else if (old.Side >= 0) ended.Add(old.Side);
-            else if (size > 0 && now.IsPresent) plain.Add((old.Offset, now.Offset, size));
+            if (old.Side >= 0 && now.Side >= 0)
+                side.Add((old.Side, now.Side));
+            else if (old.Side >= 0)
+                ended.Add(old.Side);
+            else if (size > 0 && now.IsPresent)
+                plain.Add((old.Offset, now.Offset, size));
         }
         foreach (var type in to.Types)
-            if (type.Info.Size > 0 && !from.Set.Has(type.Id)) begun.Add((to.Layout.Find(type.Id).Offset, type.Info.Size));
+            if (type.Info.Size > 0 && !from.Set.Has(type.Id))
+                begun.Add((to.Layout.Find(type.Id).Offset, type.Info.Size));
         (this.plain, this.begun, this.side, this.ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
     }
 
@@ -49,8 +53,10 @@ sealed class ArchetypeStep
         foreach (var (offset, size) in begun)
             Unsafe.InitBlockUnaligned(to.Column(offset) + toRow * size, 0, (uint)(count * size));
         foreach (var (fromSide, toSide) in side)
-            for (var i = 0; i < count; i++) from.Sides[fromSide].Move(row + i, to.Sides[toSide], toRow + i);
+            for (var i = 0; i < count; i++)
+                from.Sides[fromSide].Move(row + i, to.Sides[toSide], toRow + i);
         foreach (var column in ended)
-            for (var i = 0; i < count; i++) from.Sides[column].Drop(row + i);
+            for (var i = 0; i < count; i++)
+                from.Sides[column].Drop(row + i);
     }
 }

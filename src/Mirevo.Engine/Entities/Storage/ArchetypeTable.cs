@@ -9,45 +9,55 @@ sealed class ArchetypeTable(World world, EntityTable entities)
 
     public Archetype Get(TypeSet set)
     {
-        if (bySet.TryGetValue(set, out var archetype)) return archetype;
+        if (bySet.TryGetValue(set, out var archetype))
+            return archetype;
         bySet[set] = archetype = new Archetype(world, entities, set);
         all.Add(archetype);
-        foreach (var match in matches.Values) match.Test(archetype);
+        foreach (var match in matches.Values)
+            match.Test(archetype);
         return archetype;
     }
 
     /// <summary>Equal questions share one answer.</summary>
     public QueryMatch Get(QueryFilter filter)
     {
-        if (matches.TryGetValue(filter, out var match)) return match;
+        if (matches.TryGetValue(filter, out var match))
+            return match;
         matches[filter] = match = new QueryMatch(filter);
-        foreach (var archetype in all) match.Test(archetype);
+        foreach (var archetype in all)
+            match.Test(archetype);
         return match;
     }
 
     /// <summary>The way to the archetype with one type more; none when the type is there already.</summary>
     public ArchetypeStep? StepWith(Archetype from, int type)
     {
-        if (from.Layout.Find(type).IsPresent) return null;
+        if (from.Layout.Find(type).IsPresent)
+            return null;
         var known = from.Steps.Of(adding: true);
-        if (!known.TryGetValue(type, out var step)) known[type] = step = new(from, Get(from.Set.With(type)));
+        if (!known.TryGetValue(type, out var step))
+            known[type] = step = new(from, Get(from.Set.With(type)));
         return step;
     }
 
     /// <summary>The way to the archetype with one type less; none when the type is absent anyway.</summary>
     public ArchetypeStep? StepWithout(Archetype from, int type)
     {
-        if (!from.Layout.Find(type).IsPresent) return null;
+        if (!from.Layout.Find(type).IsPresent)
+            return null;
         var known = from.Steps.Of(adding: false);
-        if (!known.TryGetValue(type, out var step)) known[type] = step = new(from, Get(from.Set.Without(type)));
+        if (!known.TryGetValue(type, out var step))
+            known[type] = step = new(from, Get(from.Set.Without(type)));
         return step;
     }
 
     /// <summary>The way to what stays of a destroyed entity; none when nothing does.</summary>
     public ArchetypeStep? StepToRemnant(Archetype from)
     {
-        if (from.Steps.Remnant is { } known) return known;
-        if (!from.HasState) return null;
+        if (from.Steps.Remnant is { } known)
+            return known;
+        if (!from.HasState)
+            return null;
         var state = TypeSet.Of([.. from.Types.Where(type => type.IsState), ComponentType.Of<RemnantTag>()]);
         return from.Steps.Remnant = new(from, Get(state));
     }

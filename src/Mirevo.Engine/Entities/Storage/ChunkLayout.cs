@@ -27,7 +27,8 @@ sealed class ChunkLayout
         {
             var size = types[i].Info.Size;
             Places[types[i].Id] = new ColumnPlace(RowSize, (short)i, (short)Array.IndexOf(SideTypes, types[i]));
-            if (size == 0) continue;
+            if (size == 0)
+                continue;
             columns.Add((RowSize, size));
             RowSize += size;
         }
@@ -50,7 +51,8 @@ sealed class ChunkLayout
     public int RowsOf(int chunk)
     {
         var size = FirstSize;
-        for (; chunk > 0 && size < LargestSize; chunk--) size *= 2;
+        for (; chunk > 0 && size < LargestSize; chunk--)
+            size *= 2;
         return Math.Max(RowGroup, size / (RowSize + SideTypes.Length * nint.Size) & -RowGroup);
     }
 }

@@ -74,12 +74,14 @@ sealed unsafe class ChunkRows
         ((Entity*)to.block)[toRow] = ((Entity*)block)[row];
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
             CopyCell(Column(offset) + row * size, to.Column(offset) + toRow * size, size);
-        for (var i = 0; i < Sides.Length; i++) Sides[i].Move(row, to.Sides[i], toRow);
+        for (var i = 0; i < Sides.Length; i++)
+            Sides[i].Move(row, to.Sides[i], toRow);
     }
 
     public void DropSides(int row)
     {
-        foreach (var column in Sides) column.Drop(row);
+        foreach (var column in Sides)
+            column.Drop(row);
     }
 
     /// <summary>Makes references into a vacated row show at once.</summary>
@@ -99,8 +101,11 @@ sealed unsafe class ChunkRows
             Unsafe.CopyBlockUnaligned(to, from, (uint)size);
             return;
         }
-        for (; size >= 8; size -= 8, from += 8, to += 8) *(ulong*)to = *(ulong*)from;
-        for (; size >= 4; size -= 4, from += 4, to += 4) *(uint*)to = *(uint*)from;
-        for (; size > 0; size--, from++, to++) *to = *from;
+        for (; size >= 8; size -= 8, from += 8, to += 8)
+            *(ulong*)to = *(ulong*)from;
+        for (; size >= 4; size -= 4, from += 4, to += 4)
+            *(uint*)to = *(uint*)from;
+        for (; size > 0; size--, from++, to++)
+            *to = *from;
     }
 }

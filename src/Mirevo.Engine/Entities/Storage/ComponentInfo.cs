@@ -47,9 +47,12 @@ abstract class ComponentInfo
     protected static ComponentStore StoreOf<T>()
     {
         var type = typeof(T);
-        if (!type.IsValueType) return ComponentStore.Side;
-        if (typeof(IEntityBuffer).IsAssignableFrom(type)) return ComponentStore.Buffer;
-        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>()) return ComponentStore.Side;
+        if (!type.IsValueType)
+            return ComponentStore.Side;
+        if (typeof(IEntityBuffer).IsAssignableFrom(type))
+            return ComponentStore.Buffer;
+        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>())
+            return ComponentStore.Side;
         var hasFields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0;
         return hasFields ? ComponentStore.Plain : ComponentStore.Tag;
     }

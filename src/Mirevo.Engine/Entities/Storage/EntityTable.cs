@@ -17,7 +17,8 @@ sealed class EntityTable
         if ((uint)entity.Index < (uint)places.Length)
         {
             ref var place = ref places[entity.Index];
-            if (place.Version == entity.Version && place.Chunk is not null) return ref place;
+            if (place.Version == entity.Version && place.Chunk is not null)
+                return ref place;
         }
         return ref Unsafe.NullRef<EntityPlace>();
     }
@@ -26,7 +27,8 @@ sealed class EntityTable
     {
         for (var i = 0; i < entities.Length; i++)
         {
-            if (freeCount == 0 && used == places.Length) Array.Resize(ref places, used * 2);
+            if (freeCount == 0 && used == places.Length)
+                Array.Resize(ref places, used * 2);
             var index = freeCount > 0 ? free[--freeCount] : used++;
             ref var place = ref places[index];
             place = new EntityPlace { Chunk = chunk, Row = row + i, Version = place.Version + 1 };
@@ -44,7 +46,8 @@ sealed class EntityTable
     public void End(Entity entity)
     {
         places[entity.Index].Chunk = null;
-        if (freeCount == free.Length) Array.Resize(ref free, freeCount * 2);
+        if (freeCount == free.Length)
+            Array.Resize(ref free, freeCount * 2);
         free[freeCount++] = entity.Index;
     }
 }

@@ -36,7 +36,8 @@ sealed class BufferColumn<T>(int capacity) : SideColumn<List<T>>(capacity)
 
     public override void Drop(int row)
     {
-        if (Items[row] is not { } list) return;
+        if (Items[row] is not { } list)
+            return;
         list.Clear();
         (spares ??= new()).Push(list);
         Items[row] = null;

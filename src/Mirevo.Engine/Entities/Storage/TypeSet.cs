@@ -17,16 +17,19 @@ readonly struct TypeSet : IEquatable<TypeSet>
 
     public bool HasAll(TypeSet other)
     {
-        if (other.Bits.Length > Bits.Length) return false;
+        if (other.Bits.Length > Bits.Length)
+            return false;
         for (var i = 0; i < other.Bits.Length; i++)
-            if ((other.Bits[i] & ~Bits[i]) != 0) return false;
+            if ((other.Bits[i] & ~Bits[i]) != 0)
+                return false;
         return true;
     }
 
     public bool HasAny(TypeSet other)
     {
         for (var i = Math.Min(Bits.Length, other.Bits.Length) - 1; i >= 0; i--)
-            if ((other.Bits[i] & Bits[i]) != 0) return true;
+            if ((other.Bits[i] & Bits[i]) != 0)
+                return true;
         return false;
     }
 
@@ -40,7 +43,8 @@ readonly struct TypeSet : IEquatable<TypeSet>
 
     public TypeSet Without(int id)
     {
-        if (!Has(id)) return this;
+        if (!Has(id))
+            return this;
         var fewer = Bits.ToArray();
         fewer[id >> 6] &= ~(1ul << id);
         return new(fewer.AsSpan().TrimEnd(0ul).ToArray());
@@ -49,7 +53,8 @@ readonly struct TypeSet : IEquatable<TypeSet>
     public static TypeSet Of(ReadOnlySpan<ComponentType> types)
     {
         var set = new TypeSet();
-        foreach (var type in types) set = set.With(type.Id);
+        foreach (var type in types)
+            set = set.With(type.Id);
         return set;
     }
 
@@ -72,7 +77,8 @@ readonly struct TypeSet : IEquatable<TypeSet>
     public override int GetHashCode()
     {
         var hash = new HashCode();
-        foreach (var part in Bits) hash.Add(part);
+        foreach (var part in Bits)
+            hash.Add(part);
         return hash.ToHashCode();
     }
 }

@@ -15,7 +15,8 @@ public sealed class AfterCommands
 
     internal void Play(EntityManager entities)
     {
-        if (commands.Count == 0) return;
+        if (commands.Count == 0)
+            return;
         try
         {
             foreach (var (kind, entity, type) in commands)

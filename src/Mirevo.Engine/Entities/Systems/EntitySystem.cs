@@ -31,7 +31,8 @@ public abstract class EntitySystem
     public void Update()
     {
         Guard.MainThread(World, "updating a system");
-        if (!Enabled || !IsDue()) return;
+        if (!Enabled || !IsDue())
+            return;
         var outer = World.Enter(this);
         var version = World.Version;
         try
@@ -67,9 +68,11 @@ public abstract class EntitySystem
 
     bool IsDue()
     {
-        if (isAlways || queries.Count == 0) return true;
+        if (isAlways || queries.Count == 0)
+            return true;
         foreach (var query in queries)
-            if (!query.IsEmpty) return true;
+            if (!query.IsEmpty)
+                return true;
         return false;
     }
 }

@@ -11,19 +11,22 @@ public class EntitySystemGroup : EntitySystem
     /// <summary>At the end, until the next <see cref="Sort"/>. A member that is added again stays where it is.</summary>
     public void Add(EntitySystem system)
     {
-        if (!members.Contains(system)) members.Add(system);
+        if (!members.Contains(system))
+            members.Add(system);
     }
 
     /// <summary>Groups within this one first, then its own members.</summary>
     public virtual void Sort()
     {
-        foreach (var member in members) (member as EntitySystemGroup)?.Sort();
+        foreach (var member in members)
+            (member as EntitySystemGroup)?.Sort();
         SystemOrder.Sort(members);
     }
 
     protected void MoveToEnd(EntitySystem member)
     {
-        if (members.Remove(member)) members.Add(member);
+        if (members.Remove(member))
+            members.Add(member);
     }
 
     protected override void OnUpdate()

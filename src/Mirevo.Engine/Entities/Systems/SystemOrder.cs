@@ -16,9 +16,11 @@ static class SystemOrder
         foreach (var member in waiting)
         {
             foreach (var marker in member.GetType().GetCustomAttributes<RunAfterAttribute>(inherit: true))
-                if (Named(marker.System) is { } other) earlier[member].Add(other);
+                if (Named(marker.System) is { } other)
+                    earlier[member].Add(other);
             foreach (var marker in member.GetType().GetCustomAttributes<RunBeforeAttribute>(inherit: true))
-                if (Named(marker.System) is { } other) earlier[other].Add(member);
+                if (Named(marker.System) is { } other)
+                    earlier[other].Add(member);
         }
 
         members.Clear();

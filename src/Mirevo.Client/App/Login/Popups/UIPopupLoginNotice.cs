@@ -87,7 +87,8 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
     {
         var isKey = notice.Flag != 0;
         txtTitle.Content = isKey ? Localization.GetText(notice.Title) : notice.Title;
-        var body = Utility.GetUrl(isKey ? Localization.GetText(notice.Content) : notice.Content, out _tmpUrl, out _tmpUrlLabel, remove: true);
+        var body =
+            Utility.GetUrl(isKey ? Localization.GetText(notice.Content) : notice.Content, out _tmpUrl, out _tmpUrlLabel, remove: true);
         txtContent.Content = body + Addendum(notice);
         CloseBtn.SetActive(false);
         CommunityButtons.Show(ContentTran, SkipBtn.Node);
@@ -105,6 +106,8 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         if (_resultCode is not (RESULT.AccountFrozed or RESULT.DevFrozed))
             return "";
         var end = Util.GetSvrDateTime(notice.Ts);
-        return "\n" + Localization.GetText(_resultCode == RESULT.AccountFrozed ? "Login_34" : "Login_35", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
+        return "\n"
+            + Localization.GetText(_resultCode == RESULT.AccountFrozed ? "Login_34" : "Login_35", end.Year, end.Month, end.Day,
+                end.Hour, end.Minute, end.Second);
     }
 }

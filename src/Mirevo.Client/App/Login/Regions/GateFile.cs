@@ -8,7 +8,8 @@ static class GateFile
     const float TimeOut = 5;
 
     /// <summary>The list of regions.</summary>
-    public static string Regions => PlatformBridge.IsPreviewChineseMainland ? "regionsinfo_international_p1_cn.txt" : AppUtil.GetRegionsFileName() + ".txt";
+    public static string Regions =>
+        PlatformBridge.IsPreviewChineseMainland ? "regionsinfo_international_p1_cn.txt" : AppUtil.GetRegionsFileName() + ".txt";
 
     /// <summary>The list of alternative addresses.</summary>
     public static string OtherWays
@@ -19,7 +20,8 @@ static class GateFile
                 return "accelerate_preview.txt";
             if (PlatformBridge.IsForceChineseMainland)
                 return "accelerate_cn_multiversion.txt";
-            return AppUtil.GetBaseConfigValueByKey("accFileName") is { Length: > 0 } name ? name + ".txt" : "accelerate_new_multiversion.txt";
+            return AppUtil.GetBaseConfigValueByKey("accFileName") is { Length: > 0 } name
+                ? name + ".txt" : "accelerate_new_multiversion.txt";
         }
     }
 

@@ -13,7 +13,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
     const float LookSeconds = .1f;
     const int TimeOutMs = 1000;
 
-    static readonly (ProbeType Type, string EventName)[] tests =
+    static readonly (ProbeType Type, string EventName)[] _tests =
     [
         (ProbeType.EnginePing, "LoginGatePingConnect"),
         (ProbeType.Business, "LoginGateBusinessConnect"),
@@ -74,7 +74,8 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
         if (OrskParam.IsOrskChannel || _regionLag.Count == 0)
             return;
         Hall.Ask(new CSReqReportRegionInfo { Groups = { _regionLag } },
-            ended: static answer => DebugLogger.Log($"ReportRegionInfo {(answer?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"), quiet: true);
+            ended: static answer => DebugLogger.Log($"ReportRegionInfo {(answer?.Rsp.ErrCode == RESULT.Success ? "success" : "fail")}"),
+            quiet: true);
     }
 
     /// <summary>Measures all regions at the same time. Tests real connections only if no echo request was answered.</summary>
@@ -86,7 +87,7 @@ public class GateServerPickMgr : ComponentSingleton<GateServerPickMgr>
         _bestRegion = null;
         var lookup = Task.Run(FindGates); // a name server may take seconds
         yield return Wait.Until(() => lookup.IsCompleted);
-        foreach (var (type, eventName) in tests)
+        foreach (var (type, eventName) in _tests)
         {
             _regionLag.Clear();
             var run = new RegionRun(_regionLag);

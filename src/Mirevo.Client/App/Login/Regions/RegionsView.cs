@@ -64,5 +64,6 @@ public class RegionsView : UIMenu<RegionsView>
         Close();
     }
 
-    void ShowRecommendation(string key, string region) => recommendRegion.Content = Localization.GetText(key, Localization.GetTextOrKey(region));
+    void ShowRecommendation(string key, string region) =>
+        recommendRegion.Content = Localization.GetText(key, Localization.GetTextOrKey(region));
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.App;
 public class UIRegionRowItem : Component, IScrollViewFillItem
 {
     /// <summary>The row that was chosen last.</summary>
-    static UIRegionRowItem? preSelectItem;
+    static UIRegionRowItem? _preSelectItem;
 
     /// <summary>Also holds the row's button.</summary>
     public Image ImgBg;
@@ -37,9 +37,9 @@ public class UIRegionRowItem : Component, IScrollViewFillItem
     {
         if (_isChosen)
             return;
-        if (preSelectItem != null) // null once an earlier view was destroyed
-            preSelectItem.SetItemIsChosen(false);
-        preSelectItem = this;
+        if (_preSelectItem != null) // null once an earlier view was destroyed
+            _preSelectItem.SetItemIsChosen(false);
+        _preSelectItem = this;
         RegionsView.Instance.ChosenRegion = SelectRegion;
         SetItemIsChosen(true);
     }

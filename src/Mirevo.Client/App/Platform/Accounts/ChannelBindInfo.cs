@@ -9,7 +9,7 @@ public class ChannelBindInfo
     const float LongestBinding = 20;
 
     /// <summary>The maker's own login has several channel numbers.</summary>
-    static readonly CHANELTYPE[] ownLogins = [CHANELTYPE.SvIos, CHANELTYPE.StrovoIos, CHANELTYPE.StrovoAndroid];
+    static readonly CHANELTYPE[] _ownLogins = [CHANELTYPE.SvIos, CHANELTYPE.StrovoIos, CHANELTYPE.StrovoAndroid];
 
     /// <summary>Channels linked to the current account.</summary>
     public readonly List<CHANELTYPE> BindChannels = [];
@@ -34,7 +34,7 @@ public class ChannelBindInfo
 
     /// <summary>Like <see cref="CheckBinded"/>, but treats all numbers of the maker's own login as one.</summary>
     public bool IsBound(CHANELTYPE channelType) =>
-        CheckBinded(channelType) || (channelType == CHANELTYPE.Sv && ownLogins.Any(CheckBinded));
+        CheckBinded(channelType) || (channelType == CHANELTYPE.Sv && _ownLogins.Any(CheckBinded));
 
     public void BindAccount(CHANELTYPE channelType)
     {

@@ -51,5 +51,6 @@ public class UIAccountBind : UIMenu<UIAccountBind>
         }
     }
 
-    static void LogOut() => OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
+    static void LogOut() =>
+        OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>All callbacks of the host, by name.</summary>
 public partial class PlatformBridge
 {
-    static readonly Dictionary<string, Action<PlatformBridge, string>> callbacks = new()
+    static readonly Dictionary<string, Action<PlatformBridge, string>> _callbacks = new()
     {
         [nameof(onInitSuccess)] = (bridge, text) => bridge.onInitSuccess(text),
         [nameof(onInitFailed)] = (bridge, text) => bridge.onInitFailed(text),
@@ -67,7 +67,7 @@ public partial class PlatformBridge
 
     void Run(in HostMessage message)
     {
-        if (!callbacks.TryGetValue(message.Name, out var callback))
+        if (!_callbacks.TryGetValue(message.Name, out var callback))
         {
             Log.Warning($"The host sent {message.Name}, which has no callback. Add it to PlatformBridge.Callbacks.cs.");
             return;

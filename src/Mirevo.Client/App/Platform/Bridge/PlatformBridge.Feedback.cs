@@ -45,13 +45,14 @@ public partial class PlatformBridge
         var (channel, user, game) = (GetDownloadChannelId(), SelfPlayerInfo.UserId, AppUtil.GetCustomerGameId());
         var account = HallConnector.Instance.AuthId is { Length: > 0 } id ? id : user;
         var time = (long)(Util.Clock.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds;
-        var signed = $"appid={app}&appkey={secret}&channel={channel}&channelUserId={account}&gameid={game}&playerid={user}&serverid=0&timeStamp={time}";
+        var signed =
+            $"appid={app}&appkey={secret}&channel={channel}&channelUserId={account}&gameid={game}&playerid={user}&serverid=0&timeStamp={time}";
         return
         [
             new("appid", app), new("channel", channel), new("channelUserId", account), new("gameid", game ?? ""), new("level", "1"),
             new("nick", SelfPlayerInfo.PlayerInfo.UserName), new("playerid", user), new("serverid", "0"), new("timeStamp", $"{time}"),
-            new("sign", Utility.GetMd5(signed)), new("device", Instance.GetDeviceID()), new("system", "android"), new("language", FeedbackLanguage),
-            new("version", "1.1.1.20170526_alpha"),
+            new("sign", Utility.GetMd5(signed)), new("device", Instance.GetDeviceID()), new("system", "android"),
+            new("language", FeedbackLanguage), new("version", "1.1.1.20170526_alpha"),
         ];
     }
 
@@ -80,6 +81,7 @@ public partial class PlatformBridge
         DoReqFeedBack();
     }
 
-    static void DoReqFeedBack() => AppUtil.ShowFeedBack(SelfPlayerInfo.FBToken, SelfPlayerInfo.UserId, SelfPlayerInfo.FBApiUrl, SelfPlayerInfo.FBImUrl,
-        FeedbackLanguage);
+    static void DoReqFeedBack() =>
+        AppUtil.ShowFeedBack(SelfPlayerInfo.FBToken, SelfPlayerInfo.UserId, SelfPlayerInfo.FBApiUrl,
+            SelfPlayerInfo.FBImUrl, FeedbackLanguage);
 }

@@ -40,26 +40,29 @@ public partial class PlatformBridge
     public void DoRegistpay(string zoneId, bool release) => HostApi.Do(HostCalls.doRegistpay, zoneId, release);
 
     /// <returns>What the server needs to make an order of this purchase; null when the host has nothing to add.</returns>
-    public string? GetPaySignData(string order_time, string amount, string product_id, string product_name, string product_cnt, string channel_cfg,
-        string ext)
+    public string? GetPaySignData(string order_time, string amount, string product_id, string product_name,
+        string product_cnt, string channel_cfg, string ext)
     {
         var order = Texts(
-            ("order_time", order_time), ("amount", amount), ("product_id", product_id), ("product_name", product_name), ("product_cnt", product_cnt),
-            ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId), ("channel_uid", HallConnector.Instance.AuthId), ("ext", ext));
+            ("order_time", order_time), ("amount", amount), ("product_id", product_id), ("product_name", product_name),
+            ("product_cnt", product_cnt), ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId),
+            ("channel_uid", HallConnector.Instance.AuthId), ("ext", ext));
         return Try(() => HostApi.Text(HostCalls.doGetPaySignData, order), null);
     }
 
     /// <param name="callback">Gets the result, once.</param>
     /// <param name="paymentDoneCallback">Gets the receipt, once, from channels that issue one.</param>
-    public void Pay(string? goods_token_url, string? app_order_id, string? order_time, string? amount, string? product_id, string? product_name,
-        string? product_cnt, string? channel_cfg, string? notify_url, string? pay_info, string? ext, bool isBuyItem,
-        Action<PayResult, string>? callback, Action<PayResult, string>? paymentDoneCallback, string? offerId, string? pf)
+    public void Pay(string? goods_token_url, string? app_order_id, string? order_time, string? amount,
+        string? product_id, string? product_name, string? product_cnt, string? channel_cfg, string? notify_url, string? pay_info,
+        string? ext, bool isBuyItem, Action<PayResult, string>? callback, Action<PayResult, string>? paymentDoneCallback,
+        string? offerId, string? pf)
     {
         (_payResultCallback, _paymentDoneCallback) = (callback, paymentDoneCallback);
         HostApi.Do(HostCalls.doPay, Texts(
-            ("zone_id", PayManager.ZoneId), ("goods_token_url", goods_token_url), ("app_order_id", app_order_id), ("order_time", order_time),
-            ("amount", amount), ("notify_url", notify_url), ("product_id", product_id), ("product_name", product_name),
-            ("product_cnt", product_cnt), ("channel_cfg", channel_cfg), ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId),
+            ("zone_id", PayManager.ZoneId), ("goods_token_url", goods_token_url), ("app_order_id", app_order_id),
+            ("order_time", order_time), ("amount", amount), ("notify_url", notify_url), ("product_id", product_id),
+            ("product_name", product_name), ("product_cnt", product_cnt), ("channel_cfg", channel_cfg),
+            ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId),
             ("channel_uid", HallConnector.Instance.AuthId), ("pay_info", pay_info), ("ext", ext), ("offerId", offerId), ("pf", pf)));
     }
 

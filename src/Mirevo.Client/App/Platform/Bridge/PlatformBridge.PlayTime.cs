@@ -15,7 +15,8 @@ public partial class PlatformBridge
 
     /// <summary>This edition requires players to confirm their identity.</summary>
     public bool IsNeedRealNameAuth =>
-        _isNeedRealNameAuth ??= string.Equals(AppUtil.GetBaseConfigValueByKey("needRealName", ""), "true", StringComparison.OrdinalIgnoreCase);
+        _isNeedRealNameAuth ??= string.Equals(AppUtil.GetBaseConfigValueByKey("needRealName", ""), "true",
+            StringComparison.OrdinalIgnoreCase);
 
     bool IsLimited => GetPlayInfo("adult", "") == "1" && GetChannelID() == LimitedChannel;
 
@@ -81,7 +82,8 @@ public partial class PlatformBridge
     {
         if (text.Split(NoticeSeparator) is not [var title, var msg, var type, ..])
             return;
-        _antiAddiction = new() { hasPunish = true, title = title, msg = msg, antiAddictionType = int.TryParse(type, out var number) ? (AntiAddictionType)number : 0 };
+        _antiAddiction = new() { hasPunish = true, title = title, msg = msg,
+            antiAddictionType = int.TryParse(type, out var number) ? (AntiAddictionType)number : 0 };
         PerformAntiAddiction();
     }
 

@@ -14,14 +14,15 @@ public partial class PlatformBridge
         HostApi.Flag(HostCalls.doShare, plat ?? "", content ?? "", url ?? "", imgPath ?? "");
 
     /// <inheritdoc cref="DoShare"/>
-    public bool DoShareImage(PlatformType plat, string content, string url, string imgPath, string mediaTagName, string messageExt, string mediaAction,
-        string extraScene) =>
-        HostApi.Text(HostCalls.callZQSendToAppWithPhoto, _GetPlatformTypeNum(plat), imgPath, mediaTagName, messageExt, mediaAction, extraScene) == "Succeed";
+    public bool DoShareImage(PlatformType plat, string content, string url, string imgPath, string mediaTagName,
+        string messageExt, string mediaAction, string extraScene) =>
+        HostApi.Text(HostCalls.callZQSendToAppWithPhoto, _GetPlatformTypeNum(plat), imgPath, mediaTagName, messageExt, mediaAction,
+            extraScene) == "Succeed";
 
     /// <summary>A card with a link.</summary>
     /// <inheritdoc cref="DoShare"/>
-    public bool DoShareStructure(PlatformType plat, string title, string desc, string url, string imgUrl, string messageExt, string mediaTagName,
-        string openId) =>
+    public bool DoShareStructure(PlatformType plat, string title, string desc, string url, string imgUrl,
+        string messageExt, string mediaTagName, string openId) =>
         HostApi.Text(HostCalls.callZQSendToApp, _GetPlatformTypeNum(plat), title, desc, url, imgUrl, messageExt, mediaTagName, openId)
             is "Succeed" or "success";
 
@@ -30,13 +31,14 @@ public partial class PlatformBridge
         HostApi.Do(HostCalls.callZQSendToParloWithVorn, title, desc, url, imgUrl, jsonStr);
 
     /// <summary>A card of the second messenger that starts a small program in it.</summary>
-    public bool DoShareMiniApp(string title, string desc, string thumbImgData, string webpageUrl, string userName, string path, string messageExt,
-        string mediaTagName, int type, string userOpenId) =>
-        HostApi.Flag(HostCalls.SendToCRWithMiniApp, title, desc, thumbImgData, webpageUrl, userName, path, messageExt, mediaTagName, type, userOpenId);
+    public bool DoShareMiniApp(string title, string desc, string thumbImgData, string webpageUrl, string userName,
+        string path, string messageExt, string mediaTagName, int type, string userOpenId) =>
+        HostApi.Flag(HostCalls.SendToCRWithMiniApp, title, desc, thumbImgData, webpageUrl, userName, path, messageExt,
+            mediaTagName, type, userOpenId);
 
     /// <summary>A message to one friend of the first messenger.</summary>
-    public bool DoShareParloGameFriend(int act, string openId, string title, string summary, string targetUrl, string imgUrl, string previewText,
-        string gameTag) =>
+    public bool DoShareParloGameFriend(int act, string openId, string title, string summary, string targetUrl,
+        string imgUrl, string previewText, string gameTag) =>
         HostApi.Flag(HostCalls.SendToParloGameFriend, act, openId, title, summary, targetUrl, imgUrl, previewText, gameTag);
 
     public void AddGameFriendToParlo(string fopenid, string desc, string message) =>

@@ -16,7 +16,8 @@ public static class PlatformInvoke
 
     /// <param name="t">Index in <see cref="AndroidPermissions"/>.</param>
     public static bool CheckPlatformPermission(int t) =>
-        AndroidPermissions[t] is var name && (name == "" || PlatformBridge.Try(() => HostApi.Flag(HostCalls.checkAndRequestPermission, name), false));
+        AndroidPermissions[t] is var name
+        && (name == "" || PlatformBridge.Try(() => HostApi.Flag(HostCalls.checkAndRequestPermission, name), false));
 
     public static string GetBuildChannelId() => AppUtil.GetBuildChannelId();
 

@@ -94,8 +94,8 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
             yield break;
         }
         var isAnswered = false;
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_Openplatform_Select_1"), Localization.GetText("Common_Yes"),
-            Localization.GetText("Common_No"), button =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Team_Openplatform_Select_1"),
+            Localization.GetText("Common_Yes"), Localization.GetText("Common_No"), button =>
             {
                 isAnswered = true;
                 if (button == ButtonType.Yes)

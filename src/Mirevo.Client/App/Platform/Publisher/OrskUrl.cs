@@ -30,21 +30,26 @@ public class OrskUrl : Singleton<OrskUrl>
 
     /// <summary>The forum of the first messenger.</summary>
     public string ParloTribe =>
-        Page("forumSite", $"/cgi-bin/bar/parlogame/handle_ticket?redirect_url={Uri.EscapeDataString(Setting("forumBoard"))}&sourcetype=1{LoginStat}");
+        Page("forumSite",
+            $"/cgi-bin/bar/parlogame/handle_ticket?redirect_url={Uri.EscapeDataString(Setting("forumBoard"))}&sourcetype=1{LoginStat}");
 
     public string ParloVip => Page("vipSite", $"/m/game/vipembed?sRoleId={SelfPlayerInfo.UserId}&sPartition=1&sPfkey={OrskParam.PfKey}");
 
     /// <summary>The player's payment history.</summary>
     public string PayLog =>
-        Page("paymentSite", $"/h5/trade-record/trade-record.php?appid={Setting("paymentAppId")}&pf={Setting("paymentTag")}&openid={OrskParam.OpenId}");
+        Page("paymentSite",
+            $"/h5/trade-record/trade-record.php?appid={Setting("paymentAppId")}&pf={Setting("paymentTag")}&openid={OrskParam.OpenId}");
 
-    /// <summary>Offers data traffic that costs nothing. The first messenger's page needs the token of the login, so it must be a safe one.</summary>
+    /// <summary>
+    /// Offers data traffic that costs nothing. The first messenger's page needs the token of the login, so it must be a safe one.
+    /// </summary>
     public string FreeFlow
     {
         get
         {
             var isParlo = OrskParam.Ch == "1";
-            var page = Page("freeFlowSite", $"?OutUid={OrskParam.OpenId}&OutUidType={(isParlo ? 2 : 1)}&Channel={Setting("freeFlowPartner")}");
+            var page =
+                Page("freeFlowSite", $"?OutUid={OrskParam.OpenId}&OutUidType={(isParlo ? 2 : 1)}&Channel={Setting("freeFlowPartner")}");
             if (!isParlo)
                 return page;
             return page.StartsWith("https://", StringComparison.Ordinal) ? $"{page}&AccessToken={OrskParam.AccessToken}" : "";
@@ -79,9 +84,10 @@ public class OrskUrl : Singleton<OrskUrl>
     static string ClubCode()
     {
         var who = PlatformBridge.Texts(
-            ("pid", OrskParam.Pid), ("gid", OrskParam.Gid), ("reg", "1"), ("plat", "1"), ("ch", OrskParam.Ch), ("area", $"{OrskParam.Area}"), ("part", ""),
-            ("openid", OrskParam.OpenId), ("appid", OrskParam.AppId), ("role", SelfPlayerInfo.UserId), ("orskt", OrskParam.AccessToken),
-            ("t", $"{Util.GetSvrUtcTime()}"), ("r", $"{Random.Shared.Next(10_000)}"), ("ava", SelfPlayerInfo.OwnParloOrCRInfo.headIconUrlLarge),
+            ("pid", OrskParam.Pid), ("gid", OrskParam.Gid), ("reg", "1"), ("plat", "1"), ("ch", OrskParam.Ch),
+            ("area", $"{OrskParam.Area}"), ("part", ""), ("openid", OrskParam.OpenId), ("appid", OrskParam.AppId),
+            ("role", SelfPlayerInfo.UserId), ("orskt", OrskParam.AccessToken), ("t", $"{Util.GetSvrUtcTime()}"),
+            ("r", $"{Random.Shared.Next(10_000)}"), ("ava", SelfPlayerInfo.OwnParloOrCRInfo.headIconUrlLarge),
             ("nick", SelfPlayerInfo.PlayerInfo.UserName), ("channelid", PlatformBridge.GetDownloadChannelId()), ("vt", "0"));
         var code = Base64Url.EncodeToString(Encoding.UTF8.GetBytes(who));
         return code + Utility.GetMd5(code + OrskParam.ClubSalt).ToLowerInvariant()[8..24];

@@ -23,7 +23,8 @@ public class UIPopupBootType : UIMenu<UIPopupBootType>
         _textTips2.Content = Localization.GetText($"Boot_Popup_Tips_2_{type}");
         _textTips3.Content = Localization.GetText($"Boot_Popup_Tips_3_{type}");
         var isChirra = launchtype == LAUNCHTYPE.LaunchChirra;
-        var bonus = CfgDataMgr.Instance.CommonCfgInfo is { } common ? isChirra ? common.ChirraGameCenterLevelExpBonus : common.ParloGameCenterLevelExpBonus : 0;
+        var bonus = CfgDataMgr.Instance.CommonCfgInfo is { } common
+            ? isChirra ? common.ChirraGameCenterLevelExpBonus : common.ParloGameCenterLevelExpBonus : 0;
         _txtBuff.Content = Localization.GetText("Boot_Popup_Tips_4", bonus);
         var sprite = "ui_tequanqidong_" + (isChirra ? "chirra" : "Parlo");
         _imgContent1.SetSpriteDynamic(sprite + "jietu01");

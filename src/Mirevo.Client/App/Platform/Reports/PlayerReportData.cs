@@ -28,5 +28,5 @@ public enum EReportedType
 /// <summary>A report about another player.</summary>
 /// <param name="report_timestamp">When the message was sent; 0 for a name.</param>
 /// <param name="reported_content">The message; empty for a name.</param>
-public readonly record struct PlayerReportData(EGeneralType eGeneralType, EContextType eContextType, EReportedType eReportedType, long report_timestamp,
-    string reported_content, string reason, CSDTPvpPlayerStat playerInfo);
+public readonly record struct PlayerReportData(EGeneralType eGeneralType, EContextType eContextType,
+    EReportedType eReportedType, long report_timestamp, string reported_content, string reason, CSDTPvpPlayerStat playerInfo);

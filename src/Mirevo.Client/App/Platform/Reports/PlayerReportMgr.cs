@@ -53,8 +53,8 @@ public class PlayerReportMgr : Singleton<PlayerReportMgr>, IPlayerData
         || sendTime - last >= Math.Max(1, CfgDataMgr.Instance.CommonCfgInfo?.ReportIntervalTime ?? 0);
 
     void Ask(string question, string userId, string name, EReportedType type, string content, long sentAt) =>
-        UIPopupDialog.Open2(Localization.GetText("Chat_ExposePlayer"), Localization.GetText(question, name), Localization.GetText("Chat_Expose"),
-            Localization.GetText("Common_Cancel"), button =>
+        UIPopupDialog.Open2(Localization.GetText("Chat_ExposePlayer"), Localization.GetText(question, name),
+            Localization.GetText("Chat_Expose"), Localization.GetText("Common_Cancel"), button =>
             {
                 if (button != ButtonType.Yes)
                     return;
@@ -105,7 +105,8 @@ public class PlayerReportMgr : Singleton<PlayerReportMgr>, IPlayerData
 
     /// <summary>Who reported whom isn't for everybody on the way.</summary>
     static bool IsSafe(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
 
     /// <returns>Null without a key that is good enough.</returns>
     static string? Wrap(PlayerReportData report, long now, string token)
@@ -138,7 +139,9 @@ public class PlayerReportMgr : Singleton<PlayerReportMgr>, IPlayerData
         {
             key.FromXmlString(SelfPlayerInfo.PlayerReportPublicKey);
             if (key.KeySize >= LeastKeySize)
-                return Convert.ToBase64String([.. Encoding.UTF8.GetBytes(content).Chunk(LongestPart).SelectMany(part => key.Encrypt(part, RSAEncryptionPadding.Pkcs1))]);
+                return Convert.ToBase64String(
+                    [.. Encoding.UTF8.GetBytes(content).Chunk(LongestPart)
+                        .SelectMany(part => key.Encrypt(part, RSAEncryptionPadding.Pkcs1))]);
             Log.Error($"Players can't be reported: the server's key has {key.KeySize} bits, {LeastKeySize} are needed.");
         }
         catch (Exception error) when (error is CryptographicException or FormatException or System.Xml.XmlException)

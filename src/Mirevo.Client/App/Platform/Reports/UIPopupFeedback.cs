@@ -63,6 +63,7 @@ public class UIPopupFeedback : UIClosableMenu<UIPopupFeedback>
             return "Feedback_ContentIsEmpty";
         if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(inputContent.Text))
             return "Feedback_ContentIsBadWord";
-        return long.TryParse(Prefs.GetText(SentKey, ""), out var sent) && Util.GetSvrUtcTime() - sent < FEED_BACK_COOL_TIME ? "Feedback_UploadTimeLimite" : null;
+        return long.TryParse(Prefs.GetText(SentKey, ""), out var sent) && Util.GetSvrUtcTime() - sent < FEED_BACK_COOL_TIME
+            ? "Feedback_UploadTimeLimite" : null;
     }
 }

@@ -23,7 +23,8 @@ public partial class SelfPlayerInfo
     }
 
     public static bool CheckAdsIsShow(ADSInfo? ads) =>
-        ads != null && Util.GetSvrUtcTime() is var now && now > ads.StartTime && now < ads.EndTime && (ads.Limit == 0 || ads.ShowCount < ads.Limit);
+        ads != null && Util.GetSvrUtcTime() is var now && now > ads.StartTime && now < ads.EndTime
+        && (ads.Limit == 0 || ads.ShowCount < ads.Limit);
 
     /// <summary>The server counts how often a player sees them.</summary>
     public static void ReqShowAds(ADSInfo? ads)

@@ -33,7 +33,8 @@ public partial class SelfPlayerInfo
             return false;
         if (bShowTips)
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
-                Localization.GetText("UserInfo_14", DailyBattleCnt, PlayerInfo.ServerRefreshLocalTime), Localization.GetText("Common_Ok"), null);
+                Localization.GetText("UserInfo_14", DailyBattleCnt, PlayerInfo.ServerRefreshLocalTime),
+                Localization.GetText("Common_Ok"), null);
         return true;
     }
 

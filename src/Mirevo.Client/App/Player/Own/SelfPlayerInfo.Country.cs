@@ -80,7 +80,8 @@ public partial class SelfPlayerInfo
 
     static void TakeCountry(CSRspUserCountrySet set)
     {
-        (PlayerInfo.Country, PlayerInfo.refreshCountryTime, ChangeCountryNum) = (set.Country, set.RefreshCountryTime, set.ChangeCountryNumber);
+        (PlayerInfo.Country, PlayerInfo.refreshCountryTime, ChangeCountryNum) =
+            (set.Country, set.RefreshCountryTime, set.ChangeCountryNumber);
         if (CfgCountryCode != "")
             return;
         CfgCountryCode = set.Country;

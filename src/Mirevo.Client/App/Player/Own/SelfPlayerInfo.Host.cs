@@ -56,7 +56,8 @@ public partial class SelfPlayerInfo
         }
         if (rsp.UsrName != "")
             platform.TrackEvent("OTHER_LOGIN_" + UserId);
-        platform.SetToken(new JsonObject(rsp.MapLoginDatas.Select(pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))).ToJsonString());
+        platform.SetToken(
+            new JsonObject(rsp.MapLoginDatas.Select(pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))).ToJsonString());
         platform.ShowOrHideSuspendBall(false);
     }
 }

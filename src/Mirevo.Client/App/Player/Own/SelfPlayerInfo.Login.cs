@@ -131,7 +131,8 @@ public partial class SelfPlayerInfo
         Prefs.Save();
 
         static bool IsStored(string key, long time) =>
-            Prefs.GetText(key) is { Length: > 0 } text && (long.TryParse(text, CultureInfo.InvariantCulture, out var stored) ? stored : 0) == time;
+            Prefs.GetText(key) is { Length: > 0 } text
+            && (long.TryParse(text, CultureInfo.InvariantCulture, out var stored) ? stored : 0) == time;
     }
 
     static void TakeSettings(CSRspLogin rsp)
@@ -161,7 +162,8 @@ public partial class SelfPlayerInfo
 
     /// <param name="time">"hours:minutes:seconds".</param>
     static int SecondsOf(string time) =>
-        time.Split(':') is [var hours, var minutes, var seconds, ..] && int.TryParse(hours, out var h) && int.TryParse(minutes, out var m) && int.TryParse(seconds, out var s)
+        time.Split(':') is [var hours, var minutes, var seconds, ..] && int.TryParse(hours, out var h) && int.TryParse(minutes, out var m)
+        && int.TryParse(seconds, out var s)
             ? h * 3600 + m * 60 + s
             : DefaultRefreshTime;
 }

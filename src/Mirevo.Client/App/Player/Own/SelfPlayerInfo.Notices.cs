@@ -156,5 +156,6 @@ public partial class SelfPlayerInfo
         _isGetReviewAward = true;
     }
 
-    static void TakeMeleeTimes(CSDTMelee melee) => (MeleeBeginWeekDay, MeleeEndWeekDay) = ((int)melee.MeleeBeginTime, (int)melee.MeleeEndTime);
+    static void TakeMeleeTimes(CSDTMelee melee) =>
+        (MeleeBeginWeekDay, MeleeEndWeekDay) = ((int)melee.MeleeBeginTime, (int)melee.MeleeEndTime);
 }

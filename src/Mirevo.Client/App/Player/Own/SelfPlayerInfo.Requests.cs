@@ -101,7 +101,8 @@ public partial class SelfPlayerInfo
     public static void CheckTournamentStatusChange()
     {
         var tournaments = TournamentMgr.Instance;
-        if (tournaments.CurTournamentIdInMode != 0 && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
+        if (tournaments.CurTournamentIdInMode != 0
+            && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
         else if (ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament)
             ModeMgr.Instance.CheckPvpTypeValidity();

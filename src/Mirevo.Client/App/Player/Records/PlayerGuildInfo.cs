@@ -33,7 +33,8 @@ public class PlayerGuildInfo
     public void UpdateGuildInfo()
     {
         if (GuildManager.Instance.Guild is { Validate: true } guild)
-            (ID, Name, LogoID, RoleType) = (guild.ID, guild.baseInfo.Name, guild.baseInfo.Sign, guild.MemberMe?.Role ?? GUILDROLETYPE.Roletypenull);
+            (ID, Name, LogoID, RoleType) =
+                (guild.ID, guild.baseInfo.Name, guild.baseInfo.Sign, guild.MemberMe?.Role ?? GUILDROLETYPE.Roletypenull);
         else
             ClearGuildInfo();
     }

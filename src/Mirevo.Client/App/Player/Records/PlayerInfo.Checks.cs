@@ -32,7 +32,8 @@ public partial class PlayerInfo
             return;
         }
         Prefs.SetText(AddedKey + UserId, $"{Util.GetSvrUtcTime() + GlobalConfig.Instance.AddParloInterval}");
-        ShareMgr.Instance.AddGameFriendToParlo(channelId, UserName, Localization.GetText("Add_GameFriend_To_Parlo", SelfPlayerInfo.PlayerInfo.UserName));
+        ShareMgr.Instance.AddGameFriendToParlo(channelId, UserName,
+            Localization.GetText("Add_GameFriend_To_Parlo", SelfPlayerInfo.PlayerInfo.UserName));
     }
 
     /// <summary>Players of all platforms play together.</summary>

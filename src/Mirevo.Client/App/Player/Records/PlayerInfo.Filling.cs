@@ -1,6 +1,8 @@
 namespace Mirevo.Client.App;
 
-/// <summary>Fills the record from messages. Doesn't raise <see cref="ChangeCallback"/>, because a message often fills several records.</summary>
+/// <summary>
+/// Fills the record from messages. Doesn't raise <see cref="ChangeCallback"/>, because a message often fills several records.
+/// </summary>
 public partial class PlayerInfo
 {
     public void FillBaseInfo(CSDTPlayerBaseInfo data)

@@ -26,7 +26,8 @@ public partial class PlayerInfo
     /// <summary>Falls back to the default scene if the local player doesn't own this one or the package lacks its art.</summary>
     public uint SceneId
     {
-        get => GetShowItem(ITEMTYPE.Scene) is var scene && BagDataMgr.Instance.GetGoodsData(scene) is { } goods && ABHelper.IsInWhiteResByData(goods)
+        get => GetShowItem(ITEMTYPE.Scene) is var scene && BagDataMgr.Instance.GetGoodsData(scene) is { } goods
+            && ABHelper.IsInWhiteResByData(goods)
             ? scene
             : DefaultScene;
         set => SetShowItem(ITEMTYPE.Scene, value);

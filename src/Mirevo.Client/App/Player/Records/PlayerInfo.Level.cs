@@ -36,7 +36,8 @@ public partial class PlayerInfo
     void TellNewLevel(uint level)
     {
         SelfPlayerInfo.NotifyLevelChange(level);
-        if (!TeamManager.Instance.IsValid && ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.MirevoRank, out var unlockLevel) && _level == unlockLevel)
+        if (!TeamManager.Instance.IsValid && ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.MirevoRank, out var unlockLevel)
+            && _level == unlockLevel)
             ModeMgr.Instance.SetCurrentMode(PVPMODE.MirevoRank);
     }
 }

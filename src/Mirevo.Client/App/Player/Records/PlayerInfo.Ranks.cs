@@ -36,7 +36,8 @@ public partial class PlayerInfo
     public uint CurMaxMMr => Math.Max(MMR, TMMR);
 
     /// <summary>The best of all seasons.</summary>
-    public uint GetOldSeasonMaxMMr => Math.Max(GetOldSeasonMaxMMrByMode(PVPMODE.MirevoRank), GetOldSeasonMaxMMrByMode(PVPMODE.TeamBattleRank));
+    public uint GetOldSeasonMaxMMr =>
+        Math.Max(GetOldSeasonMaxMMrByMode(PVPMODE.MirevoRank), GetOldSeasonMaxMMrByMode(PVPMODE.TeamBattleRank));
 
     public uint OldSeasonMaxMmr => GetOldSeasonMaxMMr;
 
@@ -111,7 +112,8 @@ public partial class PlayerInfo
 
     public uint GetMMRByPvpMode(PVPMODE mode) => mode == PVPMODE.TeamBattleRank ? TMMR : MMR;
 
-    public uint GetOldSeasonMaxMMrByMode(PVPMODE mode) => seasonInfo.Keys.Aggregate(0u, (best, id) => Math.Max(best, GetMaxMMRByID(id, mode)));
+    public uint GetOldSeasonMaxMMrByMode(PVPMODE mode) =>
+        seasonInfo.Keys.Aggregate(0u, (best, id) => Math.Max(best, GetMaxMMRByID(id, mode)));
 
     static uint CupOf(uint score) => CupDataMgr.Instance.GetCupDataByScore(score)?.Cup ?? 1;
 

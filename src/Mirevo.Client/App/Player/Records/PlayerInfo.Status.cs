@@ -49,7 +49,8 @@ public partial class PlayerInfo
     };
 
     PLAYERSTATUS Shown(CSDTPlayerStatusInfo status) =>
-        status.FriendInvisible != FRIENDINVISIBLE.True || TeamManager.Instance.RealPlayerList.Contains(UserId) ? status.PlayerStatus : PLAYERSTATUS.Offline;
+        status.FriendInvisible != FRIENDINVISIBLE.True || TeamManager.Instance.RealPlayerList.Contains(UserId)
+            ? status.PlayerStatus : PLAYERSTATUS.Offline;
 
     /// <summary>Name of the player-made map being played; null for other matches.</summary>
     string? PlayedMap() => playerStatusInfo is { MapPlaying: not 0 and var map }

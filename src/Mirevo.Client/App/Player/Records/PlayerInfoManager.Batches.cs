@@ -25,7 +25,10 @@ public partial class PlayerInfoManager
         }
     }
 
-    /// <summary>A failure clears the queue. Whom the server doesn't know isn't asked for again by itself, or the place in the next batch would be lost.</summary>
+    /// <summary>
+    /// A failure clears the queue. Whom the server doesn't know isn't asked for again by itself, or the place in the next batch would be
+    /// lost.
+    /// </summary>
     void RspPlayerBaseInfo(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         if (msg?.Rsp is { ErrCode: RESULT.Success, PlayersBaseInfo.Info: { Count: > 0 } infos })

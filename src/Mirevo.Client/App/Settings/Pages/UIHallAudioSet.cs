@@ -32,7 +32,8 @@ public class UIHallAudioSet : UISettingPage
     protected override void Show()
     {
         _nVoiceBtn.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
-        (_bgmBtn.CurState, _audioBtn.CurState, _nVoiceBtn.CurState) = (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
+        (_bgmBtn.CurState, _audioBtn.CurState, _nVoiceBtn.CurState) =
+            (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
         (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value) = (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume);
         LockSliders();
         RefreshRoleVoice();
@@ -59,7 +60,9 @@ public class UIHallAudioSet : UISettingPage
     }
 
     /// <summary>Disables the volume sliders of everything that is switched off.</summary>
-    void LockSliders() => (_bgmSlider.Interactable, _audioSlider.Interactable, _nVoiceSlider.Interactable) = (_bgmBtn.CurState == 1, _audioBtn.CurState == 1, _nVoiceBtn.CurState == 1);
+    void LockSliders() =>
+        (_bgmSlider.Interactable, _audioSlider.Interactable, _nVoiceSlider.Interactable) =
+            (_bgmBtn.CurState == 1, _audioBtn.CurState == 1, _nVoiceBtn.CurState == 1);
 
     void RefreshRoleVoice()
     {

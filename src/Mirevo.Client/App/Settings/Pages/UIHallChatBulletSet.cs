@@ -9,7 +9,7 @@ public class UIHallChatBulletSet : UISettingPage
     /// <summary>Defaults if the player hasn't customised them.</summary>
     const float Position = 0, Density = .5f;
 
-    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
+    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] _options =
     [
         ("allBullet", () => Settings.allBullet, value => Settings.allBullet = value),
         ("systemBullet", () => Settings.systemBullet, value => Settings.systemBullet = value),
@@ -35,7 +35,7 @@ public class UIHallChatBulletSet : UISettingPage
     public override void OnTemplateWake()
     {
         var links = Get<UILink>()!;
-        foreach (var (name, _, set) in options)
+        foreach (var (name, _, set) in _options)
         {
             _switches.Add(links.Get<SwitchButton>(name));
             Wire(_switches[^1], state => set(state == 1));
@@ -48,8 +48,8 @@ public class UIHallChatBulletSet : UISettingPage
 
     protected override void Show()
     {
-        for (var i = 0; i < options.Length; i++)
-            _switches[i].CurState = options[i].Get() ? 1 : 0;
+        for (var i = 0; i < _options.Length; i++)
+            _switches[i].CurState = _options[i].Get() ? 1 : 0;
         _bulletControl.CurState = Settings.manuallyBullet ? 1 : 0;
         _spectatorBullet.CurIndex = Settings.spectatorBullet;
         if (Settings.manuallyBullet)
@@ -79,7 +79,8 @@ public class UIHallChatBulletSet : UISettingPage
     {
         _isSettingUp = true;
         (_bulletPosition.Value, _bulletDense.Value) = (position, density);
-        (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density); // a slider that already has this value raises no event
+        // A slider that already has this value raises no event.
+        (Settings.bulletPositionAdjust, Settings.bulletDenseAdjust) = (position, density);
         _isSettingUp = false;
     }
 }

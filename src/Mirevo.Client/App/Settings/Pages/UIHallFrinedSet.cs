@@ -7,7 +7,8 @@ public class UIHallFrinedSet : UISettingPage
     public const string resKey = "UI/Templates/Hall/Setting/UIHallFrinedSet";
 
     /// <summary>Values in the order of the buttons.</summary>
-    static readonly OBSERVEPRIVILEGE[] watchers = [OBSERVEPRIVILEGE.ObserveNone, OBSERVEPRIVILEGE.ObserveMutualFollow, OBSERVEPRIVILEGE.ObserveAll];
+    static readonly OBSERVEPRIVILEGE[] _watchers =
+        [OBSERVEPRIVILEGE.ObserveNone, OBSERVEPRIVILEGE.ObserveMutualFollow, OBSERVEPRIVILEGE.ObserveAll];
 
     [Authored] TabButtonGroup _allowInvite, _pvpWatch, _pvpPermissions;
     [Authored] SwitchButton _newFollower, _allowPrivateChat;
@@ -32,7 +33,7 @@ public class UIHallFrinedSet : UISettingPage
     {
         UpdatePvpPermissionsState();
         _allowInvite.CurIndex = (int)Settings.AllowInviteOption;
-        _pvpWatch.CurIndex = Array.IndexOf(watchers, Settings.PvpWatch);
+        _pvpWatch.CurIndex = Array.IndexOf(_watchers, Settings.PvpWatch);
         (_newFollower.CurState, _allowPrivateChat.CurState) = (Settings.NewFollowerTipsOn ? 1 : 0, Settings.ShieldPrivate ? 1 : 0);
     }
 
@@ -45,8 +46,8 @@ public class UIHallFrinedSet : UISettingPage
     void OnClickPvpWatchBtn(int index)
     {
         _pvpWatch.CurIndex = index;
-        Settings.PvpWatch = watchers[index];
-        SpectatorMgr.Instance.ReqSpectatorSetting(watchers[index]);
+        Settings.PvpWatch = _watchers[index];
+        SpectatorMgr.Instance.ReqSpectatorSetting(_watchers[index]);
     }
 
     void OnClickAllowPrivateTalkBtn(int state)

@@ -53,7 +53,8 @@ public class UIHallPictureSet : UISettingPage
         _pictureSettings.CurIndex = index;
         RenderLevelManager.Instance.SetRenderLevel((RenderLevel)index);
         if (index <= (int)RenderLevel.High)
-            Settings.spectatorBullet = (int)(index == (int)RenderLevel.Low ? GameSettings.SpectatorBullet.Close : GameSettings.SpectatorBullet.All);
+            Settings.spectatorBullet =
+                (int)(index == (int)RenderLevel.Low ? GameSettings.SpectatorBullet.Close : GameSettings.SpectatorBullet.All);
     }
 
     void OnAchromatopsia(int state)

@@ -7,7 +7,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     const float MenuGap = 60;
 
     /// <summary>Pages in the order of the menu.</summary>
-    static readonly (uint Tab, string Title)[] pages =
+    static readonly (uint Tab, string Title)[] _pages =
     [
         (AttachTab.UIHallAudioSet, "Setting_Audio"),
         (AttachTab.UIHallBattleSet, "Setting_Battle"),
@@ -26,7 +26,9 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     /// <param name="arg">Id of a page in <see cref="AttachTab"/>; anything else opens the first one.</param>
     public static void OpenUI(object? arg = null) => HallSettingState.Enter(arg);
 
-    /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere. A hidden window reappears unchanged.</summary>
+    /// <summary>
+    /// Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere. A hidden window reappears unchanged.
+    /// </summary>
     public static void ShowUI(object? arg = null)
     {
         var isNew = !HasInstance;
@@ -46,7 +48,7 @@ public class UISettings : UIMenu<UISettings>, IScreen<UISettings>
     public void UpdateCommonMenu()
     {
         _menus.Clear();
-        foreach (var (tab, title) in pages)
+        foreach (var (tab, title) in _pages)
             if (AttachPages.Exists(tab))
                 _menus.Add(Contex.Creat(tab, Localization.GetText(title)));
         _uiCommonMenu.CreateMenu(_menus, _curTab, OnMenuItem, CheckChatIsChange, MenuGap);

@@ -3,11 +3,11 @@ namespace Mirevo.Client.Assets;
 /// <summary>A load that takes several frames. Routines can wait for it; reading its result finishes it immediately.</summary>
 public abstract class LoadOperation : Wait
 {
-    static readonly List<LoadOperation> running = [];
+    static readonly List<LoadOperation> _running = [];
 
     static LoadOperation() => Frame.On(FrameStep.Input, Advance);
 
-    protected LoadOperation() => running.Add(this);
+    protected LoadOperation() => _running.Add(this);
 
     public event Action? Completed;
 
@@ -23,7 +23,7 @@ public abstract class LoadOperation : Wait
         if (IsDone)
             return;
         IsDone = true;
-        running.Remove(this);
+        _running.Remove(this);
         Finish();
         Completed?.Invoke();
     }
@@ -32,15 +32,15 @@ public abstract class LoadOperation : Wait
     public void Drop()
     {
         IsDone = true;
-        running.Remove(this);
+        _running.Remove(this);
     }
 
     protected abstract void Finish();
 
     static void Advance()
     {
-        for (var i = running.Count - 1; i >= 0; i--)
-            if (i < running.Count && running[i].IsReady)
-                running[i].Complete();
+        for (var i = _running.Count - 1; i >= 0; i--)
+            if (i < _running.Count && _running[i].IsReady)
+                _running[i].Complete();
     }
 }

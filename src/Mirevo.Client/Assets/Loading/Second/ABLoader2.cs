@@ -42,8 +42,10 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
         Start(new TaskNode(this, TaskNode.Type.LOAD_ASSET, Find(bundleName), assetName, completeFunction));
 
     /// <param name="isActivateScene">False keeps the scene inactive until it is requested.</param>
-    public ABRequest LoadSceneAssetAsync(string bundleName, string assetName, SceneMode mode, bool isActivateScene, Action<ABRequest>? completeFunction) =>
-        Start(new TaskNode(this, TaskNode.Type.LOAD_SCENE, Find(bundleName), Path.GetFileNameWithoutExtension(assetName), completeFunction, mode, isActivateScene));
+    public ABRequest LoadSceneAssetAsync(string bundleName, string assetName, SceneMode mode, bool isActivateScene,
+        Action<ABRequest>? completeFunction) =>
+        Start(new TaskNode(this, TaskNode.Type.LOAD_SCENE, Find(bundleName), Path.GetFileNameWithoutExtension(assetName),
+            completeFunction, mode, isActivateScene));
 
     public EngineObject? LoadAsset(string bundleName, string assetName) => ForceLoad(bundleName)?.Load(assetName);
 
@@ -88,7 +90,8 @@ public partial class ABLoader2 : ComponentSingleton<ABLoader2>
         if (_flag == ProcessFlag.RELOAD && ABLoader.ReadManifest() is { } manifest)
             _loaderVersion.GenerateVersion(manifest, null);
         if (_flag == ProcessFlag.UNLOAD)
-            foreach (var entry in _loaderVersion.Entries.Values.Where(entry => entry.RefCount <= 0 && entry.CacheAsset != null).Take(MostUnloadedAtOnce).ToArray())
+            foreach (var entry in _loaderVersion.Entries.Values.Where(entry => entry.RefCount <= 0 && entry.CacheAsset != null)
+                .Take(MostUnloadedAtOnce).ToArray())
                 entry.Unload(false);
         _flag = ProcessFlag.NONE;
     }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Assets;
 /// <summary>Finds the replacement for a missing resource.</summary>
 public class DefaultResMapperMgr
 {
-    static DefaultResMapperMgr? _Instance;
+    static DefaultResMapperMgr? _instance;
 
     public readonly Dictionary<string, DefaultResMapper> KeyMapper = [];
 
@@ -14,7 +14,7 @@ public class DefaultResMapperMgr
                 KeyMapper.Add(mapper.Key()!, mapper);
     }
 
-    public static DefaultResMapperMgr Instance => _Instance ??= new DefaultResMapperMgr();
+    public static DefaultResMapperMgr Instance => _instance ??= new DefaultResMapperMgr();
 
     public void Map(ref string path)
     {

@@ -62,7 +62,8 @@ public partial class ParabolaMoveConfig : Component
     }
 
     public void StartMove(ActorModelBinder startRole, ActorModelBinder targetRole) =>
-        StartMove((startRole.TryGetNode(bindStartNode) ?? startRole.Node).Position, (targetRole.TryGetNode(bindTargetNode) ?? targetRole.Node).Position);
+        StartMove((startRole.TryGetNode(bindStartNode) ?? startRole.Node).Position,
+            (targetRole.TryGetNode(bindTargetNode) ?? targetRole.Node).Position);
 
     /// <summary>It appears with the next frame.</summary>
     public void StartMove(Vector3 startPosition, Vector3 targetPositoin)

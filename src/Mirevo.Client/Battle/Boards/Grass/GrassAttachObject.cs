@@ -29,13 +29,15 @@ public class GrassAttachObject : Component
 
     protected override void HookEnable()
     {
-        if (World.Default is { } world) SceneObjectEntityEx.EntityOnEnableImediate(Node.GetOrAdd<SceneObjectEntityEx>(), world.Entities);
+        if (World.Default is { } world)
+            SceneObjectEntityEx.EntityOnEnableImediate(Node.GetOrAdd<SceneObjectEntityEx>(), world.Entities);
     }
 
     protected override void HookDisable()
     {
         foreach (var tuft in grassNodes)
-            if (!tuft.IsDestroyed) tuft.Get<PoolNodePerformer>()!.attachNode.FreeSelf(true);
+            if (!tuft.IsDestroyed)
+                tuft.Get<PoolNodePerformer>()!.attachNode.FreeSelf(true);
         grassNodes.Clear();
     }
 }

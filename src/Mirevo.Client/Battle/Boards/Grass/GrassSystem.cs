@@ -18,10 +18,12 @@ public sealed class GrassSystem : EntitySystem
         foreach (var entity in _createGroup.Each())
         {
             var meadow = Entities.GetObject<GrassAttachObject>(entity)!;
-            if (!PoolResProcessor.CheckComplete(meadow.resPath)) continue;
+            if (!PoolResProcessor.CheckComplete(meadow.resPath))
+                continue;
             meadow.Build(meadow.Count);
             Entities.Add<AttachInfo>(entity);
         }
-        if (!_destroyGroup.IsEmpty) Entities.Remove<AttachInfo>(_destroyGroup);
+        if (!_destroyGroup.IsEmpty)
+            Entities.Remove<AttachInfo>(_destroyGroup);
     }
 }

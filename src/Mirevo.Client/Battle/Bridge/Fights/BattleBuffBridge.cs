@@ -14,7 +14,7 @@ public static class BattleBuffBridge
         OnConnectBuffApplied = (buff, previous) => OnConnectBuffApplied(s_cache[buff], previous),
     };
 
-    static Archetype? s_Type;
+    static Archetype? _type;
 
     static EntityManager Entities => BattleWorld.instance!.entityManager;
 
@@ -23,11 +23,11 @@ public static class BattleBuffBridge
     public static nint Create(int id, int playerIndex)
     {
         var buff = new BattleBuff(0).swigCPtr;
-        if (s_Type is not { IsValid: true })
-            s_Type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(EffectInfoConfigIndex), typeof(ConfigIndex),
+        if (_type is not { IsValid: true })
+            _type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(EffectInfoConfigIndex), typeof(ConfigIndex),
                 typeof(BuffEffectInfoTarget),
                 typeof(BuffPerformerType), typeof(PlayerOwner)]);
-        var entity = Entities.Create(s_Type);
+        var entity = Entities.Create(_type);
         Entities.Write<CPPPtr>(entity).cppPointer = buff;
         Entities.Write<AreaOwner>(entity).index = playerIndex;
         Entities.Write<ConfigIndex>(entity).configIndex = BuffConfigManager.instance!.FindIndexById(id);

@@ -29,11 +29,13 @@ public static partial class BattleCharacterBridge
         OnKaerSkillConfirmed = (fighter, skill) => OnNewSkill(Of(fighter), skill),
 
         OnEquip = (fighter, item) => Entities.Buffer<TempEquipData>(Of(fighter)).Add(new TempEquipData { id = item }),
-        OnCharacterAttributeUpdate = (fighter, cd, max, min, _, range, _, _, hp, hpBack, mana, manaBack, armour, resistance, dodge, hurt, damage) =>
+        OnCharacterAttributeUpdate =
+            (fighter, cd, max, min, _, range, _, _, hp, hpBack, mana, manaBack, armour, resistance, dodge, hurt, damage) =>
             OnAttributes(Of(fighter), cd, min, max, range, hp, hpBack, mana, manaBack, armour, resistance, dodge, hurt, damage),
         OnCharacterHMPUpdate = (fighter, hp, mp) => OnHealth(Of(fighter), hp, mp),
         OnApplyBuff = (fighter, buff, _) => OnApplyBuff(Of(fighter), BattleBuffBridge.s_cache[buff]),
-        OnDamage = (fighter, source, summoner, _, damage, _, crit, _, isSkill) => OnDamage(fighter, source, summoner, damage, crit, isSkill),
+        OnDamage =
+            (fighter, source, summoner, _, damage, _, crit, _, isSkill) => OnDamage(fighter, source, summoner, damage, crit, isSkill),
         OnDodge = (fighter, _) => ShowText(Of(fighter), 1.5f, "Common/Templates/FloatText_Miss", null, _showMiss),
         OnCharacterVampire = (fighter, _) => OnVampire(Of(fighter)),
         OnKillStreak = (fighter, streak) => OnKillStreak(Of(fighter), streak),

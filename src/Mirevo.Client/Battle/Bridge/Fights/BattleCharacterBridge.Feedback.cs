@@ -17,9 +17,9 @@ public static partial class BattleCharacterBridge
     static readonly BattleBindPerformerSystem.OnCreateComplete _showMiss = (effect, _) =>
         Entities.GetObject<Node>(effect)?.GetBelow<FloatText2>(includeInactive: true)?.SetText(Localization.GetText("Battle_Fight_Miss"));
 
-    static readonly BattleBindPerformerSystem.OnCreateComplete _keepBanner = (effect, _) => lastKillStreakEftEntity = effect;
+    static readonly BattleBindPerformerSystem.OnCreateComplete _keepBanner = (effect, _) => _lastKillStreakEftEntity = effect;
 
-    static Entity lastKillStreakEftEntity;
+    static Entity _lastKillStreakEftEntity;
 
     static void OnApplyBuff(Entity entity, Entity buff)
     {
@@ -37,8 +37,10 @@ public static partial class BattleCharacterBridge
         if (fighter == source)
             return;
         var dealer = new BattleCharacter(summoner != 0 ? summoner : source, false);
-        if (s_cache.TryGetValue(source, out var sourceEntity) && BattleLogicHelper.GetPlayer((uint)Entities.Get<AreaOwner>(sourceEntity).index) is { } host)
-            Count(dealer.player_index == host.ID ? host.CacheData.ChessmanStatDict : host.CacheData.SufferedStatDict, dealer.id, damage, isSkill);
+        if (s_cache.TryGetValue(source, out var sourceEntity)
+            && BattleLogicHelper.GetPlayer((uint)Entities.Get<AreaOwner>(sourceEntity).index) is { } host)
+            Count(dealer.player_index == host.ID ? host.CacheData.ChessmanStatDict : host.CacheData.SufferedStatDict,
+                dealer.id, damage, isSkill);
         Jolts.Hit(s_cache[fighter], sourceEntity, isSkill || crit > 1, Entities);
         if (!isSkill)
             BlowEffects.Show(s_cache[fighter], sourceEntity, Entities);
@@ -79,9 +81,9 @@ public static partial class BattleCharacterBridge
     {
         if (BattleCommandSystem.IsCatchingUp || !BattleLogicHelper.CheckKillStreakShowEft((uint)streak) || !new UIChessData(entity).isHero)
             return;
-        if (Entities.Has<AutoDestroyKeepTime>(lastKillStreakEftEntity))
-            Entities.Write<AutoDestroyKeepTime>(lastKillStreakEftEntity).destroyTime = 0;
-        lastKillStreakEftEntity = default;
+        if (Entities.Has<AutoDestroyKeepTime>(_lastKillStreakEftEntity))
+            Entities.Write<AutoDestroyKeepTime>(_lastKillStreakEftEntity).destroyTime = 0;
+        _lastKillStreakEftEntity = default;
         var name = GameSettings.Instance.IsChinese() ? "Common_jibai" : "Common_KO";
         ShowShort(entity, BannerTime, new Vector3(0, 1.3f, .5f - .02f * streak), EffectBindSocket.None,
             $"Effect/Templates/Common:{name}{streak}", streak, _keepBanner);

@@ -85,7 +85,8 @@ public static partial class BattleCharacterBridge
     static void DropItems(Entity entity, int dropIndex)
     {
         if (BattleLogicHelper.GetPlayer((uint)Entities.Get<AreaOwner>(entity).index) is { currentItemHandleMap.Count: > 0 } player)
-            BattleWorld.instance!.groundItemSystem.PushShowGroundItem(dropIndex, (uint)BattleLogicHelper.Context.currentRound, player.playerCPPCore);
+            BattleWorld.instance!.groundItemSystem.PushShowGroundItem(dropIndex,
+                (uint)BattleLogicHelper.Context.currentRound, player.playerCPPCore);
     }
 
     /// <summary>Another fighter takes its place.</summary>

@@ -21,7 +21,8 @@ public static partial class BattleCharacterBridge
         Entities.Write<ChessInfoConfigIndex>(entity).configIndex = figure;
         Entities.Write<ConfigIndex>(entity).configIndex = BattleCharacterConfigManager.instance!.FindIndexById(fighter.id);
         if (figure >= 0)
-            Entities.Write<CurrentModelPath>(entity).resPath = StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
+            Entities.Write<CurrentModelPath>(entity).resPath =
+                StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
 
         var isHome = BattleLogicHelper.GetPlayer((uint)area)!.playerCPPCore.isCurrentHome;
         var isOwn = fighter.player_index == area;
@@ -75,7 +76,8 @@ public static partial class BattleCharacterBridge
         Entities.Write<MagicData>(entity) = new MagicData { magic = row.magic, version = 1 };
         Entities.Write<MagicMaxData>(entity) = new MagicMaxData { magic_max = row.magic_max, version = 1 };
         Entities.Write<MagicRecoverData>(entity) = new MagicRecoverData { magic_recover = row.magic_recover, version = 1 };
-        Entities.Write<DefenceData>(entity) = new DefenceData { physic_defence = row.physic_defence, magic_defence = row.magic_defence, version = 1 };
+        Entities.Write<DefenceData>(entity) =
+            new DefenceData { physic_defence = row.physic_defence, magic_defence = row.magic_defence, version = 1 };
         Entities.Write<DodgeData>(entity) = new DodgeData { dodge = (int)(row.dodge * 100), version = 1 };
         Entities.Write<HurtEarnMagicData>(entity).version = 1;
         Entities.Write<DamageEarnMagicData>(entity).version = 1;
@@ -88,7 +90,8 @@ public static partial class BattleCharacterBridge
         if (skill.skill_category == SkillData.Type.RoleSkill)
         {
             Entities.Write<SkillCDData>(entity) = new SkillCDData { currentCD = Math.Max(0, skill.init_cd), version = 1 };
-            Entities.Write<SkillTotalCDData>(entity) = new SkillTotalCDData { totalCDData = skill.init_cd > 0 ? skill.init_cd : skill.atk_cd, version = 1 };
+            Entities.Write<SkillTotalCDData>(entity) =
+                new SkillTotalCDData { totalCDData = skill.init_cd > 0 ? skill.init_cd : skill.atk_cd, version = 1 };
         }
         var attack = BattleLogicHelper.GetSkillData((uint)row.normal_atk_id);
         if (attack.id == 0 || attack.skill_category == SkillData.Type.NormalAtk)

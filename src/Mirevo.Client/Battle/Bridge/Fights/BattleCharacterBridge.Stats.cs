@@ -10,8 +10,8 @@ public static partial class BattleCharacterBridge
         Set(ref mana.magic, mp, ref mana.version);
     }
 
-    static void OnAttributes(Entity entity, float attackCD, int atkMin, int atkMax, int range, int hpMax, int hpRecover, int magicMax, int magicRecover,
-        int armour, float resistance, int dodge, float hurtEarnMagic, float damageEarnMagic)
+    static void OnAttributes(Entity entity, float attackCD, int atkMin, int atkMax, int range, int hpMax, int hpRecover,
+        int magicMax, int magicRecover, int armour, float resistance, int dodge, float hurtEarnMagic, float damageEarnMagic)
     {
         ref var cd = ref Entities.Write<AttackCD>(entity);
         Set(ref cd.atc_cd, attackCD, ref cd.version);

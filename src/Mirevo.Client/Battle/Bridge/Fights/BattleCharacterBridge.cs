@@ -9,7 +9,7 @@ public static partial class BattleCharacterBridge
     /// <summary>Entities by the objects in the battle core.</summary>
     public static readonly Dictionary<nint, Entity> s_cache = [];
 
-    static Archetype? s_CharacterType;
+    static Archetype? _characterType;
 
     static EntityManager Entities => BattleWorld.instance!.entityManager;
 
@@ -55,15 +55,16 @@ public static partial class BattleCharacterBridge
         place.version++;
     }
 
-    static Archetype TypeOfFighters() => s_CharacterType is { IsValid: true } known ? known : s_CharacterType = Entities.GetArchetype(
+    static Archetype TypeOfFighters() => _characterType is { IsValid: true } known ? known : _characterType = Entities.GetArchetype(
     [
         typeof(CPPPtr), typeof(AnimationId), typeof(ShaderId), typeof(AreaOwner), typeof(TempEquipData), typeof(ChessInfoConfigIndex),
         typeof(CurrentModelPath), typeof(Position), typeof(ConfigIndex), typeof(PerformerResLoadEnable), typeof(CharacterPerformerType),
-        typeof(Rotate), typeof(Scale), typeof(RefreshTrans), typeof(AttackMinMaxData), typeof(AttackRangeData), typeof(HPData), typeof(HPMaxData),
-        typeof(HPRecoverData), typeof(MagicData), typeof(MagicMaxData), typeof(MagicRecoverData), typeof(DefenceData), typeof(SkillTotalCDData),
-        typeof(AttackCD), typeof(DodgeData), typeof(HurtEarnMagicData), typeof(DamageEarnMagicData), typeof(SkillCDData), typeof(ShowState),
-        typeof(AnimationPause), typeof(SkillAnimIndex), typeof(SkillAnimEffectInfo), typeof(EquipCDData), typeof(CurrentSkillId),
-        typeof(SkillMoveTarget), typeof(OwnedChess), typeof(PlayerOwner), typeof(SkillUseState), typeof(JunTuanAtkPlus),
+        typeof(Rotate), typeof(Scale), typeof(RefreshTrans), typeof(AttackMinMaxData), typeof(AttackRangeData),
+        typeof(HPData), typeof(HPMaxData), typeof(HPRecoverData), typeof(MagicData), typeof(MagicMaxData),
+        typeof(MagicRecoverData), typeof(DefenceData), typeof(SkillTotalCDData), typeof(AttackCD), typeof(DodgeData),
+        typeof(HurtEarnMagicData), typeof(DamageEarnMagicData), typeof(SkillCDData), typeof(ShowState), typeof(AnimationPause),
+        typeof(SkillAnimIndex), typeof(SkillAnimEffectInfo), typeof(EquipCDData), typeof(CurrentSkillId), typeof(SkillMoveTarget),
+        typeof(OwnedChess), typeof(PlayerOwner), typeof(SkillUseState), typeof(JunTuanAtkPlus),
     ]);
 
     static BattleCharacter Native(Entity entity) => new(Entities.Get<CPPPtr>(entity).cppPointer, false);

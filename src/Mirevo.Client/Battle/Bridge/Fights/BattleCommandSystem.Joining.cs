@@ -6,7 +6,8 @@ public sealed partial class BattleCommandSystem
     /// <param name="buff">What the server has sent of it.</param>
     public void GeneratePlayerVideo(int round, int index, nint buff)
     {
-        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE)
+        if (BattleLogicHelper.Context.currentPhase is not (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE
+            or ERoundPhase.RP_AFTER_BATTLE)
             || BattleLogicHelper.GetPlayer((uint)index) is not { } player)
             return;
         var area = player.battleAreaLogic;

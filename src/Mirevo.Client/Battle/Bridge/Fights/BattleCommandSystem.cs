@@ -38,7 +38,8 @@ public sealed partial class BattleCommandSystem : EntitySystem
     public void ClearVideo() => _videoPlayerNodes.Clear();
 
     /// <summary>Whether the fight of a player's board is there.</summary>
-    public bool CheckPlayerVideoReady(int index) => BattleLogicHelper.GetPlayer((uint)index)?.battleAreaLogic is { videoPlayer.swigCPtr: not 0 } area
+    public bool CheckPlayerVideoReady(int index) =>
+        BattleLogicHelper.GetPlayer((uint)index)?.battleAreaLogic is { videoPlayer.swigCPtr: not 0 } area
         && area.CheckVideoRound(BattleLogicHelper.Context.currentRound);
 
     /// <summary>Whether the fights are those of another round.</summary>

@@ -4,14 +4,14 @@ namespace Mirevo.Client.Battle;
 public sealed class BattleFactorySinker : IDisposable
 {
     /// <summary>By the objects in the battle core.</summary>
-    static readonly Dictionary<nint, BattleFactorySinker> s_cache = [];
+    static readonly Dictionary<nint, BattleFactorySinker> _cache = [];
 
     static readonly IBattleFactorySlots _callbacks = new()
     {
-        createCharacter = (factory, id) => s_cache[factory].CreateCharacter(),
-        createSkillObject = (factory, id) => BattleSkillObjectBridge.Create(id, s_cache[factory].Player),
-        createBuff = (factory, id) => BattleBuffBridge.Create(id, s_cache[factory].Player),
-        removeCharacter = (factory, fighter) => s_cache[factory].RemoveCharacter(fighter),
+        createCharacter = (factory, id) => _cache[factory].CreateCharacter(),
+        createSkillObject = (factory, id) => BattleSkillObjectBridge.Create(id, _cache[factory].Player),
+        createBuff = (factory, id) => BattleBuffBridge.Create(id, _cache[factory].Player),
+        removeCharacter = (factory, fighter) => _cache[factory].RemoveCharacter(fighter),
         removeSkillObject = (_, shot) => BattleSkillObjectBridge.Free(shot),
         removeBuff = (_, buff) => BattleBuffBridge.Free(buff),
     };
@@ -22,7 +22,7 @@ public sealed class BattleFactorySinker : IDisposable
     {
         playerBridge = player;
         _callbacks.Connect(_cppCore.swigCPtr);
-        s_cache.Add(_cppCore.swigCPtr, this);
+        _cache.Add(_cppCore.swigCPtr, this);
     }
 
     public ChessPlayerBridge playerBridge { get; }
@@ -33,7 +33,7 @@ public sealed class BattleFactorySinker : IDisposable
 
     public void Dispose()
     {
-        s_cache.Remove(_cppCore.swigCPtr);
+        _cache.Remove(_cppCore.swigCPtr);
         _cppCore.Dispose();
     }
 

@@ -78,7 +78,8 @@ public static partial class BattleSkillObjectBridge
     static void OnSpread(Entity entity, float radius)
     {
         Entities.Add(entity, new SimpleKeepTime { time = BattleContextData.LOGIC_ELAPSE });
-        Entities.Add(entity, new SimpleScaleAnim { startScale = Entities.Get<Scale>(entity).scale, endScale = new Vector3(radius * Unit * 2) });
+        Entities.Add(entity,
+            new SimpleScaleAnim { startScale = Entities.Get<Scale>(entity).scale, endScale = new Vector3(radius * Unit * 2) });
     }
 
     static void Shrink(Entity entity, float time)
@@ -106,7 +107,8 @@ public static partial class BattleSkillObjectBridge
     {
         var way = Entities.Get<Position>(target).position - new Vector3(x, 0, y);
         way.Y = 0;
-        Entities.Add(target, new AttachParentNode { parent = entity, offsetPosition = way == default ? default : Vector3.Normalize(way) / 2 });
+        Entities.Add(target,
+            new AttachParentNode { parent = entity, offsetPosition = way == default ? default : Vector3.Normalize(way) / 2 });
     }
 
     static void OnHookTargetLanded(Entity target, int x, int y)

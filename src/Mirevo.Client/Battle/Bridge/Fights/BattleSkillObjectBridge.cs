@@ -21,7 +21,7 @@ public static partial class BattleSkillObjectBridge
         OnHookTargetLanded = (_, target, x, y) => OnHookTargetLanded(BattleCharacterBridge.s_cache[target], x, y),
     };
 
-    static Archetype? s_Type;
+    static Archetype? _type;
 
     static EntityManager Entities => BattleWorld.instance!.entityManager;
 
@@ -30,12 +30,12 @@ public static partial class BattleSkillObjectBridge
     public static nint Create(int id, int playerIndex)
     {
         var shot = new BattleSkillObject(0) { id = id }.swigCPtr;
-        if (s_Type is not { IsValid: true })
-            s_Type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(ConfigIndex), typeof(InitPosition), typeof(Position), typeof(Rotate),
-                typeof(Scale), typeof(EffectInfoConfigIndex), typeof(SkillConfigIndex), typeof(SkillObjectPerformerType),
-                typeof(RefreshTrans), typeof(ShowState),
+        if (_type is not { IsValid: true })
+            _type = Entities.GetArchetype([typeof(CPPPtr), typeof(AreaOwner), typeof(ConfigIndex), typeof(InitPosition),
+                typeof(Position), typeof(Rotate), typeof(Scale), typeof(EffectInfoConfigIndex), typeof(SkillConfigIndex),
+                typeof(SkillObjectPerformerType), typeof(RefreshTrans), typeof(ShowState),
                 typeof(PlayerOwner)]);
-        var entity = Entities.Create(s_Type);
+        var entity = Entities.Create(_type);
         Entities.Write<CPPPtr>(entity).cppPointer = shot;
         Entities.Write<AreaOwner>(entity).index = playerIndex;
         Entities.Write<ConfigIndex>(entity).configIndex = SkillObjectConfigManager.instance!.FindIndexById(id);

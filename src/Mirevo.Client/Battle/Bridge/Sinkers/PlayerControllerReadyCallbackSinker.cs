@@ -9,12 +9,12 @@ public static class PlayerControllerReadyCallbackSinker
         onSubControllerReady = (_, controller) => OnControllerReady(controller),
     };
 
-    static int s_maxPlayerControllerCount;
-    static int s_readyIndex;
+    static int _maxPlayerControllerCount;
+    static int _readyIndex;
 
     public static void Connect(int maxPlayerControllerCountParameter, nint callback)
     {
-        (s_readyIndex, s_maxPlayerControllerCount) = (0, maxPlayerControllerCountParameter);
+        (_readyIndex, _maxPlayerControllerCount) = (0, maxPlayerControllerCountParameter);
         _slots.Connect(callback);
     }
 
@@ -22,9 +22,9 @@ public static class PlayerControllerReadyCallbackSinker
     {
         var controller = new IClientCallbackPlayerController(pointer, false);
         BattleWorld.instance!.cppCoreDefine!.clientPlayerControllers![controller.getControllerIdx()] = controller;
-        s_readyIndex++;
-        DebugLogger.LogError($"PlayerControllerReady {s_readyIndex}");
-        if (s_readyIndex == s_maxPlayerControllerCount)
+        _readyIndex++;
+        DebugLogger.LogError($"PlayerControllerReady {_readyIndex}");
+        if (_readyIndex == _maxPlayerControllerCount)
             CPPBridgeContextLogic.OnAllReady();
     }
 }

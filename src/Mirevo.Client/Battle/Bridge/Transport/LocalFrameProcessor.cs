@@ -37,11 +37,13 @@ public sealed class LocalFrameProcessor : IFrameProcessor
             localServer.update();
     }
 
-    public void VisitPlayer(int destPlayerIndex) => (BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer)?.battleAreaLogic.SelfChessPlayer?
+    public void VisitPlayer(int destPlayerIndex) =>
+        (BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer)?.battleAreaLogic.SelfChessPlayer?
         .ActionMoveType(CommandMoveChessPlayer.EMoveType.SwitchArea, new Vector2(destPlayerIndex, 0));
 
     public void MoveChessPlayer(Vector2 targetPosition, uint type) =>
-        BattleLogicHelper.HostPlayer?.battleAreaLogic.SelfChessPlayer?.ActionMoveType((CommandMoveChessPlayer.EMoveType)type, targetPosition);
+        BattleLogicHelper.HostPlayer?.battleAreaLogic.SelfChessPlayer?.ActionMoveType((CommandMoveChessPlayer.EMoveType)type,
+            targetPosition);
 
     public void Dispose()
     {

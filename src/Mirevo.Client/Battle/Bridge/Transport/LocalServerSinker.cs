@@ -5,7 +5,7 @@ public static class LocalServerSinker
 {
     const string Folder = "Config/battleConfig/";
 
-    static readonly List<server_data_buf> s_LoadedMemory = [];
+    static readonly List<server_data_buf> _loadedMemory = [];
 
     static readonly ILocalServerCallbackSlots _slots = new()
     {
@@ -26,9 +26,9 @@ public static class LocalServerSinker
     static void OnLocalGameReady()
     {
         BattleWorld.loadInfoProgressEvent?.Invoke(.2f, false, false);
-        foreach (var file in s_LoadedMemory)
+        foreach (var file in _loadedMemory)
             file.Dispose();
-        s_LoadedMemory.Clear();
+        _loadedMemory.Clear();
     }
 
     /// <summary>The file lives until the server is ready.</summary>
@@ -38,7 +38,7 @@ public static class LocalServerSinker
         if (bytes is null)
             return 0;
         var buffer = BattleCPPHelper.CreateServerDataBuff(bytes);
-        s_LoadedMemory.Add(buffer);
+        _loadedMemory.Add(buffer);
         return buffer.swigCPtr;
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class NetFrameProcessor : IFrameProcessor
     public void OnProcess(nint dataRef)
     {
         var message = new client_data_buf(dataRef, false);
-        _sendToServerQueue.Add(new CSTcpMsg(CSMsgID.ReqPassThrough, new CSReqPassThrough { Data = ByteString.CopyFrom(message.ToArray()) }));
+        _sendToServerQueue.Add(new CSTcpMsg(CSMsgID.ReqPassThrough,
+            new CSReqPassThrough { Data = ByteString.CopyFrom(message.ToArray()) }));
     }
 
     public void Update()

@@ -23,19 +23,22 @@ public abstract partial class EndFrameEntityCommandSystemBase
         /// </summary>
         public void Execute(EntityManager entities)
         {
-            if (_commands.Count == 0) return;
+            if (_commands.Count == 0)
+                return;
             var playing = _commands;
             (_commands, _spare) = (_spare, playing);
             Exception? failure = null;
             try
             {
-                for (var i = 0; i < playing.Count; i++) Create(entities, playing.GetAt(i).Key, playing.GetAt(i).Value, ref failure);
+                for (var i = 0; i < playing.Count; i++)
+                    Create(entities, playing.GetAt(i).Key, playing.GetAt(i).Value, ref failure);
             }
             finally
             {
                 playing.Clear();
             }
-            if (failure is not null) ExceptionDispatchInfo.Throw(failure);
+            if (failure is not null)
+                ExceptionDispatchInfo.Throw(failure);
         }
 
         void Create(EntityManager entities, Archetype archetype, List<Action<Entity>?> actions, ref Exception? failure)

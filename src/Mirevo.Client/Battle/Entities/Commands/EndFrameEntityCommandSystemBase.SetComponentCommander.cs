@@ -10,7 +10,8 @@ public abstract partial class EndFrameEntityCommandSystemBase
         public void SetComponentData<T>(Entity entity, in T data) where T : struct
         {
             var type = ComponentType.Of<T>();
-            if (!_commands.TryGetValue(type, out var values)) _commands[type] = values = new Values<T>();
+            if (!_commands.TryGetValue(type, out var values))
+                _commands[type] = values = new Values<T>();
             ((Values<T>)values).ByEntity[entity] = data;
         }
 
@@ -20,13 +21,15 @@ public abstract partial class EndFrameEntityCommandSystemBase
         public bool Remove(Entity entity)
         {
             var found = false;
-            foreach (var values in _commands.Values) found |= values.Remove(entity);
+            foreach (var values in _commands.Values)
+                found |= values.Remove(entity);
             return found;
         }
 
         public void Execute(EntityManager entities)
         {
-            foreach (var values in _commands.Values) values.Play(entities);
+            foreach (var values in _commands.Values)
+                values.Play(entities);
         }
 
         abstract class Values
@@ -43,7 +46,8 @@ public abstract partial class EndFrameEntityCommandSystemBase
 
             public override void Play(EntityManager entities)
             {
-                foreach (var (entity, value) in ByEntity) entities.SetIfPresent(entity, value);
+                foreach (var (entity, value) in ByEntity)
+                    entities.SetIfPresent(entity, value);
                 ByEntity.Clear();
             }
         }

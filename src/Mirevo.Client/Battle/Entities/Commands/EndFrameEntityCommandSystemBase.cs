@@ -49,7 +49,8 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     public EntityCommandResult AddComponent<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
-        if (_removeComponentCommanders.Remove(type, entity) && Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        if (_removeComponentCommanders.Remove(type, entity) && Entities.Has<T>(entity))
+            return EntityCommandResult.Immediate;
         if (isImmediate)
         {
             Entities.Add<T>(entity);
@@ -62,25 +63,32 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     public EntityCommandResult AddComponentData<T>(Entity entity, T value, bool isImmediate) where T : struct
     {
         var result = AddComponent<T>(entity, isImmediate);
-        if (result == EntityCommandResult.Delay) _setComponentCommander.SetComponentData(entity, value);
-        else SetNow(entity, value);
+        if (result == EntityCommandResult.Delay)
+            _setComponentCommander.SetComponentData(entity, value);
+        else
+            SetNow(entity, value);
         return result;
     }
 
-    /// <summary>Fails if the entity has the component. Also fails if it is about to get it and <paramref name="isImmediate"/> is true.</summary>
+    /// <summary>
+    /// Fails if the entity has the component. Also fails if it is about to get it and <paramref name="isImmediate"/> is true.
+    /// </summary>
     public EntityCommandResult AddComponentIfNotExists<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
         var wasLeaving = _removeComponentCommanders.Remove(type, entity);
-        if (Entities.Has<T>(entity)) return wasLeaving ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
-        if (isImmediate && _addComponentCommanders.Contains(type, entity)) return EntityCommandResult.Fail;
+        if (Entities.Has<T>(entity))
+            return wasLeaving ? EntityCommandResult.Immediate : EntityCommandResult.Fail;
+        if (isImmediate && _addComponentCommanders.Contains(type, entity))
+            return EntityCommandResult.Fail;
         return AddComponent<T>(entity, isImmediate);
     }
 
     /// <summary>Sets the value immediately if the component exists. Otherwise adds it with the value at the next playback.</summary>
     public EntityCommandResult AddOrSetComponentDataDelay<T>(Entity entity, T value) where T : struct
     {
-        if (!Entities.Has<T>(entity)) return AddComponentData(entity, value, false);
+        if (!Entities.Has<T>(entity))
+            return AddComponentData(entity, value, false);
         _removeComponentCommanders.Remove(ComponentType.Of<T>(), entity); // or the new value would be removed too
         SetNow(entity, value);
         return EntityCommandResult.Immediate;
@@ -91,7 +99,8 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
     {
         var type = ComponentType.Of<T>();
         _setComponentCommander.Remove(entity, type);
-        if (_addComponentCommanders.Remove(type, entity) && !Entities.Has<T>(entity)) return EntityCommandResult.Immediate;
+        if (_addComponentCommanders.Remove(type, entity) && !Entities.Has<T>(entity))
+            return EntityCommandResult.Immediate;
         if (isImmediate || type.IsState)
         {
             Entities.Remove<T>(entity);
@@ -101,7 +110,9 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
         return EntityCommandResult.Delay;
     }
 
-    /// <summary>Fails if the entity doesn't have the component. Also fails if it is about to lose it and <paramref name="isImmediate"/> is true.</summary>
+    /// <summary>
+    /// Fails if the entity doesn't have the component. Also fails if it is about to lose it and <paramref name="isImmediate"/> is true.
+    /// </summary>
     public EntityCommandResult RemoveComponentIfExists<T>(Entity entity, bool isImmediate)
     {
         var type = ComponentType.Of<T>();
@@ -127,7 +138,8 @@ public abstract partial class EndFrameEntityCommandSystemBase : EntityCommandSys
             _addComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Add(batch, type));
             _setComponentCommander.Execute(Entities);
             _removeComponentCommanders.Play(Entities, static (entities, batch, type) => entities.Remove(batch, type));
-            if (_destroyEntityCommander.Count == 0) return;
+            if (_destroyEntityCommander.Count == 0)
+                return;
             using var ended = _destroyEntityCommander.ToBatch();
             Entities.Destroy(ended);
         }

@@ -16,7 +16,8 @@ public readonly struct EntityCommandQueue<T>(Lifetime allocator) : IDisposable
     {
         get
         {
-            foreach (var handle in _jobHandles) handle.Complete();
+            foreach (var handle in _jobHandles)
+                handle.Complete();
             _jobHandles.Clear();
             return _commands;
         }

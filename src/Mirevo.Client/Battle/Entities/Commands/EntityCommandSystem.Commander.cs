@@ -16,7 +16,8 @@ public abstract partial class EntityCommandSystem
 
         public void Dispose()
         {
-            while (_values.TryDequeue(out var queue)) queue.Dispose();
+            while (_values.TryDequeue(out var queue))
+                queue.Dispose();
         }
 
         public sealed class CommandContext(Commander<T> commander) : IEntityCommandContext<T>
@@ -30,10 +31,13 @@ public abstract partial class EntityCommandSystem
             {
                 while (commander._values.TryPeek(out var queue))
                 {
-                    if (!_commands.IsCreated) _commands = queue.commands;
+                    if (!_commands.IsCreated)
+                        _commands = queue.commands;
                     var found = _commands.TryDequeue(out command!);
-                    if (_commands.Count == 0) commander._values.Dequeue().Dispose();
-                    if (found) return true;
+                    if (_commands.Count == 0)
+                        commander._values.Dequeue().Dispose();
+                    if (found)
+                        return true;
                 }
                 command = default!;
                 return false;

@@ -51,14 +51,18 @@ public abstract partial class EntityCommandSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (_commanders is null) return;
-        for (var i = 0; i < _commanders.Count; i++) _commanders.GetAt(i).Value.Execute(this);
+        if (_commanders is null)
+            return;
+        for (var i = 0; i < _commanders.Count; i++)
+            _commanders.GetAt(i).Value.Execute(this);
     }
 
     protected override void OnDestroy()
     {
-        if (_commanders is null) return;
-        foreach (var commander in _commanders.Values) commander.Dispose();
+        if (_commanders is null)
+            return;
+        foreach (var commander in _commanders.Values)
+            commander.Dispose();
         _commanders = null;
     }
 

@@ -9,7 +9,8 @@ public struct CreateEntityCommander : IEntityCommander<Archetype>
     {
         _map ??= [];
         _map.Clear();
-        while (context.TryDequeue(out var archetype)) _map[archetype] = _map.GetValueOrDefault(archetype) + 1;
+        while (context.TryDequeue(out var archetype))
+            _map[archetype] = _map.GetValueOrDefault(archetype) + 1;
         for (var i = 0; i < _map.Count; i++)
         {
             var (archetype, count) = _map.GetAt(i);
@@ -44,9 +45,11 @@ public struct AddComponentDataCommander<T> : IEntityCommander<EntityData<T>> whe
     {
         using var commands = context.Drain();
         using var entities = new RawList<Entity>(Lifetime.Job);
-        foreach (var command in commands) entities.Add(command.entity);
+        foreach (var command in commands)
+            entities.Add(command.entity);
         system.Entities.Add<T>(entities);
-        foreach (var command in commands) system.Entities.SetIfPresent(command.entity, command.value);
+        foreach (var command in commands)
+            system.Entities.SetIfPresent(command.entity, command.value);
     }
 }
 
@@ -64,7 +67,8 @@ public struct RemoveSystemStatusComponentCommander<T> : IEntityCommander<Entity>
 {
     public readonly void Execute(IEntityCommandContext<Entity> context, EntityCommandSystem system)
     {
-        while (context.TryDequeue(out var entity)) system.Entities.Remove<T>(entity);
+        while (context.TryDequeue(out var entity))
+            system.Entities.Remove<T>(entity);
     }
 }
 
@@ -74,7 +78,8 @@ static class EntityCommandContextExt
     public static RawList<T> Drain<T>(this IEntityCommandContext<T> context)
     {
         var commands = new RawList<T>(Lifetime.Job);
-        while (context.TryDequeue(out var command)) commands.Add(command);
+        while (context.TryDequeue(out var command))
+            commands.Add(command);
         return commands;
     }
 }

@@ -7,7 +7,8 @@ sealed class PendingComponents
 
     public void Add(ComponentType type, Entity entity)
     {
-        if (!_entitiesByType.TryGetValue(type, out var entities)) _entitiesByType[type] = entities = [];
+        if (!_entitiesByType.TryGetValue(type, out var entities))
+            _entitiesByType[type] = entities = [];
         entities.Add(entity);
     }
 
@@ -19,7 +20,8 @@ sealed class PendingComponents
 
     public void Remove(Entity entity)
     {
-        foreach (var entities in _entitiesByType.Values) entities.Remove(entity);
+        foreach (var entities in _entitiesByType.Values)
+            entities.Remove(entity);
     }
 
     /// <summary>Passes on the entities of each component type in one batch, and forgets them.</summary>
@@ -27,7 +29,8 @@ sealed class PendingComponents
     {
         foreach (var (type, entities) in _entitiesByType)
         {
-            if (entities.Count == 0) continue;
+            if (entities.Count == 0)
+                continue;
             using var batch = entities.ToBatch();
             apply(manager, batch, type);
         }
@@ -41,7 +44,8 @@ static class EntitySetExt
     {
         var batch = new RawArray<Entity>(entities.Count, Lifetime.Job);
         var i = 0;
-        foreach (var entity in entities) batch[i++] = entity;
+        foreach (var entity in entities)
+            batch[i++] = entity;
         entities.Clear();
         return batch;
     }

@@ -21,7 +21,8 @@ public sealed class ArrayHash<T>(int size)
         get
         {
             ref var slot = ref _items[handle >> 32];
-            if (slot.version != (uint)handle) throw new InvalidOperationException($"Arrayhash check error!{handle >> 32} {slot.version}");
+            if (slot.version != (uint)handle)
+                throw new InvalidOperationException($"Arrayhash check error!{handle >> 32} {slot.version}");
             return ref slot.item;
         }
     }
@@ -37,8 +38,10 @@ public sealed class ArrayHash<T>(int size)
 
     public ulong AddItem(T item)
     {
-        if (_freeItems.TryPop(out var index)) _items[index].version++;
-        else index = TakeFresh();
+        if (_freeItems.TryPop(out var index))
+            _items[index].version++;
+        else
+            index = TakeFresh();
         ref var slot = ref _items[index];
         slot.item = item;
         slot.removedState = 0;
@@ -49,7 +52,8 @@ public sealed class ArrayHash<T>(int size)
     public bool RemoveItem(ulong handle, bool isCheckRemoveState)
     {
         ref var slot = ref _items[handle >> 32];
-        if (slot.version != (uint)handle) throw new InvalidOperationException("Arrayhash check error!");
+        if (slot.version != (uint)handle)
+            throw new InvalidOperationException("Arrayhash check error!");
         if (slot.removedState != 0)
             return isCheckRemoveState ? throw new InvalidOperationException("Arrayhash repeat remove error!") : false;
         slot.removedState = 1;
@@ -60,7 +64,8 @@ public sealed class ArrayHash<T>(int size)
     /// <summary>Makes all existing handles invalid.</summary>
     public void Clear()
     {
-        for (var i = 0; i < _count; i++) _items[i] = new Chunk { version = _items[i].version + 1, removedState = 1 };
+        for (var i = 0; i < _count; i++)
+            _items[i] = new Chunk { version = _items[i].version + 1, removedState = 1 };
         _freeItems.Clear();
         _count = 0;
     }
@@ -70,7 +75,8 @@ public sealed class ArrayHash<T>(int size)
         if (_count == _items.Length)
         {
             var length = Math.Max(4, _count * 2);
-            if (length >= LargestLength) throw new InvalidOperationException("Arrayhash arrayLength too large! error!");
+            if (length >= LargestLength)
+                throw new InvalidOperationException("Arrayhash arrayLength too large! error!");
             Array.Resize(ref _items, (int)length);
         }
         return _count++;

@@ -15,7 +15,8 @@ public class EntityComponentData : Component
 
     public void BuildEntityArchetype(bool isForce)
     {
-        if (!isForce && _type is { IsValid: true } || World.Default?.Entities is not { } entities) return;
+        if (!isForce && _type is { IsValid: true } || World.Default?.Entities is not { } entities)
+            return;
         Release();
         _setters.Clear();
         List<Component> components = [];
@@ -24,7 +25,8 @@ public class EntityComponentData : Component
         foreach (var part in components.Prepend<object>(Node))
         {
             var source = part is Node ? typeof(Node) : part.GetType();
-            if (!EntityComponentObjectManager.instance.TryGetDestTypeByComponentType(source, out var type)) continue;
+            if (!EntityComponentObjectManager.instance.TryGetDestTypeByComponentType(source, out var type))
+                continue;
             var setter = (IHandleSetter)Activator.CreateInstance(type!)!;
             var handle = EntityComponentObjectManager.instance.Push(part);
             setter.SetHandle(handle);
@@ -37,7 +39,8 @@ public class EntityComponentData : Component
 
     public void OnCreateOK(Entity entity)
     {
-        if (World.Default?.Entities is not { } entities) return;
+        if (World.Default?.Entities is not { } entities)
+            return;
         _isAwaited = false;
         if (IsDestroyed)
         {
@@ -45,33 +48,41 @@ public class EntityComponentData : Component
             return;
         }
         Entity = entity;
-        foreach (var setter in _setters) setter.SetData(entities, entity);
-        if (!IsActive) entities.Add<DisabledTag>(entity);
+        foreach (var setter in _setters)
+            setter.SetData(entities, entity);
+        if (!IsActive)
+            entities.Add<DisabledTag>(entity);
     }
 
     protected override void HookEnable()
     {
         BuildEntityArchetype(false);
-        if (EndOfFrameSystem.s_instance is not { } system || _type is null) return;
-        if (Entity != default) system.RemoveComponent<DisabledTag>(Entity, false);
-        else if (!_isAwaited) system.CreateEntity(_type, OnCreateOK, false);
+        if (EndOfFrameSystem.s_instance is not { } system || _type is null)
+            return;
+        if (Entity != default)
+            system.RemoveComponent<DisabledTag>(Entity, false);
+        else if (!_isAwaited)
+            system.CreateEntity(_type, OnCreateOK, false);
         _isAwaited = Entity == default;
     }
 
     protected override void HookDisable()
     {
-        if (Entity != default) EndOfFrameSystem.s_instance?.AddComponent<DisabledTag>(Entity, false);
+        if (Entity != default)
+            EndOfFrameSystem.s_instance?.AddComponent<DisabledTag>(Entity, false);
     }
 
     protected override void HookDestroy()
     {
         Release();
-        if (Entity != default) EndOfFrameSystem.s_instance?.DestroyEntity(Entity, false);
+        if (Entity != default)
+            EndOfFrameSystem.s_instance?.DestroyEntity(Entity, false);
     }
 
     void Release()
     {
-        foreach (var handle in _handles) EntityComponentObjectManager.instance.Remove(handle);
+        foreach (var handle in _handles)
+            EntityComponentObjectManager.instance.Remove(handle);
         _handles.Clear();
     }
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Objects that entities refer to by handle, because plain data can't hold references. Handle 0 means none.</summary>
 public sealed class EntityComponentObjectManager
 {
-    static EntityComponentObjectManager? s_instance;
+    static EntityComponentObjectManager? _instance;
 
     readonly ArrayHash<ObjectRefrence> _objectsHash = new(1024);
     readonly Dictionary<Type, Type> _componentTypeMap = [];
@@ -16,7 +16,7 @@ public sealed class EntityComponentObjectManager
         Init();
     }
 
-    public static EntityComponentObjectManager instance => s_instance ??= new();
+    public static EntityComponentObjectManager instance => _instance ??= new();
 
     /// <summary>Finds all classes that have index components.</summary>
     public void Init()

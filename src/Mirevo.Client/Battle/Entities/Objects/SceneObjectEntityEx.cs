@@ -17,7 +17,8 @@ public class SceneObjectEntityEx : Component
     /// <summary>Creates the entity immediately.</summary>
     public static Entity EntityOnEnableImediate(SceneObjectEntityEx node, EntityManager entityManager)
     {
-        if (node.GetEntityArchetype(false) is not { } archetype) return default;
+        if (node.GetEntityArchetype(false) is not { } archetype)
+            return default;
         var entity = entityManager.Create(archetype);
         node.OnCreateOK(entity);
         return entity;
@@ -25,7 +26,8 @@ public class SceneObjectEntityEx : Component
 
     public void RebuildEntityArchetype()
     {
-        if (World.Default?.Entities is not { } entities) return;
+        if (World.Default?.Entities is not { } entities)
+            return;
         Node.GetEntityComponents(_components);
         _type = entities.GetArchetype([typeof(Node), .. _components.Select(component => component.GetType())]);
     }
@@ -33,22 +35,26 @@ public class SceneObjectEntityEx : Component
     /// <summary>Null if there is no default world.</summary>
     public Archetype? GetEntityArchetype(bool isForceRebuild)
     {
-        if (isForceRebuild || _type is not { IsValid: true }) RebuildEntityArchetype();
+        if (isForceRebuild || _type is not { IsValid: true })
+            RebuildEntityArchetype();
         return _type;
     }
 
     /// <summary>Connects the node to its new entity.</summary>
     public void OnCreateOK(Entity entity)
     {
-        if (World.Default?.Entities is not { } entities) return;
+        if (World.Default?.Entities is not { } entities)
+            return;
         Entity = entity;
         entities.SetComponentObject(entity, typeof(Node), Node);
-        foreach (var component in _components) entities.SetComponentObject(entity, component.GetType(), component);
+        foreach (var component in _components)
+            entities.SetComponentObject(entity, component.GetType(), component);
     }
 
     protected override void HookDisable()
     {
-        if (Entity == default || EndOfFrameSystem.s_instance is not { } system) return;
+        if (Entity == default || EndOfFrameSystem.s_instance is not { } system)
+            return;
         system.Entities.Destroy(Entity);
         Entity = default;
     }

@@ -20,7 +20,8 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
     public RawList<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommand<TCmd, T>, new()
     {
         foreach (var known in _executers)
-            if (known is EffectExecuter<TCmd, TExecuter> match) return match.cmdList;
+            if (known is EffectExecuter<TCmd, TExecuter> match)
+                return match.cmdList;
         var executer = new EffectExecuter<TCmd, TExecuter>();
         _executers.Add(executer);
         return executer.cmdList;
@@ -28,12 +29,14 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < _executers.Count; i++) _executers[i].Run((T)this); // handlers may add more lists
+        for (var i = 0; i < _executers.Count; i++)
+            _executers[i].Run((T)this); // handlers may add more lists
     }
 
     protected override void OnDestroy()
     {
-        foreach (var executer in _executers) executer.Dispose();
+        foreach (var executer in _executers)
+            executer.Dispose();
         _executers.Clear();
     }
 
@@ -44,7 +47,8 @@ public abstract class BatchCommandSystem<T> : EntitySystem where T : BatchComman
 
         public void Run(T system)
         {
-            if (cmdList.Count == 0) return;
+            if (cmdList.Count == 0)
+                return;
             _executer.OnExecute(cmdList, system);
             cmdList.Clear();
         }

@@ -16,6 +16,7 @@ public static class BatchCreateEntityHelper
     {
         using var entities = new RawArray<Entity>(count, Lifetime.Frame);
         entityManager.Create(archetype, entities.AsSpan());
-        for (var i = 0; i < count; i++) createEntityData.Run(entities[i], i, entityManager);
+        for (var i = 0; i < count; i++)
+            createEntityData.Run(entities[i], i, entityManager);
     }
 }

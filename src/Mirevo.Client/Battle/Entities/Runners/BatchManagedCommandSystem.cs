@@ -20,7 +20,8 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
     public List<TCmd> GetExecuterCommandList<TCmd, TExecuter>() where TExecuter : IBatchCommandManaged<TCmd, T>, new()
     {
         foreach (var known in _executers)
-            if (known is EffectExecuter<TCmd, TExecuter> match) return match.cmdList;
+            if (known is EffectExecuter<TCmd, TExecuter> match)
+                return match.cmdList;
         var executer = new EffectExecuter<TCmd, TExecuter>();
         _executers.Add(executer);
         return executer.cmdList;
@@ -28,7 +29,8 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < _executers.Count; i++) _executers[i].Run((T)this); // handlers may add more lists
+        for (var i = 0; i < _executers.Count; i++)
+            _executers[i].Run((T)this); // handlers may add more lists
     }
 
     protected override void OnDestroy() => _executers.Clear();
@@ -40,7 +42,8 @@ public abstract class BatchManagedCommandSystem<T> : EntitySystem where T : Batc
 
         public void Run(T system)
         {
-            if (cmdList.Count == 0) return;
+            if (cmdList.Count == 0)
+                return;
             _executer.OnExecute(cmdList, system);
             cmdList.Clear();
         }

@@ -17,7 +17,8 @@ public static class ChunkMainThreadRunner
     public static void RunChunk<T>(this ref T chunkRunner, Query group) where T : struct, IChunkRunner
     {
         var index = 0;
-        foreach (var chunk in group) chunkRunner.OnRun(chunk, index++);
+        foreach (var chunk in group)
+            chunkRunner.OnRun(chunk, index++);
     }
 
     /// <summary>Stops at the first chunk for which it returns true.</summary>
@@ -25,6 +26,7 @@ public static class ChunkMainThreadRunner
     {
         var index = 0;
         foreach (var chunk in group)
-            if (chunkRunner.OnRun(chunk, index++)) return;
+            if (chunkRunner.OnRun(chunk, index++))
+                return;
     }
 }

@@ -29,12 +29,14 @@ public sealed class MainThreadEntityCommandRunner : IDisposable
 
     public void PlayBack(EntityManager entityManager)
     {
-        foreach (var executer in _map.Values) executer.Run(entityManager);
+        foreach (var executer in _map.Values)
+            executer.Run(entityManager);
     }
 
     public void Dispose()
     {
-        foreach (var executer in _map.Values) executer.Dispose();
+        foreach (var executer in _map.Values)
+            executer.Dispose();
         _map.Clear();
     }
 

@@ -30,7 +30,8 @@ public readonly unsafe struct NativeDataStream : IDisposable
 
     public void Dispose()
     {
-        if (_data is null) return;
+        if (_data is null)
+            return;
         NativeMemory.Free(_data.data);
         _data.data = null;
     }

@@ -25,6 +25,7 @@ public struct JobParallelForSingleRunner<T> : ISingleJob where T : struct, IForJ
 
     public void Execute()
     {
-        for (var i = 0; i < count; i++) instance.Execute(i);
+        for (var i = 0; i < count; i++)
+            instance.Execute(i);
     }
 }

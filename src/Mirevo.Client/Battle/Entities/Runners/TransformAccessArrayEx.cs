@@ -19,11 +19,14 @@ public sealed class TransformAccessArrayEx(Query group) : IDisposable
     void Refresh()
     {
         var version = _group.OrderVersion;
-        if (_value.IsCreated && version == _version) return;
+        if (_value.IsCreated && version == _version)
+            return;
         _version = version;
-        if (!_value.IsCreated) _value = new(Lifetime.Persistent);
+        if (!_value.IsCreated)
+            _value = new(Lifetime.Persistent);
         _value.Clear();
         foreach (var chunk in _group)
-            foreach (var node in chunk.Objects<Node>()) _value.Add(node);
+            foreach (var node in chunk.Objects<Node>())
+                _value.Add(node);
     }
 }

@@ -30,7 +30,8 @@ public sealed class BattleChessmanInfoSystem : ResSimpleLoadBaseSystem<Entity>
 
     protected override void __OnRequestRes(List<LoadedKey> results)
     {
-        foreach (var piece in _createGroup.Each()) results.Add(new(_resKey, piece));
+        foreach (var piece in _createGroup.Each())
+            results.Add(new(_resKey, piece));
     }
 
     protected override void __OnCreateComplete(List<(Engine.Node, Entity)> resNodes)

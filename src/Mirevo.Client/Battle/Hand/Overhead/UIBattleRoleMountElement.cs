@@ -55,7 +55,8 @@ public class UIBattleRoleMountElement : Component
         }
         var figure = data.MountPoint;
         var anchor = figure?.Position ?? CellOf(data) ?? _farAway;
-        if (BattleCamera.Instance is not { Cam: var camera } || Vector3.Distance(anchor, camera.Node.Position) is not (> 0 and var distance))
+        if (BattleCamera.Instance is not { Cam: var camera }
+            || Vector3.Distance(anchor, camera.Node.Position) is not (> 0 and var distance))
             return;
         Node.Position = UIBattleHelper.PlaceOnScreen(anchor);
         Node.SetActive(figure != null && !IsAway && !data.IsTravelling);

@@ -1,7 +1,10 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Shows what floats above the pieces of the player being watched. Events only ask for a new look; it comes late in the frame.</summary>
-public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShowPresenter>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+/// <summary>
+/// Shows what floats above the pieces of the player being watched. Events only ask for a new look; it comes late in the frame.
+/// </summary>
+public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShowPresenter>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PlayerDataUpdateEvent>
 {
     public readonly UIChessmanMountElementPresenter ChessmanMount = new();
 
@@ -64,7 +67,8 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
         if (BattleLogicHelper.LockPlayer is not { } player)
             return;
         var who = eventData.PlayerPresenter.index;
-        _isFresh |= who == player.ID && eventData.DataType is PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
+        _isFresh |= who == player.ID
+            && eventData.DataType is PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
                 or PlayerDataUpdateEvent.Type.ShareCardChange
             || who == player.Teammate?.ID && eventData.DataType == PlayerDataUpdateEvent.Type.ShareCardChange;
     }

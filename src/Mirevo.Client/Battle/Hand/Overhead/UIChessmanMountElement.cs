@@ -23,7 +23,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
 
     /// <summary>The button applies to this piece.</summary>
     public bool IsPresenterStarUp => MountData?.GetCardData() is { IsNotNull: true, isInBoard: false } piece
-        && BattleLogicHelper.MayAct && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
+        && BattleLogicHelper.MayAct && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
+        && UIBattleHelper.CanPresenterUpCards.Contains((uint)piece.Res!.SheetData.id);
 
     static bool IsOpenTotem => GameSettings.Instance.ChessmanInfoOn;
     static bool IsOpenStar => GameSettings.Instance.StarOn;
@@ -75,7 +76,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
         if (!_totemActive || data.IsVailBattle && !_isSelect)
             TotemView?.Node.SetActive(_totemActive && UIBattleMirevoPresenter.Instance is { CanOperationChessman: true });
         ShowWish(data.GetCardData());
-        SetStarUpButtonActive(UIBattleMirevoPresenter.Instance is { IsDragChessman: false } && !data.GetCardData().isInShareSlot && IsPresenterStarUp);
+        SetStarUpButtonActive(UIBattleMirevoPresenter.Instance is { IsDragChessman: false }
+            && !data.GetCardData().isInShareSlot && IsPresenterStarUp);
         if (StarView == null)
             return;
         if (data.IsVailBattle)

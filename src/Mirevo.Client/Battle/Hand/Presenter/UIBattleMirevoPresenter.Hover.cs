@@ -40,7 +40,8 @@ public partial class UIBattleMirevoPresenter
             return null;
         if (CanOperationChessman && TouchRaycaster.RayCast<BattleChessGrid>(0, -1) is { IsOwnHalf: true } cell && cell.OwnId == Player!.ID)
             return cell;
-        return TouchRaycaster.RayCast<HeroCardElement>(0, -1) is { } place && place.OwnId == Player!.ID && IsInUse(place) && !piece.isInShareSlot ? place : null;
+        return TouchRaycaster.RayCast<HeroCardElement>(0, -1) is { } place && place.OwnId == Player!.ID && IsInUse(place)
+            && !piece.isInShareSlot ? place : null;
     }
 
     void Hover(DraggedPiece drag, Component? target)

@@ -29,7 +29,8 @@ public partial class UIBattleMirevoPresenter
         SceneTemplatesArea.Instance.ShowOverMaxCheess(count > 0);
         for (var i = 0; i < count; i++)
         {
-            if (Player.GetBattleCardByHandle(handles[i]).ModelRoot is not { } figure || SceneObjectPoolMgr.Alloc(TooMany, figure) is not { } mark)
+            if (Player.GetBattleCardByHandle(handles[i]).ModelRoot is not { } figure
+                || SceneObjectPoolMgr.Alloc(TooMany, figure) is not { } mark)
                 continue;
             mark.LocalScale = Vector3.One / figure.LocalScale;
             CachOverChessEffect.Add(mark);

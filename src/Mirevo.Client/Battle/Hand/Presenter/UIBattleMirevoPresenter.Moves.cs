@@ -10,7 +10,8 @@ public partial class UIBattleMirevoPresenter
     /// <summary>A press on a piece is over. After a drag the piece goes where it was let go.</summary>
     public void OnCancelActionChessman(InputListener.State state)
     {
-        if (state is InputListener.State.Click or InputListener.State.LongPress || Pointer.IsPress || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION)
+        if (state is InputListener.State.Click or InputListener.State.LongPress || Pointer.IsPress
+            || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION)
             return;
         if (WasQuick())
         {

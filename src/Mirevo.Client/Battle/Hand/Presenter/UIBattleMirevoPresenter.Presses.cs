@@ -53,7 +53,8 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Explains a card of the shop.</summary>
     public void OnLongPressCardEvent()
     {
-        if (!IsOperationPressChessman || UIBattleHelper.GetSelectChessmanData(Pointer.CurSelectObject, false) is not { isInShop: true } card)
+        if (!IsOperationPressChessman
+            || UIBattleHelper.GetSelectChessmanData(Pointer.CurSelectObject, false) is not { isInShop: true } card)
             return;
         _isShopChessmanTipInfo = true;
         if (BattleHeroTipShopElement.HasInstance)

@@ -38,7 +38,8 @@ public partial class UIBattleMirevoPresenter
     /// <returns>False if this is no gift, or there is no team.</returns>
     public bool CheckGiveChessmanSecondaryPopWindow((EMoveType Kind, Point Place) move)
     {
-        if (move.Kind is not (EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive) || UITeamChessmanPresenterPanel.Instance is not { } benches)
+        if (move.Kind is not (EMoveType.HandGive or EMoveType.BattleGive or EMoveType.ShopGive)
+            || UITeamChessmanPresenterPanel.Instance is not { } benches)
             return false;
         var (piece, question) = (CurPresenterChessman, benches.GuideTip_GiveChess.GuideData);
         _isSendPresenterCmd = true;

@@ -78,7 +78,8 @@ public partial class UIBattleMirevoPresenter
         var piece = CurPresenterChessman;
         if (piece == default || IsDragChessman && IsStillThere(piece))
             return;
-        if (piece.IsNotNull && (piece.isInBag && UIChessmanPresenterPanel.Instance?.GetCardElement(piece) != null || piece.isInShop && IsInShop(piece)))
+        if (piece.IsNotNull
+            && (piece.isInBag && UIChessmanPresenterPanel.Instance?.GetCardElement(piece) != null || piece.isInShop && IsInShop(piece)))
             return;
         SetChessmanInfoActive(false, default);
     }

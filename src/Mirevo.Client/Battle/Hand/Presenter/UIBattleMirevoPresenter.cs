@@ -110,7 +110,9 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
         FreshOverLimitEffect();
     }
 
-    /// <summary>The phase for moving pieces is over: what is on the board leaves the hand, a piece of the bench or the shop stays in it.</summary>
+    /// <summary>
+    /// The phase for moving pieces is over: what is on the board leaves the hand, a piece of the bench or the shop stays in it.
+    /// </summary>
     void LeaveBoard()
     {
         if (CurPresenterChessman.isInBoard)

@@ -45,12 +45,15 @@ public class UITeamMirevomanPresenter : UIBattleMirevoPresenter
 
     protected override void OnTouchUp()
     {
-        if (Time.Real - _pressTime < SwipeTime && !IsZoomIn && FreshCameraMovePlayer() is { } mate && IsSwipeTo(mate, Pointer.CurrentPressPos - _pressed))
+        if (Time.Real - _pressTime < SwipeTime && !IsZoomIn && FreshCameraMovePlayer() is { } mate
+            && IsSwipeTo(mate, Pointer.CurrentPressPos - _pressed))
             SwitchAreaByCamera(mate);
         base.OnTouchUp();
     }
 
-    /// <summary>What lies in the places between the boards stands for a piece elsewhere: the own one, or the copy on the own board.</summary>
+    /// <summary>
+    /// What lies in the places between the boards stands for a piece elsewhere: the own one, or the copy on the own board.
+    /// </summary>
     protected override UIChessData OnPressCardChange(UIChessData data) =>
         !data.isInShareSlot ? data : data.playerIndex == Player!.ID ? data.OrginData : data.MirrorData;
 

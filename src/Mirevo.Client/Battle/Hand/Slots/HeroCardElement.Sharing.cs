@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 public partial class HeroCardElement
 {
-    const string FreePlace = "Effect/Templates/Common:Common_Scene_fagnzhi", FreeForThis = "Effect/Templates/Common:Common_Scene_fagnzhi_qiang";
+    const string FreePlace = "Effect/Templates/Common:Common_Scene_fagnzhi",
+        FreeForThis = "Effect/Templates/Common:Common_Scene_fagnzhi_qiang";
 
     Node? _shareEffect;
     string _shownEffect = "";
@@ -10,7 +11,8 @@ public partial class HeroCardElement
     /// <summary>A piece could be shared here.</summary>
     public bool CheckShareAreaEffectActive()
     {
-        if (GridType != EGridType.Share || Data.IsNotNull || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player || player.ID != OwnId)
+        if (GridType != EGridType.Share || Data.IsNotNull
+            || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player || player.ID != OwnId)
             return false;
         var slots = player.playerCPPCore.ShadowSlot;
         for (int i = 0, count = slots.Count; i < count; i++)

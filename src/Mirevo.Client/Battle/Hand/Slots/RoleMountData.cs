@@ -9,7 +9,8 @@ public class RoleMountData
     public bool IsBattleCard => BattleCard.IsNotNull;
 
     /// <summary>The piece stands on the board.</summary>
-    public bool IsVailBattle => BattleCard.IsNotNull && BattleCard.CheckBoardCharacter(out var shown) && !BattleCard.IsDead && shown != default;
+    public bool IsVailBattle =>
+        BattleCard.IsNotNull && BattleCard.CheckBoardCharacter(out var shown) && !BattleCard.IsDead && shown != default;
 
     public bool IsVailHand => HandCard is { Data.IsNotNull: true };
 
@@ -27,7 +28,8 @@ public class RoleMountData
 
     public void Clear() => (BattleCard, HandCard) = (default, null);
 
-    public bool Equal(RoleMountData? other) => other is not null && ReferenceEquals(HandCard, other.HandCard) && BattleCard == other.BattleCard;
+    public bool Equal(RoleMountData? other) =>
+        other is not null && ReferenceEquals(HandCard, other.HandCard) && BattleCard == other.BattleCard;
 
     /// <summary>Empty if the piece is gone.</summary>
     public UIChessData GetCardData() => IsVailBattle ? BattleCard : IsVailHand ? HandCard!.Data : default;

@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>The places on the bench of the player being watched. Events only ask for a new look; it comes late in the frame.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIChessmanPresenterPanel")]
-public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPanel>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PlayerDataUpdateEvent>
 {
     /// <summary>By place.</summary>
     public readonly List<HeroCardElement> HandCards = [];

@@ -109,7 +109,8 @@ sealed class DraggedPiece
         if (!_figure!.ActiveSelf)
         {
             _figure.SetActive(true);
-            UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0); // figures forget their look when they are hidden
+            // Figures forget their look when they are hidden.
+            UIBattleHelper.SetModelShader(_figure, UIBattleHelper.ShaderModelType.Alpha, 0);
         }
         _ring?.SetActive(!isCarried);
         if (isCarried == _isCarried)

@@ -17,7 +17,8 @@ sealed class RangeMarks
             for (var x = from.GridX - reach; x <= from.GridX + reach; x++)
             {
                 var (right, up) = (x - from.GridX, y - from.GridY);
-                if ((right, up) != (0, 0) && right * right + up * up <= range * range && SceneTemplatesArea.Instance.GetGrid(x, y) is { } cell)
+                if ((right, up) != (0, 0) && right * right + up * up <= range * range
+                    && SceneTemplatesArea.Instance.GetGrid(x, y) is { } cell)
                     Mark(cell.Node);
             }
         for (var i = _shown; i < _marks.Count; i++)

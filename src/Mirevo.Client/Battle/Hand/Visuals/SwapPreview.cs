@@ -14,7 +14,8 @@ sealed class SwapPreview
     public bool IsShown => Other != default;
 
     /// <summary>Whether dropping the first on the second exchanges them.</summary>
-    public static bool IsChessmanSwappable(UIChessData chessA, UIChessData chessB) => chessA.IsNotNull && chessB.IsNotNull && chessA != chessB
+    public static bool IsChessmanSwappable(UIChessData chessA, UIChessData chessB) =>
+        chessA.IsNotNull && chessB.IsNotNull && chessA != chessB
         && (chessA.isInBoard && chessB.isInBoard || chessA.isInBag && chessB.isInBag)
         && !UIBattleHelper.GetCanUpgradeListByUseCard((uint)chessA.Res!.SheetData.id).Contains((uint)chessB.Res!.SheetData.id);
 

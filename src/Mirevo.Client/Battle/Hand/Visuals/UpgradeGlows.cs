@@ -8,14 +8,17 @@ sealed class UpgradeGlows
     public void Show(UIChessData card)
     {
         Clear();
-        if (card.IsNull || card.isInShareSlot || UIBattleHelper.GetCanUpgradeListByUseCard((uint)card.Res!.SheetData.id) is not { Count: > 0 } upgraded)
+        if (card.IsNull || card.isInShareSlot
+            || UIBattleHelper.GetCanUpgradeListByUseCard((uint)card.Res!.SheetData.id) is not { Count: > 0 } upgraded)
             return;
         if (UIBattleMirevoPresenter.Instance.CanOperationChessman)
-            foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+            foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1,
+                BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
                 if (new UIChessData(entity) is { IsNotNull: true } piece && upgraded.Contains((uint)piece.Res!.SheetData.id))
                     Add(piece.ModelRoot);
         foreach (var place in UIChessmanPresenterPanel.Instance.HandCards)
-            place.IsCanStarUpBySkillEffect = place.Data.IsNotNull && upgraded.Contains((uint)place.Data.Res!.SheetData.id) && Add(place.Node);
+            place.IsCanStarUpBySkillEffect = place.Data.IsNotNull
+                && upgraded.Contains((uint)place.Data.Res!.SheetData.id) && Add(place.Node);
     }
 
     public void Clear()

@@ -50,7 +50,8 @@ public partial class UITopTipWindow
     {
         if (BattleLogicHelper.HostPlayer is not null)
             BattleLogicHelper.HostController.req_Continue();
-        else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee && BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
+        else if (BattleLogicHelper.CreateInfo!.TeamGroup == TEAMGROUP.TypeReferee
+            && BattleLogicHelper.RefereenerController is { swigCPtr: not 0 } referee)
             referee.req_Continue();
     }
 

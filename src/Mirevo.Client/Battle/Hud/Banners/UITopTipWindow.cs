@@ -16,7 +16,8 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
 
     /// <summary>Narrow: the enemy's pieces arrive below it.</summary>
     public Animator BattleStartTipAnim;
-    public Text Text_GameStartTipContent, Text_BattleStartTipContent, Text_GameStartExTip, Text_RoundTipContent, Text_RoundExTip, Text_WinTipContent;
+    public Text Text_GameStartTipContent, Text_BattleStartTipContent, Text_GameStartExTip, Text_RoundTipContent,
+        Text_RoundExTip, Text_WinTipContent;
     public UITopTipGoldTip GoldTip;
     public UIBattleGameStartExt GameStartExt;
     public UIBattleRoundExt RoundExt;

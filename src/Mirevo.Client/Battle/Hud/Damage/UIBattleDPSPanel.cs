@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What the pieces of the player being watched have done in the fight. Opens by itself when one begins, and closes when it is over.</summary>
+/// <summary>
+/// What the pieces of the player being watched have done in the fight. Opens by itself when one begins, and closes when it is over.
+/// </summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattleDPSPanel")]
 public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEventHandler<PlayerSwitchEvent>
 {

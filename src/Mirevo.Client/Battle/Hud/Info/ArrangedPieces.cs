@@ -25,7 +25,8 @@ static class ArrangedPieces
         foreach (var (piece, x, y) in Cells(advice.play_chess_list))
             if (IsOwn(piece, canBeShared: true))
                 controller.req_MoveCharacterToMap(piece, x, y);
-        foreach (var (piece, slot) in Slots(advice.hand_chess_list).Where(static entry => IsOwn(entry.Piece)).OrderBy(static entry => IsEgg(entry.Piece)))
+        foreach (var (piece, slot) in Slots(advice.hand_chess_list).Where(static entry => IsOwn(entry.Piece))
+            .OrderBy(static entry => IsEgg(entry.Piece)))
             controller.req_MoveCharacterToBag(piece, slot);
     }
 
@@ -34,7 +35,8 @@ static class ArrangedPieces
     {
         var items = OwnItems();
         var moves = (advice.equip_list ?? []).Take(MostEntries)
-            .Where(entry => entry is { Length: >= 2 } && IsOwn(entry[1]) && items.TryGetValue(entry[0], out var item) && item.Piece != entry[1])
+            .Where(entry => entry is { Length: >= 2 } && IsOwn(entry[1]) && items.TryGetValue(entry[0], out var item)
+                && item.Piece != entry[1])
             .Select(static entry => (Item: entry[0], Piece: entry[1])).OrderBy(static move => move.Piece);
         var moved = 0;
         foreach (var (item, piece, isWorn) in InOrder(moves,

@@ -54,5 +54,6 @@ public class ChessmanCountShow : TemplateInstance<ChessmanCountShow>, IHud,
 
     /// <summary>Nobody counts pieces while a panel lies over the table.</summary>
     protected override void HookUpdate() =>
-        Count.Enabled = _isBuilding && UIHeroSelectPanel.Instance is not { IsOpen: true } && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
+        Count.Enabled = _isBuilding && UIHeroSelectPanel.Instance is not { IsOpen: true }
+        && UIRoundSelectEquipPanel.Instance is not { IsOpen: true };
 }

@@ -63,7 +63,8 @@ public partial class UIBattleInfoPanel
     /// <summary>Shows a window as long as a button is held.</summary>
     /// <param name="window">Asked for it when it is needed: some are made only then.</param>
     /// <param name="fill">Writes what it tells of the player being watched.</param>
-    static void Hold(Node button, Func<Node> window, PriorityType priority, string? opening = null, string? closing = null, Action? fill = null)
+    static void Hold(Node button, Func<Node> window, PriorityType priority, string? opening = null,
+        string? closing = null, Action? fill = null)
     {
         InputListenerManager.RegisterInputEvent(button, new InputCallback
         {

@@ -41,7 +41,8 @@ public partial class UIBattleInfoPanel
     /// <summary>Only between fights, and only if the player wants them.</summary>
     public void UpdateAutoBattleBtnsInfo()
     {
-        var isAllowed = BattleLogicHelper.MayPlay && IsArrangeable && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION;
+        var isAllowed = BattleLogicHelper.MayPlay && IsArrangeable
+            && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION;
         Button_AutoPosition.Node.SetActive(isAllowed && GameSettings.Instance.AutoBattlePosition);
         Button_AutoEquip.Node.SetActive(isAllowed && GameSettings.Instance.AutoBattleEquip);
     }
@@ -81,7 +82,8 @@ public partial class UIBattleInfoPanel
         if (_positionSolution > CfgDataMgr.Instance.CommonCfgInfo?.RecommendedPlanOfLineup)
             _positionSolution = 1;
         var question = Player!.GetAutoBattleCrossData(type, _positionSolution, Player.playerCPPCore.current_level);
-        if (type == AutoBattleType.position ? question.play_chess_list.Count + question.hand_chess_list.Count == 0 : question.equip_list.Count == 0)
+        if (type == AutoBattleType.position
+            ? question.play_chess_list.Count + question.hand_chess_list.Count == 0 : question.equip_list.Count == 0)
         {
             UIPopupTips.ShowLocalized(NothingToDo);
             return;
@@ -93,12 +95,14 @@ public partial class UIBattleInfoPanel
     /// <summary>What comes after the fight has begun, or for another board, is too late.</summary>
     void OnArranged(AutoBattleType type, CSTcpMsg? reply)
     {
-        if (IsDestroyed || Player is not { } player || BattleLogicHelper.Context is not { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION })
+        if (IsDestroyed || Player is not { } player
+            || BattleLogicHelper.Context is not { swigCPtr: not 0, currentPhase: ERoundPhase.RP_BUILD_FORMATION })
             return;
         var advice = RecordJson.Read(reply?.Rsp?.AutoBattleOP?.CrossData, typeof(AutoBattleRspCrossData)) as AutoBattleRspCrossData;
         if (advice is not { err_code: 0 })
         {
-            Log.Error($"The server has no advice for the player's {type}: {advice?.err_msg ?? reply?.Rsp?.ErrCode.ToString() ?? "no answer"}");
+            Log.Error(
+                $"The server has no advice for the player's {type}: {advice?.err_msg ?? reply?.Rsp?.ErrCode.ToString() ?? "no answer"}");
             return;
         }
         if (advice.request_id != player.ID)

@@ -80,7 +80,8 @@ public partial class UIBattleInfoPanel
     static void Gather(Node? from, Node? to)
     {
         var middle = new Vector3(0, .5f, 0);
-        if (from == null || to == null || AutoDestroyObject.Spawn(GatherEffect, VanishTime, from, middle)?.GetBelow<Particles>() is not { } flight)
+        if (from == null || to == null
+            || AutoDestroyObject.Spawn(GatherEffect, VanishTime, from, middle)?.GetBelow<Particles>() is not { } flight)
             return;
         flight.Clear(); // it has begun without an aim
         flight.FarEnd = to.Position + middle;
@@ -88,7 +89,8 @@ public partial class UIBattleInfoPanel
     }
 
     static string? StyleOf(ChessPlayerBridge player) =>
-        player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model ? model : null;
+        player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model
+            ? model : null;
 
     internal static void PlayAt(Node? place, string? effect, float seconds)
     {

@@ -12,7 +12,8 @@ public partial class UIBattleInfoPanel
     /// <summary>A player's fight is decided.</summary>
     public void OnProcess(ref BattleResultEvent eventData)
     {
-        if (Player is null || BattleLogicHelper.IsPause || BattleLogicHelper.GetPlayer((uint)eventData.PlayerPresenter.index) is not { } player)
+        if (Player is null || BattleLogicHelper.IsPause
+            || BattleLogicHelper.GetPlayer((uint)eventData.PlayerPresenter.index) is not { } player)
             return;
         var results = player.playerCPPCore.battle_results;
         if (eventData.Round < 1 || eventData.Round > results.Count)
@@ -33,10 +34,12 @@ public partial class UIBattleInfoPanel
         var round = BattleLogicHelper.Context.currentRound;
         var isShown = BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE
             && Player is { playerCPPCore.is_dead: false } own && !Fights(own)
-            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !other.playerCPPCore.is_dead); // else the match is over
+            // With nobody left to fight, the match is over.
+            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !other.playerCPPCore.is_dead);
         Rect_WaitBattleOver.SetActive(isShown);
         if (isShown)
-            Text_Wait.Content = Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
+            Text_Wait.Content =
+                Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
 
         bool Fights(ChessPlayerBridge player) => !player.playerCPPCore.is_dead && player.playerCPPCore.battle_results.Count < round;
     }
@@ -58,14 +61,16 @@ public partial class UIBattleInfoPanel
         if (!UITopTipWindow.HasInstance)
             return;
         var banners = UITopTipWindow.Instance;
-        var kills = player.CacheData.KillRewardNum >= 1 ? new GoldViewData(GoldViewData.GoldType.Kill, player.CacheData.KillRewardNum) : null;
+        var kills = player.CacheData.KillRewardNum >= 1
+            ? new GoldViewData(GoldViewData.GoldType.Kill, player.CacheData.KillRewardNum) : null;
         if (!isAnnounced && result.isWinner)
         {
             banners.ShowTopTipBox_Win(TipWindow.Win, !isCreepRound, player.playerCPPCore.continue_winning);
             if (!isCreepRound)
             {
                 var (hasCut, cutGold) = player.CheckCutWin();
-                banners.ShowGoldTip(false, [new(GoldViewData.GoldType.Win, BattleLogicHelper.ModeCfg.Common.Player.NoneCreepRoundWinningGold),
+                banners.ShowGoldTip(false,
+                    [new(GoldViewData.GoldType.Win, BattleLogicHelper.ModeCfg.Common.Player.NoneCreepRoundWinningGold),
                     hasCut ? new(GoldViewData.GoldType.CutWin, cutGold) : null, kills]);
                 kills = null;
             }
@@ -82,7 +87,8 @@ public partial class UIBattleInfoPanel
         if (!isCreepRound && !player.playerCPPCore.isCurrentHome && !player.playerCPPCore.isMirrorEnemy)
             return;
         var (left, right) = (Side(BattleNews.NameOf(player), result.remain_friends),
-            Side(enemy is not null ? BattleNews.NameOf(enemy) : isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round) : "", result.remain_enemy));
+            Side(enemy is not null
+                ? BattleNews.NameOf(enemy) : isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round) : "", result.remain_enemy));
         if (BattleLogicHelper.HostPlayer is { } host)
         {
             if (player.CampId == host.CampId)

@@ -10,7 +10,8 @@ public partial class UIBattleInfoPanel
     const float MusicFade = 2;
     const string Build = "Battle_ReadyStage", Fight = "Battle_FightStage";
 
-    static readonly Color _hurry = Palette.Of("coral"), _calm = Palette.Of("paper"), _buildColor = Palette.Of("leaf"), _fightColor = Palette.Of("coral");
+    static readonly Color _hurry = Palette.Of("coral"), _calm = Palette.Of("paper"), _buildColor = Palette.Of("leaf"),
+        _fightColor = Palette.Of("coral");
 
     /// <summary>From this round on, parts of the tutorial leave the player as much time as needed.</summary>
     const int FirstCalmRound = 5;
@@ -46,7 +47,8 @@ public partial class UIBattleInfoPanel
 
     /// <summary>The first round comes seconds after the match.</summary>
     void FreshRound() =>
-        Text_RoundCount.Content = BattleLogicHelper.Context.currentRound is > 0 and var round ? Localization.GetText("Battle_RoundCount", [round]) : "";
+        Text_RoundCount.Content = BattleLogicHelper.Context.currentRound is > 0 and var round
+            ? Localization.GetText("Battle_RoundCount", [round]) : "";
 
     void FreshBattleTime()
     {
@@ -95,7 +97,8 @@ public partial class UIBattleInfoPanel
         Text_GameTime.Content = GetTime(time);
     }
 
-    static bool CheckPhaseTimeInGuide() => GuideManager.HasInstance && GuideManager.Instance is { DataSet.IsInfiniteTimeInReadyPhase: true, FinishGuideIndex: 0 }
+    static bool CheckPhaseTimeInGuide() =>
+        GuideManager.HasInstance && GuideManager.Instance is { DataSet.IsInfiniteTimeInReadyPhase: true, FinishGuideIndex: 0 }
         && BattleLogicHelper.Context is { currentRound: >= FirstCalmRound, currentPhase: ERoundPhase.RP_BUILD_FORMATION };
 
     void SetShowState(ShowState state)
@@ -109,7 +112,8 @@ public partial class UIBattleInfoPanel
             case ShowState.WaitOther:
                 var time = BattleLogicHelper.GameData.cur_round_PrepareTime;
                 _maxPhaseTime = time / 1000;
-                DebugLogger.Log($"{state} time: {time} {BattleLogicHelper.ModeCfg.Common.SpacialBuildFormationTime.GetValueOrDefault("1")}");
+                DebugLogger.Log(
+                    $"{state} time: {time} {BattleLogicHelper.ModeCfg.Common.SpacialBuildFormationTime.GetValueOrDefault("1")}");
                 break;
             case ShowState.Ready: EnterBuilding(round); break;
             case ShowState.FightInit: EnterPreparation(round); break;

@@ -2,8 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>What the screen tells of the match and the player being watched: round and time above, level and purse on the shelf.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattleInfoPanel")]
-public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>,
-    IEventHandler<BattleResultEvent>, IEventHandler<UpgradeDataEvent>
+public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, IEventHandler<PlayerDataUpdateEvent>,
+    IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>, IEventHandler<BattleResultEvent>, IEventHandler<UpgradeDataEvent>
 {
     /// <summary>What floats above the pieces.</summary>
     public RectNode ChessmanContent;
@@ -23,7 +23,8 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     public void Install()
     {
         var game = BattleLogicHelper.GameData;
-        (Text_ReadCost.Content, Text_AddExp.Content) = (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
+        (Text_ReadCost.Content, Text_AddExp.Content) =
+            (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
         Listen(true);
         InstallTime();
         GiveUpTip.Install();

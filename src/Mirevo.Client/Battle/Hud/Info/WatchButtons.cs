@@ -35,7 +35,8 @@ public class WatchButtons : TemplateInstance<WatchButtons>
         OnPress(Button_LeaveWatch, AskToStopWatching);
         OnPress(Button_WatchBarrage, static () => Settings.allBullet = !Settings.allBullet);
         OnSwitch(Button_SetBattleBarrage, "BattelBarrage", static () => Settings.fightBullet = !Settings.fightBullet);
-        OnSwitch(Button_SetWatchBarrage, "WatchBarrage", static () => (Settings.spectatorBullet = Settings.spectatorBullet == 0 ? 1 : 0) != 0);
+        OnSwitch(Button_SetWatchBarrage, "WatchBarrage",
+            static () => (Settings.spectatorBullet = Settings.spectatorBullet == 0 ? 1 : 0) != 0);
         OnSwitch(Button_SetPrivateWatchBarrage, "PrivateBarrage", static () => Settings.privateBullet = !Settings.privateBullet);
         Button_UnflodBtn.OnClick.Add(OnClickUnflodBtn);
         FreshBarrageBtnState();

@@ -19,7 +19,9 @@ public static partial class EquipHelper
     /// <summary>What can be made of one more item and the others.</summary>
     public static uint[] GetCanComposeEquipments(Equip item, equips others) => CanCompose([item, .. others]);
 
-    /// <summary>What can be made of an item, those that a piece wears and those in the warehouse, where the first may lie as well.</summary>
+    /// <summary>
+    /// What can be made of an item, those that a piece wears and those in the warehouse, where the first may lie as well.
+    /// </summary>
     public static uint[] GetCanComposeEquipments(Equip item, character_equips worn, equips house) =>
         CanCompose([item, .. ItemsOf(worn), .. house.Where(other => other.equip_handle != item.equip_handle)]);
 
@@ -27,7 +29,9 @@ public static partial class EquipHelper
     public static EquipQueryResult GetEquipQueryResult(equips items) =>
         MVClientExporterModule.queryEquipConsturctInfo(ConfigManagerProcessor.s_ResourceHandle, items);
 
-    /// <summary>What making an item on a piece uses up, at least one of the items that it wears. Empty if it can't be made. Yours: dispose of it.</summary>
+    /// <summary>
+    /// What making an item on a piece uses up, at least one of the items that it wears. Empty if it can't be made. Yours: dispose of it.
+    /// </summary>
     public static uint_vector GetHandlersInComposeChessman(uint id, character_equips worn, equips house)
     {
         // What the piece wears comes first, so that it is used first.

@@ -14,7 +14,8 @@ public static partial class EquipHelper
         get
         {
             if (_listEquipmentRes.Count == 0 && EquipmentConfigManager.instance is { } items)
-                _listEquipmentRes.AddRange(Enumerable.Range(0, items.Count).Select(index => items.GetDataByIndex(index)).Where(row => row.type == Worn)
+                _listEquipmentRes.AddRange(Enumerable.Range(0, items.Count).Select(index => items.GetDataByIndex(index))
+                    .Where(row => row.type == Worn)
                     .OrderBy(row => row.quality).ThenBy(row => row.id).Select(row => new EquipmentRes((uint)row.id)));
             return _listEquipmentRes;
         }
@@ -22,7 +23,8 @@ public static partial class EquipHelper
 
     /// <summary>All zero if there is no such item.</summary>
     public static EquipmentData GetEquipData(uint id) =>
-        EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index ? items.GetDataByIndex(index) : default;
+        EquipmentConfigManager.instance is { } items && items.FindIndexById((ulong)id) is >= 0 and var index
+            ? items.GetDataByIndex(index) : default;
 
     /// <inheritdoc cref="GetEquipData"/>
     public static EquipmentData ResData(this Equip item) => GetEquipData(item.id);

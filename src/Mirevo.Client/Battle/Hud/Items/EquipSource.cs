@@ -37,7 +37,8 @@ public struct EquipSource
     }
 
     public EquipSource(Equip data, State state, Entity chessEntity = default)
-        : this(data is { swigCPtr: not 0, id: not 0 } ? data.id : 0, data is { swigCPtr: not 0, id: not 0 } ? state : State.None, chessEntity)
+        : this(data is { swigCPtr: not 0, id: not 0 } ? data.id : 0,
+            data is { swigCPtr: not 0, id: not 0 } ? state : State.None, chessEntity)
     {
         if (Id != 0)
             Handler = data.equip_handle;

@@ -22,12 +22,14 @@ static class ItemFlight
 
     /// <param name="piece">0 for the warehouse.</param>
     static Vector3 PlaceOf(uint piece) =>
-        ChessBridge.ValidHandle(piece) && UIBattleHelper.GetChessUIPosition(new UIChessData(piece).sourceEntity) is var place && place != Vector3.Zero
+        ChessBridge.ValidHandle(piece)
+        && UIBattleHelper.GetChessUIPosition(new UIChessData(piece).sourceEntity) is var place && place != Vector3.Zero
             ? place : UIBattleEquipPanel.Instance.Button_Equip.Position;
 
     static void Play(uint item, Vector3 from, Vector3 to)
     {
-        if (!UIBattleEffectRoot.HasInstance || UIBattleHelper.CreatLooseEquip(new EquipSource(item), UIBattleEffectRoot.Instance.Node) is not { } element)
+        if (!UIBattleEffectRoot.HasInstance
+            || UIBattleHelper.CreatLooseEquip(new EquipSource(item), UIBattleEffectRoot.Instance.Node) is not { } element)
             return;
         FXMoveTrail.Create<FXEquipMoveInWavehouse>(UIBattleEffectRoot.Instance.Node, from, to, null);
         var top = (from + to) / 2 + new Vector3(0, Vector3.Distance(from, to) * Height, 0);

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Puts another item into the middle. The old tree moves until the item is there, its others fade, and those of the new tree appear around it.
+/// Puts another item into the middle. The old tree moves until the item is there, its others fade, and those of the new tree appear around
+/// it.
 /// </summary>
 sealed partial class ItemTree<T>
 {

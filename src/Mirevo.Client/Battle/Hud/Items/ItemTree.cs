@@ -4,8 +4,8 @@ namespace Mirevo.Client.Battle;
 /// <param name="layer">Where the old tree lies while it leaves.</param>
 /// <param name="take">Makes a picture of an item.</param>
 /// <param name="speed">25 moves a tree in a fifth of a second.</param>
-sealed partial class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower, RectNode lowerLine, RectNode layer,
-    float speed, Func<uint, T?> take, Action<T> drop) where T : Component
+sealed partial class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode center, GridLayout lower,
+    RectNode lowerLine, RectNode layer, float speed, Func<uint, T?> take, Action<T> drop) where T : Component
 {
     const float LineWidth = 4;
 

@@ -31,5 +31,6 @@ sealed class OwnedItems
 
     /// <summary>All items count again.</summary>
     void Restart() =>
-        (_isTakenInHouse, _isTakenOnPieces) = (new bool[BattleLogicHelper.LockPlayer!.playerCPPCore.bag_items.Count], new bool[_worn.Count]);
+        (_isTakenInHouse, _isTakenOnPieces) =
+            (new bool[BattleLogicHelper.LockPlayer!.playerCPPCore.bag_items.Count], new bool[_worn.Count]);
 }

@@ -18,7 +18,8 @@ public sealed partial class UIBattleEquipDragHandler
     {
         var isOnTip = IsOverTip;
         var piece = isOnTip ? BattleHeroTipElement.Instance.CardShowData!.ChessData : PieceUnderPointer();
-        if (piece.IsNull || !piece.isHero || piece.isTempChess || piece.playerIndex != player.ID || piece.isShareTarget || piece.isInShareSlot)
+        if (piece.IsNull || !piece.isHero || piece.isTempChess || piece.playerIndex != player.ID
+            || piece.isShareTarget || piece.isInShareSlot)
             return false;
         if (piece.sourceEntity == _item.ChessEntity)
             return true;
@@ -43,7 +44,8 @@ public sealed partial class UIBattleEquipDragHandler
         AudioManager.PlayEffect("Sound/UI:equipequipment");
         EquipGlow.Play(piece);
         if (EquipHelper.CompletedBy(_item, piece.CharacterData.equips) is not 0 and var result)
-            UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, new EquipSource(result, EquipSource.State.InComposeTree));
+            UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node,
+                new EquipSource(result, EquipSource.State.InComposeTree));
         return true;
     }
 
@@ -61,7 +63,8 @@ public sealed partial class UIBattleEquipDragHandler
     }
 
     /// <summary>Pieces on the board keep what they wear until the next build phase.</summary>
-    static bool IsFighting(UIChessData piece) => piece.isInBoard && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION;
+    static bool IsFighting(UIChessData piece) =>
+        piece.isInBoard && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION;
 
     static UIChessData PieceUnderPointer() =>
         UIBattleHelper.GetSelectChessmanData(Pointer.GetSelectObject(typeof(HeroCardElement), typeof(BattleChessGrid))).Item2

@@ -51,7 +51,8 @@ public sealed partial class UIBattleEquipDragHandler : IDisposable
     {
         if (!_item.IsValid || !_check(_item, InputListener.State.Click))
             return;
-        UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, _item, _item.CurState == EquipSource.State.InRoundChoose);
+        UISwitchViewControl.Instance.OpenView(UIEquipComposeTreePanel.Instance.Node, _item,
+            _item.CurState == EquipSource.State.InRoundChoose);
         UIBattleGiveEquipArea.Offer(_item);
     }
 

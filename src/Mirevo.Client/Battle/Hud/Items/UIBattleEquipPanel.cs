@@ -5,7 +5,8 @@ namespace Mirevo.Client.Battle;
 /// the player's ground.
 /// </summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattleEquipPanel")]
-public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>
+public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PlayerDataUpdateEvent>
 {
     const int MostShown = 99;
 
@@ -211,7 +212,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     {
         if (!IsOpen)
             return;
-        var pressed = Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider), typeof(BattleChessGrid), typeof(HeroCardElement));
+        var pressed =
+            Pointer.GetSelectObject(typeof(RectNode), typeof(EquipmentCollider), typeof(BattleChessGrid), typeof(HeroCardElement));
         _isClickClose = pressed == null || pressed.Get<BattleChessGrid>() != null && !UIBattleHelper.GetSelectChessmanData(pressed).Item1;
     }
 

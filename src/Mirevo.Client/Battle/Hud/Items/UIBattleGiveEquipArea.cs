@@ -52,7 +52,8 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
             SetGiveAreaActive(false, default);
             BattleLogicHelper.LockController.req_GiveEquipToTeammate(item.Handler);
         };
-        UISecondaryPopupView.OpenView(GuideButton_Give.GuideData, () => Localization.GetText("UIBattle_Guide_12", [item.Res.LocalizationName]));
+        UISecondaryPopupView.OpenView(GuideButton_Give.GuideData,
+            () => Localization.GetText("UIBattle_Guide_12", [item.Res.LocalizationName]));
     }
 
     protected override void Initialize()

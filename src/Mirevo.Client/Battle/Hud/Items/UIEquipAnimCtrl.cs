@@ -59,7 +59,8 @@ public class UIEquipAnimCtrl : Component
     void Show(EquipmentRes item, UIBookEquipTree? pressed = null)
     {
         var id = (uint)(_shown = item.SheetData.id);
-        _tree ??= new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine, AnimContent, Speed, Make, static node => node.Node.Destroy());
+        _tree ??= new(UpperBranch, Image_TopLine, Center, DownBranch, Image_BaseLine, AnimContent, Speed, Make,
+            static node => node.Node.Destroy());
         Shape(UpperBranch, item.DestEquipments.Length);
         Shape(DownBranch, item.SrcEquipemnts.Length);
         if (pressed == null)

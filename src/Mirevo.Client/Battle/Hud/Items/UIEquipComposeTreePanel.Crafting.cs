@@ -120,7 +120,8 @@ public partial class UIEquipComposeTreePanel
         BattleLogicHelper.LockController.req_CraftItem(Shown.Id, handles);
         AudioManager.PlayEffect("Sound/UI:equipcompose");
         UIBattleEquipPanel.Instance?.IsRefreshEquip = true;
-        var made = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player!.playerCPPCore };
+        var made =
+            new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipCompose, PlayerPresenter = Player!.playerCPPCore };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref made);
         return true;
     }

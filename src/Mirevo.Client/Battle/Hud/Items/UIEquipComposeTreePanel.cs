@@ -74,7 +74,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
             Close();
             return;
         }
-        Rect_BattleComposeTip.SetActive(Button_InChessman.Node.ActiveSelf && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
+        Rect_BattleComposeTip.SetActive(Button_InChessman.Node.ActiveSelf
+            && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BATTLE);
     }
 
     void OnOpen(object? parameter)
@@ -88,7 +89,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         _isOwn = !isGift && (source.Handler == 0 || UIBattleHelper.CheckEquipBelongToLockPlayer(source));
         Node.SetActive(true);
         SetWindowActive(true);
-        Content.AnchoredPosition = _place + source.extComposeTreeOffset - new Vector2(0, BattleLogicHelper.LockPlayerIsHostPlayer ? 0 : ReturnHeight);
+        Content.AnchoredPosition = _place + source.extComposeTreeOffset
+            - new Vector2(0, BattleLogicHelper.LockPlayerIsHostPlayer ? 0 : ReturnHeight);
         BtnMask.Node.SetActive(isGift);
         BeginPages(source);
         if (isGift)

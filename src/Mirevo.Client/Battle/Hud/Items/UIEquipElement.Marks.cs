@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What the marks around an item say. What can be made hides the weaker marks: that the player has it, and that it is a part of something.</summary>
+/// <summary>
+/// What the marks around an item say. What can be made hides the weaker marks: that the player has it, and that it is a part of something.
+/// </summary>
 public partial class UIEquipElement
 {
     /// <summary>The player has chosen it.</summary>
@@ -92,7 +94,8 @@ public partial class UIEquipElement
             CurComposeType = ComposeType.InWaveHouse;
         var pieces = EquipHelper.FindPiecesToCompose(EquipSrc.Id);
         if (pieces.Count > 0)
-            CurComposeType |= pieces.Contains(UIEquipComposeTreePanel.ShownPiece) ? ComposeType.InChessmanShow : ComposeType.InChessmanNoShow;
+            CurComposeType |= pieces.Contains(UIEquipComposeTreePanel.ShownPiece)
+                ? ComposeType.InChessmanShow : ComposeType.InChessmanNoShow;
     }
 
     /// <summary>Only recipes tell where.</summary>

@@ -67,7 +67,8 @@ public class UIEquipLabel : Component
         BattleLogicHelper.LockPlayer!.playerCPPCore.current_level > BattleLogicHelper.ModeCfg.Common.Chess.PlayerLevelUpExp.Count;
 
     /// <summary>Only the first consumable of each kind is shown, so the next one takes the place of one used up.</summary>
-    static bool IsSame(EquipSource one, EquipSource other) => one.IsValid && one.Id == other.Id && (one.isConsumable || one.Handler == other.Handler);
+    static bool IsSame(EquipSource one, EquipSource other) =>
+        one.IsValid && one.Id == other.Id && (one.isConsumable || one.Handler == other.Handler);
 
     bool Add()
     {

@@ -2,10 +2,12 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Gifts of which the player takes one. Opens by itself; gifts of several rounds can wait side by side.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIRoundSelectEquipPanel")]
-public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PlayerSwitchEvent>,
-    IEventHandler<PhaseChangeEvent>
+public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel>, IEventHandler<PlayerDataUpdateEvent>,
+    IEventHandler<PlayerSwitchEvent>, IEventHandler<PhaseChangeEvent>
 {
-    /// <summary>The gifts of another round come in the place of those that were there: a double click must not take one of them, too.</summary>
+    /// <summary>
+    /// The gifts of another round come in the place of those that were there: a double click must not take one of them, too.
+    /// </summary>
     const float TakePause = .5f;
 
     public Node Window;

@@ -54,7 +54,8 @@ public partial class UIBattleMenu
             UIPopupTips.Show(Localization.GetText("UIBattle_Info_14", [left / 1000]));
             return false;
         }
-        if (host.CacheData.LastGiveUpRound == 0 || rules.TeamSurrenderMinRound + host.CacheData.LastGiveUpRound - round is not (>= 1 and var rounds))
+        if (host.CacheData.LastGiveUpRound == 0
+            || rules.TeamSurrenderMinRound + host.CacheData.LastGiveUpRound - round is not (>= 1 and var rounds))
             return true;
         UIPopupTips.Show(Localization.GetText("UIBattle_Info_13", [rounds]));
         return false;

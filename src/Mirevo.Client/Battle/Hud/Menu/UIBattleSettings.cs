@@ -33,7 +33,9 @@ public class UIBattleSettings : UIMenu<UIBattleSettings>
             Instance.InitUI(null);
     }
 
-    /// <param name="arg">Number of the page to begin with, which is also shown after a change of the language; null for the first one.</param>
+    /// <param name="arg">
+    /// Number of the page to begin with, which is also shown after a change of the language; null for the first one.
+    /// </param>
     public void InitUI(object? arg)
     {
         _curTab = arg as uint? ?? AttachTab.UIHallBattleSet;

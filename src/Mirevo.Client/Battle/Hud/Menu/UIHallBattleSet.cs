@@ -1,13 +1,15 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Display and assistance options for matches. Two of them are stored on the server; a running match decides about these itself.</summary>
+/// <summary>
+/// Display and assistance options for matches. Two of them are stored on the server; a running match decides about these itself.
+/// </summary>
 [ResourceConfig(resKey)]
 public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEvent>
 {
     public const string resKey = "UI/Templates/Hall/Setting/UIHallBattleSet";
     const float TipTime = .5f;
 
-    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] options =
+    static readonly (string Name, Func<bool> Get, Action<bool> Set)[] _options =
     [
         ("DpsPanelShowBtn", () => Settings.DpsOn, value => Settings.DpsOn = value),
         ("RaceShowBtn", () => Settings.ChessmanInfoOn, value => Settings.ChessmanInfoOn = value),
@@ -25,8 +27,10 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
         ("AutoSwitchScene", () => !Settings.AutoSwitchScene, OnClickAutoSwitchScene),
         ("AutoBattleEquip", () => Settings.AutoBattleEquip, value => Settings.AutoBattleEquip = value),
         ("AutoBattlePosition", () => Settings.AutoBattlePosition, value => Settings.AutoBattlePosition = value),
-        ("BattleAutoSendChessToBattleBtn", () => IsOn(BattleParamType.AutoSendChessToBattle), value => Change(BattleParamType.AutoSendChessToBattle, value)),
-        ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess), value => Change(BattleParamType.AutoAssembleChess, value)),
+        ("BattleAutoSendChessToBattleBtn", () => IsOn(BattleParamType.AutoSendChessToBattle),
+            value => Change(BattleParamType.AutoSendChessToBattle, value)),
+        ("BattleAutoAssembleChessBtn", () => IsOn(BattleParamType.AutoAssembleChess),
+            value => Change(BattleParamType.AutoAssembleChess, value)),
     ];
 
     readonly Dictionary<string, SwitchButton> _switches = [];
@@ -41,7 +45,7 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
     public override void OnTemplateWake()
     {
         var links = Get<UILink>()!;
-        foreach (var (name, _, set) in options)
+        foreach (var (name, _, set) in _options)
             Wire(_switches[name] = links.Get<SwitchButton>(name), state => set(state == 1));
         Wire(_autoBattleTrust, OnClickAutoBattleTrust);
         if (BattleEventFilterMgr.HasInstance)
@@ -49,7 +53,8 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
     }
 
     /// <summary>Sends all options that are stored on the server.</summary>
-    public static void ReportBattleSetting(Action? callback) => Hall.Ask(new CSReqReportSetting { Settings = { Settings.BattleSettings } }, callback);
+    public static void ReportBattleSetting(Action? callback) =>
+        Hall.Ask(new CSReqReportSetting { Settings = { Settings.BattleSettings } }, callback);
 
     /// <summary>The match plays by other options from now on.</summary>
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
@@ -57,7 +62,9 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
         var player = eventData.PlayerPresenter;
         switch (eventData.DataType)
         {
-            case PlayerDataUpdateEvent.Type.AutoSendChessToBattle: Keep(BattleParamType.AutoSendChessToBattle, player.auto_formation); break;
+            case PlayerDataUpdateEvent.Type.AutoSendChessToBattle:
+                Keep(BattleParamType.AutoSendChessToBattle, player.auto_formation);
+                break;
             case PlayerDataUpdateEvent.Type.AutoAssembleChess: Keep(BattleParamType.AutoAssembleChess, player.auto_upgrade); break;
             default: return;
         }
@@ -66,7 +73,7 @@ public class UIHallBattleSet : UISettingPage, IEventHandler<PlayerDataUpdateEven
 
     protected override void Show()
     {
-        foreach (var (name, get, _) in options)
+        foreach (var (name, get, _) in _options)
             _switches[name].CurState = get() ? 1 : 0;
         _autoBattleTrust.CurState = Settings.AutoBattleTrust ? 1 : 0;
     }

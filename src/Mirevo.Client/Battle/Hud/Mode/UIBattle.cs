@@ -13,7 +13,8 @@ public class UIBattle : UIMenu<UIBattle>
     public void InitializeBattle()
     {
         var mode = BattleLogicHelper.CreateInfo!.Mode;
-        if (Array.Find(TypeFactory.GetTypes(typeof(BattleModeUIAttribute)), type => BattleModeAttribute.Get(type) == mode) is not { } window)
+        if (Array.Find(TypeFactory.GetTypes(typeof(BattleModeUIAttribute)),
+            type => BattleModeAttribute.Get(type) == mode) is not { } window)
             return;
         ModeUIObj = TemplateInstance.Create(window, ResourceConfigAttribute.GetResouceKey(window),
             ResourceConfigAttribute.GetUseBundle(window), ModeRoot, false,

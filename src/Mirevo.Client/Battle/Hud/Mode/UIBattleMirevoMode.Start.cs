@@ -25,7 +25,8 @@ public partial class UIBattleMirevoMode
             _chessmanCount = ChessmanCountShow.Create(SceneTemplatesArea.Instance.LockPlayerAreaPoint);
         UIMarquee.BattleIsFobbles = FobblesHelper.FobblesModeEnable;
         var match = BattleLogicHelper.Context;
-        if (match is { currentRound: <= 1, currentPhase: < ERoundPhase.RP_PREPARE_BATTLE } && !IsForbiddenGameStart && !GuideManager.IsGuide)
+        if (match is { currentRound: <= 1, currentPhase: < ERoundPhase.RP_PREPARE_BATTLE } && !IsForbiddenGameStart
+            && !GuideManager.IsGuide)
             StartRoutine(PlayBattleStartEffect());
         SendHabits();
         var phase = new PhaseChangeEvent { Phase = match.currentPhase };
@@ -51,9 +52,11 @@ public partial class UIBattleMirevoMode
         UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, Localization.GetText("Battle_Tips_16"),
             Localization.GetText("Battle_Tips_6", [1]), false);
         var game = BattleLogicHelper.GameData;
-        DebugLogger.Log($"PlayBattleStartEffect wait_palyer_time: {game.wait_palyer_time} cur_round_PrepareTime:{game.cur_round_PrepareTime}");
+        DebugLogger.Log(
+            $"PlayBattleStartEffect wait_palyer_time: {game.wait_palyer_time} cur_round_PrepareTime:{game.cur_round_PrepareTime}");
         yield return Wait.Seconds(Math.Max(0, game.wait_palyer_time / 1000f));
-        yield return Wait.While(static () => BattleLogicHelper.GameData.suspend || BattleLogicHelper.Context.currentRound < 1); // the banner names the round's opponent
+        // The banner names the round's opponent.
+        yield return Wait.While(static () => BattleLogicHelper.GameData.suspend || BattleLogicHelper.Context.currentRound < 1);
         if (!IsForbiddenRoundStart && BattleLogicHelper.Context.currentRound <= 1)
             FirstRoundStartTip();
     }
@@ -72,7 +75,8 @@ public partial class UIBattleMirevoMode
             || BattleLogicHelper.HostPlayer is not { playerCPPCore: { is_dead: false } player })
             return;
         var controller = BattleLogicHelper.HostController;
-        var (sends, combines, isTrusted) = (Wants(BattleParamType.AutoSendChessToBattle), Wants(BattleParamType.AutoAssembleChess), player.auto_trusteeship);
+        var (sends, combines, isTrusted) =
+            (Wants(BattleParamType.AutoSendChessToBattle), Wants(BattleParamType.AutoAssembleChess), player.auto_trusteeship);
         DebugLogger.Log($"autoSend:{sends} autoAssemble:{combines} autoTrust: {isTrusted}");
         controller.req_AutoFormationOn(sends);
         controller.req_SetAutoUpgrade(combines);

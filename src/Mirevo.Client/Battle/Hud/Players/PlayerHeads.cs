@@ -7,7 +7,8 @@ static class PlayerHeads
     const float FrameSize = 86;
 
     /// <summary>Yours until you give it to <see cref="Return"/>.</summary>
-    public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place) => Put(UIBattleHelper.CreatPlayerIconElement(player), place);
+    public static UIHeadBoxItem? Take(ChessPlayerBridge player, RectNode place) =>
+        Put(UIBattleHelper.CreatPlayerIconElement(player), place);
 
     /// <summary>Without a picture.</summary>
     /// <inheritdoc cref="Take(ChessPlayerBridge, RectNode)"/>

@@ -43,7 +43,9 @@ public partial class UIBattlePlayerElement
             case PlayerDataUpdateEvent.Type.GiveEquip: OnPlayerGiveEquip(eventData.Handle); break;
             case PlayerDataUpdateEvent.Type.AskCard: OnPlayerAskForChessman(eventData.Handle); break;
             case PlayerDataUpdateEvent.Type.CutWin: OnCutWin(player, (int)eventData.CutWinIndx); break;
-            case PlayerDataUpdateEvent.Type.Death: OnPlayerFinish(player.playerCPPCore.death_drop_nums, player.playerCPPCore.death_drop_gold_num); break;
+            case PlayerDataUpdateEvent.Type.Death:
+                OnPlayerFinish(player.playerCPPCore.death_drop_nums, player.playerCPPCore.death_drop_gold_num);
+                break;
         }
     }
 
@@ -111,7 +113,8 @@ public partial class UIBattlePlayerElement
     {
         var streaks = player.playerCPPCore.interrupt_continue_winning;
         if (index < streaks.Count && BattleLogicHelper.GetPlayer((uint)streaks[index].interrupted_player_idx) is { } loser)
-            BattleNews.Tell(Localization.GetText("Battle_Finish_9", [BattleNews.NameOf(loser), streaks[index].interrupt_num, BattleNews.NameOf(player)]));
+            BattleNews.Tell(Localization.GetText("Battle_Finish_9",
+                [BattleNews.NameOf(loser), streaks[index].interrupt_num, BattleNews.NameOf(player)]));
     }
 
     /// <summary>Pieces have become one with more stars.</summary>

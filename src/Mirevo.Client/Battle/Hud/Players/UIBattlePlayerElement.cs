@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>A player of the match in the list at the side: health, level, gold, and how the last fights went.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/Templates/UIBattlePlayerElement")]
-public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDataEvent>, IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
+public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDataEvent>, IEventHandler<PlayerDataUpdateEvent>,
+    IEventHandler<PhaseChangeEvent>
 {
     /// <summary>Length of the bar at full health.</summary>
     const float HpMaxLenth = 72;
@@ -80,7 +81,8 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             _isFight = value;
             ImageSwitch_HeadTip.Node.SetActive(value);
             if (value)
-                ImageSwitch_HeadTip.SetImage(BattleLogicHelper.CreateInfo is { IsWatch: false } && !Player!.playerCPPCore.isCurrentHome ? 1 : 0);
+                ImageSwitch_HeadTip.SetImage(BattleLogicHelper.CreateInfo is { IsWatch: false } && !Player!.playerCPPCore.isCurrentHome
+                    ? 1 : 0);
         }
     }
 
@@ -198,7 +200,8 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     /// <summary>Names of players with a pass look different. Players of offline matches are unknown.</summary>
     void ShowPass(ChessPlayerBridge player)
     {
-        var info = BattleLogicHelper.CreateInfo is { IsOfflineModel: false } ? PlayerInfoManager.Instance.GetPlayerInfo(player.Data.UserId) : null;
+        var info = BattleLogicHelper.CreateInfo is { IsOfflineModel: false }
+            ? PlayerInfoManager.Instance.GetPlayerInfo(player.Data.UserId) : null;
         passPortIcon?.Node.SetActive(info != null);
         info?.SetNamePassPortInfo(passPortIcon, Text_Name, -1, FontStyle.Bold);
     }

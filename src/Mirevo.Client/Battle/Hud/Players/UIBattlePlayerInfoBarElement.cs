@@ -85,7 +85,10 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
             return;
         switch (eventData.DataType)
         {
-            case PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange or PlayerDataUpdateEvent.Type.Identity: FreshPlayerInfo(); break;
+            case PlayerDataUpdateEvent.Type.BattleCardChange or PlayerDataUpdateEvent.Type.HandCardChange
+                or PlayerDataUpdateEvent.Type.Identity:
+                FreshPlayerInfo();
+                break;
             case PlayerDataUpdateEvent.Type.Hp: FreshHp(); break;
             case PlayerDataUpdateEvent.Type.Level: FreshLevel(); break;
             case PlayerDataUpdateEvent.Type.Gold: FreshGold(); break;

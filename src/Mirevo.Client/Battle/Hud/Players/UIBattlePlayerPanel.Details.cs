@@ -145,7 +145,8 @@ public partial class UIBattlePlayerPanel
         if (!DesCanvas.Enabled)
             return;
         var info = UIBattleInfoPanel.Instance;
-        (Text_Stage.Content, Text_Stage.Color, Text_StageTime.Content) = (info.Text_Stage.Content, info.Text_Stage.Color, info.Text_StageTime.Content);
+        (Text_Stage.Content, Text_Stage.Color, Text_StageTime.Content) =
+            (info.Text_Stage.Content, info.Text_Stage.Color, info.Text_StageTime.Content);
     }
 
     void AddBar(ChessPlayerBridge player)
@@ -157,7 +158,8 @@ public partial class UIBattlePlayerPanel
         bar.Initialize(player);
         BattlePlayerDetailedList.Add(bar);
         BindBar(index, index);
-        InputListenerManager.RegisterInputEvent(bar.PlayerIconPoint, new InputCallback { ClickCallBack = () => Visit(player) }, PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(bar.PlayerIconPoint,
+            new InputCallback { ClickCallBack = () => Visit(player) }, PriorityType.UI);
     }
 
     void BindBar(int bar, int rank)

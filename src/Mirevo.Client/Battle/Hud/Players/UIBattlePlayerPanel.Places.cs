@@ -129,7 +129,8 @@ public partial class UIBattlePlayerPanel
             var (player, state) = (row.Player!, row.Player!.playerCPPCore);
             row.Node.SetActive(!state.is_dead);
             if (!state.is_dead)
-                _fighters.Add(new(player.ID, (uint)state.current_enemy, player.Teammate?.ID ?? player.ID, state.isMirrorEnemy, state.isCurrentHome));
+                _fighters.Add(new(player.ID, (uint)state.current_enemy, player.Teammate?.ID ?? player.ID,
+                    state.isMirrorEnemy, state.isCurrentHome));
         }
         FightOrder.Fill(_places, _fighters, IsTeam);
         foreach (var copy in BattlePlayerMirroryList)

@@ -1,12 +1,12 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// The players of the match with their health. They stand in the order of their places, and beside their opponents while they fight. A click
-/// on one shows that player's board.
+/// The players of the match with their health. They stand in the order of their places, and beside their opponents while they fight. A
+/// click on one shows that player's board.
 /// </summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattlePlayerPanel")]
-public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
-    IEventHandler<PhaseChangeEvent>
+public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>
 {
     /// <summary>Everything of this panel.</summary>
     public Node PlayerListWindow;
@@ -76,8 +76,12 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
             return;
         switch (eventData.DataType)
         {
-            case PlayerDataUpdateEvent.Type.Identity or PlayerDataUpdateEvent.Type.BattleCardChange: UIBattleGroupBuffPanel.SetChessmanFresh(false); break;
-            case PlayerDataUpdateEvent.Type.Giveup: _loss.IsSilent = BattleLogicHelper.LockPlayer is { IsSurrender: true, Teammate: null or { IsSurrender: true } }; break;
+            case PlayerDataUpdateEvent.Type.Identity or PlayerDataUpdateEvent.Type.BattleCardChange:
+                UIBattleGroupBuffPanel.SetChessmanFresh(false);
+                break;
+            case PlayerDataUpdateEvent.Type.Giveup:
+                _loss.IsSilent = BattleLogicHelper.LockPlayer is { IsSurrender: true, Teammate: null or { IsSurrender: true } };
+                break;
         }
     }
 

@@ -34,7 +34,8 @@ public class UIMatchRecordElement : Component, IScrollViewFillItem
     }
 
     static string NameOf(ChessPlayerBridge player) =>
-        player.CampId == BattleLogicHelper.HostPlayer?.CampId ? $"<color=#5FB526>{BattleNews.NameOf(player)}</color>" : BattleNews.NameOf(player);
+        player.CampId == BattleLogicHelper.HostPlayer?.CampId
+            ? $"<color=#5FB526>{BattleNews.NameOf(player)}</color>" : BattleNews.NameOf(player);
 
     static string LossOf(ChessPlayerBridge player, int round)
     {

@@ -89,7 +89,8 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
         }
     }
 
-    void OnTouchDown() => _isClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode))?.IsSelfOrBelow(Window) != true;
+    void OnTouchDown() =>
+        _isClickClose = IsOpen && InputListenerManager.Instance.GetSelectObject(typeof(RectNode))?.IsSelfOrBelow(Window) != true;
 
     void OnTouchUp()
     {

@@ -8,7 +8,8 @@ public class UIMeleeAwardItem : UILink
 
     public void InitUI(Award? award)
     {
-        if (award is null || GoodsData.Create(award.Id, award.Count) is not { } goods || (_item ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } cell)
+        if (award is null || GoodsData.Create(award.Id, award.Count) is not { } goods
+            || (_item ??= SceneObjectPoolMgr.Alloc<UIGoodsItem>()) is not { } cell)
             return;
         cell.Node.ResetTransfrom(_goParent);
         cell.InitUI(goods, null, bDefCB: true, tipsPosType: eTipsPos.Above);

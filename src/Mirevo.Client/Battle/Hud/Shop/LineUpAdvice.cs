@@ -12,7 +12,8 @@ static class LineUpAdvice
     {
         var offered = CfgDataMgr.Instance.RecommandList((uint)BattleLogicHelper.CreateInfo!.PvpMode) ?? [];
         var (owned, chances) = (OwnedCopies(), Chances());
-        var ranked = offered.Select((lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, owned, chances) / Effort(lineUp.Difficulty)))
+        var ranked = offered.Select(
+            (lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, owned, chances) / Effort(lineUp.Difficulty)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Place).Select(entry => entry.lineUp).ToList();
         ranked.ForEach(lineUp => lineUp.ToChessmanCards());
         return ranked;
@@ -21,7 +22,9 @@ static class LineUpAdvice
     /// <summary>Pieces that the player has count fully, others the more, the sooner the shop will have their missing copies.</summary>
     /// <param name="pieces">Such as 1024200 for hero 1024 with two stars.</param>
     /// <param name="owned">Copies by hero.</param>
-    /// <param name="chances">How likely a place of the shop has a certain hero, by hero. Heroes that the match doesn't have are missing.</param>
+    /// <param name="chances">
+    /// How likely a place of the shop has a certain hero, by hero. Heroes that the match doesn't have are missing.
+    /// </param>
     public static double Score(uint[] pieces, IReadOnlyDictionary<uint, int> owned, IReadOnlyDictionary<uint, double> chances)
     {
         var sum = 0d;

@@ -47,7 +47,8 @@ public class UICardsInteractiveAnimCtrl : Component
         var spare = new Queue<UIBattleHeroCardElement>(CurList.Where(static card => card.Data.IsNull));
         var order = new List<UIBattleHeroCardElement>();
         for (var slot = 0; slot < CurList.Count; slot++)
-            if ((CurList.Find(card => card.Data.IsNotNull && card.Data.PosX == slot) ?? (spare.TryDequeue(out var empty) ? empty : null)) is { } next)
+            if ((CurList.Find(card => card.Data.IsNotNull && card.Data.PosX == slot)
+                ?? (spare.TryDequeue(out var empty) ? empty : null)) is { } next)
                 order.Add(next);
 
         var places = BindContent.Children.Where(_bindList.Contains).ToArray();

@@ -64,7 +64,8 @@ public partial class UIHeroSelectPanel
     /// <summary>Marks the cards that belong to the line-up.</summary>
     public void TryRefreshRecommend()
     {
-        var lineUp = MayRecommend && GameSettings.Instance.RecommendClickOn && Player == BattleLogicHelper.HostPlayer ? SaveRecommendData : null;
+        var lineUp = MayRecommend && GameSettings.Instance.RecommendClickOn && Player == BattleLogicHelper.HostPlayer
+            ? SaveRecommendData : null;
         foreach (var card in HeroSelectList)
             card.SetRecommend(card.Data.IsNotNull && lineUp?.IsShopCardInRecommend(card.Data.Res!.CardResId) == true);
     }

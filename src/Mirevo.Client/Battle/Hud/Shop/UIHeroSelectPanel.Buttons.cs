@@ -57,7 +57,8 @@ public partial class UIHeroSelectPanel
 
     void Refresh(UIButtonCD pause)
     {
-        if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+        if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000)
+            || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         pause.Enter();
         if (FobblesHelper.FobblesModeEnable)

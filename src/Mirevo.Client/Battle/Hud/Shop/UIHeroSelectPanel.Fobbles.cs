@@ -11,7 +11,8 @@ public partial class UIHeroSelectPanel
     public Text FobblesMoney;
     public Image Image_FobblesMoney;
 
-    static int RefreshCost => FobblesHelper.FobblesModeEnable ? FobblesHelper.GoldReFreshCost : BattleLogicHelper.GameData.refresh_shop_cost;
+    static int RefreshCost =>
+        FobblesHelper.FobblesModeEnable ? FobblesHelper.GoldReFreshCost : BattleLogicHelper.GameData.refresh_shop_cost;
 
     void InitFobbles() => BtnFresh_Fobbles.Btn.OnClick.Add(OnClickFreshFobbles);
 

@@ -20,7 +20,8 @@ public partial class UIHeroSelectPanel
     void FreshItemButtons()
     {
         var mayDeal = BattleLogicHelper.MayPlay && !IsForbiddenFreshButton;
-        var (low, advanced) = (UIBattleHelper.CalcEquipCount(LowRefreshHeroConsumablesID), UIBattleHelper.CalcEquipCount(AdvanceRefreshHeroConsumablesID));
+        var (low, advanced) =
+            (UIBattleHelper.CalcEquipCount(LowRefreshHeroConsumablesID), UIBattleHelper.CalcEquipCount(AdvanceRefreshHeroConsumablesID));
         BtnFresh_Low.Node.SetActive(mayDeal && low > 0);
         BtnFresh_Advanced.Node.SetActive(mayDeal && IsOpen && advanced > 0);
         TxtFresh_Low.Content = Utility.ToCachedString(low);
@@ -31,7 +32,8 @@ public partial class UIHeroSelectPanel
     {
         if (!UIBattleHelper.CheckMayAct())
             return;
-        if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000) || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+        if (!Util.OperateCD.IsOperate(RefreshPace, pause.IntervalTime * 1000)
+            || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         pause.Enter();
         if (UIBattleHelper.GetFirstEquip(item) is not 0 and var handle)

@@ -81,7 +81,8 @@ public partial class UIHeroSelectPanel
             return;
         }
         var pressed = InputListenerManager.Instance.GetSelectObject(typeof(RectNode), typeof(HeroCardElement));
-        IsClickClose = IsOpen && (pressed == null || pressed == Rect_GuideMask || pressed == UIBattleGroupBuffPanel.Instance?.Button_OpenUnActiveBuff.Node);
+        IsClickClose = IsOpen
+            && (pressed == null || pressed == Rect_GuideMask || pressed == UIBattleGroupBuffPanel.Instance?.Button_OpenUnActiveBuff.Node);
     }
 
     void OnTouchUp()

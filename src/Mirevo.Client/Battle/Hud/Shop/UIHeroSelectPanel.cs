@@ -2,8 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>The shop of the player being watched: the cards on the shelf, and what deals them anew or keeps them.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIHeroSelectPanel")]
-public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>, IEventHandler<PlayerDataUpdateEvent>,
-    IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
+public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, IEventHandler<PlayerSwitchEvent>,
+    IEventHandler<PlayerDataUpdateEvent>, IEventHandler<PhaseChangeEvent>, IEventHandler<PlayerUseConsumablesEvent>
 {
     /// <summary>No match deals more, whatever its mode says.</summary>
     const int MostCards = 5;

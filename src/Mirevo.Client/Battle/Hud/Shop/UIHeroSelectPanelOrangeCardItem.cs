@@ -11,8 +11,8 @@ public class UIHeroSelectPanelOrangeCardItem : Component
     public void SetChessData(ChessCardRes hero)
     {
         Node.SetActive(true);
-        UIBattleHelper.GetChessmanSimpleElement(Head)?.FreshView(new ChessCardData(hero), false, UIHeroSimpleIconElement.ETriggerTipTp.Press,
-            isSkillShort: true);
+        UIBattleHelper.GetChessmanSimpleElement(Head)?.FreshView(new ChessCardData(hero), false,
+            UIHeroSimpleIconElement.ETriggerTipTp.Press, isSkillShort: true);
         var place = 0;
         foreach (var synergy in hero.Synergies.Take(Totems.Length))
             Totems[place++]!.FreshView(synergy, isCanClick: true);

@@ -40,7 +40,8 @@ public class UIHeroSelectPanelRecommendItem : Component
                 continue;
             }
             _heroes[i].FreshView(lineUp.ChessManCards[i], false, UIHeroSimpleIconElement.ETriggerTipTp.Press);
-            _heroes[i].IsGray = !owned.Any(id => BattleChessCardResManager.Instance.GetResById(id)?.CardResId == lineUp.ChessManCards[i].Res!.CardResId);
+            _heroes[i].IsGray =
+                !owned.Any(id => BattleChessCardResManager.Instance.GetResById(id)?.CardResId == lineUp.ChessManCards[i].Res!.CardResId);
         }
         for (var i = 0; i < Signs.Length; i++)
         {

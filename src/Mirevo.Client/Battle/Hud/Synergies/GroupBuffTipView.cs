@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Explains a synergy at the right edge, with all heroes that have it. Those on the board are framed, those that the player doesn't own pale.
+/// Explains a synergy at the right edge, with all heroes that have it. Those on the board are framed, those that the player doesn't own
+/// pale.
 /// </summary>
 [ResourceConfig("UI/Templates/Battle/Common/Templates/GroupBuffTipView")]
 public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>

@@ -12,7 +12,8 @@ sealed class SynergyGlow
     public void Mark(IdentityData synergy)
     {
         Clear();
-        foreach (var piece in PiecesOf(synergy.Id, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+        foreach (var piece in PiecesOf(synergy.Id,
+            BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
         {
             if (SceneObjectPoolMgr.Alloc(synergy.SelectEffect, piece) is not { } mark)
                 continue;
@@ -48,7 +49,8 @@ sealed class SynergyGlow
     {
         var found = new List<Node>();
         foreach (var entity in BattleWorld.instance!.uiDataSystem.GetChessFromPlayer(-1, where))
-            if (new UIChessData(entity) is { IsNotNull: true, Res: { } hero, ModelRoot: { } model } && hero.CheckIdentityTypeByValue(synergy))
+            if (new UIChessData(entity) is { IsNotNull: true, Res: { } hero, ModelRoot: { } model }
+                && hero.CheckIdentityTypeByValue(synergy))
                 found.Add(model);
         return found;
     }

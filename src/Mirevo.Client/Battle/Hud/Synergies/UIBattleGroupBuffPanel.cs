@@ -163,7 +163,8 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             }
             var entry = _groupBuffTips[i];
             if (entry.Data.IsNull)
-                InputListenerManager.RegisterInputEvent(entry.Node, new InputCallback { ClickCallBack = () => OnClickEntry(entry) }, PriorityType.UI);
+                InputListenerManager.RegisterInputEvent(entry.Node,
+                    new InputCallback { ClickCallBack = () => OnClickEntry(entry) }, PriorityType.UI);
             entry.FreshView(synergies[i]);
             (synergies[i].IsLock || synergies[i].EffectNum >= 1 ? ActiveBuffs : UnActiveBuffs).Add(entry);
         }

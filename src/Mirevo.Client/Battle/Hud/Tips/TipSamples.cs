@@ -6,9 +6,11 @@ sealed class TipSamples : WindowSamples
     {
         [nameof(UIPopupChessTips)] = () =>
         {
-            UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
+            UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos,
+                null, false, false, false);
             var link = UIPopupChessTips.Instance.Get<UILink>()!;
-            foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"), ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
+            foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"),
+                ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
                 link.Get<Text>(name).Content = Text(key);
             link.Get<Text>("textSm").Content = LongText;
         },
@@ -17,6 +19,7 @@ sealed class TipSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             UIPopupBuffTipView.ShowItem(Control(-300, 100), new IdentityData(341001, activeCount: 3, level: 1), eTipsPos.Auto);
         },
-        [nameof(UIBattleFlashTips)] = static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
+        [nameof(UIBattleFlashTips)] =
+            static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
     };
 }

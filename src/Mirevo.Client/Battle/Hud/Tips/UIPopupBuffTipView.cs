@@ -7,7 +7,7 @@ namespace Mirevo.Client.Battle;
 [Until(Stay.Battle)]
 public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
 {
-    static readonly Vector2 edge = new(200, 140);
+    static readonly Vector2 _edge = new(200, 140);
 
     UIGroupBuffTipView? _uiGroupBuffTipView;
     IdentityData _identityBattleData;
@@ -39,7 +39,7 @@ public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
     void Show(RectNode target, IdentityData data, eTipsPos side)
     {
         _identityBattleData = data;
-        PlaceBeside(target, side, edge);
+        PlaceBeside(target, side, _edge);
         StopRoutine(_routine);
         _routine = StartRoutine(Draw(target, side));
     }
@@ -48,6 +48,6 @@ public class UIPopupBuffTipView : UIPopupBesideTip<UIPopupBuffTipView>
     {
         yield return null;
         _uiGroupBuffTipView?.FreshView(_identityBattleData);
-        PlaceBeside(target, side, edge);
+        PlaceBeside(target, side, _edge);
     }
 }

@@ -38,7 +38,8 @@ public partial class UIPopupChessTips
 
     static EquipSource SourceOf(ChessCardData card, int slot) =>
         slot < card.EquipmentList.Count ? new EquipSource(card.EquipmentList[slot].id) :
-        slot < card.EquipIdList.Count && card.EquipIdList[slot] != 0 ? new EquipSource(EquipmentRes.IdOld2New(card.EquipIdList[slot])) : default;
+        slot < card.EquipIdList.Count && card.EquipIdList[slot] != 0
+            ? new EquipSource(EquipmentRes.IdOld2New(card.EquipIdList[slot])) : default;
 
     void ClearEquipment()
     {

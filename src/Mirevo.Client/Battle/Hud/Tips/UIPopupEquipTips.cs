@@ -20,7 +20,8 @@ public class UIPopupEquipTips : UIPopupBesideTip<UIPopupEquipTips>
     }
 
     /// <param name="targetPoint">Ignored, like the next two.</param>
-    public static void OpenUI(Node? obj, EquipmentRes equipment, EPopupType popType, RectNode? targetPoint, bool isOpenEquip, bool skillShortDesc)
+    public static void OpenUI(Node? obj, EquipmentRes equipment, EPopupType popType, RectNode? targetPoint,
+        bool isOpenEquip, bool skillShortDesc)
     {
         if (Instance is not { } tip)
             return;

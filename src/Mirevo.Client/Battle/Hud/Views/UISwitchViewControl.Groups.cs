@@ -5,7 +5,8 @@ public partial class UISwitchViewControl
     /// <summary>Whether anything is shown in this place.</summary>
     public bool CheckIsExitActiveView(string groupId) => _curShowViewDict.TryGetValue(groupId, out var group) && group.Count > 0;
 
-    public bool CheckIsExitActiveView(SwitchViewData data) => _curShowViewDict.TryGetValue(data.GroupId, out var group) && group.Contains(data);
+    public bool CheckIsExitActiveView(SwitchViewData data) =>
+        _curShowViewDict.TryGetValue(data.GroupId, out var group) && group.Contains(data);
 
     /// <summary>Only notes that the panel is shown.</summary>
     public void AddShowView(Node obj)

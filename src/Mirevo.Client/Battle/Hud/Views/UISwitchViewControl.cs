@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Decides which panels of the battle screen make room for which. Panels register themselves and are opened and closed here; they only draw.
+/// Decides which panels of the battle screen make room for which. Panels register themselves and are opened and closed here; they only
+/// draw.
 /// </summary>
 public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewControl>
 {

@@ -21,7 +21,8 @@ public abstract class ManualPage<T> : ChapterPage<T> where T : ManualPage<T>
 
     protected override void Show(string[] chapter)
     {
-        _entries.ShowFor([.. chapter.Skip(1).Where(static entry => entry != "")], UIGameManualItem, Entries.Content!, static (row, entry) => row.InitUI(entry));
+        _entries.ShowFor([.. chapter.Skip(1).Where(static entry => entry != "")], UIGameManualItem, Entries.Content!,
+            static (row, entry) => row.InitUI(entry));
         Layout.Now(Entries.Content!);
         Entries.VerticalPosition = 1;
     }

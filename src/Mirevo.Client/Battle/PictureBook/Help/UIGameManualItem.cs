@@ -9,7 +9,8 @@ public class UIGameManualItem : Component
     public void InitUI(string key)
     {
         var parts = Localization.GetText(key).Split('|');
-        (textGameTitle.Content, textDesTitle.Content, textGameDes.Content) = (parts[0], parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");
+        (textGameTitle.Content, textDesTitle.Content, textGameDes.Content) =
+            (parts[0], parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");
         textGameDes.Node.SetActive(parts.Length > 2);
     }
 }

@@ -32,7 +32,9 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
         var chosen = Page?.Chosen ?? default;
         Marks[0].SetActive(chosen == (hero.CardResId, 0u));
         for (var i = 1; i < Marks.Length; i++)
-            Marks[i].SetActive(chosen.Hero == hero.CardResId && chosen.Synergy != 0 && hero.Synergies.ElementAtOrDefault(i - 1) == chosen.Synergy);
+            Marks[i]
+                .SetActive(chosen.Hero == hero.CardResId && chosen.Synergy != 0
+                    && hero.Synergies.ElementAtOrDefault(i - 1) == chosen.Synergy);
     }
 
     public void OnSkillBtn()

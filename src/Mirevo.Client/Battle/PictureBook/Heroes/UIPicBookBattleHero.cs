@@ -35,8 +35,9 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     {
         BattleChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions((int)_quality, (int)_race, (int)_class, out var all, 1);
         List<ChessCardRes> heroes = [.. (all ?? []).Where(IsDealt)];
-        textFilter.Content = string.Join(" · ", SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
-            SelectionData.GetCommentByChessPropByTab(3, _class));
+        textFilter.Content =
+            string.Join(" · ", SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
+                SelectionData.GetCommentByChessPropByTab(3, _class));
         (ScrollView.Template, ScrollView.ItemsParams) = (UIBookBattleHero.Node, heroes);
         Details.SetActive(heroes.Count > 0);
         goEmpty.SetActive(heroes.Count == 0);
@@ -54,7 +55,8 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     {
         Choose(hero, synergy);
         picSign.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy));
-        textTitle.Content = new IdentityRes(synergy) is { Valid: true } known ? IdentityHelper.GetIdentityEffectName(known.SheetConfigure) : "";
+        textTitle.Content = new IdentityRes(synergy) is { Valid: true } known
+            ? IdentityHelper.GetIdentityEffectName(known.SheetConfigure) : "";
         Synergy.FreshView(synergy, -1, isSimpeDes: false);
     }
 
@@ -84,10 +86,12 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     static bool IsDealt(ChessCardRes hero)
     {
         var dearest = BattleLogicHelper.GameData is { swigCPtr: not 0 } game ? game.orange_cards : default;
-        if (dearest.swigCPtr != 0 && dearest.Count > 0 && BattleChessCardResManager.Instance.GetResById((uint)dearest[0])?.Quality == hero.Quality
+        if (dearest.swigCPtr != 0 && dearest.Count > 0
+            && BattleChessCardResManager.Instance.GetResById((uint)dearest[0])?.Quality == hero.Quality
             && !Contains(dearest, hero.SheetData.id))
             return false;
-        return BattleLogicHelper.CreateInfo?.Battle2ModeConfig is not { } mode || mode.Common.Chess.GetModeChessList().Contains(hero.SheetData.id);
+        return BattleLogicHelper.CreateInfo?.Battle2ModeConfig is not { } mode
+            || mode.Common.Chess.GetModeChessList().Contains(hero.SheetData.id);
 
         static bool Contains(int_vector ids, int id)
         {

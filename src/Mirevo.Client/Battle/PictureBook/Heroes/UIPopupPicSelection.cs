@@ -43,7 +43,8 @@ public class UIPopupPicSelection : UIMenu<UIPopupPicSelection>
     }
 
     /// <summary>Values that no hero has come last.</summary>
-    List<SelectionData> Options(uint kind, uint chosen, Func<int, uint, bool, bool, Action<uint>, SelectionData> create, Predicate<uint> has, Action<uint> choose)
+    List<SelectionData> Options(uint kind, uint chosen, Func<int, uint, bool, bool, Action<uint>, SelectionData> create,
+        Predicate<uint> has, Action<uint> choose)
     {
         List<uint>? values;
         if (_isHall)

@@ -7,7 +7,8 @@ public partial class FormationRecommendManager
 {
     const long Fresh = 100_000;
 
-    static readonly JsonSerializerOptions _records = new() { IncludeFields = true, RespectNullableAnnotations = true, NumberHandling = _numbers.NumberHandling };
+    static readonly JsonSerializerOptions _records =
+        new() { IncludeFields = true, RespectNullableAnnotations = true, NumberHandling = _numbers.NumberHandling };
 
     /// <summary>The player has marked a line-up, or unmarked it.</summary>
     public readonly Signal CollectionChanged = new();
@@ -19,7 +20,9 @@ public partial class FormationRecommendManager
     /// <summary>Ids of the marked line-ups.</summary>
     public List<string> ListRecommendCollect { get; } = [];
 
-    /// <summary>Null if the lobby server hasn't told about it yet. Then it is asked, and <see cref="UpdateRecommendSet"/> tells when to look again.</summary>
+    /// <summary>
+    /// Null if the lobby server hasn't told about it yet. Then it is asked, and <see cref="UpdateRecommendSet"/> tells when to look again.
+    /// </summary>
     public RecommendBaseItem? GetRecommendByID(string id)
     {
         if (_known.TryGetValue(id, out var lineUp))
@@ -66,7 +69,8 @@ public partial class FormationRecommendManager
             done(items);
         }
 
-        List<RecommendBaseItem> Collected() => [.. ListRecommendCollect.Select(id => _known.GetValueOrDefault(id)).OfType<RecommendBaseItem>()];
+        List<RecommendBaseItem> Collected() =>
+            [.. ListRecommendCollect.Select(id => _known.GetValueOrDefault(id)).OfType<RecommendBaseItem>()];
     }
 
     /// <summary>Chooses a line-up, whose cards are marked in the shop.</summary>
@@ -87,11 +91,12 @@ public partial class FormationRecommendManager
         CollectionChanged.Invoke();
     });
 
-    void Fetch(List<string> ids, bool quiet, Action done) => Hall.Ask<CSRspRecommendGetCollection>(new CSReqRecommendGetCollection { Ids = { ids } }, answer =>
-    {
-        Take(answer.Info);
-        done();
-    }, quiet: quiet);
+    void Fetch(List<string> ids, bool quiet, Action done) =>
+        Hall.Ask<CSRspRecommendGetCollection>(new CSReqRecommendGetCollection { Ids = { ids } }, answer =>
+        {
+            Take(answer.Info);
+            done();
+        }, quiet: quiet);
 
     /// <summary>Reads a list, and leaves out what can't be read.</summary>
     List<RecommendBaseItem> Take(string json)

@@ -19,7 +19,8 @@ public partial class FormationRecommendManager
     /// <param name="actId">1 for a line-up that was marked, 2 for one that no longer is.</param>
     /// <param name="lineupCount">How many are marked now.</param>
     public void ReqLineupFavouriteByCollect(string actId, string lineupId, int lineupCount) =>
-        Report(StatisticsEventNames.LineupFavourite, new() { ["actId"] = actId, ["lineupId"] = lineupId, ["lineupCount"] = Text(lineupCount) });
+        Report(StatisticsEventNames.LineupFavourite,
+            new() { ["actId"] = actId, ["lineupId"] = lineupId, ["lineupCount"] = Text(lineupCount) });
 
     static void Report(string name, Dictionary<string, string> what)
     {

@@ -33,11 +33,12 @@ public class LineUpActions : Component
     {
         var (lineUp, menu) = (_lineUp!, UIPopupButtonMenu.Show(btnShare));
         menu.AddButton(Localization.GetText("picBook_ShareWorld"), Sprite, () => ShareWithAll(lineUp));
-        menu.AddButton(Localization.GetText("picBook_ShareFriend"), Sprite, () => UIHallSocialPanel.Choose(GetAbove<Canvas>()!.Node, player =>
-        {
-            ChatMgr.Instance.OnPrivateChatClick(player.UserId, lineUp);
-            UIChat.OpenUI(player.UserId);
-        }));
+        menu.AddButton(Localization.GetText("picBook_ShareFriend"), Sprite,
+            () => UIHallSocialPanel.Choose(GetAbove<Canvas>()!.Node, player =>
+            {
+                ChatMgr.Instance.OnPrivateChatClick(player.UserId, lineUp);
+                UIChat.OpenUI(player.UserId);
+            }));
     }
 
     protected override void HookEnable() => Follow(ShowState, Advice.UpdateRecommendSet, Advice.CollectionChanged);

@@ -8,7 +8,8 @@ public class LineUpLists : Component
     static readonly (LineUpList List, string Title)[] _others =
         [(LineUpList.Official, "Recommend_UITab_04"), (LineUpList.Week, "Recommend_UITab_03"), (LineUpList.Latest, "Recommend_UITab_02")];
 
-    static readonly (LineUpList List, string Title)[] _own = [(LineUpList.Collected, "Recommend_UITab_01"), (LineUpList.History, "Recommend_UITitle_03")];
+    static readonly (LineUpList List, string Title)[] _own =
+        [(LineUpList.Collected, "Recommend_UITab_01"), (LineUpList.History, "Recommend_UITitle_03")];
 
     public UICommonMenu Menu;
     public ScrollViewFiller ScrollView;
@@ -26,7 +27,8 @@ public class LineUpLists : Component
 
     /// <summary>Offers the lists beside it as well.</summary>
     public void Show(LineUpList list) => Menu.CreateMenu(
-        [.. (Array.Exists(_own, entry => entry.List == list) ? _own : _others).Select(static entry => Contex.Creat((uint)entry.List, Localization.GetText(entry.Title)))],
+        [.. (Array.Exists(_own, entry => entry.List == list)
+            ? _own : _others).Select(static entry => Contex.Creat((uint)entry.List, Localization.GetText(entry.Title)))],
         (uint)list, entry => Load((LineUpList)entry.id), null, MenuGap);
 
     protected override void HookWake()
@@ -52,7 +54,8 @@ public class LineUpLists : Component
             if (IsDestroyed || _list != list)
                 return;
             Fill(lineUps);
-            txtEmpty.Content = lineUps.Count > 0 ? "" : Localization.GetText(list == LineUpList.Collected ? "picBook_NoneMarked" : "picBook_NoLineUp");
+            txtEmpty.Content = lineUps.Count > 0
+                ? "" : Localization.GetText(list == LineUpList.Collected ? "picBook_NoneMarked" : "picBook_NoLineUp");
         });
     }
 

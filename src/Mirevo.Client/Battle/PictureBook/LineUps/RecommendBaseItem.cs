@@ -44,18 +44,21 @@ public class RecommendBaseItem
 
     /// <summary>Line-ups without a name are called after their greatest synergies.</summary>
     public string Title => name != "" && name != userName ? name
-        : string.Join(", ", GetIdentityDatas.OrderByDescending(static synergy => synergy.ActiveCount).Take(MostNames).Select(static synergy => synergy.LocalizationName));
+        : string.Join(", ",
+            GetIdentityDatas.OrderByDescending(static synergy => synergy.ActiveCount).Take(MostNames)
+                .Select(static synergy => synergy.LocalizationName));
 
     /// <summary>Who made it and when, and what it has achieved.</summary>
     public string Facts => string.Join(" · ", new[]
     {
-        userName, createTime > 0 ? Util.DateText(Util.GetSvrDateTime(createTime / 1000)) : "", Fact("Recommend_UITab_08", raceCount), Fact("Recommend_UITab_10", winRate, "%"),
-        Fact("Recommend_UITab_09", thumbNum > 0 ? $"{thumbNum}" : ""),
+        userName, createTime > 0 ? Util.DateText(Util.GetSvrDateTime(createTime / 1000)) : "", Fact("Recommend_UITab_08", raceCount),
+        Fact("Recommend_UITab_10", winRate, "%"), Fact("Recommend_UITab_09", thumbNum > 0 ? $"{thumbNum}" : ""),
     }.Where(static fact => fact != ""));
 
     /// <returns>Null if somebody has sent something else, or pieces that don't exist.</returns>
     public static RecommendBaseItem? Read(string json) =>
-        RecordJson.Read(json, typeof(RecommendBaseItem)) is RecommendBaseItem { chessIds: not null } lineUp && lineUp.GetChessCardRes.Count > 0 ? lineUp : null;
+        RecordJson.Read(json, typeof(RecommendBaseItem)) is RecommendBaseItem { chessIds: not null } lineUp
+        && lineUp.GetChessCardRes.Count > 0 ? lineUp : null;
 
     /// <summary>Pieces by their numbers, without those that don't exist.</summary>
     public static List<ChessCardRes> Find(IEnumerable<string> numbers)
@@ -63,7 +66,9 @@ public class RecommendBaseItem
         var pieces = new List<ChessCardRes>();
         foreach (var number in numbers.Take(MostPieces))
             if (uint.TryParse(number, out var piece)
-                && (piece < FirstModel ? ChessCardResManager.Instance.GetResByCardId(piece, 1) : ChessCardResManager.Instance.GetResByEntityId(piece)) is { } card)
+                && (piece < FirstModel
+                    ? ChessCardResManager.Instance.GetResByCardId(piece, 1)
+                    : ChessCardResManager.Instance.GetResByEntityId(piece)) is { } card)
                 pieces.Add(card);
         return pieces;
     }

@@ -13,7 +13,8 @@ public class UIHeroSimpleIconElementRoot : Component
         Show(_right, standbyChess.Right, ContentSimpleRight);
     }
 
-    static void Show(List<UIHeroSimpleIconElementPic> icons, string pieces, RectNode parent) => icons.ShowFor(RecommendBaseItem.Find(pieces.Split('|')),
+    static void Show(List<UIHeroSimpleIconElementPic> icons, string pieces, RectNode parent) =>
+        icons.ShowFor(RecommendBaseItem.Find(pieces.Split('|')),
         UIBattleHelper.GetChessmanSimpleElementPic, parent, static (icon, piece) =>
         {
             icon.InitUI(new ChessCardData(piece), isShowStar: false, null);

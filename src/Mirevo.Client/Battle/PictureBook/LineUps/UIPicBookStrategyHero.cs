@@ -15,7 +15,8 @@ public class UIPicBookStrategyHero : Component
         picHero.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picSkill.SetSpriteDynamic(hero.GetSkillIconName);
         (textChessName.Content, textTagDes.Content) = (hero.LocalizedName, hero.ChessmanTag);
-        (textSkillName.Content, textSkillCD.Content, textSkillDes.Content) = (hero.Skill.LocalizadName, hero.localizadSkillCDDes, hero.Skill.LocalizadDesc);
+        (textSkillName.Content, textSkillCD.Content, textSkillDes.Content) =
+            (hero.Skill.LocalizadName, hero.localizadSkillCDDes, hero.Skill.LocalizadDesc);
         Signs.ShowSynergies(hero);
         Items.Show(hero, CfgDataMgr.Instance.CommonCfgInfo!.TeamEquipRecommend);
         ScrollView.VerticalPosition = 1;

@@ -39,13 +39,16 @@ public class UIPicRecommendStrategy : Component
     public void Show(GenreData genre)
     {
         _genre = genre;
-        (textTitle.Content, textComment.Content, txtFacts.Content) = (Localization.GetText(genre.Name), Localization.GetText(genre.Desc), "");
+        (textTitle.Content, textComment.Content, txtFacts.Content) =
+            (Localization.GetText(genre.Name), Localization.GetText(genre.Desc), "");
         Actions.Show(null);
         Basics.SetActive(true);
         (txtStrong.Content, txtWeak.Content) = (Points("+", genre.AdvantageList), Points("–", genre.WeaknessList));
-        _priority.ShowFor(RecommendBaseItem.Find(genre.PriorChessList.Split('|')), UIBattleHelper.GetChessmanSimpleElementPic, Priority, ShowPiece);
+        _priority.ShowFor(RecommendBaseItem.Find(genre.PriorChessList.Split('|')),
+            UIBattleHelper.GetChessmanSimpleElementPic, Priority, ShowPiece);
         goStandby.SetActive(genre.StandbyChessList.Count > 0);
-        _standby.ShowFor(genre.StandbyChessList, UIHeroSimpleIconElementRoot, UIHeroSimpleIconElementRoot.Node.Parent!, static (row, pair) => row.InitUI(pair));
+        _standby.ShowFor(genre.StandbyChessList, UIHeroSimpleIconElementRoot, UIHeroSimpleIconElementRoot.Node.Parent!,
+            static (row, pair) => row.InitUI(pair));
         btnVideo.SetActive(VideoDataMgr.Instance.GetVideo(genre.VideoId) is not null);
         var pieces = RecommendBaseItem.Find(genre.ChessList.Split('|'));
         Fill(pieces, IdentityHelper.GetActiveIdentityGroupEffects(pieces, []));

@@ -37,28 +37,35 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
             && game.currentPhase != ERoundPhase.RP_BUILD_FORMATION)
         {
             if (Camera.Main != null)
-                foreach (var model in _createGroup.Each()) Ask(model);
+                foreach (var model in _createGroup.Each())
+                    Ask(model);
             _createHP.Run();
             _createSubSprites.Run();
             foreach (var chunk in _runGroup)
                 foreach (var bar in chunk.Objects<ChessCharacterHPSpritePerformer>())
-                    if (bar is { IsDestroyed: false }) Refresh(bar);
+                    if (bar is { IsDestroyed: false })
+                        Refresh(bar);
         }
-        foreach (var model in _deadGroup.Each()) End(model);
-        foreach (var model in _deleteGroup.Each()) End(model);
+        foreach (var model in _deadGroup.Each())
+            End(model);
+        foreach (var model in _deleteGroup.Each())
+            End(model);
     }
 
     /// <summary>Only fighters have one: pieces have no object of the fight behind them.</summary>
     void Ask(Entity model)
     {
-        if (!Entities.Has<CPPPtr>(Entities.Get<AreaPerformerData>(model).attachEntity)) return;
+        if (!Entities.Has<CPPPtr>(Entities.Get<AreaPerformerData>(model).attachEntity))
+            return;
         var pooled = PoolResProcessor.AllocateNodeAsync(HP_RES_NAME).asset;
-        if (pooled.node != null) _createHP.Add(pooled, model);
+        if (pooled.node != null)
+            _createHP.Add(pooled, model);
     }
 
     void Begin(ref Entity made, ref Entity model)
     {
-        var (bar, fighter) = (Entities.GetObject<ChessCharacterHPSpritePerformer>(made)!, Entities.Get<AreaPerformerData>(model).attachEntity);
+        var (bar, fighter) =
+            (Entities.GetObject<ChessCharacterHPSpritePerformer>(made)!, Entities.Get<AreaPerformerData>(model).attachEntity);
         BattleCharacterConfigManager.TryGetRowOf(fighter, Entities, out var row);
         var hasMana = row.magic_max >= 1;
         bar.attachEntity = fighter;
@@ -75,7 +82,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
             (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT);
         (bar.follower, bar.headRoom) = (follower, HeadRoomOf(follower.attachTransform));
         _createSubSprites.Add(bar.decHPSprite, (bar, Trailing));
-        if (hasMana) _createSubSprites.Add(bar.mpSprite, (bar, Mana));
+        if (hasMana)
+            _createSubSprites.Add(bar.mpSprite, (bar, Mana));
         _createSubSprites.Add(bar.cdSprite, (bar, CoolDown));
         _commands.AddComponentData(model, new HPSprite { spEntity = made }, false);
     }
@@ -83,7 +91,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
     void BeginPart(ref Entity made, ref (ChessCharacterHPSpritePerformer Bar, int Part) owner)
     {
         owner.Bar.spEntityComArray[owner.Part] = made;
-        if (owner.Part == CoolDown) CommonHelper.SetEntityShowEnable(made, Entities, false);
+        if (owner.Part == CoolDown)
+            CommonHelper.SetEntityShowEnable(made, Entities, false);
     }
 
     /// <summary>Friends of the player being watched, or foes. Creeps belong to nobody.</summary>
@@ -99,7 +108,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem : EntitySystem
 
     void ShowSide(Entity model, Color? side)
     {
-        if (Entities.GetObject<Node>(model)?.GetBelow<SkinRenderer>() is { } figure) figure.OutlineColor = side;
+        if (Entities.GetObject<Node>(model)?.GetBelow<SkinRenderer>() is { } figure)
+            figure.OutlineColor = side;
     }
 
     void End(Entity model)

@@ -39,7 +39,8 @@ public class ChessCharacterHPSpritePerformer : Component
 
     public void SetMaxHP(int maxHp)
     {
-        if (maxHp > 0) hpSprite.SetMaxWidth(maxHp, -1);
+        if (maxHp > 0)
+            hpSprite.SetMaxWidth(maxHp, -1);
     }
 
     public void SetScale(Node node, float x) => node.LocalScale = node.LocalScale with { X = x };
@@ -47,7 +48,8 @@ public class ChessCharacterHPSpritePerformer : Component
     /// <param name="index">Stars, less one.</param>
     public void ShowStar(int index)
     {
-        for (var i = 0; i < nodeLv.Count; i++) nodeLv[i].SetActive(i == index);
+        for (var i = 0; i < nodeLv.Count; i++)
+            nodeLv[i].SetActive(i == index);
     }
 
     protected override void HookEnable()

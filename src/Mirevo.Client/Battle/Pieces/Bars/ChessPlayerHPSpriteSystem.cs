@@ -11,6 +11,7 @@ public sealed class ChessPlayerHPSpriteSystem : EntitySystem
     protected override void OnUpdate()
     {
         foreach (var entity in _shown.Each())
-            if (Entities.GetObject<ChessPlayerHPSprite>(entity) is { } sign && (sign.currentTime += DeltaTime) >= HIDE_TIME) sign.Node.SetActive(false);
+            if (Entities.GetObject<ChessPlayerHPSprite>(entity) is { } sign && (sign.currentTime += DeltaTime) >= HIDE_TIME)
+                sign.Node.SetActive(false);
     }
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>A bar whose marks are drawn by its shader.</summary>
 public class SplitSprite : Component
 {
-    static readonly PropertyId s_widthNameId = "_Width", s_texNameId = "_MainTex";
+    static readonly PropertyId _widthNameId = "_Width", _texNameId = "_MainTex";
 
     readonly PropertyBlock _block = new();
     MeshRenderer? _render;
@@ -27,13 +27,13 @@ public class SplitSprite : Component
 
     public void SetTexture(Texture texture)
     {
-        _block.Set(s_texNameId, texture);
+        _block.Set(_texNameId, texture);
         _render?.SetBlock(_block);
     }
 
     public void RefreshMaterial()
     {
-        _block.Set(s_widthNameId, new Vector4(maxWidth, currentValue, _showLong, 0));
+        _block.Set(_widthNameId, new Vector4(maxWidth, currentValue, _showLong, 0));
         _render?.SetBlock(_block);
     }
 

@@ -21,7 +21,8 @@ public class SplitSprite2 : Component
 
     public void SetSprite(Sprite? sprite)
     {
-        if (mainRender != null) mainRender.Sprite = sprite;
+        if (mainRender != null)
+            mainRender.Sprite = sprite;
     }
 
     /// <param name="currentWidth">Stays as it is if not above 0.</param>
@@ -58,13 +59,15 @@ public class SplitSprite2 : Component
 
     protected override void HookWake()
     {
-        if (mainRender == null) return;
+        if (mainRender == null)
+            return;
         (_meshWidth, _initScale) = (mainRender.Size.X * mainRender.Node.LocalScale.X, mainRender.Node.LocalScale.X);
     }
 
     void Refresh()
     {
-        if (mainRender == null) return;
+        if (mainRender == null)
+            return;
         var (filled, bar) = (_currentWidth / _maxWidth, mainRender.Node);
         bar.LocalScale = bar.LocalScale with { X = filled * _initScale };
         bar.LocalPosition = bar.LocalPosition with { X = (mainRender.Sprite?.Pivot.X ?? 0) * filled * _meshWidth }; // its left end stays
@@ -81,7 +84,9 @@ public class SplitSprite2 : Component
             FreeDivisionNode(isLong, marks[i]);
             marks.RemoveAt(i);
         }
-        while (marks.Count < count && AllocateDivisionNode(isLong) is { } mark) marks.Add(mark);
-        for (var i = 0; i < marks.Count; i++) marks[i].LocalPosition = new Vector3(step * (i + 1) * _meshWidth / _maxWidth, MarkHeight, 0);
+        while (marks.Count < count && AllocateDivisionNode(isLong) is { } mark)
+            marks.Add(mark);
+        for (var i = 0; i < marks.Count; i++)
+            marks[i].LocalPosition = new Vector3(step * (i + 1) * _meshWidth / _maxWidth, MarkHeight, 0);
     }
 }

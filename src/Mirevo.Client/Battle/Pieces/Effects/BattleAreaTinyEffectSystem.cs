@@ -10,7 +10,7 @@ namespace Mirevo.Client.Battle;
 public sealed class BattleAreaTinyEffectSystem : EntitySystem
 {
     /// <summary>What to call for the elements of each entity, in their order.</summary>
-    static readonly Dictionary<Entity, List<(object? Data, BattleBindPerformerSystem.OnCreateComplete? Callback)>> s_callback = [];
+    static readonly Dictionary<Entity, List<(object? Data, BattleBindPerformerSystem.OnCreateComplete? Callback)>> _callback = [];
 
     Query _shown = null!, _all = null!;
     Archetype _loaderType = null!;
@@ -32,14 +32,16 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
         EffectBindSocket attachPos, string resPath,
         bool isBillboard, object? userData, BattleBindPerformerSystem.OnCreateComplete? callback)
     {
-        if (!entityManager.Has<VisibleState>(entity)) return;
+        if (!entityManager.Has<VisibleState>(entity))
+            return;
         entityManager.Add<TinyInfo>(entity);
         entityManager.Buffer<TinyInfo>(entity).Add(new TinyInfo
         {
             autoKeepTime = autoKeepTime, offsetPosition = offsetPosition, attachPos = attachPos, isBillboard = isBillboard,
             resPath = StringMap.Instance.GetKey(resPath),
         });
-        if (!s_callback.TryGetValue(entity, out var callbacks)) s_callback[entity] = callbacks = [];
+        if (!_callback.TryGetValue(entity, out var callbacks))
+            _callback[entity] = callbacks = [];
         callbacks.Add((userData, callback));
     }
 
@@ -57,11 +59,13 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
     {
         if (!_all.IsEmpty)
         {
-            foreach (var entity in _shown.Each()) Bind(entity);
+            foreach (var entity in _shown.Each())
+                Bind(entity);
             Entities.Remove<TinyInfo>(_all);
         }
-        s_callback.Clear();
-        foreach (var effect in areaEffectQueue) Load(effect);
+        _callback.Clear();
+        foreach (var effect in areaEffectQueue)
+            Load(effect);
         areaEffectQueue.Clear();
     }
 
@@ -69,14 +73,15 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
 
     void Bind(Entity entity)
     {
-        var (infos, callbacks) = (Entities.Buffer<TinyInfo>(entity), s_callback.GetValueOrDefault(entity));
+        var (infos, callbacks) = (Entities.Buffer<TinyInfo>(entity), _callback.GetValueOrDefault(entity));
         for (var i = 0; i < infos.Count; i++)
         {
             var (data, callback) = callbacks != null && i < callbacks.Count ? callbacks[i] : default;
             _binding.PushAutoDestroyCharacterBindEffect(entity, AttachTargetType.KeepWorld, infos[i].attachPos,
                 StringMap.Instance.GetValue(infos[i].resPath),
                 infos[i].offsetPosition, infos[i].autoKeepTime,
-                infos[i].isBillboard ? (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT : AttachBonePositionComponent.FollowAll, data, callback);
+                infos[i].isBillboard
+                    ? (int)AttachBonePositionComponent.AttachFlag.POSITION_SHIFT : AttachBonePositionComponent.FollowAll, data, callback);
         }
     }
 
@@ -89,6 +94,7 @@ public sealed class BattleAreaTinyEffectSystem : EntitySystem
             isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(effect.Res), position = effect.Position,
             scale = effect.Scale, rotate = effect.Rotation,
         };
-        if (effect.Parent != null) Entities.Write<AutoLoadNodeParent>(loader).parentHandle = EntityComponentObjectManager.instance.Push(effect.Parent);
+        if (effect.Parent != null)
+            Entities.Write<AutoLoadNodeParent>(loader).parentHandle = EntityComponentObjectManager.instance.Push(effect.Parent);
     }
 }

@@ -4,14 +4,19 @@ public sealed partial class BattleBindPerformerSystem
 {
     void ProcessNode(BindNode node, Entity effect, Entity model)
     {
-        if (Entities.GetObject<Node>(model) is not { } figure || Entities.GetObject<Node>(effect) is not { } shown) return;
+        if (Entities.GetObject<Node>(model) is not { } figure || Entities.GetObject<Node>(effect) is not { } shown)
+            return;
         var socket = BattleLogicHelper.GetBindTransform(node.bindType, figure.GetOrAdd<ActorModelBinder>());
-        if (!string.IsNullOrEmpty(node.resEffect)) _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = node.heroEntity }, false);
-        if (node.cmdType == Type.CREATE) Put(node, effect, shown, socket);
-        else Attach(node, effect, shown, socket, figure);
+        if (!string.IsNullOrEmpty(node.resEffect))
+            _commands.AddComponentData(effect, new AreaPerformerData { attachEntity = node.heroEntity }, false);
+        if (node.cmdType == Type.CREATE)
+            Put(node, effect, shown, socket);
+        else
+            Attach(node, effect, shown, socket, figure);
 
         node.targetEntity = effect;
-        if (node.keepTime > 0) Entities.AddOrSetComponentData(effect, new AutoDestroyKeepTime { destroyTime = node.keepTime, isUsedPool = true });
+        if (node.keepTime > 0)
+            Entities.AddOrSetComponentData(effect, new AutoDestroyKeepTime { destroyTime = node.keepTime, isUsedPool = true });
         ClearTrails(effect);
         node.loadComplete?.Invoke(effect, node.userData);
     }
@@ -34,10 +39,13 @@ public sealed partial class BattleBindPerformerSystem
         var follower = Entities.AddOrGetComponentObject<AttachBonePositionComponent>(effect);
         if (node.attchType == AttachTargetType.KeepWorld)
             (follower.attachTransform, follower.offset) = (figure, socket.Position - figure.Position + node.offset);
-        else follower.attachTransform = socket;
-        if (shown.GetBelow<Particles>() is { } particles) particles.Carrier = figure;
+        else
+            follower.attachTransform = socket;
+        if (shown.GetBelow<Particles>() is { } particles)
+            particles.Carrier = figure;
         var isBillboard = shown.Get<BillboardRotate>() != null;
-        if (isBillboard && BattleCamera.HasInstance) shown.Rotation = BattleCamera.Instance.CameraTrans.Rotation;
+        if (isBillboard && BattleCamera.HasInstance)
+            shown.Rotation = BattleCamera.Instance.CameraTrans.Rotation;
         follower.flag = isBillboard || shown.Get<DisableRotate>() != null
             ? node.attachFlag & ~(int)AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT
             : node.attachFlag;

@@ -25,16 +25,17 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
             resEffect = resEffect, keepTime = autoDestroyTime });
 
     /// <inheritdoc cref="PushEffectCreate(Entity, EffectBindSocket, bool, string, float)"/>
-    public void PushEffectCreate(Entity heroEntity, EffectBindSocket type, bool isAttachScale, Entity targetEntity, float autoDestroyTime) =>
+    public void PushEffectCreate(Entity heroEntity, EffectBindSocket type, bool isAttachScale, Entity targetEntity,
+        float autoDestroyTime) =>
         Push(new() { heroEntity = heroEntity, cmdType = Type.CREATE, bindType = type, isAttachScale = isAttachScale, isPush = true,
             targetEntity = targetEntity, keepTime = autoDestroyTime });
 
     /// <summary>An effect that follows the figure for some seconds.</summary>
-    public void PushAutoDestroyCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type, string resEffect, Vector3 offset,
-        float keepTime, int attachFlag, object? userData, OnCreateComplete? createComplete) => Push(new()
+    public void PushAutoDestroyCharacterBindEffect(Entity heroEntity, AttachTargetType attachType, EffectBindSocket type,
+        string resEffect, Vector3 offset, float keepTime, int attachFlag, object? userData, OnCreateComplete? createComplete) => Push(new()
     {
-        heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, resEffect = resEffect, offset = offset, keepTime = keepTime,
-        attachFlag = attachFlag, userData = userData, loadComplete = createComplete,
+        heroEntity = heroEntity, attchType = attachType, bindType = type, isPush = true, resEffect = resEffect,
+        offset = offset, keepTime = keepTime, attachFlag = attachFlag, userData = userData, loadComplete = createComplete,
     });
 
     /// <summary>An effect that stays until <see cref="RemoveBindEffect"/>, whatever figure is shown.</summary>
@@ -66,7 +67,8 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     public void RemoveBindEffect(ulong handle)
     {
         foreach (var node in _nodes)
-            if (handle != 0 && node.index == handle) node.isOver = true;
+            if (handle != 0 && node.index == handle)
+                node.isOver = true;
     }
 
     protected override void OnCreate()
@@ -79,9 +81,11 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     protected override void OnUpdate()
     {
         for (int i = 0, count = _nodes.Count; i < count; i++) // those that come meanwhile wait for the next frame
-            if (!_nodes[i].isOver) Step(_nodes[i]);
+            if (!_nodes[i].isOver)
+                Step(_nodes[i]);
         _createAction.Run();
-        foreach (var entity in _trails) Entities.Add<FXClearEnable>(entity);
+        foreach (var entity in _trails)
+            Entities.Add<FXClearEnable>(entity);
         _trails.Clear();
         DropEnded();
     }
@@ -89,7 +93,8 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     void Push(BindNode node)
     {
         _nodes.Add(node);
-        if (node.cmdType == Type.BIND && Entities.Exists(node.targetEntity)) _commands.AddComponent<DisableRefreshTrans>(node.targetEntity, false);
+        if (node.cmdType == Type.BIND && Entities.Exists(node.targetEntity))
+            _commands.AddComponent<DisableRefreshTrans>(node.targetEntity, false);
     }
 
     void Step(BindNode node)
@@ -99,19 +104,24 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
         {
             if (!Entities.TryGet<SinglePerformerData>(node.heroEntity, out var shown))
             {
-                if (node.cmdType != Type.CREATE || !isMade) return;
+                if (node.cmdType != Type.CREATE || !isMade)
+                    return;
                 ClearTrails(node.targetEntity);
             }
-            else if (!Entities.Exists(shown.model)) return;
+            else if (!Entities.Exists(shown.model))
+                return;
             else if (string.IsNullOrEmpty(node.resEffect))
             {
-                if (isMade) ProcessNode(node, node.targetEntity, shown.model);
+                if (isMade)
+                    ProcessNode(node, node.targetEntity, shown.model);
             }
             else
             {
-                if (isMade) return;
+                if (isMade)
+                    return;
                 var pooled = PoolResProcessor.AllocateNodeAsync(node.resEffect).asset;
-                if (pooled.node == null) return;
+                if (pooled.node == null)
+                    return;
                 _createAction.Add(pooled, node);
             }
         }
@@ -121,7 +131,8 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
     void Begin(ref Entity effect, ref BindNode node)
     {
         ProcessNode(node, effect, Entities.Get<SinglePerformerData>(node.heroEntity).model);
-        if (node.cmdType == Type.BIND) _commands.AddComponent<DisableRefreshTrans>(effect, false);
+        if (node.cmdType == Type.BIND)
+            _commands.AddComponent<DisableRefreshTrans>(effect, false);
     }
 
     void DropEnded()
@@ -130,8 +141,10 @@ public sealed partial class BattleBindPerformerSystem : EntitySystem
         for (var i = 0; i < _nodes.Count; i++)
         {
             var node = _nodes[i];
-            if (!node.isOver) _nodes[kept++] = node;
-            else if (!node.isPush && Entities.Exists(node.targetEntity)) _freeSystem.mainThreadFreeQueueNodes.Enqueue(node.targetEntity);
+            if (!node.isOver)
+                _nodes[kept++] = node;
+            else if (!node.isPush && Entities.Exists(node.targetEntity))
+                _freeSystem.mainThreadFreeQueueNodes.Enqueue(node.targetEntity);
         }
         _nodes.RemoveRange(kept, _nodes.Count - kept);
     }

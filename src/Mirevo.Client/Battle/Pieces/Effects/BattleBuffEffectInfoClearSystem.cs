@@ -29,12 +29,15 @@ public sealed class BattleBuffEffectInfoClearSystem : EntitySystem
     protected override void OnUpdate()
     {
         Enabled = false;
-        if (_compareEntity == default) return;
+        if (_compareEntity == default)
+            return;
         using var buffs = new RawList<Entity>(Lifetime.Job);
         foreach (var entity in _clearGroup.Each())
-            if (Entities.Get<BuffEffectInfoTarget>(entity).characterEntity == _compareEntity) buffs.Add(entity);
+            if (Entities.Get<BuffEffectInfoTarget>(entity).characterEntity == _compareEntity)
+                buffs.Add(entity);
         _compareEntity = default;
-        if (buffs.Count == 0) return;
+        if (buffs.Count == 0)
+            return;
         Entities.Remove<VisibleState>(buffs);
         World.GetOrCreate<BattleNormalEffectInfoSystem>().Update();
         World.GetOrCreate<BattleAreaPerfomerClearSystem>().Update();

@@ -50,7 +50,8 @@ public class BattleEffectInfoCharacterProcessor
 
     public void PostRemoveProcessor(Entity buffEntity, EntityManager eManager) => Of(buffEntity, eManager)?.OnRemove(buffEntity, eManager);
 
-    public void PostFreeProcessor(Entity buffEntity, EntityManager eManager) => (Of(buffEntity, eManager) as IProcessorEnd)?.OnFree(buffEntity, eManager);
+    public void PostFreeProcessor(Entity buffEntity, EntityManager eManager) =>
+        (Of(buffEntity, eManager) as IProcessorEnd)?.OnFree(buffEntity, eManager);
 
     /// <summary>Forgets the fighters of a match that is over.</summary>
     public void Clear()

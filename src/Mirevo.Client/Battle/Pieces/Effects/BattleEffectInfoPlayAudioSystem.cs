@@ -15,7 +15,8 @@ public sealed class BattleEffectInfoPlayAudioSystem : EffectSystem
 
     protected override void OnUpdate()
     {
-        if (_playAudioGroup.IsEmpty || AudioManager.Instance is not { } audio) return;
+        if (_playAudioGroup.IsEmpty || AudioManager.Instance is not { } audio)
+            return;
         foreach (var entity in _playAudioGroup.Each())
         {
             var index = Entities.TryGet<EffectInfoConfigIndex>(entity, out var row)

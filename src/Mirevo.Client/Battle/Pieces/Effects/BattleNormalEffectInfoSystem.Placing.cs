@@ -12,10 +12,13 @@ public sealed partial class BattleNormalEffectInfoSystem
         if (Entities.Has<BuffPerformerType>(owner) && Entities.GetObject<Node>(effect) is { } node)
         {
             Turn(node, owner, row);
-            if (row.Data.ScaleRule != AttachTargetType.SnapToTarget) flags = FollowButSize;
-            if (row.Data.ScaleRule == AttachTargetType.KeepRelative) node.LocalScale = new Vector3(SizeOf(EffectOwners.CarrierOf(owner, Entities)));
+            if (row.Data.ScaleRule != AttachTargetType.SnapToTarget)
+                flags = FollowButSize;
+            if (row.Data.ScaleRule == AttachTargetType.KeepRelative)
+                node.LocalScale = new Vector3(SizeOf(EffectOwners.CarrierOf(owner, Entities)));
         }
-        if (row.Data.AbsoluteRotation) flags &= ~(int)AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT;
+        if (row.Data.AbsoluteRotation)
+            flags &= ~(int)AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT;
         Binding.PushBindEffect(info.targetEntity, row.Data.LocationRule, row.SocketOf(info.index), effect,
             row.Data.AttachedRelativeLocation, row.Data.ParticleFadeOut, FadeTime, flags);
     }
@@ -47,7 +50,8 @@ public sealed partial class BattleNormalEffectInfoSystem
             node.Position = from.Position;
             node.GetOrAdd<TargetMoveEffect>().SetData(config.flyTime, config.keepTime, to);
         }
-        else _freeSystem.mainThreadFreeQueueNodes.Enqueue(effect);
+        else
+            _freeSystem.mainThreadFreeQueueNodes.Enqueue(effect);
         Commands.AddComponent<EffectLoadComplete>(buff, false);
     }
 
@@ -56,7 +60,8 @@ public sealed partial class BattleNormalEffectInfoSystem
 
     void StartAtLaunch(Entity effect, Entity shot)
     {
-        if (Entities.GetObject<Node>(effect) is { } node) node.Position = BattleLogicHelper.GetAreaInitScenePosition(shot, Entities);
+        if (Entities.GetObject<Node>(effect) is { } node)
+            node.Position = BattleLogicHelper.GetAreaInitScenePosition(shot, Entities);
         Entities.GetObject<ManulFXTrailClear>(effect)?.Clear();
     }
 }

@@ -21,30 +21,37 @@ public sealed partial class BattleNormalEffectInfoSystem : EffectSystem
 
     protected override void OnUpdate()
     {
-        foreach (var owner in _loadingGroup.Each()) Load(owner, ref Entities.Write<NormalEffectInfoData>(owner));
+        foreach (var owner in _loadingGroup.Each())
+            Load(owner, ref Entities.Write<NormalEffectInfoData>(owner));
         _createAction.Run();
-        if (!_visibleRemoveGroup.IsEmpty) Entities.Remove<EffectLoadComplete>(_visibleRemoveGroup);
+        if (!_visibleRemoveGroup.IsEmpty)
+            Entities.Remove<EffectLoadComplete>(_visibleRemoveGroup);
     }
 
     void Load(Entity owner, ref NormalEffectInfoData info)
     {
         var isKnown = EffectInfoRow.TryGet(info.configIndex, out var row);
-        if (isKnown && string.IsNullOrEmpty(row.TemplateOf(info.index))) info.index = info.index == 0 ? 1 : 0;
+        if (isKnown && string.IsNullOrEmpty(row.TemplateOf(info.index)))
+            info.index = info.index == 0 ? 1 : 0;
         if (!isKnown || string.IsNullOrEmpty(row.TemplateOf(info.index)))
         {
             Commands.AddComponent<EffectLoadComplete>(owner, false);
             return;
         }
-        if (Entities.Has<RemoveState>(owner) && !row.Data.ParticleFadeOut) return;
+        if (Entities.Has<RemoveState>(owner) && !row.Data.ParticleFadeOut)
+            return;
         var pooled = PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), owner)).asset;
-        if (pooled.node != null) _createAction.Add(pooled, (owner, info));
+        if (pooled.node != null)
+            _createAction.Add(pooled, (owner, info));
     }
 
     void Begin(ref Entity effect, ref (Entity Owner, NormalEffectInfoData Info) made)
     {
         var (owner, info) = made;
-        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
-        if (info.isSkillObject) PlaceOnce(effect, EffectOwners.SourceOf(owner, Entities), row, info);
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row))
+            return;
+        if (info.isSkillObject)
+            PlaceOnce(effect, EffectOwners.SourceOf(owner, Entities), row, info);
         else if (Entities.Has<JuYaEffectInfoData>(owner) || Entities.Has<ChaoXiBlowUpEffectInfoData>(owner))
             PlaceOnce(effect, EffectOwners.CarrierOf(owner, Entities), row, info);
         else if (row.Data.EffectType == EET.EET_ShuShi && Entities.Has<BuffPerformerType>(owner))
@@ -52,11 +59,15 @@ public sealed partial class BattleNormalEffectInfoSystem : EffectSystem
             SendToCarrier(effect, owner, row);
             return;
         }
-        else Attach(effect, owner, row, info);
+        else
+            Attach(effect, owner, row, info);
 
-        if (info.isSkillObject && row.Data.EffectType == EET.EET_BianFu) StartAtLaunch(effect, owner);
+        if (info.isSkillObject && row.Data.EffectType == EET.EET_BianFu)
+            StartAtLaunch(effect, owner);
         Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = owner }, false);
-        if (Entities.Has<CharacterPerformerType>(owner)) Commands.RemoveComponent<NormalEffectInfoData>(owner, false);
-        else Commands.AddComponent<EffectLoadComplete>(owner, false);
+        if (Entities.Has<CharacterPerformerType>(owner))
+            Commands.RemoveComponent<NormalEffectInfoData>(owner, false);
+        else
+            Commands.AddComponent<EffectLoadComplete>(owner, false);
     }
 }

@@ -20,29 +20,36 @@ public sealed class BattleSKAnimationEffectInfoSystem : EffectSystem
 
     protected override void OnUpdate()
     {
-        foreach (var owner in _loadingGroup.Each()) Load(owner, Entities.Get<SKEffectInfo>(owner));
+        foreach (var owner in _loadingGroup.Each())
+            Load(owner, Entities.Get<SKEffectInfo>(owner));
         _createAction.Run();
-        if (!_visibleRemoveGroup.IsEmpty) Entities.Remove<LoadComplete>(_visibleRemoveGroup);
+        if (!_visibleRemoveGroup.IsEmpty)
+            Entities.Remove<LoadComplete>(_visibleRemoveGroup);
     }
 
     void Load(Entity owner, SKEffectInfo info)
     {
-        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row))
+            return;
         var isFighter = Entities.Has<CharacterPerformerType>(owner);
         string[] paths = [.. new[] { row.Files.SpecialEffectMesh, row.Files.SpecialEffectPartical }
             .Where(path => !string.IsNullOrEmpty(path)).Select(path => SkinHelper.GetEffectSkinPathAutoCheck(path, owner))];
         if (Entities.Has<SkillObjectPerformerType>(owner))
         {
-            if (!Array.TrueForAll(paths, PoolResProcessor.CheckComplete)) return; // both appear together
+            if (!Array.TrueForAll(paths, PoolResProcessor.CheckComplete))
+                return; // both appear together
             foreach (var path in paths)
-                if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled) _createAction.Add(pooled, (owner, info));
+                if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled)
+                    _createAction.Add(pooled, (owner, info));
         }
         else
             foreach (var path in paths)
                 Binding.PushAutoDestroyCharacterBindEffect(isFighter ? owner : info.targetEntity, row.Data.LocationRule,
                     EffectBindSocket.None, path, default, KeepTime, AttachBonePositionComponent.FollowAll, null, null);
-        if (isFighter) Commands.RemoveComponent<SKEffectInfo>(owner, false);
-        else Commands.AddComponent<LoadComplete>(owner, false);
+        if (isFighter)
+            Commands.RemoveComponent<SKEffectInfo>(owner, false);
+        else
+            Commands.AddComponent<LoadComplete>(owner, false);
     }
 
     void Begin(ref Entity effect, ref (Entity Owner, SKEffectInfo Info) made)

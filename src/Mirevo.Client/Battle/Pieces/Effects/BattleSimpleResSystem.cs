@@ -25,18 +25,23 @@ public sealed class BattleSimpleResSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_deleteGroup.IsEmpty) Entities.Remove<LoadComplete>(_deleteGroup);
+        if (!_deleteGroup.IsEmpty)
+            Entities.Remove<LoadComplete>(_deleteGroup);
         foreach (var owner in _loadingGroup.Each())
         {
             _copyPath.Clear();
-            foreach (var other in Entities.Buffer<OtherResPath>(owner)) _copyPath.Add(StringMap.Instance.GetValue(other.resPath));
-            if (!_copyPath.TrueForAll(PoolResProcessor.CheckComplete)) continue;
+            foreach (var other in Entities.Buffer<OtherResPath>(owner))
+                _copyPath.Add(StringMap.Instance.GetValue(other.resPath));
+            if (!_copyPath.TrueForAll(PoolResProcessor.CheckComplete))
+                continue;
             foreach (var path in _copyPath)
-                if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled) _createAction.Add(pooled, owner);
+                if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: not null } pooled)
+                    _createAction.Add(pooled, owner);
             _commands.AddComponent<LoadComplete>(owner, false);
         }
         _createAction.Run();
     }
 
-    void Begin(ref Entity made, ref Entity owner) => _commands.AddComponentData(made, new AreaPerformerData { attachEntity = owner }, false);
+    void Begin(ref Entity made, ref Entity owner) =>
+        _commands.AddComponentData(made, new AreaPerformerData { attachEntity = owner }, false);
 }

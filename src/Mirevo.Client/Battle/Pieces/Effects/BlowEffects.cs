@@ -18,9 +18,11 @@ static class BlowEffects
     {
         if (BattleCommandSystem.IsCatchingUp || !entities.Has<VisibleState>(victim)
             || !entities.TryGet<AttackRangeData>(dealer, out var reach) || reach.atk_range > ArmLength
-            || entities.TryGet<LastBlow>(victim, out var last) && Time.Now - last.time < Pause || !TryFind(dealer, entities, out var row)) return;
+            || entities.TryGet<LastBlow>(victim, out var last) && Time.Now - last.time < Pause || !TryFind(dealer, entities, out var row))
+            return;
         entities.Add(victim, new LastBlow { time = Time.Now });
-        BattleAreaTinyEffectSystem.PushTinyInfo(entities, victim, KeepTime, default, row.Data.AttachSocket, row.Files.ParticleTemplate, true, null, null);
+        BattleAreaTinyEffectSystem.PushTinyInfo(entities, victim, KeepTime, default, row.Data.AttachSocket,
+            row.Files.ParticleTemplate, true, null, null);
     }
 
     /// <summary>Each class strikes in its way, or else with the magic of its race.</summary>
@@ -28,7 +30,8 @@ static class BlowEffects
     {
         row = default;
         if (!BattleCharacterConfigManager.TryGetRowOf(dealer, entities, out var piece)
-            || BattleEffectInfoConfigManager.instance is not { } effects) return false;
+            || BattleEffectInfoConfigManager.instance is not { } effects)
+            return false;
         return EffectInfoRow.TryGet(effects.FindIndexById(piece.proskill_id), out row)
             || EffectInfoRow.TryGet(effects.FindIndexById(piece.raceskill1_id), out row);
     }

@@ -38,21 +38,25 @@ public class EffectInfoCreatorManager
     /// <param name="index">Which effect of the row.</param>
     public void CreateByConfigIndex(int configIndex, EntityManager entityManager, Entity logicEntity, Entity targetEntity, int index)
     {
-        if (configIndex < 0 || BattleEffectInfoConfigManager.instance is not { } rows || configIndex >= rows.Count) return;
+        if (configIndex < 0 || BattleEffectInfoConfigManager.instance is not { } rows || configIndex >= rows.Count)
+            return;
         var creator = _creators.ElementAtOrDefault((int)rows.GetDataByIndex(configIndex).EffectType) ?? _creators[0]!;
         creator.OnCreate(configIndex, entityManager, logicEntity, targetEntity, index);
     }
 
     public void CreateEffectInfoById(int id, EntityManager entityManager, Entity logicEntity, Entity targetEntity, int index) =>
-        CreateByConfigIndex(BattleEffectInfoConfigManager.instance?.FindIndexById(id) ?? -1, entityManager, logicEntity, targetEntity, index);
+        CreateByConfigIndex(BattleEffectInfoConfigManager.instance?.FindIndexById(id) ?? -1, entityManager,
+            logicEntity, targetEntity, index);
 
     /// <summary>Shows that a fighter flashes from one cell to another: once before it is moved and once after.</summary>
     public void CheckTiaoDaoProcess(int ID, EntityManager entityManager, Entity logicEntity)
     {
         if (ID is not (FlashId or OtherFlashId) || !entityManager.Has<Position>(logicEntity)
             || !entityManager.TryGet<AreaOwner>(logicEntity, out var owner)
-            || BattleWorld.instance?.cppCoreDefine?.GetAreaVisible(owner.index) != true) return;
+            || BattleWorld.instance?.cppCoreDefine?.GetAreaVisible(owner.index) != true)
+            return;
         var place = BattleLogicHelper.GetAreaScenePosition(logicEntity, entityManager);
-        BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(FlashEffect, FlashTime, null, place, Vector3.One, Quaternion.Identity));
+        BattleAreaTinyEffectSystem.s_instance?.areaEffectQueue.Add(new(FlashEffect, FlashTime, null, place,
+            Vector3.One, Quaternion.Identity));
     }
 }

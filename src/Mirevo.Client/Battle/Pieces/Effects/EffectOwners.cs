@@ -10,8 +10,10 @@ static class EffectOwners
     /// <summary>Who has cast a buff or sent out a skill object; a fighter itself.</summary>
     public static Entity SourceOf(Entity entity, EntityManager entities)
     {
-        if (!entities.TryGet<CPPPtr>(entity, out var native)) return default;
-        if (BattleBuffBridge.s_cache.ContainsKey(native.cppPointer)) return Fighter(new BattleBuff(native.cppPointer, false).source_characeter.swigCPtr);
+        if (!entities.TryGet<CPPPtr>(entity, out var native))
+            return default;
+        if (BattleBuffBridge.s_cache.ContainsKey(native.cppPointer))
+            return Fighter(new BattleBuff(native.cppPointer, false).source_characeter.swigCPtr);
         if (BattleSkillObjectBridge.s_cache.ContainsKey(native.cppPointer))
             return Fighter(new BattleSkillObject(native.cppPointer, false).source_characeter.swigCPtr);
         return entities.Has<CharacterPerformerType>(entity) ? entity : default;

@@ -23,6 +23,7 @@ static class FighterLook
 
     public static void Act(Entity fighter, EntityManager entities, AnimationId.Action action)
     {
-        if (entities.Has<AnimationId>(fighter)) BattleCharacterBridge.SetAction(fighter, action);
+        if (entities.Has<AnimationId>(fighter))
+            BattleCharacterBridge.SetAction(fighter, action);
     }
 }

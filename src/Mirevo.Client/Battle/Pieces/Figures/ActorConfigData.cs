@@ -6,7 +6,7 @@ public class ActorConfigData
 {
     const string HeroVoice = "h0", AvatarVoice = "p001";
 
-    static readonly Dictionary<string, int> GoName2Lvl = [];
+    static readonly Dictionary<string, int> _goName2Lvl = [];
 
     /// <summary>By star level.</summary>
     public ActorLvlConfig?[] LvlConfig = new ActorLvlConfig[3];
@@ -35,8 +35,8 @@ public class ActorConfigData
     {
         if (string.IsNullOrEmpty(name))
             return 0;
-        if (!GoName2Lvl.TryGetValue(name, out var level))
-            GoName2Lvl[name] = level = ReadLevel(name.Split('_'));
+        if (!_goName2Lvl.TryGetValue(name, out var level))
+            _goName2Lvl[name] = level = ReadLevel(name.Split('_'));
         return level;
     }
 
@@ -61,7 +61,8 @@ public class ActorConfigData
     public ActorCpCfg? FindCp(int enemyID) => Array.Find(CpShow, show => show.cpChessID == enemyID);
 
     /// <summary>Sizes it for the shop by its third star level.</summary>
-    public void FreshDefaultUIScale() => UiActorScale = (LvlConfig[2] ?? ActorLvlConfig.Default).SceneScale * BattleConfig.Instance.ShopActorScale;
+    public void FreshDefaultUIScale() =>
+        UiActorScale = (LvlConfig[2] ?? ActorLvlConfig.Default).SceneScale * BattleConfig.Instance.ShopActorScale;
 
     static int ReadLevel(string[] parts)
     {

@@ -23,9 +23,11 @@ public sealed class BattleChessInfoSystem : EntitySystem
     {
         foreach (var entity in _loading.Each())
         {
-            if (Entities.Get<CurrentModelPath>(entity).resPath is not (> 0 and var path)) continue;
+            if (Entities.Get<CurrentModelPath>(entity).resPath is not (> 0 and var path))
+                continue;
             var pooled = PoolResProcessor.AllocateNodeAsync(StringMap.Instance.GetValue(path)).asset;
-            if (pooled.node is not { } node) continue;
+            if (pooled.node is not { } node)
+                continue;
             node.GetOrAdd<CharacterPerformer>();
             _createNodes.Add(pooled, entity);
         }
@@ -35,7 +37,8 @@ public sealed class BattleChessInfoSystem : EntitySystem
     void Begin(ref Entity model, ref Entity shown)
     {
         var node = Entities.GetObject<Node>(model)!;
-        if (node.Get<RoleEntityPerformer>() is { } figure) figure.ComputeCurrentScale(StarOf(shown));
+        if (node.Get<RoleEntityPerformer>() is { } figure)
+            figure.ComputeCurrentScale(StarOf(shown));
         _commands.AddComponentData(model, new AreaPerformerData { attachEntity = shown }, false);
         _commands.AddComponentData(model, new LocalScale { localScale = node.LocalScale }, false);
         _commands.AddComponent<ChessModelData>(model, false);

@@ -26,14 +26,16 @@ public sealed partial class BattleChessVisibleSystem
 
     void CheckPlayers()
     {
-        foreach (var index in checkedPlayers) BattleLogicHelper.GetPlayer((uint)index)?.CheckSlots();
+        foreach (var index in checkedPlayers)
+            BattleLogicHelper.GetPlayer((uint)index)?.CheckSlots();
         checkedPlayers.Clear();
     }
 
     void EndShared()
     {
         foreach (var key in removeSharedNodes)
-            if (_sharedPtr2EntityMap.Remove(key, out var entity)) Entities.Destroy(entity);
+            if (_sharedPtr2EntityMap.Remove(key, out var entity))
+                Entities.Destroy(entity);
         removeSharedNodes.Clear();
     }
 
@@ -42,14 +44,17 @@ public sealed partial class BattleChessVisibleSystem
         foreach (var key in sharedCreateNodes)
         {
             var source = ChessBridge.GetCacheByPointer(key.pointer);
-            if (!Entities.TryGet<Chess>(source, out var lent) || _sharedPtr2EntityMap.ContainsKey(key)) continue;
+            if (!Entities.TryGet<Chess>(source, out var lent) || _sharedPtr2EntityMap.ContainsKey(key))
+                continue;
             var entity = _sharedPtr2EntityMap[key] = Entities.Create(_sharedChessType);
             Entities.Write<CPPPtr>(entity).cppPointer = key.pointer;
             Entities.Write<Chess>(entity) = new Chess { isSharedPosition = true, attachSharedEntity = source, ownerId = lent.ownerId };
-            if (BattleLogicHelper.GetPlayer((uint)new ChessPresentation(key.pointer, false).info.owner_idx) is not { } owner) continue;
+            if (BattleLogicHelper.GetPlayer((uint)new ChessPresentation(key.pointer, false).info.owner_idx) is not { } owner)
+                continue;
             var change = new PlayerDataUpdateEvent
             {
-                DataType = PlayerDataUpdateEvent.Type.Formation_Share, PlayerPresenter = owner.playerCPPCore, Pointer = owner.playerCPPCore.swigCPtr,
+                DataType = PlayerDataUpdateEvent.Type.Formation_Share, PlayerPresenter = owner.playerCPPCore,
+                Pointer = owner.playerCPPCore.swigCPtr,
             };
             BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref change);
         }
@@ -64,6 +69,7 @@ public sealed partial class BattleChessVisibleSystem
 
     static RefreshTrans SharedKindOf(int owner) => new()
     {
-        type = BattleLogicHelper.GetPlayer((uint)owner)?.battleAreaLogic is { isLeft: true } ? RefreshTrans.Type.SHARED_1 : RefreshTrans.Type.SHARED_2,
+        type = BattleLogicHelper.GetPlayer((uint)owner)?.battleAreaLogic is { isLeft: true }
+            ? RefreshTrans.Type.SHARED_1 : RefreshTrans.Type.SHARED_2,
     };
 }

@@ -33,8 +33,9 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         s_refCharacterType = Entities.GetArchetype(ComponentType.Of<AreaOwner>(), ComponentType.Of<ChessInfoConfigIndex>(),
             ComponentType.Of<PerformerResLoadEnable>(), ComponentType.Of<CharacterPerformerType>(), ComponentType.Of<CurrentModelPath>(),
             ComponentType.Of<Position>(), ComponentType.Of<Rotate>(), ComponentType.Of<Scale>(), ComponentType.Of<AnimationId>(),
-            ComponentType.Of<RefreshTrans>(), ComponentType.Of<ShaderId>(), ComponentType.Of<ConfigIndex>(), ComponentType.Of<ChessPerformer>(),
-            ComponentType.Of<OwnedChess>(), ComponentType.Of<PlayerOwner>(), ComponentType.Of<ChessForecastData>());
+            ComponentType.Of<RefreshTrans>(), ComponentType.Of<ShaderId>(), ComponentType.Of<ConfigIndex>(),
+            ComponentType.Of<ChessPerformer>(), ComponentType.Of<OwnedChess>(), ComponentType.Of<PlayerOwner>(),
+            ComponentType.Of<ChessForecastData>());
     }
 
     protected override void OnUpdate()
@@ -43,12 +44,14 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         RepeatBirths();
         EndShared();
         EndGone();
-        if (BattleWorld.instance?.cppCoreDefine?.presentationRoot is not { swigCPtr: not 0 } game) return;
+        if (BattleWorld.instance?.cppCoreDefine?.presentationRoot is not { swigCPtr: not 0 } game)
+            return;
         CheckChess();
         CreateSharedChess();
         var phase = game.currentPhase;
         CreateChessPerformerData(phase);
-        if (phase == ERoundPhase.RP_AFTER_BATTLE || World.Get<BattleCommandSystem>() is { isVideoReady: true }) HideBoard();
+        if (phase == ERoundPhase.RP_AFTER_BATTLE || World.Get<BattleCommandSystem>() is { isVideoReady: true })
+            HideBoard();
     }
 
     static ChessInfo InfoOf(in CPPPtr piece) => new ChessPresentation(piece.cppPointer, false).info;
@@ -73,13 +76,15 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
 
     void CheckChess()
     {
-        if (_moved.IsEmpty) return;
+        if (_moved.IsEmpty)
+            return;
         foreach (var chunk in _moved)
         {
             var shown = chunk.Read<ChessCharacterData>();
             var pieces = chunk.Read<CPPPtr>();
             for (var i = 0; i < pieces.Length; i++)
-                if (Entities.Has<Position>(shown[i].chessDataEntity)) Move(shown[i].chessDataEntity, InfoOf(pieces[i]));
+                if (Entities.Has<Position>(shown[i].chessDataEntity))
+                    Move(shown[i].chessDataEntity, InfoOf(pieces[i]));
         }
         Entities.Remove<ChessMoveFlag>(_moved);
     }
@@ -92,7 +97,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         var isPlaced = info.position == EChessPosition.ECP_Board && kind.type == RefreshTrans.Type.BAG;
         animation = new AnimationId { currentAction = isPlaced ? AnimationId.Action.BORN : AnimationId.Action.IDLE,
             version = (byte)(animation.version + 1) };
-        if (isPlaced) _born.Add(entity);
+        if (isPlaced)
+            _born.Add(entity);
         (place, kind) = (PlaceOf(info, (byte)(place.version + 1)), KindOf(info));
     }
 
@@ -100,11 +106,13 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         new() { type = info.position == EChessPosition.ECP_Board ? RefreshTrans.Type.SCENE_GRID : RefreshTrans.Type.BAG };
 
     static Position PlaceOf(in ChessInfo info, byte version) =>
-        new() { position = info.position == EChessPosition.ECP_Board ? new Vector3(info.x, 0, info.y) : new Vector3(info.bagidx), version = version };
+        new() { position = info.position == EChessPosition.ECP_Board
+            ? new Vector3(info.x, 0, info.y) : new Vector3(info.bagidx), version = version };
 
     void CreateChessPerformerData(ERoundPhase phase)
     {
-        if (_unseen.IsEmpty || BattleChessInfoConfigManager.instance is not { } figures) return;
+        if (_unseen.IsEmpty || BattleChessInfoConfigManager.instance is not { } figures)
+            return;
         using var admitted = new RawList<Entity>(Lifetime.Job);
         foreach (var chunk in _unseen)
         {
@@ -114,17 +122,20 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
                 if (IsAdmitted(chess[i], pieces[i], phase) && figures.FindIndexById((ulong)InfoOf(pieces[i]).character.id) >= 0)
                     admitted.Add(chunk.Entities[i]);
         }
-        if (admitted.Count == 0) return;
+        if (admitted.Count == 0)
+            return;
         using var made = new RawArray<Entity>(admitted.Count, Lifetime.Job);
         Entities.Create(s_refCharacterType, made.AsSpan());
-        for (var i = 0; i < admitted.Count; i++) Fill(made[i], admitted[i], figures);
+        for (var i = 0; i < admitted.Count; i++)
+            Fill(made[i], admitted[i], figures);
         Entities.Remove<ChessBornFlag>(admitted);
     }
 
     static bool IsAdmitted(in Chess chess, in CPPPtr piece, ERoundPhase phase) => chess.isSharedPosition || phase switch
     {
         ERoundPhase.RP_BUILD_FORMATION => true,
-        ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE => InfoOf(piece).position == EChessPosition.ECP_Bag,
+        ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE =>
+            InfoOf(piece).position == EChessPosition.ECP_Bag,
         _ => false,
     };
 
@@ -134,14 +145,16 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         var (id, isOnBoard) = ((ulong)info.character.id, info.position == EChessPosition.ECP_Board && !chess.isSharedPosition);
         var (owner, figure) = (isOnBoard ? OwnerOf(info) : info.owner_idx, figures.FindIndexById(id));
         var isDropped = isBorn && isOnBoard;
-        if (isDropped) _born.Add(entity);
+        if (isDropped)
+            _born.Add(entity);
 
         Entities.Write<AreaOwner>(entity).index = chess.ownerId;
         Entities.Write<PlayerOwner>(entity).playerIndex = owner;
         Entities.Write<OwnedChess>(entity).sourceChess = piece;
         Entities.Write<ChessInfoConfigIndex>(entity).configIndex = figure;
         Entities.Write<ConfigIndex>(entity).configIndex = BattleCharacterConfigManager.instance?.FindIndexById(id) ?? -1;
-        Entities.Write<CurrentModelPath>(entity).resPath = StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
+        Entities.Write<CurrentModelPath>(entity).resPath =
+            StringMap.Instance.GetKey(SkinHelper.GetChessSkinPathByConfigIndex(owner, figure));
         Entities.Write<Rotate>(entity) = new Rotate { rotate = Quaternion.Identity, version = 1 };
         Entities.Write<Scale>(entity) = new Scale { scale = Vector3.One, version = 1 };
         Entities.Write<AnimationId>(entity) = new AnimationId { currentAction = isDropped
@@ -155,14 +168,16 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         if (isBorn && info.owner_idx == BattleWorld.instance!.battleClientData.currentLockPlayer)
             Entities.Singleton<PlayShowUpAudio>().targetEntity = entity;
         _commands.AddComponentData(piece, new ChessCharacterData { chessDataEntity = entity }, false);
-        if (isBorn && !isOnBoard && !chess.isSharedPosition) TravelLight.Arrive(entity, BenchTime);
+        if (isBorn && !isOnBoard && !chess.isSharedPosition)
+            TravelLight.Arrive(entity, BenchTime);
     }
 
     void HideBoard()
     {
         foreach (var entity in _shown.Each())
         {
-            if (Entities.Get<Chess>(entity).isSharedPosition || InfoOf(Entities.Get<CPPPtr>(entity)).position != EChessPosition.ECP_Board) continue;
+            if (Entities.Get<Chess>(entity).isSharedPosition || InfoOf(Entities.Get<CPPPtr>(entity)).position != EChessPosition.ECP_Board)
+                continue;
             Entities.Destroy(Entities.Get<ChessCharacterData>(entity).chessDataEntity);
             Entities.Remove<ChessCharacterData>(entity);
         }

@@ -14,17 +14,22 @@ public sealed class BattleFobbleFilterSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!FobblesHelper.FobblesModeEnable || BattleLogicHelper.CreateInfo is not { IsWatch: false }) return;
+        if (!FobblesHelper.FobblesModeEnable || BattleLogicHelper.CreateInfo is not { IsWatch: false })
+            return;
         foreach (var piece in _moved.Each())
         {
-            if (!Entities.TryGet<CPPPtr>(Entities.Get<OwnedChess>(piece).sourceChess, out var native)) continue;
+            if (!Entities.TryGet<CPPPtr>(Entities.Get<OwnedChess>(piece).sourceChess, out var native))
+                continue;
             ref var path = ref Entities.Write<CurrentModelPath>(piece);
-            if (path.backupResPath == 0) path.backupResPath = path.resPath;
+            if (path.backupResPath == 0)
+                path.backupResPath = path.resPath;
             var isMasked = FobblesHelper.CheckChessInfoMaskEnable(new ChessPresentation(native.cppPointer, false).info);
             var wanted = isMasked ? StringMap.Instance.GetKey(FobblesHelper.MaskChessModel) : path.backupResPath;
-            if (wanted == path.resPath) continue;
+            if (wanted == path.resPath)
+                continue;
             path.resPath = wanted;
-            if (Entities.TryGet<SinglePerformerData>(piece, out var shown) && Entities.Exists(shown.model)) ShowAnew(piece, shown.model);
+            if (Entities.TryGet<SinglePerformerData>(piece, out var shown) && Entities.Exists(shown.model))
+                ShowAnew(piece, shown.model);
         }
     }
 

@@ -15,6 +15,7 @@ public sealed class BattleSinglePerformerRemoveSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_hidden.IsEmpty) Entities.Remove<SinglePerformerData>(_hidden);
+        if (!_hidden.IsEmpty)
+            Entities.Remove<SinglePerformerData>(_hidden);
     }
 }

@@ -38,17 +38,21 @@ public sealed class BattleSkillCDSystem : EntitySystem
             var owners = chunk.Read<AreaOwner>();
             for (var i = 0; i < skills.Length; i++)
             {
-                if (player != Everybody && owners[i].index != player) continue;
-                if (Count(ref skills[i].currentCD, time)) skills[i].version++;
+                if (player != Everybody && owners[i].index != player)
+                    continue;
+                if (Count(ref skills[i].currentCD, time))
+                    skills[i].version++;
                 foreach (ref var item in chunk.Buffer<EquipCDData>(i).Items)
-                    if (Count(ref item.currentCD, time)) item.version++;
+                    if (Count(ref item.currentCD, time))
+                        item.version++;
             }
         }
     }
 
     static bool Count(ref float left, float time)
     {
-        if (left <= 0) return false;
+        if (left <= 0)
+            return false;
         left = Math.Max(0, left - time);
         return true;
     }

@@ -66,7 +66,8 @@ public class CharacterPerformer : Component
     /// <summary>Turns only what one sees: what the fight sends off from the figure keeps its true direction.</summary>
     public void Show(Quaternion turn)
     {
-        if (_body is { IsDestroyed: false }) _body.Rotation = turn;
+        if (_body is { IsDestroyed: false })
+            _body.Rotation = turn;
     }
 
     public void SetShader(string shaderName)

@@ -56,7 +56,8 @@ public class RoleEntityPerformer : EntityPerformer
     }
 
     /// <summary>Sizes the figure for a star level.</summary>
-    public void ComputeCurrentScale(int level) => Node.LocalScale = new Vector3((Config?.GetLvlConfig(level) ?? ActorLvlConfig.Default).SceneScale);
+    public void ComputeCurrentScale(int level) =>
+        Node.LocalScale = new Vector3((Config?.GetLvlConfig(level) ?? ActorLvlConfig.Default).SceneScale);
 
     public void SetQulityLevel(int level) => QualityLevel = level;
 

@@ -26,7 +26,8 @@ public static class ShownFigures
             return characterObj;
         }
 
-        public static Node? CreateChessPlayerObj(ref Node? characterObj, string? resPath, uint skinId, Node parentNode, bool playIdleShow) =>
+        public static Node? CreateChessPlayerObj(ref Node? characterObj, string? resPath, uint skinId,
+            Node parentNode, bool playIdleShow) =>
             CreateRoleObj(ref characterObj, resPath, skinId, parentNode, playIdleShow);
 
         public static Node? CreateChessPieces(ref Node? characterObj, string? resPath, uint skinId, Node parentNode, bool playIdleShow) =>

@@ -25,7 +25,8 @@ public sealed partial class BattleForecastEnemySystem
     {
         var figures = BattleChessInfoConfigManager.instance;
         var model = figures?.FindIndexById(id) is { } row and >= 0 ? StringMap.Instance.GetKey(figures.modelConfigArray[row].Mesh) : 0;
-        var ghost = Create(viewer, BattleCharacterConfigManager.instance?.FindIndexById(id) ?? -1, new CurrentModelPath { resPath = model });
+        var ghost =
+            Create(viewer, BattleCharacterConfigManager.instance?.FindIndexById(id) ?? -1, new CurrentModelPath { resPath = model });
         Entities.Write<PlayerOwner>(ghost).playerIndex = Nobody;
         Entities.Write<Position>(ghost) = new Position { position = Mirrored(cell), version = 1 };
     }

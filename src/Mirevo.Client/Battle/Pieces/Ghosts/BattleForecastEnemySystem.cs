@@ -20,7 +20,8 @@ public sealed partial class BattleForecastEnemySystem : EntitySystem
     public static bool NoNeedShowForcastChess()
     {
         var alive = 0;
-        foreach (var player in BattleLogicHelper.PlayerList) alive += player.playerCPPCore.is_dead ? 0 : 1;
+        foreach (var player in BattleLogicHelper.PlayerList)
+            alive += player.playerCPPCore.is_dead ? 0 : 1;
         return alive > (BattleLogicHelper.Context.gameMode == EMVGameMode.EGM_Double ? MostInPairs : MostPlayers);
     }
 
@@ -34,42 +35,54 @@ public sealed partial class BattleForecastEnemySystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_remains.IsEmpty) EndRemains();
-        if (BattleWorld.s_isDispose || BattleWorld.instance == null || BattleLogicHelper.Context is not { swigCPtr: not 0 } match) Clear();
-        else if (match.is_creep_round) ForecastCreeps(match);
-        else if (match.currentPhase != ERoundPhase.RP_BUILD_FORMATION) Clear();
-        else if (_enemies.Count > 0 || !NoNeedShowForcastChess()) ForecastPlayers();
+        if (!_remains.IsEmpty)
+            EndRemains();
+        if (BattleWorld.s_isDispose || BattleWorld.instance == null || BattleLogicHelper.Context is not { swigCPtr: not 0 } match)
+            Clear();
+        else if (match.is_creep_round)
+            ForecastCreeps(match);
+        else if (match.currentPhase != ERoundPhase.RP_BUILD_FORMATION)
+            Clear();
+        else if (_enemies.Count > 0 || !NoNeedShowForcastChess())
+            ForecastPlayers();
     }
 
     void ForecastCreeps(in GamePresentation match)
     {
-        if (match.currentPhase != ERoundPhase.RP_BUILD_FORMATION) Clear();
+        if (match.currentPhase != ERoundPhase.RP_BUILD_FORMATION)
+            Clear();
         else if (!_isCreepShown && match.creeps is { Count: > 0 } creeps)
         {
             Clear();
             _isCreepShown = true;
             foreach (var player in BattleLogicHelper.PlayerList)
                 if (!player.playerCPPCore.is_dead)
-                    foreach (var creep in creeps) CreateCreep((int)player.ID, (int)creep.id, new Vector3(creep.x, 0, creep.y));
+                    foreach (var creep in creeps)
+                        CreateCreep((int)player.ID, (int)creep.id, new Vector3(creep.x, 0, creep.y));
         }
     }
 
     /// <summary>Who meets whom is settled when the phase begins.</summary>
     void ForecastPlayers()
     {
-        if (_isCreepShown) Clear();
+        if (_isCreepShown)
+            Clear();
         if (_enemies.Count == 0)
-            foreach (var player in BattleLogicHelper.PlayerList) _enemies.Add(player.playerCPPCore.is_dead ? -1 : player.playerCPPCore.current_enemy);
+            foreach (var player in BattleLogicHelper.PlayerList)
+                _enemies.Add(player.playerCPPCore.is_dead ? -1 : player.playerCPPCore.current_enemy);
         foreach (var piece in _pieces.Each())
         {
             var isOnBoard = Entities.Get<RefreshTrans>(piece).type == RefreshTrans.Type.SCENE_GRID;
-            if (isOnBoard == Entities.Buffer<ChessForecastData>(piece).Count > 0) continue;
-            if (!isOnBoard) EndGhostsOf(piece);
+            if (isOnBoard == Entities.Buffer<ChessForecastData>(piece).Count > 0)
+                continue;
+            if (!isOnBoard)
+                EndGhostsOf(piece);
             else
             {
                 var owner = Entities.Get<AreaOwner>(piece).index;
                 for (var viewer = 0; viewer < _enemies.Count; viewer++)
-                    if (_enemies[viewer] == owner) CreateGhost(piece, viewer);
+                    if (_enemies[viewer] == owner)
+                        CreateGhost(piece, viewer);
             }
         }
         Follow();
@@ -94,15 +107,18 @@ public sealed partial class BattleForecastEnemySystem : EntitySystem
     {
         _enemies.Clear();
         _isCreepShown = false;
-        if (_ghosts.IsEmpty) return;
+        if (_ghosts.IsEmpty)
+            return;
         Entities.Destroy(_ghosts);
-        foreach (var piece in _pieces.Each()) Entities.Buffer<ChessForecastData>(piece).Clear();
+        foreach (var piece in _pieces.Each())
+            Entities.Buffer<ChessForecastData>(piece).Clear();
     }
 
     void EndGhostsOf(Entity piece)
     {
         using var ended = new RawList<Entity>(Lifetime.Job);
-        foreach (var ghost in Entities.Buffer<ChessForecastData>(piece)) ended.Add(ghost.forecastEntity);
+        foreach (var ghost in Entities.Buffer<ChessForecastData>(piece))
+            ended.Add(ghost.forecastEntity);
         Entities.Buffer<ChessForecastData>(piece).Clear();
         Entities.Destroy(ended);
     }

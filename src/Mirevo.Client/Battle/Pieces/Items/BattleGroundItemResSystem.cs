@@ -22,11 +22,13 @@ public sealed class BattleGroundItemResSystem : EntitySystem
     protected override void OnUpdate()
     {
         var template = BattleConfig.Instance.GroupEquipmentRes;
-        if (string.IsNullOrEmpty(template)) return;
+        if (string.IsNullOrEmpty(template))
+            return;
         foreach (var item in _loading.Each())
         {
             var pooled = PoolResProcessor.AllocateNodeAsync(template).asset;
-            if (pooled.node is not { } node) continue;
+            if (pooled.node is not { } node)
+                continue;
             node.GetOrAdd<EquipmentCollider>();
             _createNodes.Add(pooled, item);
         }

@@ -21,11 +21,13 @@ public sealed class BattleGroundItemSystem : EntitySystem
         _drops.Add(new ShowGroundItem { currentRound = currentRound, dropIndex = dropIndex, player = player });
 
     /// <summary>Shows an item that somebody has given.</summary>
-    public void PushShowGroundItem(uint handle, PlayerPresentation player) => _drops.Add(new ShowGroundItem { handle = handle, player = player });
+    public void PushShowGroundItem(uint handle, PlayerPresentation player) =>
+        _drops.Add(new ShowGroundItem { handle = handle, player = player });
 
     protected override void OnUpdate()
     {
-        if (_drops.Count == 0) return;
+        if (_drops.Count == 0)
+            return;
         if (BattleWorld.s_isDispose || BattleWorld.instance == null)
         {
             _drops.Clear();
@@ -35,8 +37,10 @@ public sealed class BattleGroundItemSystem : EntitySystem
         for (var i = 0; i < _drops.Count; i++)
         {
             var drop = _drops[i];
-            if (Find(ref drop) && TryShow(drop)) continue;
-            if ((drop.waited += DeltaTime) < LongestWait) _drops[waiting++] = drop;
+            if (Find(ref drop) && TryShow(drop))
+                continue;
+            if ((drop.waited += DeltaTime) < LongestWait)
+                _drops[waiting++] = drop;
         }
         _drops.RemoveRange(waiting, _drops.Count - waiting);
     }
@@ -47,8 +51,10 @@ public sealed class BattleGroundItemSystem : EntitySystem
         {
             var isFound = drop.handle != 0 ? item.equip_handle == drop.handle
                 : item.drop_round == drop.currentRound && (drop.dropIndex == -1 || item.drop_idx == drop.dropIndex);
-            if (!isFound) continue;
-            var isGiven = drop.handle != 0 ? item.drop_type is DropItemType.DropFromDeadPlayer or DropItemType.GivedFromTeamMate : item.drop_from_player;
+            if (!isFound)
+                continue;
+            var isGiven = drop.handle != 0
+                ? item.drop_type is DropItemType.DropFromDeadPlayer or DropItemType.GivedFromTeamMate : item.drop_from_player;
             drop.type = drop.handle == 0 && drop.dropIndex == -1 ? ShowGroundItem.DropType.GM
                 : isGiven ? ShowGroundItem.DropType.FROM_PLAYER : ShowGroundItem.DropType.FROM_CREEP;
             (drop.handle, drop.pos) = (item.equip_handle, new Vector3(item.x, 0, item.y));
@@ -64,7 +70,8 @@ public sealed class BattleGroundItemSystem : EntitySystem
             || !owner.currentItemHandleMap.TryGetValue(drop.handle, out var item))
             return false;
         Entities.Add<PerformerResLoadEnable>(item);
-        if (drop.type == ShowGroundItem.DropType.GM) Entities.Write<Position>(item) = new Position { position = drop.pos, version = 1 };
+        if (drop.type == ShowGroundItem.DropType.GM)
+            Entities.Write<Position>(item) = new Position { position = drop.pos, version = 1 };
         else
         {
             Entities.Add(item, new MoveData { startPosition = drop.type == ShowGroundItem.DropType.FROM_PLAYER ? _edge : drop.pos,
@@ -72,7 +79,8 @@ public sealed class BattleGroundItemSystem : EntitySystem
             Entities.Add(item, new MoveDataKeepTime { totalTime = HopTime });
             Entities.Add(item, new FireFallMoveData { initSpeed = -1 });
         }
-        var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipDrop, PlayerPresenter = drop.player, Handle = drop.handle };
+        var change = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.EquipDrop,
+            PlayerPresenter = drop.player, Handle = drop.handle };
         BattleLogicHelper.EventQueue.DispatchPlayerDataUpdateEvent(ref change);
         return true;
     }

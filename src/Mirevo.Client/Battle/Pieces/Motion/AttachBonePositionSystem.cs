@@ -21,27 +21,34 @@ public sealed class AttachBonePositionSystem : EntitySystem
     {
         foreach (var entity in _new.Each())
         {
-            if (Entities.GetObject<AttachBonePositionComponent>(entity) is not { IsDestroyed: false } follower) continue;
+            if (Entities.GetObject<AttachBonePositionComponent>(entity) is not { IsDestroyed: false } follower)
+                continue;
             var pose = new AttachInfo { localQuaternion = follower.Node.LocalRotation, localScale = follower.Node.LocalScale };
             Entities.Add(entity, pose);
             Follow(follower, pose);
         }
-        if (Quality.WorldWaits) return; // or bars would tremble above their figures
+        if (Quality.WorldWaits)
+            return; // or bars would tremble above their figures
         foreach (var chunk in _running)
         {
             var followers = chunk.Objects<AttachBonePositionComponent>();
             var poses = chunk.Read<AttachInfo>();
-            for (var i = 0; i < followers.Length; i++) Follow(followers[i], poses[i]);
+            for (var i = 0; i < followers.Length; i++)
+                Follow(followers[i], poses[i]);
         }
     }
 
     static void Follow(AttachBonePositionComponent? follower, in AttachInfo pose)
     {
-        if (follower is not { IsDestroyed: false, attachTransform: { IsDestroyed: false, ActiveInTree: true } leader }) return;
+        if (follower is not { IsDestroyed: false, attachTransform: { IsDestroyed: false, ActiveInTree: true } leader })
+            return;
         var node = follower.Node;
-        if (Follows(AttachBonePositionComponent.AttachFlag.POSITION_SHIFT)) node.Position = leader.Position + follower.offset;
-        if (Follows(AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT)) node.Rotation = pose.localQuaternion * leader.Rotation;
-        if (Follows(AttachBonePositionComponent.AttachFlag.SCALE_SHIFT)) node.LocalScale = pose.localScale * leader.Scale;
+        if (Follows(AttachBonePositionComponent.AttachFlag.POSITION_SHIFT))
+            node.Position = leader.Position + follower.offset;
+        if (Follows(AttachBonePositionComponent.AttachFlag.ROTGATE_SHIFT))
+            node.Rotation = pose.localQuaternion * leader.Rotation;
+        if (Follows(AttachBonePositionComponent.AttachFlag.SCALE_SHIFT))
+            node.LocalScale = pose.localScale * leader.Scale;
 
         bool Follows(AttachBonePositionComponent.AttachFlag what) => (follower.flag & (int)what) != 0;
     }

@@ -26,8 +26,10 @@ public sealed class BattleAttachSystem : EntitySystem
             for (var i = 0; i < places.Length; i++)
             {
                 if (positions.TryGet(parents[i].parent, out var parent))
-                    places[i] = new Position { position = parent.position + parents[i].offsetPosition, version = (byte)(parent.version + 1) };
-                else _commands.RemoveComponent<AttachParentNode>(chunk.Entities[i], false);
+                    places[i] =
+                        new Position { position = parent.position + parents[i].offsetPosition, version = (byte)(parent.version + 1) };
+                else
+                    _commands.RemoveComponent<AttachParentNode>(chunk.Entities[i], false);
             }
         }
     }

@@ -24,9 +24,12 @@ public sealed class BattleMoveSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (var chunk in _moving) Move(chunk);
-        foreach (var chunk in _flying) Fly(chunk);
-        foreach (var chunk in _hopping) Hop(chunk);
+        foreach (var chunk in _moving)
+            Move(chunk);
+        foreach (var chunk in _flying)
+            Fly(chunk);
+        foreach (var chunk in _hopping)
+            Hop(chunk);
     }
 
     void Move(in Chunk chunk)
@@ -39,12 +42,14 @@ public sealed class BattleMoveSystem : EntitySystem
         {
             var (passed, total) = (times[i].interpolationTime + DeltaTime, times[i].totalTime);
             var place = moves[i].targetPostion;
-            if (total <= passed) EndMove(chunk.Entities[i], isJump: jumps.Length > 0);
+            if (total <= passed)
+                EndMove(chunk.Entities[i], isJump: jumps.Length > 0);
             else
             {
                 times[i].interpolationTime = passed;
                 place = Vector3.Lerp(moves[i].startPosition, place, passed / total);
-                if (jumps.Length > 0) place.Y = HeightOf(ref jumps[i], passed, total);
+                if (jumps.Length > 0)
+                    place.Y = HeightOf(ref jumps[i], passed, total);
             }
             places[i] = new Position { position = place, lastPosition = places[i].position, version = (byte)(places[i].version + 1) };
         }
@@ -52,7 +57,8 @@ public sealed class BattleMoveSystem : EntitySystem
 
     static float HeightOf(ref FireFallMoveData jump, float passed, float total)
     {
-        if (jump.initSpeed < 0) jump.initSpeed = total * JumpFall;
+        if (jump.initSpeed < 0)
+            jump.initSpeed = total * JumpFall;
         return jump.initSpeed * passed - JumpFall * passed * passed;
     }
 
@@ -60,7 +66,8 @@ public sealed class BattleMoveSystem : EntitySystem
     {
         _commands.RemoveComponent<MoveData>(entity, false);
         _commands.RemoveComponent<MoveDataKeepTime>(entity, false);
-        if (isJump) _commands.RemoveComponent<FireFallMoveData>(entity, false);
+        if (isJump)
+            _commands.RemoveComponent<FireFallMoveData>(entity, false);
     }
 
     /// <summary>Only its height and where it looks: a move of its own takes it forward.</summary>
@@ -79,7 +86,8 @@ public sealed class BattleMoveSystem : EntitySystem
                 _commands.RemoveComponent<FireFallKeepTimeData>(chunk.Entities[i], false);
             }
             var fall = flight.isUseSelfGrivateSpeed ? flight.grivateSpeed : BattleClientData.GRIVITY_A_SPEED;
-            if (flight.initSpeed < 0) flight.initSpeed = flight.keepTime * -fall / 2;
+            if (flight.initSpeed < 0)
+                flight.initSpeed = flight.keepTime * -fall / 2;
 
             ref var place = ref places[i];
             var height = (flight.initSpeed + fall / 2 * flight.currentTime) * flight.currentTime;
@@ -100,13 +108,16 @@ public sealed class BattleMoveSystem : EntitySystem
         {
             ref var hop = ref hops[i];
             ref var time = ref times[i];
-            if (hop.type == Waiting) (hop.type, time) = (Rising, new MoveDataKeepTime { totalTime = time.totalTime / 2 });
+            if (hop.type == Waiting)
+                (hop.type, time) = (Rising, new MoveDataKeepTime { totalTime = time.totalTime / 2 });
             time.interpolationTime += DeltaTime;
             if (time.totalTime <= time.interpolationTime)
             {
                 time.interpolationTime = time.totalTime;
-                if (hop.type == Rising) (hop.type, time.interpolationTime) = (Falling, 0);
-                else EndHop(chunk.Entities[i]);
+                if (hop.type == Rising)
+                    (hop.type, time.interpolationTime) = (Falling, 0);
+                else
+                    EndHop(chunk.Entities[i]);
             }
             var share = time.totalTime > 0 ? time.interpolationTime / time.totalTime : 1;
             places[i].position.Y = hop.type == Rising ? hop.height * share : hop.height * (1 - share);

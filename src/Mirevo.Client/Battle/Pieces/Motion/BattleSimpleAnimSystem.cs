@@ -29,7 +29,8 @@ public sealed class BattleSimpleAnimSystem : EntitySystem
                 ref var time = ref times[i];
                 time.interpolationTime += DeltaTime;
                 var isOver = time.time <= time.interpolationTime;
-                if (isOver) _commands.RemoveComponent<SimpleKeepTime>(chunk.Entities[i], false);
+                if (isOver)
+                    _commands.RemoveComponent<SimpleKeepTime>(chunk.Entities[i], false);
                 var share = isOver ? 1 : time.interpolationTime / time.time;
                 if (growing.Length > 0)
                 {

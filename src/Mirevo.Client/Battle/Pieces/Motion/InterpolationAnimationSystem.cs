@@ -20,8 +20,10 @@ public sealed class InterpolationAnimationSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (var chunk in _timed) RunTime(chunk);
-        foreach (var chunk in _chasing) RunSpeed(chunk);
+        foreach (var chunk in _timed)
+            RunTime(chunk);
+        foreach (var chunk in _chasing)
+            RunSpeed(chunk);
     }
 
     void RunTime(in Chunk chunk)
@@ -38,14 +40,19 @@ public sealed class InterpolationAnimationSystem : EntitySystem
             var share = isOver ? 1 : time.currentTime / time.time;
             if (nodes[i] is { IsDestroyed: false } node)
             {
-                if (places.Length > 0) node.Position = Vector3.Lerp(places[i].startPosition, places[i].endPosition, share);
-                if (sizes.Length > 0) node.LocalScale = Vector3.Lerp(sizes[i].startScale, sizes[i].endScale, share);
+                if (places.Length > 0)
+                    node.Position = Vector3.Lerp(places[i].startPosition, places[i].endPosition, share);
+                if (sizes.Length > 0)
+                    node.LocalScale = Vector3.Lerp(sizes[i].startScale, sizes[i].endScale, share);
             }
-            if (!isOver) continue;
+            if (!isOver)
+                continue;
             var entity = chunk.Entities[i];
             _commands.RemoveComponent<InterpolationTime>(entity, false);
-            if (places.Length > 0) _commands.RemoveComponent<PositionInterpolation>(entity, false);
-            if (sizes.Length > 0) _commands.RemoveComponent<ScaleInterpolation>(entity, false);
+            if (places.Length > 0)
+                _commands.RemoveComponent<PositionInterpolation>(entity, false);
+            if (sizes.Length > 0)
+                _commands.RemoveComponent<ScaleInterpolation>(entity, false);
         }
     }
 
@@ -57,17 +64,20 @@ public sealed class InterpolationAnimationSystem : EntitySystem
         var sizes = chunk.Read<ScaleInterpolation>();
         for (var i = 0; i < speeds.Length; i++)
         {
-            if (nodes[i] is not { IsDestroyed: false } node) continue;
+            if (nodes[i] is not { IsDestroyed: false } node)
+                continue;
             var (entity, share) = (chunk.Entities[i], 1 - MathF.Pow(Math.Max(0, 1 - speeds[i].scale), DeltaTime * FramesPerSecond));
             if (places.Length > 0)
             {
                 node.Position = Vector3.Lerp(node.Position, places[i].endPosition, share);
-                if (Vector3.Distance(node.Position, places[i].endPosition) <= CloseEnough) End<PositionInterpolation>(entity);
+                if (Vector3.Distance(node.Position, places[i].endPosition) <= CloseEnough)
+                    End<PositionInterpolation>(entity);
             }
             if (sizes.Length > 0)
             {
                 node.LocalScale = Vector3.Lerp(node.LocalScale, sizes[i].endScale, share);
-                if (Vector3.Distance(node.LocalScale, sizes[i].endScale) <= SameSize) End<ScaleInterpolation>(entity);
+                if (Vector3.Distance(node.LocalScale, sizes[i].endScale) <= SameSize)
+                    End<ScaleInterpolation>(entity);
             }
         }
     }

@@ -17,7 +17,8 @@ public sealed class MoveForwardSystem : EntitySystem
             {
                 var isThere = Vector3.Distance(node.Position, target.Position) <= Reach;
                 node.Position = isThere ? target.Position : node.Position + move.speed * DeltaTime;
-                if (!isThere) continue;
+                if (!isThere)
+                    continue;
             }
             Entities.Remove<MoveForwardData>(entity);
         }

@@ -12,11 +12,13 @@ public sealed class UIAttachNodeSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if ((s_UICamera ?? Camera.Main) is not { } camera) return;
+        if ((s_UICamera ?? Camera.Main) is not { } camera)
+            return;
         foreach (var chunk in _attached)
             foreach (var attached in chunk.Objects<UIAttachNode>())
             {
-                if (attached is not { IsDestroyed: false, rtNode: { } node, attachNode: { IsDestroyed: false } target }) continue;
+                if (attached is not { IsDestroyed: false, rtNode: { } node, attachNode: { IsDestroyed: false } target })
+                    continue;
                 var place = camera.WorldToScreen(target.Position + attached.offset);
                 node.Position = new Vector3(place.X, place.Y, 0);
             }

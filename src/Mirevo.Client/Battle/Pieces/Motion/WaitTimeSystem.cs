@@ -12,7 +12,8 @@ public sealed class WaitTimeSystem : EntitySystem
         {
             var times = chunk.Write<WaitTime>();
             for (var i = 0; i < times.Length; i++)
-                if ((times[i].time -= DeltaTime) <= 0) EndOfFrameSystem.s_instance?.RemoveComponent<WaitTime>(chunk.Entities[i], false);
+                if ((times[i].time -= DeltaTime) <= 0)
+                    EndOfFrameSystem.s_instance?.RemoveComponent<WaitTime>(chunk.Entities[i], false);
         }
     }
 }

@@ -13,7 +13,8 @@ public sealed class AutoDestroySystem : EntitySystem
     public void ForceClear(bool isManulRun)
     {
         Entities.Add<AutoDestroyForceClear>(_unforced);
-        if (isManulRun) Update();
+        if (isManulRun)
+            Update();
     }
 
     protected override void OnCreate()
@@ -29,8 +30,10 @@ public sealed class AutoDestroySystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_loading.IsEmpty) Load();
-        foreach (var chunk in _running) CountDown(chunk);
+        if (!_loading.IsEmpty)
+            Load();
+        foreach (var chunk in _running)
+            CountDown(chunk);
     }
 
     void Load()
@@ -39,16 +42,19 @@ public sealed class AutoDestroySystem : EntitySystem
         foreach (var entity in _loading.Each())
         {
             var pooled = PoolResProcessor.AllocateNodeAsync(StringMap.Instance.GetValue(Entities.Get<AutoLoadNode>(entity).resPath)).asset;
-            if (pooled.node is not { } node) continue;
+            if (pooled.node is not { } node)
+                continue;
             node.GetOrAdd<AttachBonePositionComponent>();
             _createAction.Add(pooled, entity);
             served.Add(entity);
         }
-        if (served.Count == 0) return;
+        if (served.Count == 0)
+            return;
         _createAction.Run();
         foreach (var entity in served)
         {
-            if (Entities.Get<AutoLoadNode>(entity).isAutoDestroyLoadComplete) Entities.Destroy(entity);
+            if (Entities.Get<AutoLoadNode>(entity).isAutoDestroyLoadComplete)
+                Entities.Destroy(entity);
             else
             {
                 Entities.Remove<AutoDestroyKeepTime>(entity);
@@ -85,8 +91,10 @@ public sealed class AutoDestroySystem : EntitySystem
         var (isForced, isLoader) = (chunk.Has<AutoDestroyForceClear>(), chunk.Has<AutoLoadNode>());
         for (var i = 0; i < times.Length; i++)
         {
-            if (!isForced && (times[i].destroyTime -= DeltaTime) > 0) continue;
-            if (!isLoader) _freeSystem.mainThreadFreeQueueNodes.Enqueue(chunk.Entities[i]);
+            if (!isForced && (times[i].destroyTime -= DeltaTime) > 0)
+                continue;
+            if (!isLoader)
+                _freeSystem.mainThreadFreeQueueNodes.Enqueue(chunk.Entities[i]);
             else if (_clearSystem.DestroyEntityIfExists(chunk.Entities[i], false) != EntityCommandResult.Fail && parents.Length > 0
                 && parents[i].parentHandle != 0)
                 EntityComponentObjectManager.instance.Remove(parents[i].parentHandle);

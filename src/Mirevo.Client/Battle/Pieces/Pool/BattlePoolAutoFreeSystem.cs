@@ -14,12 +14,14 @@ public sealed class BattlePoolAutoFreeSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (_routine is null or { IsOver: true }) _routine = Scheduler.Instance.StartRoutine(AutoRecycleRoutine());
+        if (_routine is null or { IsOver: true })
+            _routine = Scheduler.Instance.StartRoutine(AutoRecycleRoutine());
     }
 
     protected override void OnDestroy()
     {
-        if (Scheduler.HasInstance) Scheduler.Instance.StopRoutine(ref _routine);
+        if (Scheduler.HasInstance)
+            Scheduler.Instance.StopRoutine(ref _routine);
     }
 
     static IEnumerator AutoRecycleRoutine()

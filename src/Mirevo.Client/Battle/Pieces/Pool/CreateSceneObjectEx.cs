@@ -12,7 +12,8 @@ public abstract class CreateSceneObjectEx<T>(EntityManager entityManager, Foreac
     {
         try
         {
-            for (var i = 0; i < _createCallbacks.Count; i++) Create(_createCallbacks.GetAt(i).Key, _createCallbacks.GetAt(i).Value);
+            for (var i = 0; i < _createCallbacks.Count; i++)
+                Create(_createCallbacks.GetAt(i).Key, _createCallbacks.GetAt(i).Value);
         }
         finally
         {
@@ -28,7 +29,8 @@ public abstract class CreateSceneObjectEx<T>(EntityManager entityManager, Foreac
     protected void PushArchetype(Node node, T userData)
     {
         var excom = node.GetOrAdd<SceneObjectEntityEx>();
-        if (excom.GetEntityArchetype(false) is not { } archetype) return;
+        if (excom.GetEntityArchetype(false) is not { } archetype)
+            return;
         if (!_createCallbacks.TryGetValue(archetype, out var group))
             _createCallbacks.Add(archetype, group = ObjectPool<List<(SceneObjectEntityEx, T)>>.DefaultAlloc());
         group.Add((excom, userData));

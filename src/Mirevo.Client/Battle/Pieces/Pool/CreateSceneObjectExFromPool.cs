@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 /// <summary>Collects objects from pools during an update and then gives them all their entities.</summary>
 /// <inheritdoc/>
-public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager, ForeachIter<T> begin) : CreateSceneObjectEx<T>(entityManager, begin)
+public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager, ForeachIter<T> begin)
+    : CreateSceneObjectEx<T>(entityManager, begin)
 {
     readonly List<(PoolResProcessor.PoolGameNode Node, T Data)> _poolNodes = [];
 
@@ -12,10 +13,12 @@ public sealed class CreateSceneObjectExFromPool<T>(EntityManager entityManager, 
 
     public void Run()
     {
-        if (_poolNodes.Count == 0) return;
+        if (_poolNodes.Count == 0)
+            return;
         foreach (var (pooled, data) in _poolNodes)
         {
-            if (pooled.node is not { IsDestroyed: false } node) continue;
+            if (pooled.node is not { IsDestroyed: false } node)
+                continue;
             node.SetActive(true);
             node.GetOrAdd<PoolNodePerformer>().attachNode = pooled;
             PushArchetype(node, data);

@@ -47,12 +47,14 @@ public sealed class EndOfFrameFreePoolSystem : EntitySystem
         }
         _freeQueueNodes.Clear();
         Free(_mainThreadNodes);
-        if (isAutoFree) PoolResProcessor.Clear(false);
+        if (isAutoFree)
+            PoolResProcessor.Clear(false);
     }
 
     protected override void OnDestroy()
     {
-        foreach (var queue in _freeQueueNodes) queue.Dispose();
+        foreach (var queue in _freeQueueNodes)
+            queue.Dispose();
         _freeQueueNodes.Clear();
         _mainThreadNodes.Dispose();
     }
@@ -60,6 +62,7 @@ public sealed class EndOfFrameFreePoolSystem : EntitySystem
     void Free(RawQueue<Entity> queue)
     {
         while (queue.TryDequeue(out var entity))
-            if (Entities.GetObject<PoolNodePerformer>(entity) is { } performer) performer.attachNode.FreeSelf(false);
+            if (Entities.GetObject<PoolNodePerformer>(entity) is { } performer)
+                performer.attachNode.FreeSelf(false);
     }
 }

@@ -10,13 +10,15 @@ public static partial class PoolResProcessor
         /// <param name="isResetParent">Leaves its parent before the hooks of hiding run.</param>
         public void FreeSelf(bool isResetParent)
         {
-            if (isResetParent) node?.SetParent(null, keepWorld: false);
+            if (isResetParent)
+                node?.SetParent(null, keepWorld: false);
             attachPool?.Free(node);
         }
     }
 
     /// <summary>A request for an object. <see cref="asset"/> is empty while the template is loading.</summary>
-    public readonly record struct AsyncNode(object? userData, PoolGameNode asset, PoolSceneObject? currentPool, OnLoadComplete? loadComplete)
+    public readonly record struct AsyncNode(object? userData, PoolGameNode asset, PoolSceneObject? currentPool,
+        OnLoadComplete? loadComplete)
     {
         public bool Equals(AsyncNode other) => ReferenceEquals(userData, other.userData) && loadComplete == other.loadComplete;
 

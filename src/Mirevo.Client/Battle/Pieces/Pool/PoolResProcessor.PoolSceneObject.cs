@@ -33,7 +33,8 @@ public static partial class PoolResProcessor
         {
             _lasActiionTime = (float)Time.Real;
             var handle = Load();
-            if (_pool.Count == 0 && handle.IsLoading) handle.LoadSync();
+            if (_pool.Count == 0 && handle.IsLoading)
+                handle.LoadSync();
             return new PoolGameNode(Take(), this);
         }
 
@@ -47,10 +48,12 @@ public static partial class PoolResProcessor
             if (handle.IsLoading)
             {
                 handle.Callbacks = __OnAssetLoadComplete;
-                if (loadComplete != null) _asyncCallbacks.Add(request);
+                if (loadComplete != null)
+                    _asyncCallbacks.Add(request);
                 return request;
             }
-            if (Take() is not { } node) return request;
+            if (Take() is not { } node)
+                return request;
             ShowRenderers(node);
             request = request with { asset = new PoolGameNode(node, this) };
             loadComplete?.Invoke(request.asset, userData);
@@ -67,7 +70,8 @@ public static partial class PoolResProcessor
                 return;
             }
             _refrenceCount--;
-            if (node == null) return;
+            if (node == null)
+                return;
             node.SetActive(false);
             node.SetParent(null, keepWorld: false);
             (node.LocalPosition, node.LocalRotation, node.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
@@ -77,13 +81,16 @@ public static partial class PoolResProcessor
         /// <summary>Destroys some idle objects, and forgets the template when none is left.</summary>
         public void AutoFree(int count)
         {
-            for (; count > 0 && _pool.TryPop(out var node); count--) node.DestroyNow();
-            if (_pool.Count == 0 && _refrenceCount == 0) Unload();
+            for (; count > 0 && _pool.TryPop(out var node); count--)
+                node.DestroyNow();
+            if (_pool.Count == 0 && _refrenceCount == 0)
+                Unload();
         }
 
         public void Clear()
         {
-            while (_pool.TryPop(out var node)) node.DestroyNow();
+            while (_pool.TryPop(out var node))
+                node.DestroyNow();
             (_refrenceCount, _lasActiionTime, _allocMissCnt) = (0, 0, 0);
             Unload();
         }
@@ -94,17 +101,21 @@ public static partial class PoolResProcessor
         /// <returns>How much it did.</returns>
         public int DoAutoFree(float freeTimeCheck, float unloadTimeCheck, int maxFreeCnt)
         {
-            if (PersistentAsset || _resHandler is not { IsLoading: false, Asset: not null }) return 0;
+            if (PersistentAsset || _resHandler is not { IsLoading: false, Asset: not null })
+                return 0;
             var idle = (float)Time.Real - _lasActiionTime;
-            if (_refrenceCount > 0) idle = idle * _refrenceCount / (_refrenceCount + 2 * _allocMissCnt);
-            if (!(idle > freeTimeCheck)) return 0;
+            if (_refrenceCount > 0)
+                idle = idle * _refrenceCount / (_refrenceCount + 2 * _allocMissCnt);
+            if (!(idle > freeTimeCheck))
+                return 0;
             if (_pool.Count > 0)
             {
                 var count = Math.Min(_pool.Count / 2 + 1, maxFreeCnt);
                 AutoFree(count);
                 return count;
             }
-            if (!(idle > unloadTimeCheck) || _refrenceCount != 0) return 0;
+            if (!(idle > unloadTimeCheck) || _refrenceCount != 0)
+                return 0;
             Clear();
             return 1;
         }
@@ -116,12 +127,14 @@ public static partial class PoolResProcessor
             AsyncNode[] waiting = [.. _asyncCallbacks];
             _asyncCallbacks.Clear();
             foreach (var request in waiting)
-                if (Take() is { } node) request.loadComplete!(new PoolGameNode(node, this), request.userData);
+                if (Take() is { } node)
+                    request.loadComplete!(new PoolGameNode(node, this), request.userData);
         }
 
         EngineResHandle Load()
         {
-            if (_resHandler != null) return _resHandler;
+            if (_resHandler != null)
+                return _resHandler;
             _resHandler = EngineResLoader.LoadAssetAsync<Node>(_resKey);
             _resHandler.IncRef();
             return _resHandler;
@@ -139,7 +152,8 @@ public static partial class PoolResProcessor
         {
             while (_pool.TryPop(out var idle))
             {
-                if (idle == null) continue; // somebody destroyed it
+                if (idle == null)
+                    continue; // somebody destroyed it
                 _refrenceCount++;
                 idle.SetActive(true);
                 return idle;
@@ -159,7 +173,8 @@ public static partial class PoolResProcessor
         /// <summary>Once, as most callers ask in every frame.</summary>
         void TellMissing()
         {
-            if (_isReported) return;
+            if (_isReported)
+                return;
             _isReported = true;
             LogHandler.Instance.AddException($"{_resKey} 无法申请资源，可能资源找不到 \n{_sourceKey}", "");
         }
@@ -167,10 +182,12 @@ public static partial class PoolResProcessor
         /// <summary>Whoever hides an object hides all its renderers, so the first visible one ends the search.</summary>
         static void ShowRenderers(Node node)
         {
-            if (node.Get<SceneObjectEntityEx>() is not { } known) return;
+            if (node.Get<SceneObjectEntityEx>() is not { } known)
+                return;
             foreach (var renderer in known.renderers)
             {
-                if (renderer.Enabled) return;
+                if (renderer.Enabled)
+                    return;
                 renderer.Enabled = true;
             }
         }

@@ -18,14 +18,15 @@ public static partial class PoolResProcessor
     /// <summary>In the order in which their pools were made.</summary>
     internal static readonly List<string> s_poolKeys = [];
 
-    static readonly Dictionary<string, PoolSceneObject> s_gameNodePool = [];
+    static readonly Dictionary<string, PoolSceneObject> _gameNodePool = [];
 
     public delegate void OnLoadComplete(PoolGameNode node, object? userData);
 
     public static PoolSceneObject GetPoolSceneObject(string key)
     {
-        if (s_gameNodePool.TryGetValue(key, out var pool)) return pool;
-        s_gameNodePool.Add(key, pool = new PoolSceneObject(key));
+        if (_gameNodePool.TryGetValue(key, out var pool))
+            return pool;
+        _gameNodePool.Add(key, pool = new PoolSceneObject(key));
         s_poolKeys.Add(key);
         return pool;
     }
@@ -40,14 +41,19 @@ public static partial class PoolResProcessor
     /// <summary>Starts to load the template if necessary. False while it is loading.</summary>
     public static bool CheckComplete(string key) => GetPoolSceneObject(key).CheckComplete();
 
-    /// <param name="isAutoFree">Only destroys what nobody uses. Otherwise all pools end, and what is in use is destroyed when it comes back.</param>
+    /// <param name="isAutoFree">
+    /// Only destroys what nobody uses. Otherwise all pools end, and what is in use is destroyed when it comes back.
+    /// </param>
     public static void Clear(bool isAutoFree)
     {
-        foreach (var pool in s_gameNodePool.Values)
-            if (isAutoFree) pool.AutoFree(int.MaxValue);
-            else pool.Clear();
-        if (isAutoFree) return;
-        s_gameNodePool.Clear();
+        foreach (var pool in _gameNodePool.Values)
+            if (isAutoFree)
+                pool.AutoFree(int.MaxValue);
+            else
+                pool.Clear();
+        if (isAutoFree)
+            return;
+        _gameNodePool.Clear();
         s_poolKeys.Clear();
     }
 

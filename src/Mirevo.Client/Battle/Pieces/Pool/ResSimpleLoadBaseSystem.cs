@@ -23,7 +23,8 @@ public abstract class ResSimpleLoadBaseSystem<T> : EntitySystem
         foreach (var (key, data) in _loadedArray)
         {
             var pooled = PoolResProcessor.AllocateNodeAsync(key).asset;
-            if (pooled.node is not { } node) continue;
+            if (pooled.node is not { } node)
+                continue;
             node.GetOrAdd<PoolNodePerformer>().attachNode = pooled;
             _createCompleteArray.Add((node, data));
         }

@@ -7,14 +7,16 @@ public class ScenePerformer
 
     public void Reset(string resName, bool isLoadScene)
     {
-        if (!isLoadScene) return;
+        if (!isLoadScene)
+            return;
         EngineResLoader.LoadSceneAsync(resName, SceneMode.Additive, null);
         _currentSceneName = resName;
     }
 
     public void Destroy()
     {
-        if (_currentSceneName != "") EngineResLoader.UnloadScene(_currentSceneName);
+        if (_currentSceneName != "")
+            EngineResLoader.UnloadScene(_currentSceneName);
         _currentSceneName = "";
     }
 }

@@ -17,8 +17,10 @@ public sealed class BattleChessInfoRenderLevelSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_new.IsEmpty) Entities.Add<RenderLevelData>(_new);
-        if (_changed.IsEmpty || !RenderLevelManager.HasInstance) return;
+        if (!_new.IsEmpty)
+            Entities.Add<RenderLevelData>(_new);
+        if (_changed.IsEmpty || !RenderLevelManager.HasInstance)
+            return;
         var level = (int)RenderLevelManager.Instance.CurLevel;
         foreach (var model in _changed.Each())
             if (level != (int)RenderLevel.Low && Entities.GetObject<RoleEntityPerformer>(model) is { } figure

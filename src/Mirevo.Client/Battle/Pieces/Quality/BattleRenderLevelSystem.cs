@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Makes all figures and effects anew when the graphics quality changes to or from the lowest, which has files of its own.</summary>
+/// <summary>
+/// Makes all figures and effects anew when the graphics quality changes to or from the lowest, which has files of its own.
+/// </summary>
 [BattleSystem]
 [NoAutoCreate]
 [RunAlways]
@@ -20,16 +22,20 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         _figures = Find().With<CharacterPerformer, PoolNodePerformer>().Build();
         _controlled = Find().With<RenderLevelData>().Without<RenderLevelDirtyFlag>().Build();
         _built = Wanted;
-        if (_built == RenderLevel.Low) PoolResProcessor.SetCurrentResKeyStage(1);
+        if (_built == RenderLevel.Low)
+            PoolResProcessor.SetCurrentResKeyStage(1);
     }
 
     protected override void OnUpdate()
     {
-        if (_built == Wanted) return;
+        if (_built == Wanted)
+            return;
         var isRebuilt = _built == RenderLevel.Low || Wanted == RenderLevel.Low;
         _built = Wanted;
-        if (isRebuilt) Rebuild(_built);
-        else Entities.Add<RenderLevelDirtyFlag>(_controlled);
+        if (isRebuilt)
+            Rebuild(_built);
+        else
+            Entities.Add<RenderLevelDirtyFlag>(_controlled);
     }
 
     void Rebuild(RenderLevel level)
@@ -39,7 +45,8 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         Entities.Remove<VisibleState>(shown);
         Entities.Remove<SinglePerformerData>(shown);
         Entities.Add<VisibleDirtyFlag>(shown);
-        foreach (var model in _figures.Each()) Entities.GetObject<Node>(model).DestroyNow();
+        foreach (var model in _figures.Each())
+            Entities.GetObject<Node>(model).DestroyNow();
         World.GetOrCreate<BattleShopUINodeSystem>().checkRefresh = true;
         PoolResProcessor.SetCurrentResKeyStage(level == RenderLevel.Low ? 1 : 0);
         MemoryControlSystem.Instance.ForceUnload();

@@ -10,6 +10,7 @@ public class LowRenderLevelState : IResKeyStage
     {
         if (key.Contains(EFFECT_PREFIX) && !key.Contains("ui") && !key.Contains(EFFECT_PREFIX_REAPLACE))
             key = key.Replace(EFFECT_PREFIX, EFFECT_PREFIX_REAPLACE);
-        else if (key.Contains(ROLE_PREFIX)) key += ROLE_PREFIX_ADD;
+        else if (key.Contains(ROLE_PREFIX))
+            key += ROLE_PREFIX_ADD;
     }
 }

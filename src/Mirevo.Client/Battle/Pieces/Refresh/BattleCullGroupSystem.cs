@@ -30,17 +30,24 @@ public sealed class BattleCullGroupSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (BattleWorld.instance is not { isEnableCullGroup: true }) return;
-        if (targetCamera is null or { IsDestroyed: true }) targetCamera = BattleCamera.HasInstance ? BattleCamera.Instance.Cam : null;
-        if (targetCamera == null) return;
-        if (_cullGroup == null) (_cullGroup = new CullGroup()).Changed += OnStateChanged;
+        if (BattleWorld.instance is not { isEnableCullGroup: true })
+            return;
+        if (targetCamera is null or { IsDestroyed: true })
+            targetCamera = BattleCamera.HasInstance ? BattleCamera.Instance.Cam : null;
+        if (targetCamera == null)
+            return;
+        if (_cullGroup == null)
+            (_cullGroup = new CullGroup()).Changed += OnStateChanged;
         _cullGroup.Camera = targetCamera;
-        foreach (var entity in _destroyGroup.Each()) Remove(entity);
+        foreach (var entity in _destroyGroup.Each())
+            Remove(entity);
         var limit = Entities.Singleton<GlobalCullConfig>().maxCount;
         foreach (var entity in _createGroup.Each())
-            if (_groupEntites.Count < limit) Add(entity); // the others are always drawn
+            if (_groupEntites.Count < limit)
+                Add(entity); // the others are always drawn
         foreach (var chunk in _runningGroup)
-            foreach (var state in chunk.Read<CullState>()) _cullGroup.Move(state.index, _groupEntites[state.index].node.Position);
+            foreach (var state in chunk.Read<CullState>())
+                _cullGroup.Move(state.index, _groupEntites[state.index].node.Position);
     }
 
     protected override void OnDestroy() => _cullGroup?.Dispose();
@@ -63,7 +70,8 @@ public sealed class BattleCullGroupSystem : EntitySystem
         var last = _groupEntites[^1];
         _groupEntites[index] = last;
         _groupEntites.RemoveAt(_groupEntites.Count - 1);
-        if (last.targetEntity != entity) Entities.Write<CullState>(last.targetEntity).index = index;
+        if (last.targetEntity != entity)
+            Entities.Write<CullState>(last.targetEntity).index = index;
     }
 
     void OnStateChanged(int index, bool isVisible) => SetNodeShow(_groupEntites[index], isVisible);
@@ -71,13 +79,17 @@ public sealed class BattleCullGroupSystem : EntitySystem
     /// <summary>What the fight itself hides stays hidden.</summary>
     void SetNodeShow(in EntityNode shown, bool isVisible)
     {
-        if (shown.node.IsDestroyed) return;
-        if (shown.animator != null) shown.animator.Enabled = isVisible;
+        if (shown.node.IsDestroyed)
+            return;
+        if (shown.animator != null)
+            shown.animator.Enabled = isVisible;
         if (isVisible && Entities.TryGet<AreaPerformerData>(shown.targetEntity, out var performer)
             && Entities.TryGet<ShowState>(performer.attachEntity, out var state) && !state.isShow)
             return;
-        if (shown.entityCom == null) return;
+        if (shown.entityCom == null)
+            return;
         foreach (var renderer in shown.entityCom.renderers)
-            if (renderer is { IsDestroyed: false }) renderer.Enabled = isVisible;
+            if (renderer is { IsDestroyed: false })
+                renderer.Enabled = isVisible;
     }
 }

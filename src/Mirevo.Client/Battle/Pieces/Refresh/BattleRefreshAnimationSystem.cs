@@ -27,7 +27,8 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
             var figures = chunk.Objects<CharacterPerformer>();
             var data = chunk.Read<AreaPerformerData>();
             for (var i = 0; i < data.Length; i++)
-                if (figures[i] is { IsDestroyed: false } figure && Entities.Exists(data[i].attachEntity)) OnRefresh(chunk.Entities[i], figure, data[i]);
+                if (figures[i] is { IsDestroyed: false } figure && Entities.Exists(data[i].attachEntity))
+                    OnRefresh(chunk.Entities[i], figure, data[i]);
         }
         Sink();
     }
@@ -40,8 +41,10 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
             figure.actionVersion = animation.version;
             figure.SetAction(animation.currentAction);
             if (animation.currentAction == AnimationId.Action.BORN)
-                Entities.Write<AnimationId>(shown) = new AnimationId { currentAction = AnimationId.Action.IDLE, version = (byte)(animation.version + 1) };
-            if (animation.currentAction == AnimationId.Action.DEAD) _dead.Add(entity);
+                Entities.Write<AnimationId>(shown) =
+                    new AnimationId { currentAction = AnimationId.Action.IDLE, version = (byte)(animation.version + 1) };
+            if (animation.currentAction == AnimationId.Action.DEAD)
+                _dead.Add(entity);
         }
         if (Entities.TryGet<ShaderId>(shown, out var shader) && shader.version != figure.shaderIdVersion)
         {
@@ -51,7 +54,8 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
         if (Entities.TryGet<AnimationPause>(shown, out var pause) && pause.version != figure.animPauseVersion)
         {
             figure.animPauseVersion = pause.version;
-            if (figure.animator != null) figure.animator.Speed = pause.isPause ? 0 : 1;
+            if (figure.animator != null)
+                figure.animator.Speed = pause.isPause ? 0 : 1;
         }
         if (Entities.TryGet<AttackCD>(shown, out var attack) && attack.version != figure.attackCDVersion)
         {
@@ -81,7 +85,8 @@ public sealed class BattleRefreshAnimationSystem : EntitySystem
         foreach (var entity in _dead)
         {
             Entities.Add<DeadData>(entity);
-            if (Entities.GetObject<Node>(entity) is not { } node || EndOfFrameSystem.s_instance is not { } commands) continue;
+            if (Entities.GetObject<Node>(entity) is not { } node || EndOfFrameSystem.s_instance is not { } commands)
+                continue;
             commands.AddOrSetComponentDataDelay(entity, new InterpolationTime { time = SinkTime });
             commands.AddOrSetComponentDataDelay(entity,
                 new PositionInterpolation { startPosition = node.Position, endPosition = node.Position - new Vector3(0, SinkDepth, 0) });

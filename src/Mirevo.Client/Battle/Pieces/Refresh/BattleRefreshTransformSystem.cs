@@ -13,7 +13,9 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
 
     Query _figures = null!;
 
-    /// <summary>Places for what team mates lend each other, beside the left and the right board. Empty until the boards are there.</summary>
+    /// <summary>
+    /// Places for what team mates lend each other, beside the left and the right board. Empty until the boards are there.
+    /// </summary>
     public List<Vector3> sharedPos1 { get; } = [];
 
     /// <inheritdoc cref="sharedPos1"/>
@@ -43,8 +45,10 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (BattleWorld.instance is not { } battle) return;
-        if (battle.isEnableCullGroup && sharedPos1.Count == 0 && !FindSharedPlaces()) return; // a figure is put in its place once, when that changes
+        if (BattleWorld.instance is not { } battle)
+            return;
+        if (battle.isEnableCullGroup && sharedPos1.Count == 0 && !FindSharedPlaces())
+            return; // a figure is put in its place once, when that changes
         ref var client = ref battle.battleClientData;
         var (positions, turns, sizes) = (Entities.Lookup<Position>(), Entities.Lookup<Rotate>(), Entities.Lookup<Scale>());
         var (owners, kinds, pieces) = (Entities.Lookup<AreaOwner>(), Entities.Lookup<RefreshTrans>(), Entities.Lookup<ChessPerformer>());
@@ -58,12 +62,14 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
             for (var i = 0; i < figures.Length; i++)
             {
                 ref var figure = ref figures[i];
-                if (nodes[i] is not { IsDestroyed: false } node) continue;
+                if (nodes[i] is not { IsDestroyed: false } node)
+                    continue;
                 var shown = figure.attachEntity;
                 if (positions.TryGet(shown, out var place) && place.version != figure.posVersion && kinds.TryGet(shown, out var kind))
                 {
                     var scenePlace = PlaceOf(kind.type, AreaOf(shown), place.position);
-                    if (heights.Length > 0) scenePlace.Y += heights[i].initY;
+                    if (heights.Length > 0)
+                        scenePlace.Y += heights[i].initY;
                     (node.Position, figure.posVersion) = (scenePlace, place.version);
                 }
                 if (turns.TryGet(shown, out var turn) && turn.version != figure.rotateVersion)
@@ -71,10 +77,12 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
                     var isWaiting = pieces.Has(shown);
                     var isTurned = !isWaiting && client.IsInverted(AreaOf(shown));
                     (node.Rotation, figure.rotateVersion) = (isTurned ? _halfTurn * turn.rotate : turn.rotate, turn.version);
-                    if (bodies.Length > 0) bodies[i]?.Show(isWaiting ? Facing.Waiting : Facing.WithFace(node.Rotation, place.position.X < Middle != isTurned));
+                    if (bodies.Length > 0)
+                        bodies[i]?.Show(isWaiting ? Facing.Waiting : Facing.WithFace(node.Rotation, place.position.X < Middle != isTurned));
                 }
                 if (sizes.TryGet(shown, out var size) && size.version != figure.scaleVersion)
-                    (node.LocalScale, figure.scaleVersion) = (ownSizes.Length > 0 ? size.scale * ownSizes[i].localScale : size.scale, size.version);
+                    (node.LocalScale, figure.scaleVersion) =
+                        (ownSizes.Length > 0 ? size.scale * ownSizes[i].localScale : size.scale, size.version);
             }
         }
 
@@ -83,7 +91,8 @@ public sealed class BattleRefreshTransformSystem : EntitySystem
 
     bool FindSharedPlaces()
     {
-        if (SceneTemplatesArea.Instance is not { } area) return false;
+        if (SceneTemplatesArea.Instance is not { } area)
+            return false;
         area.CreateShareArea();
         for (var i = 0; i < area.ShareObjs.Count; i++)
             (i < area.ShareObjs.Count / 2 ? sharedPos1 : sharedPos2).Add(area.ShareObjs[i].Position);

@@ -18,7 +18,8 @@ public sealed class BattleShowVersionSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (!_new.IsEmpty) Entities.Add<PerformerResShowState>(_new);
+        if (!_new.IsEmpty)
+            Entities.Add<PerformerResShowState>(_new);
         var states = Entities.Lookup<ShowState>();
         foreach (var chunk in _performers)
         {
@@ -26,12 +27,14 @@ public sealed class BattleShowVersionSystem : EntitySystem
             var applied = chunk.Write<PerformerResShowState>();
             for (var i = 0; i < applied.Length; i++)
             {
-                if (!states.TryGet(shown[i].attachEntity, out var state) || state.version == applied[i].showVersion) continue;
+                if (!states.TryGet(shown[i].attachEntity, out var state) || state.version == applied[i].showVersion)
+                    continue;
                 applied[i].showVersion = state.version;
                 _changed.Add((chunk.Entities[i], state.isShow));
             }
         }
-        foreach (var (performer, isShown) in _changed) CommonHelper.SetEntityShowEnable(performer, Entities, isShown);
+        foreach (var (performer, isShown) in _changed)
+            CommonHelper.SetEntityShowEnable(performer, Entities, isShown);
         _changed.Clear();
     }
 }

@@ -14,16 +14,19 @@ public sealed class PerformerAnimationKeySystem : EntitySystem
 
     public List<KeyAnim> keyAnims { get; set; } = [];
 
-    protected override void OnCreate() => _type = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoDestroyKeepTime>());
+    protected override void OnCreate() =>
+        _type = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoDestroyKeepTime>());
 
     protected override void OnUpdate()
     {
-        if (keyAnims.Count == 0) return;
+        if (keyAnims.Count == 0)
+            return;
         var config = BattleConfig.Instance;
         foreach (var (key, position) in keyAnims)
         {
             var path = key switch { Entering => config.ChessmanEnterStageRes, Landing => config.ChessmanLandRes, _ => null };
-            if (string.IsNullOrEmpty(path)) continue;
+            if (string.IsNullOrEmpty(path))
+                continue;
             var loader = Entities.Create(_type);
             Entities.Write<AutoLoadNode>(loader) = new AutoLoadNode
             {

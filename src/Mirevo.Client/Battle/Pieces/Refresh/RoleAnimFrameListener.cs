@@ -17,7 +17,8 @@ public class RoleAnimFrameListener : Component
     /// <param name="evtParamStr">Such as "1|Sound/Role:hit_metal".</param>
     public void AnimEvent(string? evtParamStr)
     {
-        if (evtParamStr == null) return;
+        if (evtParamStr == null)
+            return;
         if (!_evtParamDict.TryGetValue(evtParamStr, out var param))
         {
             var parts = evtParamStr.Split('|');
@@ -32,7 +33,8 @@ public class RoleAnimFrameListener : Component
     public void ExecuteCommand(AudioManager audio)
     {
         foreach (var command in totalCmds)
-            if (command.Param.Type == (int)CommandType.PLAY_AUDIO) audio.PlaySound(command.Param.ResPath, Node, 1, AudioGroupType.Effect);
+            if (command.Param.Type == (int)CommandType.PLAY_AUDIO)
+                audio.PlaySound(command.Param.ResPath, Node, 1, AudioGroupType.Effect);
         totalCmds.Clear();
     }
 

@@ -8,9 +8,11 @@ public sealed class RoleAnimFrameListenerSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (AudioManager.Instance is not { } audio) return;
+        if (AudioManager.Instance is not { } audio)
+            return;
         foreach (var chunk in _listeners)
             foreach (var listener in chunk.Objects<RoleAnimFrameListener>())
-                if (listener is { IsDestroyed: false, totalCmds.Count: > 0 }) listener.ExecuteCommand(audio);
+                if (listener is { IsDestroyed: false, totalCmds.Count: > 0 })
+                    listener.ExecuteCommand(audio);
     }
 }

@@ -27,26 +27,34 @@ public sealed class BattleShopUINodeSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        if (checkRefresh) ForgetDestroyed();
+        if (checkRefresh)
+            ForgetDestroyed();
         checkRefresh = false;
-        foreach (var card in _wanted.Each()) Load(card);
+        foreach (var card in _wanted.Each())
+            Load(card);
         _createAction.Run();
-        foreach (var card in _jumping.Each()) Jump(card);
-        foreach (var card in _left.Each()) Release(card);
+        foreach (var card in _jumping.Each())
+            Jump(card);
+        foreach (var card in _left.Each())
+            Release(card);
     }
 
     void ForgetDestroyed()
     {
         foreach (var card in _shown.Each())
-            if (!Entities.Exists(DataOf(card).roleEntity)) Release(card);
+            if (!Entities.Exists(DataOf(card).roleEntity))
+                Release(card);
     }
 
     void Load(Entity card)
     {
-        var (place, path) = EntityComponentObjectManager.instance.GetObjectByHandle<ShopRoleNodeData>(Entities.Get<ShopRoleNode>(card).index)!;
-        if (place is not { IsDestroyed: false, ActiveInTree: true }) return;
+        var (place, path) =
+            EntityComponentObjectManager.instance.GetObjectByHandle<ShopRoleNodeData>(Entities.Get<ShopRoleNode>(card).index)!;
+        if (place is not { IsDestroyed: false, ActiveInTree: true })
+            return;
         var pooled = PoolResProcessor.AllocateNodeAsync(path).asset;
-        if (pooled.node is not { } figure) return;
+        if (pooled.node is not { } figure)
+            return;
         figure.GetOrAdd<CharacterPerformer>();
         _createAction.Add(pooled, card);
     }
@@ -54,7 +62,8 @@ public sealed class BattleShopUINodeSystem : EntitySystem
     void Begin(ref Entity model, ref Entity card)
     {
         var figure = Entities.GetObject<Node>(model)!;
-        var place = EntityComponentObjectManager.instance.GetObjectByHandle<ShopRoleNodeData>(Entities.Get<ShopRoleNode>(card).index)!.attachNode;
+        var place =
+            EntityComponentObjectManager.instance.GetObjectByHandle<ShopRoleNodeData>(Entities.Get<ShopRoleNode>(card).index)!.attachNode;
         figure.SetLayerSimple(Layers.UI);
         UIBattleHelper.SetModelShader(figure, UIBattleHelper.ShaderModelType.UI, 0);
         figure.ResetTransfrom(place);
@@ -84,10 +93,12 @@ public sealed class BattleShopUINodeSystem : EntitySystem
         var figure = DataOf(card).trNode;
         EntityComponentObjectManager.instance.Remove(Entities.Get<RoleNode>(card).index);
         Entities.Remove<RoleNode>(card);
-        if (figure is { IsDestroyed: false }) UIBattleHelper.RecycleDragUIModel(figure, 0);
+        if (figure is { IsDestroyed: false })
+            UIBattleHelper.RecycleDragUIModel(figure, 0);
     }
 
-    RoleNodeData DataOf(Entity card) => EntityComponentObjectManager.instance.GetObjectByHandle<RoleNodeData>(Entities.Get<RoleNode>(card).index)!;
+    RoleNodeData DataOf(Entity card) =>
+        EntityComponentObjectManager.instance.GetObjectByHandle<RoleNodeData>(Entities.Get<RoleNode>(card).index)!;
 
     /// <summary>The card has its figure. Outlives the card until the figure is back in its pool.</summary>
     struct RoleNode : IStateData

@@ -18,7 +18,8 @@ public class BulletPerformer : Component
     /// <param name="speed">Per second.</param>
     public void OnDetachEntity(float speed)
     {
-        if (ExtAliveTime <= 0) return;
+        if (ExtAliveTime <= 0)
+            return;
         ShowParts(false);
         (_isDrifting, _speed, currentExtTime) = (true, Node.Forward * speed, ExtAliveTime);
     }
@@ -41,13 +42,15 @@ public class BulletPerformer : Component
 
     protected override void HookUpdate()
     {
-        if (!_isDrifting) return;
+        if (!_isDrifting)
+            return;
         currentExtTime -= Time.Delta;
         Node.LocalPosition += _speed * Time.Delta;
     }
 
     void ShowParts(bool isShown)
     {
-        foreach (var part in ExtAliveHideNodes) part?.SetActive(isShown);
+        foreach (var part in ExtAliveHideNodes)
+            part?.SetActive(isShown);
     }
 }

@@ -29,7 +29,8 @@ public class CurveHeightLine : Component
 
     protected override void HookStart()
     {
-        if (Get<CharacterPerformer>() is { } figure) figure.deadAction += OnCharacterDead;
+        if (Get<CharacterPerformer>() is { } figure)
+            figure.deadAction += OnCharacterDead;
     }
 
     protected override void HookEnable() => _isDead = false;
@@ -38,17 +39,21 @@ public class CurveHeightLine : Component
 
     protected override void HookUpdate()
     {
-        if (_isDead || _lines.Count > 0) return;
+        if (_isDead || _lines.Count > 0)
+            return;
         _poolObject = PoolResProcessor.AllocateNodeAsync(effectPath).asset;
-        if (_poolObject.node is not { } line) return;
+        if (_poolObject.node is not { } line)
+            return;
         line.GetAllBelow(_lines, includeInactive: true);
         line.SetLayer(Node.Layer, withDescendants: true);
-        foreach (var part in _lines) part.WidthFactor = Node.Layer == Layers.UI ? uiScale : sceneScale;
+        foreach (var part in _lines)
+            part.WidthFactor = Node.Layer == Layers.UI ? uiScale : sceneScale;
     }
 
     protected override void HookLateUpdate()
     {
-        if (_lines.Count == 0 || _poolObject.node is not { } line) return;
+        if (_lines.Count == 0 || _poolObject.node is not { } line)
+            return;
         if (startNode == null || endNode == null)
         {
             if (!_isReported)
@@ -63,12 +68,14 @@ public class CurveHeightLine : Component
         for (var t = lerpStep; t <= 1 && lerpStep > 0; t += lerpStep)
             _positions.Add(Vector3.Lerp(from, to, t) with { Y = from.Y + (to.Y - from.Y) * heightCurve.At(t) });
         _positions.Add(to);
-        foreach (var part in _lines) part.Set(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_positions));
+        foreach (var part in _lines)
+            part.Set(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_positions));
     }
 
     void Release()
     {
-        if (_poolObject.node != null) _poolObject.FreeSelf(true);
+        if (_poolObject.node != null)
+            _poolObject.FreeSelf(true);
         _poolObject = default;
         _lines.Clear();
     }

@@ -21,9 +21,12 @@ public class TargetMoveEffect : Component
 
     protected override void HookUpdate()
     {
-        if (_target is not { IsDestroyed: false } target) return;
-        if (_state == State.FLY) Fly(target);
-        else if (_state == State.STAND && (_time -= Time.Delta) <= 0) End();
+        if (_target is not { IsDestroyed: false } target)
+            return;
+        if (_state == State.FLY)
+            Fly(target);
+        else if (_state == State.STAND && (_time -= Time.Delta) <= 0)
+            End();
     }
 
     void Fly(Node target)
@@ -35,14 +38,17 @@ public class TargetMoveEffect : Component
             return;
         }
         var side = Vector3.Cross(target.Position - Node.Position, Vector3.UnitY);
-        if (side.LengthSquared() > 1e-8f) side = Vector3.Normalize(side);
+        if (side.LengthSquared() > 1e-8f)
+            side = Vector3.Normalize(side);
         Node.Position = Vector3.Lerp(_from, target.Position, _time / _flyTime) + side * (MathF.Sin(_time * SwaySpeed) * Sway);
     }
 
     void End()
     {
         (_target, _state) = (null, State.UN_KNOW);
-        if (Get<PoolNodePerformer>() is { } pooled) pooled.attachNode.FreeSelf(false);
-        else Node.Destroy();
+        if (Get<PoolNodePerformer>() is { } pooled)
+            pooled.attachNode.FreeSelf(false);
+        else
+            Node.Destroy();
     }
 }

@@ -19,6 +19,7 @@ public class TrailParticleSystemDestroy : Component
 
     void SetLifetime(float seconds)
     {
-        if (trailSystem != null) trailSystem.StartLifetime = seconds;
+        if (trailSystem != null)
+            trailSystem.StartLifetime = seconds;
     }
 }

@@ -5,6 +5,7 @@ public class FXAutoDisable : Component
 {
     protected override void HookDisable()
     {
-        if (!Node.ActiveInTree) Node.SetActive(false);
+        if (!Node.ActiveInTree)
+            Node.SetActive(false);
     }
 }

@@ -22,7 +22,8 @@ public class FXChainMoveTrail : FXMoveTrail
     IEnumerator Run(Node startPoint, Node endPoint)
     {
         var (screen, content) = (BattleCamera.Instance.Cam.WorldToScreen(startPoint.Position), MoveEffectContent ?? Node);
-        if (Anim == null) Get<Particles>()?.Clear(); // it begins with the flight
+        if (Anim == null)
+            Get<Particles>()?.Clear(); // it begins with the flight
         Show(BornEffectPath, startPoint);
         yield return Wait.Seconds(BornWaitTime);
         Show(MoveEffectPath, content);
@@ -30,7 +31,8 @@ public class FXChainMoveTrail : FXMoveTrail
         Fresh(from, endPoint.Position);
         for (var time = 0f; time <= MoveTime; time += Time.Delta)
         {
-            if (!endPoint.IsDestroyed) FreshPos(from, endPoint.Position);
+            if (!endPoint.IsDestroyed)
+                FreshPos(from, endPoint.Position);
             yield return null;
         }
         Show(EndEffectPath, content);
@@ -42,6 +44,7 @@ public class FXChainMoveTrail : FXMoveTrail
     void Show(string? effect, Node? parent)
     {
         SceneObjectPoolMgr.Recycle(ref _shown);
-        if (!string.IsNullOrEmpty(effect)) _shown = SceneObjectPoolMgr.Alloc(effect, parent);
+        if (!string.IsNullOrEmpty(effect))
+            _shown = SceneObjectPoolMgr.Alloc(effect, parent);
     }
 }

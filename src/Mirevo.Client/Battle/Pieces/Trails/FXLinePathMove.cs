@@ -21,12 +21,14 @@ public class FXLinePathMove : Component
     protected override void HookEnable()
     {
         (_index, _lastIndex, _progress) = (0, 0, 0);
-        if (ShowParts()) Rest();
+        if (ShowParts())
+            Rest();
     }
 
     protected override void HookUpdate()
     {
-        if (!ShowParts()) return;
+        if (!ShowParts())
+            return;
         if (MoveSpeed <= 0)
         {
             Rest();
@@ -34,14 +36,16 @@ public class FXLinePathMove : Component
         }
         _progress += Time.Delta * MoveSpeed;
         Place(_lastIndex, _index, Math.Min(_progress, 1));
-        if (_progress >= 1) Next(LineRender!.Count);
+        if (_progress >= 1)
+            Next(LineRender!.Count);
     }
 
     bool ShowParts()
     {
         var isShown = LineRender is { IsDestroyed: false, Count: > 0 };
         foreach (var part in AutoCloseObjs)
-            if (part != Node) part.SetActive(isShown);
+            if (part != Node)
+                part.SetActive(isShown);
         return isShown;
     }
 
@@ -51,7 +55,8 @@ public class FXLinePathMove : Component
     {
         var (start, end) = (LineRender!.Get(Math.Min(from, LineRender.Count - 1)), LineRender.Get(Math.Min(to, LineRender.Count - 1)));
         Node.Position = start + (end - start) * share;
-        if (end != start) Node.Rotation = Facing.Along(end - start);
+        if (end != start)
+            Node.Rotation = Facing.Along(end - start);
     }
 
     void Next(int count)
@@ -60,10 +65,12 @@ public class FXLinePathMove : Component
         if (!IsPingPang)
         {
             _index = (_index + 1) % count;
-            if (_index == 0) Node.Position = LineRender!.Get(0);
+            if (_index == 0)
+                Node.Position = LineRender!.Get(0);
             return;
         }
         _index = Math.Clamp(_index + _dir, 0, count - 1);
-        if (_index >= count - 1 || _index <= 0) _dir = -_dir;
+        if (_index >= count - 1 || _index <= 0)
+            _dir = -_dir;
     }
 }

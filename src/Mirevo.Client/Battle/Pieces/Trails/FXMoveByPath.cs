@@ -12,11 +12,13 @@ public class FXMoveByPath : Component
 
     protected override void HookUpdate()
     {
-        if (MovePaths.Count == 0) return;
+        if (MovePaths.Count == 0)
+            return;
         var (target, step) = (MovePaths[_curIndex % MovePaths.Count].Position, Time.Delta * MoveSpeed);
         var way = target - Node.Position;
         var isThere = way.Length() <= step;
         Node.Position = isThere ? target : Node.Position + Vector3.Normalize(way) * step;
-        if (isThere) _curIndex = (_curIndex + 1) % MovePaths.Count;
+        if (isThere)
+            _curIndex = (_curIndex + 1) % MovePaths.Count;
     }
 }

@@ -46,15 +46,18 @@ public class FXMoveTrail : Component
             Node.Position = bornPos;
             Get<Particles>()?.Clear(); // it has begun with its node, too early
         }
-        else Anim.Node.Position = bornPos;
+        else
+            Anim.Node.Position = bornPos;
         FreshPos(bornPos, endPos);
         StartRoutine(Begin());
     }
 
     public void FreshPos(Vector3 bornPos, Vector3 endPos)
     {
-        if (MovePoins.Length > 1) (MovePoins[0].Position, MovePoins[1].Position) = (bornPos, endPos);
-        if (Anim == null && Get<Particles>() is { } flight) flight.FarEnd = endPos;
+        if (MovePoins.Length > 1)
+            (MovePoins[0].Position, MovePoins[1].Position) = (bornPos, endPos);
+        if (Anim == null && Get<Particles>() is { } flight)
+            flight.FarEnd = endPos;
     }
 
     public void Recycle()
@@ -68,12 +71,14 @@ public class FXMoveTrail : Component
 
     protected override void HookUpdate()
     {
-        if (_isRun && (_curTime += Time.Delta) > Duartion) Recycle();
+        if (_isRun && (_curTime += Time.Delta) > Duartion)
+            Recycle();
     }
 
     static void Create<T>(string path, Node parent, Vector3 bornPos, Vector3 endPos, Action? overCallback) where T : FXMoveTrail, new()
     {
-        if (SceneObjectPoolMgr.Alloc(path) is not { } node) return;
+        if (SceneObjectPoolMgr.Alloc(path) is not { } node)
+            return;
         var trail = node.Get<T>() ?? AddTo<T>(node);
         Utility.ResetTransfrom(node, parent);
         trail.Install(bornPos, endPos, overCallback);
@@ -90,7 +95,9 @@ public class FXMoveTrail : Component
     {
         yield return Wait.Seconds(WaitTime);
         _isRun = true;
-        if (Anim != null) Anim.Node.SetActive(true);
-        else Get<Particles>()?.Play();
+        if (Anim != null)
+            Anim.Node.SetActive(true);
+        else
+            Get<Particles>()?.Play();
     }
 }

@@ -105,7 +105,8 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
     {
         listCardRes = _dicChessCardsByLv.TryGetValue((uint)lv, out var all)
             ? all.FindAll(card => (qulity == QulityType.Qulity_None || card.Quality == qulity)
-                && (race == 0 || card.CheckIdentityTypeByValue((uint)race)) && (professions == 0 || card.CheckIdentityTypeByValue((uint)professions)))
+                && (race == 0 || card.CheckIdentityTypeByValue((uint)race))
+                && (professions == 0 || card.CheckIdentityTypeByValue((uint)professions)))
             : null;
         listCardRes?.Sort(Compare);
         return listCardRes is { Count: > 0 };

@@ -62,7 +62,8 @@ public class ChessCardData : BattleEntityData
     /// <summary>Its items as row ids. Outside matches they can be set, as old ids; then 0 is an empty slot.</summary>
     public List<uint> EquipIdList { get; } = [];
 
-    public int PosX => CharacterInfo.swigCPtr == 0 ? _posX : CharacterInfo.position == EChessPosition.ECP_Board ? CharacterInfo.x : CharacterInfo.bagidx;
+    public int PosX =>
+        CharacterInfo.swigCPtr == 0 ? _posX : CharacterInfo.position == EChessPosition.ECP_Board ? CharacterInfo.x : CharacterInfo.bagidx;
 
     public int PosY => CharacterInfo.swigCPtr == 0 ? _posY : CharacterInfo.y;
 

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// A piece with one number of stars, as the tables describe it. Take it from <see cref="BattleChessCardResManager"/>. In some modes the match
-/// deals other races, classes and prices.
+/// A piece with one number of stars, as the tables describe it. Take it from <see cref="BattleChessCardResManager"/>. In some modes the
+/// match deals other races, classes and prices.
 /// </summary>
 public class ChessCardRes
 {
@@ -84,7 +84,8 @@ public class ChessCardRes
     /// <summary>Describes its strengths in a few words.</summary>
     public string ChessmanTag => string.IsNullOrEmpty(SheetConfigure?.ChessmanTag)
         ? ""
-        : Localization.Enumerate(SheetConfigure.ChessmanTag.Split('|').Select(static tag => Localization.GetText("ChessmanTag_" + int.Parse(tag))));
+        : Localization.Enumerate(SheetConfigure.ChessmanTag.Split('|')
+            .Select(static tag => Localization.GetText("ChessmanTag_" + int.Parse(tag))));
 
     /// <summary>Sprite of the skill.</summary>
     public string GetSkillIconName => UIBattleHelper.GetSkillIcon((uint)SheetData.skill_id);
@@ -94,7 +95,8 @@ public class ChessCardRes
 
     /// <summary>The skill's cooldown as text.</summary>
     public string localizadSkillCDDes =>
-        isActiveSkills ? Localization.GetText("UIBattle_Skill_01", Skill.SheetData.atk_cd) : Localization.GetText("Battle_Skill_PassiveSkills");
+        isActiveSkills
+            ? Localization.GetText("UIBattle_Skill_01", Skill.SheetData.atk_cd) : Localization.GetText("Battle_Skill_PassiveSkills");
 
     /// <summary>Ids of its synergies.</summary>
     public List<uint> Professions

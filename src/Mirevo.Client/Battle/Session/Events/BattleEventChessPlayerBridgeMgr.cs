@@ -32,7 +32,8 @@ public sealed class BattleEventChessPlayerBridgeMgr : Singleton<BattleEventChess
 
     public void OnProcess(ref PlayerSwitchEvent eventData) => _FindChessPlayer((int)eventData.Id)?.OnProcess(ref eventData);
 
-    public void OnProcess(ref CharacterAttributeEvent eventData) => _FindChessPlayer(eventData.PlayerPresenter.index)?.OnProcess(ref eventData);
+    public void OnProcess(ref CharacterAttributeEvent eventData) =>
+        _FindChessPlayer(eventData.PlayerPresenter.index)?.OnProcess(ref eventData);
 
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
@@ -43,7 +44,8 @@ public sealed class BattleEventChessPlayerBridgeMgr : Singleton<BattleEventChess
 
     public void OnProcess(ref BattleResultEvent eventData) => _FindChessPlayer(eventData.PlayerPresenter.index)?.OnProcess(ref eventData);
 
-    public void OnProcess(ref PlayerDataUpdateEvent eventData) => _FindChessPlayer(eventData.PlayerPresenter.index)?.OnProcess(ref eventData);
+    public void OnProcess(ref PlayerDataUpdateEvent eventData) =>
+        _FindChessPlayer(eventData.PlayerPresenter.index)?.OnProcess(ref eventData);
 
     static ChessPlayerBridge? _FindChessPlayer(int index)
     {

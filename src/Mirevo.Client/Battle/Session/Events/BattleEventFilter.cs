@@ -6,7 +6,8 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 /// <param name="playerOf">Whom an event concerns; everyone if there is nothing to say.</param>
 /// <param name="cache">Whether events wait.</param>
-public sealed class BattleEventFilter<T>(BattleEventFilter<T>.PlayerOf? playerOf = null, bool cache = true) : IBattleEventFilter, IEventHandler<T>
+public sealed class BattleEventFilter<T>(BattleEventFilter<T>.PlayerOf? playerOf = null, bool cache = true)
+    : IBattleEventFilter, IEventHandler<T>
     where T : struct
 {
     /// <summary>Key of events that concern no player in particular: everyone gets them.</summary>
@@ -114,7 +115,9 @@ public sealed class BattleEventFilter<T>(BattleEventFilter<T>.PlayerOf? playerOf
         _allPlayerEventHandlers.Call(ref eventData);
     }
 
-    /// <summary>Handlers may come and go while they are called: new ones wait for the next event, removed ones leave a gap until the end.</summary>
+    /// <summary>
+    /// Handlers may come and go while they are called: new ones wait for the next event, removed ones leave a gap until the end.
+    /// </summary>
     sealed class HandlerList
     {
         readonly List<IEventHandler<T>?> _handlers = [];

@@ -9,7 +9,8 @@ public sealed class BattleEventFilterMgr : Singleton<BattleEventFilterMgr>
     public readonly BattleEventFilter<PhaseChangeEvent> FilterPhaseChange = new();
 
     /// <summary>Delivers at once.</summary>
-    public readonly BattleEventFilter<BattleResultEvent> FilterBattleResult = new(static (ref news) => news.PlayerPresenter.index, cache: false);
+    public readonly BattleEventFilter<BattleResultEvent> FilterBattleResult =
+        new(static (ref news) => news.PlayerPresenter.index, cache: false);
 
     public readonly BattleEventFilter<PlayerUseConsumablesEvent> FilterPlayerUseConsumable =
         new(static (ref news) => new PlayerPresentation(news.PlayerPointer, false).index);
@@ -25,8 +26,8 @@ public sealed class BattleEventFilterMgr : Singleton<BattleEventFilterMgr>
 
     public BattleEventFilterMgr() => _all =
     [
-        FilterPlayerDataUpdate, FilterPlayerSwitch, FilterPhaseChange, FilterPlayerUseConsumable, FilterCharacterAttribute, FilterBattleResult,
-        FilterUpgradeAttribute,
+        FilterPlayerDataUpdate, FilterPlayerSwitch, FilterPhaseChange, FilterPlayerUseConsumable,
+        FilterCharacterAttribute, FilterBattleResult, FilterUpgradeAttribute,
     ];
 
     /// <summary>Listens to the match that begins.</summary>

@@ -16,7 +16,8 @@ public sealed class BattleEventQueue
     readonly BattleEventChannel<UpgradeDataEvent> _upgradeEventQueue = new();
 
     /// <returns>For <see cref="Remove{T}"/>, as with all others. Forget it after that: it is used again for somebody else.</returns>
-    public object AddCharacterAttributeEventHandler(IEventHandler<CharacterAttributeEvent> handler) => _attributesChangedEventQueue.Add(handler);
+    public object AddCharacterAttributeEventHandler(IEventHandler<CharacterAttributeEvent> handler) =>
+        _attributesChangedEventQueue.Add(handler);
 
     public object AddPlayerSwitchEventHandler(IEventHandler<PlayerSwitchEvent> handler) => _playerSwitchEventQueue.Add(handler);
 

@@ -14,7 +14,9 @@ public sealed partial class BattleMiddlewareDataSystem
         SHARE_SHIFT = 4,
     }
 
-    /// <summary>What shows the piece on a cell of the board being watched. The null entity if there is none, like all that follow.</summary>
+    /// <summary>
+    /// What shows the piece on a cell of the board being watched. The null entity if there is none, like all that follow.
+    /// </summary>
     public Entity FindCurrentAreaChessPerformerInBoard(int x, int y) => FindPerformer(x, y, 0);
 
     public Entity FindCurrentAreaChessPerformerInBag(int slot) => FindPerformer(slot, slot, 1);
@@ -49,7 +51,8 @@ public sealed partial class BattleMiddlewareDataSystem
             var kinds = chunk.Read<RefreshTrans>();
             for (var i = 0; i < owners.Length; i++)
                 if (owners[i].index == lockPlayer && kinds[i].type == RefreshTrans.Type.SCENE_GRID
-                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT + (int)MathF.Floor(places[i].position.X)
+                    && (int)MathF.Floor(places[i].position.Z) * BattleContextData.BATTLE_GRID_WIDTH_COUNT
+                    + (int)MathF.Floor(places[i].position.X)
                         is >= 0 and var cell && cell < cells.Length)
                     cells[cell] = true;
         }
@@ -132,7 +135,8 @@ public sealed partial class BattleMiddlewareDataSystem
         {
             if (!Entities.TryGet<Chess>(piece, out var chess) || chess.isSharedPosition != isShared)
                 continue;
-            var shown = kind == RefreshTrans.Type.SCENE_GRID && Entities.TryGet<BattleCharacterPerformerData>(piece, out var fighters) ? fighters.selfPerformerEntity
+            var shown = kind == RefreshTrans.Type.SCENE_GRID && Entities.TryGet<BattleCharacterPerformerData>(piece, out var fighters)
+                ? fighters.selfPerformerEntity
                 : Entities.TryGet<ChessCharacterData>(piece, out var character) ? character.chessDataEntity : default;
             if (Entities.TryGet<Position>(shown, out var place) && (int)MathF.Floor(place.position.X) == x
                 && (z is null || (int)MathF.Floor(place.position.Z) == z)

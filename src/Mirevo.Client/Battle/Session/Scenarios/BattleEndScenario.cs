@@ -4,11 +4,11 @@ namespace Mirevo.Client.Battle;
 [TypeRegister(typeof(BattleEndScenario), ignoreThisType: true)]
 public class BattleEndScenario : Scenario
 {
-    static readonly Dictionary<BattleMode, Type> TypeDict = TypeFactory.GetTypes(typeof(BattleEndScenario))
+    static readonly Dictionary<BattleMode, Type> _typeDict = TypeFactory.GetTypes(typeof(BattleEndScenario))
         .ToDictionary(BattleModeAttribute.Get);
 
     public BattleResultData ResultData { get; set; } = new();
 
     public static BattleEndScenario Create(BattleMode mode) =>
-        TypeDict.TryGetValue(mode, out var type) ? (BattleEndScenario)Activator.CreateInstance(type)! : new BattleEndScenario();
+        _typeDict.TryGetValue(mode, out var type) ? (BattleEndScenario)Activator.CreateInstance(type)! : new BattleEndScenario();
 }

@@ -26,7 +26,8 @@ public partial class Battle2PlayerData
             ChessSkinIds.Add(skin);
             _skinChessHash.Add(hero);
             var (number, look, dress) = (model.Substring(1, 3), model[4], model[^2..]);
-            _skinReplaceEffectMap[$"Effect/Templates/Battle/h{number}:h{number}s{look}"] = $"Effect/Templates/Battle/h{number}{dress}:h{number}s{look}";
+            _skinReplaceEffectMap[$"Effect/Templates/Battle/h{number}:h{number}s{look}"] =
+                $"Effect/Templates/Battle/h{number}{dress}:h{number}s{look}";
             _skinChessMap[$"role/templates/h{number}:h{number}s{look}"] = $"role/templates/h{number}{dress}:h{number}s{look}";
         }
     }

@@ -53,7 +53,8 @@ public partial class Battle2PlayerData
     /// <summary>The avatar. Null if the goods have none.</summary>
     public GoodsDataChessPlayer? ChessPlayer
     {
-        get => _chessPlayerData ??= GoodsData.GetGoodsData(ChessPlayerSkinId, ITEMTYPE.ChessPlayerModel) is { } skin ? new(skin.ParentId) : null;
+        get => _chessPlayerData ??= GoodsData.GetGoodsData(ChessPlayerSkinId, ITEMTYPE.ChessPlayerModel) is { } skin
+            ? new(skin.ParentId) : null;
         set => _chessPlayerData = value;
     }
 }

@@ -16,7 +16,7 @@ public partial class BattleCreateInfo
 
     public static int OfflineMmr = 9999;
 
-    static readonly uint[] OfflineSkins = [17060, 17000, 17003, 17009, 17010, 17006, 17012, 17039, 17029, 17027, 17129, 17130, 17131];
+    static readonly uint[] _offlineSkins = [17060, 17000, 17003, 17009, 17010, 17006, 17012, 17039, 17029, 17027, 17129, 17130, 17131];
 
     /// <summary>A match inside the process.</summary>
     /// <param name="modeId">The melee, or empty for the usual mode.</param>
@@ -129,7 +129,7 @@ public partial class BattleCreateInfo
             TeamGroup = groupType,
         };
         if (groupType == TEAMGROUP.TypeCompetotpr)
-            player.AddChessSkinId(OfflineSkins);
+            player.AddChessSkinId(_offlineSkins);
         list.Add(player);
     }
 

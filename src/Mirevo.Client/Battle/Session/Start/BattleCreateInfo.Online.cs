@@ -115,7 +115,8 @@ public partial class BattleCreateInfo
         var isWhole = PlayerList.Count > 0 && PlayerList.Index().All(player => player.Item.id == player.Index)
             && (IsWatch || TeamGroup != TEAMGROUP.TypeCompetotpr || PlayerList.Exists(player => player.UserId == HostPlayerId));
         if (!isWhole)
-            Log.Error($"Match {BattleId} can't begin: the server's list of players is wrong ({string.Join(' ', PlayerList.Select(player => player.id))}).");
+            Log.Error(
+                $"Match {BattleId} can't begin: the server's list of players is wrong ({string.Join(' ', PlayerList.Select(player => player.id))}).");
         return isWhole;
     }
 

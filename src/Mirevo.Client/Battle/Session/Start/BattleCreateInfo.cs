@@ -98,7 +98,8 @@ public partial class BattleCreateInfo
 
     /// <returns><see cref="TEAMGROUP.TypeMaxNum"/> for somebody who doesn't play.</returns>
     public TEAMGROUP GetPlayerTeamGroup(string? playerID) =>
-        string.IsNullOrEmpty(playerID) ? TEAMGROUP.TypeMaxNum : PlayerList.Find(player => player.UserId == playerID)?.TeamGroup ?? TEAMGROUP.TypeMaxNum;
+        string.IsNullOrEmpty(playerID)
+            ? TEAMGROUP.TypeMaxNum : PlayerList.Find(player => player.UserId == playerID)?.TeamGroup ?? TEAMGROUP.TypeMaxNum;
 
     /// <summary>Key of the mode's name.</summary>
     public string GetBattleTypeName(PVPMODE curPVPMPDE) => curPVPMPDE switch

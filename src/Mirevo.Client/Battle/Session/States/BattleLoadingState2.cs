@@ -22,7 +22,8 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
 
     public override void OnLeaveState()
     {
-        PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleLoadingTime, new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleLoadingTime,
+            new Dictionary<string, string> { ["Time"] = $"{(int)(Time.Real - _loadingStartTime)}" });
         StopLoad();
         UIBattleLoading.DestroyInstance();
         ReportGuide(BattleLogicHelper.CreateInfo, StatisticsEventNames.FirstBattleGuideLoadEnd);
@@ -117,7 +118,8 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
             if (player.IsComputer)
                 UpdateOtherProgress(player.id, 100);
         BattleWorld.instance!.cppCoreDefine!.InitClientPlayerController();
-        while (!_isPlayerAllReady || _useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
+        while (!_isPlayerAllReady
+            || _useNetwork && BattleLogicHelper.Context is { swigCPtr: 0 } or { currentPhase: ERoundPhase.RP_WAITING_OTHER_PLAYER })
         {
             if (Time.Real - _loadingStartTime > PatienceWithOthers)
             {
@@ -153,11 +155,12 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
     }
 
     /// <summary>Nobody should look at a loading screen for ever.</summary>
-    static void OfferWayOut() => UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("Loading_TooLong"), button =>
-    {
-        if (button == ButtonType.Yes)
-            BattleState2.Instance.ProcessReconnectBattle();
-        else
-            BattleState2.Instance.ProcessLeaveBattle();
-    });
+    static void OfferWayOut() =>
+        UIPopupDialog.OpenYesNo(Localization.GetText("Common_Prompt"), Localization.GetText("Loading_TooLong"), button =>
+        {
+            if (button == ButtonType.Yes)
+                BattleState2.Instance.ProcessReconnectBattle();
+            else
+                BattleState2.Instance.ProcessLeaveBattle();
+        });
 }

@@ -26,7 +26,8 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
     {
         _creatInfo = (BattleCreateInfo)arg!;
         OnEnterBattle?.Invoke();
-        RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(RenderLevelObject_QualitySetting.BattleBias);
+        RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(
+            RenderLevelObject_QualitySetting.BattleBias);
         (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
         Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
         BattleConnector.Instance.Network.RegisterMsgCallback(this);
@@ -110,13 +111,14 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         world.Dispose();
     }
 
-    static void ReportDelays(TcpNetwork link) => PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleNetStatus, new Dictionary<string, string>
-    {
-        ["Average"] = link.AverageDelayMs.ToString(CultureInfo.InvariantCulture),
-        ["Max"] = link.MaxDelayMs.ToString(CultureInfo.InvariantCulture),
-        ["Min"] = link.MinDelayMs.ToString(CultureInfo.InvariantCulture),
-        ["IpPort"] = $"{link.ServerAddr.Url}:{link.ServerAddr.Port}",
-    });
+    static void ReportDelays(TcpNetwork link) =>
+        PlatformBridge.Instance.SetEvent(StatisticsEventNames.BattleNetStatus, new Dictionary<string, string>
+        {
+            ["Average"] = link.AverageDelayMs.ToString(CultureInfo.InvariantCulture),
+            ["Max"] = link.MaxDelayMs.ToString(CultureInfo.InvariantCulture),
+            ["Min"] = link.MinDelayMs.ToString(CultureInfo.InvariantCulture),
+            ["IpPort"] = $"{link.ServerAddr.Url}:{link.ServerAddr.Port}",
+        });
 
     /// <summary>Pools and pictures would grow with each match.</summary>
     static void FreeResources()

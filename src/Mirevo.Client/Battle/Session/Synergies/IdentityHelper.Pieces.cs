@@ -11,7 +11,8 @@ public static partial class IdentityHelper
 
     /// <inheritdoc cref="GetIdentityGroupEffects(ReadOnlySpan{Entity})"/>
     /// <param name="cardIDs">Gets the ids of the pieces that count.</param>
-    public static FormationResult GetIdentityGroupEffects(ReadOnlySpan<Entity> cards, List<int> cardIDs) => Compute(PiecesOf(cards, cardIDs));
+    public static FormationResult GetIdentityGroupEffects(ReadOnlySpan<Entity> cards, List<int> cardIDs) =>
+        Compute(PiecesOf(cards, cardIDs));
 
     /// <inheritdoc cref="GetIdentityGroupEffects(ReadOnlySpan{Entity})"/>
     /// <param name="extraChessID">Counts as one more piece.</param>

@@ -3,8 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>Finds the synergies of pieces. The battle core knows the rules.</summary>
 public static partial class IdentityHelper
 {
-    static readonly List<IdentityData> s_tempEffects = [];
-    static readonly List<IdentityData> s_ActiveIdentityEffects = [];
+    static readonly List<IdentityData> _tempEffects = [];
+    static readonly List<IdentityData> _activeIdentityEffects = [];
 
     /// <summary>How many tiers a synergy has.</summary>
     public static int GetIdentityMaxCount(in SkillData identityData) => identityData.buff_num;
@@ -42,7 +42,7 @@ public static partial class IdentityHelper
     /// <param name="destList">Null for a list that the next call uses again.</param>
     public static List<IdentityData> GetActiveIdentityGroupEffects(List<ChessCardRes>? cards, List<IdentityData>? destList)
     {
-        destList ??= s_tempEffects;
+        destList ??= _tempEffects;
         destList.Clear();
         using var result = Compute(PiecesOf(cards));
         return AddActive(result, destList);
@@ -52,14 +52,15 @@ public static partial class IdentityHelper
     public static List<IdentityData> CreatActiveIdentitysByFetters(IEnumerable<CSDTFetters>? fetters) => FromFetters(fetters, id => id);
 
     /// <summary>The same from old ids.</summary>
-    public static List<IdentityData> CreatActiveIdentitysByOldFetters(IEnumerable<CSDTFetters>? fetters) => FromFetters(fetters, IdentityRes.IdOld2New);
+    public static List<IdentityData> CreatActiveIdentitysByOldFetters(IEnumerable<CSDTFetters>? fetters) =>
+        FromFetters(fetters, IdentityRes.IdOld2New);
 
     static List<IdentityData> FromFetters(IEnumerable<CSDTFetters>? fetters, Func<uint, uint> idOf)
     {
-        s_ActiveIdentityEffects.Clear();
+        _activeIdentityEffects.Clear();
         foreach (var fetter in fetters ?? [])
-            s_ActiveIdentityEffects.Add(new IdentityData(idOf(fetter.ResId), 0, (int)fetter.EffectNum));
-        return s_ActiveIdentityEffects;
+            _activeIdentityEffects.Add(new IdentityData(idOf(fetter.ResId), 0, (int)fetter.EffectNum));
+        return _activeIdentityEffects;
     }
 
     /// <summary>Races first, then classes.</summary>

@@ -16,8 +16,10 @@ public static class BattleConfigHelper
     [
         new("ChessInfo_DT", "id", typeof(BattleChessInfoConfigManager), [typeof(ChessInfoData), typeof(ChessInfoManagedData)]),
         new("EffectInfo_DT", "id", typeof(BattleEffectInfoConfigManager), [typeof(EffectInfoData), typeof(EffectInfoManagedData)]),
-        new("SkillInfo", "id", typeof(SkillLocalizationConfigManager), [typeof(SkillLocalizationData), typeof(SkillLocalizationManagedData)]),
-        new("EquipmentProper", "EquipmentID", typeof(BattleEquipmentProper), [typeof(EquipmentProperData), typeof(EquipmentProperManagedData)]),
+        new("SkillInfo", "id", typeof(SkillLocalizationConfigManager),
+            [typeof(SkillLocalizationData), typeof(SkillLocalizationManagedData)]),
+        new("EquipmentProper", "EquipmentID", typeof(BattleEquipmentProper),
+            [typeof(EquipmentProperData), typeof(EquipmentProperManagedData)]),
     ];
 
     /// <summary>A file and the table that it fills.</summary>

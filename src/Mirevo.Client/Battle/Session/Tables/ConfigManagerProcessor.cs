@@ -6,7 +6,7 @@ public static class ConfigManagerProcessor
     const string StorePath = "Config/battleConfig/MVGameLib.bin";
     const string ModePath = "Config/battleConfig/{0}.json";
 
-    static readonly List<IConfigManager> s_configManagers = [];
+    static readonly List<IConfigManager> _configManagers = [];
     static bool _isLoadedCfg;
 
     /// <summary>The battle data in the battle core, which many of its functions ask for.</summary>
@@ -34,12 +34,12 @@ public static class ConfigManagerProcessor
     /// <param name="store">The file of the battle core.</param>
     public static void LoadAllConfig(byte[] store)
     {
-        s_configManagers.AddRange([new BattleCharacterConfigManager(), new BattleChessInfoConfigManager(), new BattleEffectInfoConfigManager(),
-            new BattleEquipmentProper(), new BuffConfigManager(), new EquipmentConfigManager(), new SkillConfigManager(),
-            new SkillLocalizationConfigManager(), new SkillObjectConfigManager()]);
+        _configManagers.AddRange([new BattleCharacterConfigManager(), new BattleChessInfoConfigManager(),
+            new BattleEffectInfoConfigManager(), new BattleEquipmentProper(), new BuffConfigManager(), new EquipmentConfigManager(),
+            new SkillConfigManager(), new SkillLocalizationConfigManager(), new SkillObjectConfigManager()]);
         LoadStore(store);
         LoadFiles();
-        foreach (var manager in s_configManagers)
+        foreach (var manager in _configManagers)
             manager.OnPostProcess();
         foreach (var name in BattleConfig.Instance.MirevoModeCustom.Select(mode => mode.jsonName).Distinct())
             if (!string.IsNullOrWhiteSpace(name))
@@ -49,9 +49,9 @@ public static class ConfigManagerProcessor
     /// <summary>Frees the tables. The next match loads them again.</summary>
     public static void ReleaseAllConfig()
     {
-        foreach (var manager in s_configManagers)
+        foreach (var manager in _configManagers)
             manager.Dispose();
-        s_configManagers.Clear();
+        _configManagers.Clear();
         BattleModeConfigManager.Dispose();
         _isLoadedCfg = false;
     }
@@ -93,7 +93,7 @@ public static class ConfigManagerProcessor
         for (var i = 0; i < rows.Length; i++)
         {
             var config = BattleConfigHelper.Configs[i];
-            s_configManagers.First(manager => manager.GetType() == config.tableType).PushReflectionValues(config.idName, rows[i]);
+            _configManagers.First(manager => manager.GetType() == config.tableType).PushReflectionValues(config.idName, rows[i]);
         }
     }
 }

@@ -1,4 +1,5 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>Where the texts of descriptions are found.</summary>
-public class SkillLocalizationConfigManager : ConfigManagerBase<SkillLocalizationConfigManager, SkillLocalizationData, SkillLocalizationManagedData>;
+public class SkillLocalizationConfigManager
+    : ConfigManagerBase<SkillLocalizationConfigManager, SkillLocalizationData, SkillLocalizationManagedData>;

@@ -7,6 +7,7 @@ public abstract class BattleSystemGroup<T> : EntitySystemGroup where T : EntityS
     public override void Sort()
     {
         base.Sort();
-        if (Members.FirstOrDefault(member => member.GetType() == typeof(T)) is { } closing) MoveToEnd(closing);
+        if (Members.FirstOrDefault(member => member.GetType() == typeof(T)) is { } closing)
+            MoveToEnd(closing);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class BattleWorld
         pool.isAutoFree = false;
         SwigMemoryCounter.Instance.Check();
         yield return MemoryControlSystem.Instance.ForceUnloadAndWait();
-        foreach (var system in s_battleSystems!)
+        foreach (var system in _battleSystems!)
             system.Enabled = false;
         ClearBridges();
         BattleEventFilterMgr.DestroyInstance();

@@ -5,7 +5,7 @@ public sealed partial class BattleWorld
 {
     const int CullableThings = 512;
 
-    static List<EntitySystem>? s_battleSystems;
+    static List<EntitySystem>? _battleSystems;
 
     BattleContextData _data;
     BattleClientData _clientData;
@@ -89,16 +89,16 @@ public sealed partial class BattleWorld
 
     static void EnableSystems()
     {
-        if (s_battleSystems is not null)
+        if (_battleSystems is not null)
         {
-            foreach (var system in s_battleSystems)
+            foreach (var system in _battleSystems)
                 system.Enabled = true;
             return;
         }
         var world = World.Default!;
-        s_battleSystems = [.. typeof(BattleWorld).Assembly.GetTypes()
+        _battleSystems = [.. typeof(BattleWorld).Assembly.GetTypes()
             .Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Select(world.GetOrCreate)];
-        foreach (var system in s_battleSystems)
+        foreach (var system in _battleSystems)
             world.Place(system);
         world.Sort();
         var shared = world.Entities.Create(world.Entities.GetArchetype(ComponentType.Of<SingleTonEntity>(),

@@ -4,5 +4,6 @@ namespace Mirevo.Client.Battle;
 public class CanBuyAssemblyCard : StateCheck
 {
     public override bool IsMet => UIHeroSelectPanel.Instance is { } shop && BattleLogicHelper.HostPlayer is { } host
-        && shop.HeroSelectList.Exists(card => card is { IsCanStarUp: true, Data.IsNotNull: true } && card.Data.Res!.BuyPrice <= host.playerCPPCore.current_gold);
+        && shop.HeroSelectList.Exists(card => card is { IsCanStarUp: true, Data.IsNotNull: true }
+            && card.Data.Res!.BuyPrice <= host.playerCPPCore.current_gold);
 }

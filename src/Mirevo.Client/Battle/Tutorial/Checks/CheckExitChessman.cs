@@ -5,5 +5,6 @@ public class CheckExitChessman : StateCheck
 {
     public bool inHand, inBattle;
 
-    public override bool IsMet => BattleLogicHelper.HostPlayer is { } host && host.GetHandCardCount() > 0 == inHand && host.GetBattleCardCount(false) > 0 == inBattle;
+    public override bool IsMet =>
+        BattleLogicHelper.HostPlayer is { } host && host.GetHandCardCount() > 0 == inHand && host.GetBattleCardCount(false) > 0 == inBattle;
 }

@@ -8,5 +8,6 @@ public class GuideOver : StateCheck
     public bool IsGuideOver = true;
 
     public override bool IsMet => GuidePanel.Instance is not { Button_Leave.Node.ActiveSelf: true }
-        && (IsGuideOver && GuideManager.Instance.CurState == GuideManager.State.Over || IsRoundOver && BattleLogicHelper.Context.currentRound >= RoundCount);
+        && (IsGuideOver && GuideManager.Instance.CurState == GuideManager.State.Over
+            || IsRoundOver && BattleLogicHelper.Context.currentRound >= RoundCount);
 }

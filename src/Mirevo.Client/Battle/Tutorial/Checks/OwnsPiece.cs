@@ -14,7 +14,8 @@ public class OwnsPiece : StateCheck
         {
             if (BattleLogicHelper.HostPlayer is not { } host || BattleWorld.instance is not { } world)
                 return false;
-            foreach (var entity in world.uiDataSystem.GetChessFromPlayer((int)host.ID, BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+            foreach (var entity in world.uiDataSystem.GetChessFromPlayer((int)host.ID,
+                BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
                 if (new UIChessData(entity).Res is { } piece && piece.EntityResId / 1000 == Hero && piece.CardLvl >= Stars)
                     return true;
             return false;

@@ -5,5 +5,6 @@ public class PiecesOnBoard : StateCheck
 {
     public int Least = 1;
 
-    public override bool IsMet => BattleLogicHelper.HostPlayer is { } host && (host.GetBattleCardCount(false) >= Least || host.GetHandCardCount() == 0);
+    public override bool IsMet =>
+        BattleLogicHelper.HostPlayer is { } host && (host.GetBattleCardCount(false) >= Least || host.GetHandCardCount() == 0);
 }

@@ -5,5 +5,6 @@ public class PlayerExitChessman : StateCheck
 {
     public bool IsExitChessman;
 
-    public override bool IsMet => BattleLogicHelper.HostPlayer is { } host && host.GetBattleCardCount(false) + host.GetHandCardCount() > 0 == IsExitChessman;
+    public override bool IsMet =>
+        BattleLogicHelper.HostPlayer is { } host && host.GetBattleCardCount(false) + host.GetHandCardCount() > 0 == IsExitChessman;
 }

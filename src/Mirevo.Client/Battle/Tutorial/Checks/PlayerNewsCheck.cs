@@ -7,7 +7,8 @@ public abstract class PlayerNewsCheck : NewsCheck, IEventHandler<PlayerDataUpdat
 
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
-        if (BattleLogicHelper.HostPlayer is { } host && host.playerCPPCore.swigCPtr == eventData.PlayerPresenter.swigCPtr && IsMeant(eventData))
+        if (BattleLogicHelper.HostPlayer is { } host
+            && host.playerCPPCore.swigCPtr == eventData.PlayerPresenter.swigCPtr && IsMeant(eventData))
             Trigger();
     }
 

@@ -10,7 +10,8 @@ public class ShopFreshStarUpChessman : StateCheck
     public bool IsNeedNoExitStarUp;
 
     public override bool IsMet => UIHeroSelectPanel.Instance is { IsOpen: true } shop
-        && (IsCanBuy ? shop.HeroSelectList.Exists(static card => card is { IsCanStarUp: true, Data.IsNotNull: true } && card.Data.Res!.BuyPrice > 0)
+        && (IsCanBuy
+            ? shop.HeroSelectList.Exists(static card => card is { IsCanStarUp: true, Data.IsNotNull: true } && card.Data.Res!.BuyPrice > 0)
             && !(IsNeedNoExitStarUp && GuideSight.IsStarUpOffered)
             : shop.HeroSelectList.Exists(static card => card.IsCanStarUp));
 }

@@ -4,5 +4,6 @@ namespace Mirevo.Client.Battle;
 static class GuidePlaces
 {
     public static Vector3 OnScreen(Vector3 place) =>
-        BattleCamera.HasInstance ? UISystem.Instance.Camera_.ScreenToWorld(new Vector3(BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2(), 0)) : place;
+        BattleCamera.HasInstance
+            ? UISystem.Instance.Camera_.ScreenToWorld(new Vector3(BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2(), 0)) : place;
 }

@@ -9,7 +9,8 @@ public class GuideFollowHandCardHelper : GuideMark
     {
         get
         {
-            if (UIBattleMirevoPresenter.Instance is not { CanOperationChessman: true } || UIChessmanPresenterPanel.Instance is not { } bench)
+            if (UIBattleMirevoPresenter.Instance is not { CanOperationChessman: true }
+                || UIChessmanPresenterPanel.Instance is not { } bench)
                 return null;
             _target = bench.HandCards.Find(static card => card.Data.IsNotNull)?.Node ?? _target;
             return _target is { IsDestroyed: false } ? GuidePlaces.OnScreen(_target.Position) : null;

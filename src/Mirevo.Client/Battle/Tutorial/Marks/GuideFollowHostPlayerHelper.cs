@@ -8,5 +8,6 @@ public class GuideFollowHostPlayerHelper : GuideMark
     protected override Vector3? Place => _followTarget is { IsDestroyed: false } ? _followTarget.Position : null;
 
     protected override void HookEnable() =>
-        _followTarget = UIBattlePlayerPanel.Instance?.BattlePlayerSimpleList.Find(static row => row.Player is { } player && player == BattleLogicHelper.HostPlayer)?.Node;
+        _followTarget = UIBattlePlayerPanel.Instance?.BattlePlayerSimpleList.Find(static row => row.Player is { } player
+            && player == BattleLogicHelper.HostPlayer)?.Node;
 }

@@ -7,7 +7,8 @@ public class GuideFollowTriggerBuffHelper : GuideMarks
 
     protected override void MarkAll()
     {
-        if (UIBattleGroupBuffPanel.Instance is not { ActiveBuffs: [{ } first, ..] } || UIChessmanInfoShowPresenter.Instance is not { } overhead)
+        if (UIBattleGroupBuffPanel.Instance is not { ActiveBuffs: [{ } first, ..] }
+            || UIChessmanInfoShowPresenter.Instance is not { } overhead)
             return;
         foreach (var piece in overhead.ChessmanMount.RoleMountElements)
             if (piece.TotemView is { Data.IsNotNull: true } signs && signs.IdentityToObjDict.TryGetValue(first.Data.Id, out var sign))

@@ -74,8 +74,8 @@ public partial class UIGuideTipView : Component
         if (ViewData is not { IsRetainBlock: true })
             Node.SetActive(false);
         (IsOpen, IsWeakTip, ViewData) = (false, false, null);
-        foreach (var part in (ReadOnlySpan<Node>)[ImageSwitch_Target.Node, Rect_WelcomeWindow, Rect_TextWindow, Rect_PresenterWindow, ImageSwitch_DirTip.Node,
-            Text_ClickScreen.Node])
+        foreach (var part in (ReadOnlySpan<Node>)[ImageSwitch_Target.Node, Rect_WelcomeWindow, Rect_TextWindow,
+            Rect_PresenterWindow, ImageSwitch_DirTip.Node, Text_ClickScreen.Node])
             part.SetActive(false);
         Hand.Hide();
     }
@@ -116,7 +116,8 @@ public partial class UIGuideTipView : Component
     void ShowWords(GuideTipViewData data)
     {
         var text = Utility.NonBreakingSpace(Localization.GetText(data.localContentKey ?? ""));
-        Text_ClickScreen.Node.SetActive(data.GuideWindowType is GuideTipViewData.GuideWindow.Welcome or GuideTipViewData.GuideWindow.TextTip);
+        Text_ClickScreen.Node.SetActive(data.GuideWindowType is GuideTipViewData.GuideWindow.Welcome
+            or GuideTipViewData.GuideWindow.TextTip);
         switch (data.GuideWindowType)
         {
             case GuideTipViewData.GuideWindow.Welcome: Show(Rect_WelcomeWindow, Text_WelcomeContent); break;

@@ -12,7 +12,7 @@ public class GuideNode_ActionTip : GuideNode
     const float Patience = 60, ResumeDelay = 1;
 
     /// <summary>Shared: the next tip keeps the clock stopped.</summary>
-    static Routine? resumeBattleRoutine;
+    static Routine? _resumeBattleRoutine;
 
     /// <summary>One after another, before it starts.</summary>
     public List<IGuideCheck> StartUpChecks = [];
@@ -73,8 +73,8 @@ public class GuideNode_ActionTip : GuideNode
             NoviceTipConfig?.Node.SetActive(true);
             if (Tip is { } tip && UIGuideTipView.Instance is { } view)
             {
-                Guide.StopRoutine(resumeBattleRoutine);
-                resumeBattleRoutine = null;
+                Guide.StopRoutine(_resumeBattleRoutine);
+                _resumeBattleRoutine = null;
                 BattleLogicHelper.IsPause = true;
                 yield return view.FreshView(tip, isWeakTip: false);
             }
@@ -121,7 +121,7 @@ public class GuideNode_ActionTip : GuideNode
         if (Tip is { } tip && UIGuideTipView.Instance is { } view && view.ViewData == tip)
         {
             view.CloseView();
-            resumeBattleRoutine ??= Guide.StartRoutine(ResumeBattle());
+            _resumeBattleRoutine ??= Guide.StartRoutine(ResumeBattle());
         }
         _startCheck.Clear();
         _overCheck.Clear();
@@ -145,7 +145,8 @@ public class GuideNode_ActionTip : GuideNode
         _startCheck.Clear();
         while (!IsPast && !IsItsMoment)
             yield return null;
-        _isDone = IsPast || !Needs.TrueForAll(static check => check.IsMet) || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
+        _isDone = IsPast || !Needs.TrueForAll(static check => check.IsMet)
+            || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
     }
 
     /// <summary>What was done before doesn't begin a fight or pay anybody again.</summary>

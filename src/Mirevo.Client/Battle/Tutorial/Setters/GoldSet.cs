@@ -13,7 +13,8 @@ public class GoldSet : DateSet
 
     protected override void Apply()
     {
-        if (BattleLogicHelper.GetPlayer(PlayerId - 1) is not { } player || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+        if (BattleLogicHelper.GetPlayer(PlayerId - 1) is not { } player
+            || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         var change = CurType == Type.Set ? Value - player.playerCPPCore.current_gold : Value;
         controller.req_CheatCode((int)player.ID, (int)CheatCode.AddMoney, change, 0);

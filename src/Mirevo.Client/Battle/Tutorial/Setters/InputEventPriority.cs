@@ -24,7 +24,8 @@ public class InputEventPriority : DateSet
                         if (Priority == PriorityType.None)
                             InputListenerManager.UnInputRegister(star);
                         else
-                            InputListenerManager.RegisterInputEvent(star, new InputCallback { ClickCallBack = mount.OnClickStar }, Priority);
+                            InputListenerManager.RegisterInputEvent(star,
+                                new InputCallback { ClickCallBack = mount.OnClickStar }, Priority);
                 break;
         }
     }

@@ -8,6 +8,7 @@ public class TotemShowActive : InstantSet
     protected override void Apply()
     {
         if (UIChessmanInfoShowPresenter.Instance is { } overhead)
-            overhead.TotemShowState = IsActive ? UIChessmanInfoShowPresenter.ETotemState.ForceShow : UIChessmanInfoShowPresenter.ETotemState.ForceHide;
+            overhead.TotemShowState = IsActive
+                ? UIChessmanInfoShowPresenter.ETotemState.ForceShow : UIChessmanInfoShowPresenter.ETotemState.ForceHide;
     }
 }

@@ -7,5 +7,6 @@ public class PresenterChessmanOrEquip : EqualData
 
     public override bool GetSetValue() => IsPresenter;
 
-    public override bool GetCurValue() => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || UIBattleEquipPanel.Instance is { IsDragEquip: true };
+    public override bool GetCurValue() =>
+        UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || UIBattleEquipPanel.Instance is { IsDragEquip: true };
 }

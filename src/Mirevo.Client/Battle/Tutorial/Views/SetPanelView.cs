@@ -3,7 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>The buttons for settings, history and book.</summary>
 public class SetPanelView : ActiveView
 {
-    public override bool GetCurValue() => UIBattleInfoPanel.Instance?.Rect_SetPanel is { ActiveInTree: true } buttons && buttons.LocalScale != Vector3.Zero;
+    public override bool GetCurValue() =>
+        UIBattleInfoPanel.Instance?.Rect_SetPanel is { ActiveInTree: true } buttons && buttons.LocalScale != Vector3.Zero;
 
     protected override void Apply()
     {

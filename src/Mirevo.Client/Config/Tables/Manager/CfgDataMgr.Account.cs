@@ -41,7 +41,7 @@ public partial class CfgDataMgr
     public static void _InitPhoneRenderLevelInfos()
     {
         var levels = new Dictionary<string, int>();
-        foreach (var row in phoneRenderLevelHolder.Datas)
+        foreach (var row in _phoneRenderLevelHolder.Datas)
             levels.TryAdd(row.DeviceName, (int)row.Level);
         _phoneRenderLevels = levels;
     }

@@ -23,8 +23,8 @@ public partial class CfgDataMgr
         if (DicMaxChessStar.Count > 0 && DicChessDataInfo.Count > 0)
             return;
         DicMaxChessStar.Clear();
-        DicChessDataInfo.FillFirst(chessDataConfig.Datas, row => row.ChessId);
-        foreach (var row in chessDataConfig.Datas)
+        DicChessDataInfo.FillFirst(_chessDataConfig.Datas, row => row.ChessId);
+        foreach (var row in _chessDataConfig.Datas)
             DicMaxChessStar[row.ChessId] = Math.Max(row.Star, DicMaxChessStar.GetValueOrDefault(row.ChessId));
     }
 
@@ -36,7 +36,7 @@ public partial class CfgDataMgr
 
     public ChessData? GetChessDataById(uint id) => GetChessData.GetValueOrDefault(id);
 
-    public void _InitChessShareInfo() => _dicChessShareList.FillGroups(chessSharedata.Datas, row => row.Type);
+    public void _InitChessShareInfo() => _dicChessShareList.FillGroups(_chessSharedata.Datas, row => row.Type);
 
     static void _ClearChessShareInfo() => _dicChessShareList.Clear();
 

@@ -5,7 +5,7 @@ public partial class CfgDataMgr
 {
     static readonly Dictionary<uint, List<RandChestAward>> _dicRandChestAward = [];
 
-    public static void _InitRandChestAwardInfo() => _dicRandChestAward.FillGroups(randChestAwardInfo.Datas, row => row.PoolId);
+    public static void _InitRandChestAwardInfo() => _dicRandChestAward.FillGroups(_randChestAwardInfo.Datas, row => row.PoolId);
 
     static void _ClearRandChestAwardInfo() => _dicRandChestAward.Clear();
 
@@ -18,5 +18,5 @@ public partial class CfgDataMgr
 
     public FallData? GetBoxFallData(uint fallId) => _boxFallInfo.Find(fallId);
 
-    public CumulativeData? GetCumulativeDataById(uint id) => CumulativeConfig.Find(id);
+    public CumulativeData? GetCumulativeDataById(uint id) => _cumulativeConfig.Find(id);
 }

@@ -42,7 +42,7 @@ public partial class CfgDataMgr
     public static void _InitCountryInfo()
     {
         _ClearCountryInfo();
-        foreach (var row in countryInfo.Datas)
+        foreach (var row in _countryInfo.Datas)
         {
             if (!_dicCountryArea.ContainsKey(row.Continent))
                 _continentList.Add(row.Continent);
@@ -78,15 +78,17 @@ public partial class CfgDataMgr
         return _dicCountry.GetValueOrDefault(country ?? "") ?? _dicCountry.Values.FirstOrDefault();
     }
 
-    public string GetCountryZoneByCountry(string country) => GetCountryDataByCountry(country) is { } row ? Utility.ToCachedString(row.Zone) : "";
+    public string GetCountryZoneByCountry(string country) =>
+        GetCountryDataByCountry(country) is { } row ? Utility.ToCachedString(row.Zone) : "";
 
-    public static void _InitProvinceDataInfo() => _provinceDataList.AddRange(provinceInfo.Datas);
+    public static void _InitProvinceDataInfo() => _provinceDataList.AddRange(_provinceInfo.Datas);
 
     static void _ClearProvinceDataInfo() => _provinceDataList.Clear();
 
     public ProvinceData? GetProvinceDataByID(uint id) => ProvinceDataList.Find(row => row.ProvinceId == id);
 
-    public ProvinceData? GetProvinceByName(string? _name) => string.IsNullOrEmpty(_name) ? null : ProvinceDataList.Find(row => row.SDKKey == _name);
+    public ProvinceData? GetProvinceByName(string? _name) =>
+        string.IsNullOrEmpty(_name) ? null : ProvinceDataList.Find(row => row.SDKKey == _name);
 
     /// <summary>The province where the device is.</summary>
     public ProvinceData? GetCurrentProvince()

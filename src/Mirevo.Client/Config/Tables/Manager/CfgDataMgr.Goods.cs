@@ -6,14 +6,14 @@ public partial class CfgDataMgr
     public readonly Dictionary<DEDUCTIONTYPE, List<PropData>> DeductionPropInfoDic = [];
 
     static readonly Dictionary<uint, ItemData> _goodsBaseDic = [];
-    static readonly Dictionary<ITEMTYPE, List<ItemData>> dicDataByType = [];
+    static readonly Dictionary<ITEMTYPE, List<ItemData>> _dicDataByType = [];
     static readonly Dictionary<uint, uint> _cpRelDic = [];
 
     public static void InitGoodsDatas()
     {
-        var rows = goodsDatas.Datas;
+        var rows = _goodsDatas.Datas;
         _goodsBaseDic.FillLast(rows, row => row.Id);
-        dicDataByType.FillGroups(rows, row => row.Type);
+        _dicDataByType.FillGroups(rows, row => row.Type);
     }
 
     public static void InitChessPlayerRelation()
@@ -29,9 +29,9 @@ public partial class CfgDataMgr
     public ITEMTYPE GetItemType(uint id) => GetItemBaseData(id)?.Type ?? ITEMTYPE.Null;
 
     /// <summary>Null if there are no items of this type.</summary>
-    public List<ItemData>? GetItemBaseDatasByType(ITEMTYPE type) => dicDataByType.GetValueOrDefault(type);
+    public List<ItemData>? GetItemBaseDatasByType(ITEMTYPE type) => _dicDataByType.GetValueOrDefault(type);
 
-    public ItemData? GetFirstItemByModel(string model) => goodsDatas.Datas.FirstOrDefault(row => row.Model == model);
+    public ItemData? GetFirstItemByModel(string model) => _goodsDatas.Datas.FirstOrDefault(row => row.Model == model);
 
     /// <summary>The first item of a type; 0 if there is none.</summary>
     public uint GetItemIdByType(ITEMTYPE tp) => GetItemBaseDatasByType(tp)?[0].Id ?? 0;

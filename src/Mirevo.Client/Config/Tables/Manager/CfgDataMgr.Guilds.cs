@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Config;
 
-/// <summary>Guild levels, logos, tags and the rights of each role. Rebuilt after every table update, which is part of every login.</summary>
+/// <summary>
+/// Guild levels, logos, tags and the rights of each role. Rebuilt after every table update, which is part of every login.
+/// </summary>
 public partial class CfgDataMgr
 {
     const int DefaultGuildTag = 1001;
@@ -17,7 +19,7 @@ public partial class CfgDataMgr
 
     public static void _ReloadGuildLvCfg()
     {
-        _guildLevelDic.FillLast(GuildLevelConfig.Datas, row => row.GuildLevel);
+        _guildLevelDic.FillLast(_guildLevelConfig.Datas, row => row.GuildLevel);
         GuildLvMax = Math.Max(0, _guildLevelDic.Keys.DefaultIfEmpty().Max());
     }
 
@@ -30,7 +32,7 @@ public partial class CfgDataMgr
 
     public static void _ReloadGuildCommonCfg()
     {
-        if (GuildCommonConfig.Data is not { } common)
+        if (_guildCommonConfig.Data is not { } common)
             return;
         _guildRoleAuthoritys.Clear();
         AddAuthorities(GUILDROLETYPE.Vice, common.ViceAteventJurisdiction);
@@ -48,12 +50,13 @@ public partial class CfgDataMgr
 
     public List<GuildTagData>? GetGuildTagsByType(int tagType) => _guildTagTypeDic.GetValueOrDefault(tagType);
 
-    public GuildCommonInfo? GetGuildCommonCfg() => GuildCommonConfig.Data;
+    public GuildCommonInfo? GetGuildCommonCfg() => _guildCommonConfig.Data;
 
     public List<int>? GetAuthorityByRoleType(GUILDROLETYPE roleType) => _guildRoleAuthoritys.GetValueOrDefault(roleType);
 
     /// <summary>Finds the right needed to give somebody this role.</summary>
-    public bool TryGetSetRoleNeedAuthority(GUILDROLETYPE roleType, out int authority) => _guildSetRoleDic.TryGetValue(roleType, out authority);
+    public bool TryGetSetRoleNeedAuthority(GUILDROLETYPE roleType, out int authority) =>
+        _guildSetRoleDic.TryGetValue(roleType, out authority);
 
     static void AddAuthorities(GUILDROLETYPE role, string numbers)
     {

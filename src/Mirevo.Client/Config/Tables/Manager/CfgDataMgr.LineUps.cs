@@ -21,9 +21,9 @@ public partial class CfgDataMgr
         return _listAllGenreData;
     }
 
-    public LineUpData? GetLineUpDataByRaceId(uint RaceId) => lineUpData.Find(RaceId);
+    public LineUpData? GetLineUpDataByRaceId(uint RaceId) => _lineUpData.Find(RaceId);
 
-    public List<uint> GetAllGenreVideoIds() => [.. genreInfo.Datas.Select(row => row.VideoId).Where(id => id != 0).Distinct()];
+    public List<uint> GetAllGenreVideoIds() => [.. _genreInfo.Datas.Select(row => row.VideoId).Where(id => id != 0).Distinct()];
 
     public void _CheckGenreInfo()
     {
@@ -40,7 +40,7 @@ public partial class CfgDataMgr
     public void _InitGenreInfo()
     {
         _listAllGenreData.Clear();
-        foreach (var genre in genreInfo.Datas)
+        foreach (var genre in _genreInfo.Datas)
         {
             var pieces = RecommendData.ReadIds(genre.ChessList.Split('|'));
             foreach (var mode in genre.Modes)
@@ -58,6 +58,7 @@ public partial class CfgDataMgr
         }
         var offered = RecommendModualDict.ListOf(mode);
         if (!offered.Exists(other => other.Name == genre.Name))
-            offered.Add(new RecommendData { Name = genre.Name, Difficulty = genre.Difficulty, Data = genre, ChessArray = pieces, upData = lineUp });
+            offered.Add(new RecommendData { Name = genre.Name, Difficulty = genre.Difficulty, Data = genre,
+                ChessArray = pieces, upData = lineUp });
     }
 }

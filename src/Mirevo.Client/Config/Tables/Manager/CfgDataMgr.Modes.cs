@@ -13,7 +13,8 @@ public partial class CfgDataMgr
     public List<PVPMODE> GetModesByLevel(uint level) => [.. ModeInfo.Datas.Where(row => row.Lvl == level).Select(row => row.Mode)];
 
     public int GetModeSupportCampPlayerCount(uint mode) =>
-        (int)((mode < MeleeFactor ? GetModeDataCfgInfo((PVPMODE)mode)?.CampPlayerCount : GetMeleeDataByRule(mode / MeleeFactor)?.CampPlayerCount) ?? 1);
+        (int)((mode < MeleeFactor
+            ? GetModeDataCfgInfo((PVPMODE)mode)?.CampPlayerCount : GetMeleeDataByRule(mode / MeleeFactor)?.CampPlayerCount) ?? 1);
 
     /// <summary>Largest team that can join a match of this mode together.</summary>
     public int GetModeSupportMaxPlayerCount(PVPMODE mode) =>
@@ -33,7 +34,8 @@ public partial class CfgDataMgr
         return modes;
     }
 
-    public List<int> GetSupportSpectatorModesByInt(bool bFollow) => [.. GetSupportSpectatorModes(bFollow).Select(mode => (int)mode).Where(mode => mode <= (int)PVPMODE.CustomBattle)];
+    public List<int> GetSupportSpectatorModesByInt(bool bFollow) =>
+        [.. GetSupportSpectatorModes(bFollow).Select(mode => (int)mode).Where(mode => mode <= (int)PVPMODE.CustomBattle)];
 
     public string GetModeName(PVPMODE mode) => GetModeName((uint)mode);
 

@@ -47,7 +47,8 @@ public partial class CfgDataMgr
             foreach (var piece in ChessArray)
             {
                 var oneStar = piece - piece % 1000 + 100;
-                if (BattleChessCardResManager.EntityIdToChessIdMap.TryGetValue(oneStar, out var id) && BattleChessCardResManager.Instance.GetResById(id) is { } res)
+                if (BattleChessCardResManager.EntityIdToChessIdMap.TryGetValue(oneStar, out var id)
+                    && BattleChessCardResManager.Instance.GetResById(id) is { } res)
                 {
                     chessmanCardRes.Add(res);
                     ChessManCards.Add(new ChessCardData(res));

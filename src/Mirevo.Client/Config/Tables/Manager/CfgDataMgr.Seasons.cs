@@ -54,5 +54,6 @@ public partial class CfgDataMgr
 
     /// <summary>If several rows share an id, the last one is used.</summary>
     long SecondsOf(uint id, bool toLocalTime, Func<SeasonData, string> dateOf) =>
-        _seasonInfoDatas.Datas.LastOrDefault(row => row.Id == id) is { } season ? Util.ToUnixTime(Utility.ToDate(dateOf(season), toLocalTime)) : 0;
+        _seasonInfoDatas.Datas.LastOrDefault(row => row.Id == id) is { } season
+            ? Util.ToUnixTime(Utility.ToDate(dateOf(season), toLocalTime)) : 0;
 }

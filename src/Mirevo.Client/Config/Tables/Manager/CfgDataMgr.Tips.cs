@@ -36,7 +36,7 @@ public partial class CfgDataMgr
             _InitLoadingRankInfo();
     }
 
-    public void _InitLoadingRankInfo() => _dicLoadingRankData.FillGroups(LoadingRankInfo.Datas, row => row.PoolId);
+    public void _InitLoadingRankInfo() => _dicLoadingRankData.FillGroups(_loadingRankInfo.Datas, row => row.PoolId);
 
     static void _ClearLoadingRankInfo() => _dicLoadingRankData.Clear();
 
@@ -55,8 +55,8 @@ public partial class CfgDataMgr
     public void _InitMoreStrongerInfo()
     {
         _ClearMoreStrongerInfo();
-        _dicMoreStronger.FillFirst(moreStrongerData.Datas, row => row.Id);
-        _listAllMoreStronger.AddRange(moreStrongerData.Datas);
+        _dicMoreStronger.FillFirst(_moreStrongerData.Datas, row => row.Id);
+        _listAllMoreStronger.AddRange(_moreStrongerData.Datas);
     }
 
     static void _ClearMoreStrongerInfo()
@@ -75,9 +75,9 @@ public partial class CfgDataMgr
     {
         if (_dicSteamRoport.Count > 0 && _listAllSteamRoport.Count > 0)
             return;
-        _dicSteamRoport.FillFirst(steamRoportData.Datas, row => row.Reporttype);
+        _dicSteamRoport.FillFirst(_steamRoportData.Datas, row => row.Reporttype);
         _listAllSteamRoport.Clear();
-        _listAllSteamRoport.AddRange(steamRoportData.Datas);
+        _listAllSteamRoport.AddRange(_steamRoportData.Datas);
     }
 
     public SteamRoportData? GetSteamRoportDataByID(int id)
@@ -89,7 +89,7 @@ public partial class CfgDataMgr
     public void _ChecksteamMapLanguage()
     {
         if (_listAllSteamMapLanguage.Count == 0)
-            _listAllSteamMapLanguage.AddRange(steamLanguageData.Datas);
+            _listAllSteamMapLanguage.AddRange(_steamLanguageData.Datas);
     }
 
     /// <summary>The key of a language by its name in the current language; empty for an unknown name.</summary>
@@ -100,12 +100,12 @@ public partial class CfgDataMgr
     }
 
     /// <summary>Links to places outside the game.</summary>
-    public List<CommunityRedirectionData> GetCommunityConfig() => [.. CommunityRedirectionConfig.Datas];
+    public List<CommunityRedirectionData> GetCommunityConfig() => [.. _communityRedirectionConfig.Datas];
 
     /// <summary>Position of a tutorial step; 0 if unknown.</summary>
     public uint GetGuideSequenceId(string key)
     {
-        foreach (var row in GuidesSequence.Datas)
+        foreach (var row in _guidesSequence.Datas)
             if (row.Key == key && uint.TryParse(row.SequenceId, out var id))
                 return id;
         return 0;

@@ -14,17 +14,18 @@ public partial class CfgDataMgr
 
     public static void InitTournamentData()
     {
-        TournamentDataDict.FillLast(TournamentInfo.Datas, row => row.TournamentId);
-        TournamentClassDataDict.FillLast(TournamentClassInfo.Datas, row => row.TournamentClassId);
-        TournamentRoundDataDict.FillLast(TournamentRoundInfo.Datas, row => row.TournamentRoundId);
-        TournamentGamesDataDict.FillLast(TournamentGamesInfo.Datas, row => row.TournamentGamesId);
-        TournamentAwardsDataDict.FillLast(TournamentAwardsInfo.Datas, row => row.TournamentAwardId);
-        TournamentGroupDataDict.FillGroups(TournamentInfo.Datas, row => row.ChampionshipGroup);
+        TournamentDataDict.FillLast(_tournamentInfo.Datas, row => row.TournamentId);
+        TournamentClassDataDict.FillLast(_tournamentClassInfo.Datas, row => row.TournamentClassId);
+        TournamentRoundDataDict.FillLast(_tournamentRoundInfo.Datas, row => row.TournamentRoundId);
+        TournamentGamesDataDict.FillLast(_tournamentGamesInfo.Datas, row => row.TournamentGamesId);
+        TournamentAwardsDataDict.FillLast(_tournamentAwardsInfo.Datas, row => row.TournamentAwardId);
+        TournamentGroupDataDict.FillGroups(_tournamentInfo.Datas, row => row.ChampionshipGroup);
     }
 
-    public List<TournamentData> GetTournamentDatas() => [.. TournamentInfo.Datas];
+    public List<TournamentData> GetTournamentDatas() => [.. _tournamentInfo.Datas];
 
-    public bool TryGetTournamentData(ulong id, [NotNullWhen(true)] out TournamentData? data) => TournamentDataDict.TryGetValue(id, out data);
+    public bool TryGetTournamentData(ulong id, [NotNullWhen(true)] out TournamentData? data) =>
+        TournamentDataDict.TryGetValue(id, out data);
 
     public bool TryGetTournamentClassData(ulong id, [NotNullWhen(true)] out TournamentClassData? data)
     {
@@ -33,11 +34,15 @@ public partial class CfgDataMgr
         return TournamentClassDataDict.TryGetValue(id, out data);
     }
 
-    public bool TryGetTournamentRoundData(ulong id, [NotNullWhen(true)] out TournamentRoundData? data) => TournamentRoundDataDict.TryGetValue(id, out data);
+    public bool TryGetTournamentRoundData(ulong id, [NotNullWhen(true)] out TournamentRoundData? data) =>
+        TournamentRoundDataDict.TryGetValue(id, out data);
 
-    public bool TryGetTournamentGamesData(ulong id, [NotNullWhen(true)] out TournamentGamesData? data) => TournamentGamesDataDict.TryGetValue(id, out data);
+    public bool TryGetTournamentGamesData(ulong id, [NotNullWhen(true)] out TournamentGamesData? data) =>
+        TournamentGamesDataDict.TryGetValue(id, out data);
 
-    public bool TryGetTournamentAwardsData(ulong id, [NotNullWhen(true)] out TournamentAwardsData? data) => TournamentAwardsDataDict.TryGetValue(id, out data);
+    public bool TryGetTournamentAwardsData(ulong id, [NotNullWhen(true)] out TournamentAwardsData? data) =>
+        TournamentAwardsDataDict.TryGetValue(id, out data);
 
-    public bool TryGetTournamentGroupDatas(uint groupid, [NotNullWhen(true)] out List<TournamentData>? datas) => TournamentGroupDataDict.TryGetValue(groupid, out datas);
+    public bool TryGetTournamentGroupDatas(uint groupid, [NotNullWhen(true)] out List<TournamentData>? datas) =>
+        TournamentGroupDataDict.TryGetValue(groupid, out datas);
 }

@@ -23,7 +23,8 @@ public class CLoginBindHXPlayer : CActivity
     public override void Login(CSRspLogin rsp)
     {
         if (rsp.Extra != null)
-            (ntfBindHxPlayer, bindHxPlayerId, openBindOssPlayer) = (rsp.Extra.NtfBindHxPlayer, rsp.Extra.BindHxPlayerId, rsp.OpenBindOssPlayer);
+            (ntfBindHxPlayer, bindHxPlayerId, openBindOssPlayer) =
+                (rsp.Extra.NtfBindHxPlayer, rsp.Extra.BindHxPlayerId, rsp.OpenBindOssPlayer);
     }
 
     public void OnReqGetHXPlayer(string hxPlayerId, string voravuduInviteCode)
@@ -31,7 +32,8 @@ public class CLoginBindHXPlayer : CActivity
         if (hxPlayerId == "" || voravuduInviteCode == "")
             Tell(hxPlayerId == "" ? RESULT.HxPlayerNotFind : RESULT.HxPlayerInviteErr);
         else
-            Hall.Ask<CSRspGetHxPlayer>(new CSReqGetHxPlayer { HxPlayerId = hxPlayerId, VoravuduInviteCode = voravuduInviteCode }, OnRspGetHXPlayer);
+            Hall.Ask<CSRspGetHxPlayer>(new CSReqGetHxPlayer { HxPlayerId = hxPlayerId, VoravuduInviteCode = voravuduInviteCode },
+                OnRspGetHXPlayer);
     }
 
     /// <param name="isHxPlayer">True for the platform's player, false for the account's own.</param>

@@ -41,7 +41,8 @@ public class BuffManager : Singleton<BuffManager>
     /// <summary>The main screen asks every second, so nothing is made if there is nothing.</summary>
     static IReadOnlyList<CLimitTimeBuff> Running(BuffEffectType type)
     {
-        if (type is not (BuffEffectType.Exp or BuffEffectType.Money or BuffEffectType.RankProtect) || ActivityManager.Instance.GetFromAT(ActivityType.LimitTimeBuff) == null)
+        if (type is not (BuffEffectType.Exp or BuffEffectType.Money or BuffEffectType.RankProtect)
+            || ActivityManager.Instance.GetFromAT(ActivityType.LimitTimeBuff) == null)
             return [];
         return Find(type);
     }
@@ -50,7 +51,8 @@ public class BuffManager : Singleton<BuffManager>
     {
         var now = Util.GetSvrUtcTime();
         return [.. ActivityManager.Instance.GetAllFromAT(ActivityType.LimitTimeBuff).OfType<CLimitTimeBuff>()
-            .Where(each => each.CheckValidForPlayerSelf(type) && each.GetBuffStartByType(type) is { } times && times.BuffStartTime <= now && now < times.BuffEndTime)];
+            .Where(each => each.CheckValidForPlayerSelf(type) && each.GetBuffStartByType(type) is { } times && times.BuffStartTime <= now
+                && now < times.BuffEndTime)];
     }
 
     static string Describe(IReadOnlyList<CLimitTimeBuff> events, BuffEffectType type, string? card)
@@ -64,8 +66,12 @@ public class BuffManager : Singleton<BuffManager>
         var left = TimeTo(bonus.CurBuffAct!.BuffEndTime);
         return type switch
         {
-            BuffEffectType.Exp => Localization.GetText("Activity_TimeLimitBuff_Tips_2") + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Exp", bonus.GetTimeLimitAddCount(type), left),
-            BuffEffectType.Money => Localization.GetText("Activity_TimeLimitBuff_Tips_1") + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy", bonus.GetTimeLimitAddCount(type), left),
+            BuffEffectType.Exp =>
+                Localization.GetText("Activity_TimeLimitBuff_Tips_2")
+                    + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Exp", bonus.GetTimeLimitAddCount(type), left),
+            BuffEffectType.Money =>
+                Localization.GetText("Activity_TimeLimitBuff_Tips_1")
+                    + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy", bonus.GetTimeLimitAddCount(type), left),
             _ => Localization.GetText("Activity_Buff_4", bonus.GetPvpModeDesc(", ")),
         };
     }

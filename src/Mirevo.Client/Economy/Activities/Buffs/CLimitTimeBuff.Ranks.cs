@@ -7,7 +7,8 @@ public partial class CLimitTimeBuff
     public (uint Low, uint High)? Ranks => (Ref?.TakeEffectRank ?? "").Split(',') is [var low, var high]
         && uint.TryParse(low, out var from) && uint.TryParse(high, out var to) ? (from, to) : null;
 
-    IEnumerable<string> Modes => (Ref?.TakeEffectMode ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    IEnumerable<string> Modes =>
+        (Ref?.TakeEffectMode ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     /// <summary>Whether the player has it now.</summary>
     public bool CheckValidForPlayerSelf(BuffEffectType type) => IsShow && (type != BuffEffectType.RankProtect || PlayerCupMeet);
@@ -21,5 +22,6 @@ public partial class CLimitTimeBuff
 
     public bool CheckCupMeet(uint cup) => Ranks is not { } ranks || ranks.Low <= cup && cup <= ranks.High;
 
-    public string GetPvpModeDesc(string sepFlag) => string.Join(sepFlag, Modes.Select(static mode => Localization.GetText($"Mode_Type_{mode}")));
+    public string GetPvpModeDesc(string sepFlag) =>
+        string.Join(sepFlag, Modes.Select(static mode => Localization.GetText($"Mode_Type_{mode}")));
 }

@@ -43,5 +43,6 @@ public abstract class TimedActivity : TaskActivity
 
     public override bool OpenUI() => Now is State.WillOpen or State.Open;
 
-    public override void UpdateBuffActivity(CSNtfBuffAct ntf) => CurBuffAct = ntf.BuffActs.FirstOrDefault(each => each.GroupId == GroupId) ?? CurBuffAct;
+    public override void UpdateBuffActivity(CSNtfBuffAct ntf) =>
+        CurBuffAct = ntf.BuffActs.FirstOrDefault(each => each.GroupId == GroupId) ?? CurBuffAct;
 }

@@ -23,9 +23,10 @@ public class CSharingCode : CActivity
     }
 
     /// <param name="callback">Gets the answer, or null if none came.</param>
-    public void ReqBindSupportCreatorCode(string code, CSTcpMsg.Callback? callback) => Hall.Ask(new CSReqBindSharingCode { Code = code }, () =>
-    {
-        SupportShareCode = code;
-        UIPopupTips.ShowLocalized("SupportCreator_6");
-    }, refused: static _ => UIPopupTips.ShowLocalized("SupportCreator_7"), ended: callback);
+    public void ReqBindSupportCreatorCode(string code, CSTcpMsg.Callback? callback) =>
+        Hall.Ask(new CSReqBindSharingCode { Code = code }, () =>
+        {
+            SupportShareCode = code;
+            UIPopupTips.ShowLocalized("SupportCreator_6");
+        }, refused: static _ => UIPopupTips.ShowLocalized("SupportCreator_7"), ended: callback);
 }

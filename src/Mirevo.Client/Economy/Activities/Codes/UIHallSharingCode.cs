@@ -33,7 +33,8 @@ public class UIHallSharingCode : EventPage<CSharingCode>
 
     protected override void Show(CSharingCode activity)
     {
-        var text = Utility.GetUrl(Localization.GetText("Activity_SupportCreator_UIContent_Link"), out var address, out var label, remove: true);
+        var text =
+            Utility.GetUrl(Localization.GetText("Activity_SupportCreator_UIContent_Link"), out var address, out var label, remove: true);
         txtUrl.Content = text ?? "";
         goURL.Node.SetActive(address != "");
         goURL.InitUI($"{address}|{label}");

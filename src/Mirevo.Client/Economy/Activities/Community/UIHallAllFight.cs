@@ -31,7 +31,8 @@ public class UIHallAllFight : EventPage<CAllFight>
         if (task.CanGot && activity.HasHelped)
             task.ReqGetTaskAward();
         else
-            UIPopupTips.ShowLocalized(!task.IsFinish ? "BattlePassport_Tips_1" : task.IsGot ? "BattlePassport_Tips_8" : "Activity_WeMatch_tips_1");
+            UIPopupTips.ShowLocalized(!task.IsFinish
+                ? "BattlePassport_Tips_1" : task.IsGot ? "BattlePassport_Tips_8" : "Activity_WeMatch_tips_1");
     }
 
     public void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareActivity, (int)_currentServerRound });
@@ -60,7 +61,8 @@ public class UIHallAllFight : EventPage<CAllFight>
 
     protected override void HookUpdate()
     {
-        if (_addRoundNum == 0 || HallConnector.Instance.State != HallConnector.ConnectionState.Online || !Util.OperateCD.IsOperate("AllFight", _addRoundDelta * 1000))
+        if (_addRoundNum == 0 || HallConnector.Instance.State != HallConnector.ConnectionState.Online
+            || !Util.OperateCD.IsOperate("AllFight", _addRoundDelta * 1000))
             return;
         _currentServerRound += _addRoundNum;
         ServerRoundboard.SetNumber(_currentServerRound, RollTime);

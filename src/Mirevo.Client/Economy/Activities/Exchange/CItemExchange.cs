@@ -12,14 +12,16 @@ public class CItemExchange : CActivity
     protected override Reminder Reminds => Reminder.Daily;
 
     /// <summary>What is collected for it.</summary>
-    public IEnumerable<uint> Collected => (Ref?.ShowParam ?? "").Split(',').Select(static id => uint.TryParse(id, out var number) ? number : 0).Where(static id => id != 0);
+    public IEnumerable<uint> Collected =>
+        (Ref?.ShowParam ?? "").Split(',').Select(static id => uint.TryParse(id, out var number) ? number : 0).Where(static id => id != 0);
 
     public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityCollectItem);
 
     public override bool InitConfig()
     {
         ListTaskItemExchange.Clear();
-        ListTaskItemExchange.AddRange(_collectItemActivityDatas.Datas.Where(row => row.GroupId == GroupId).Select(static row => new ExchangeTaskInfo(row)));
+        ListTaskItemExchange.AddRange(_collectItemActivityDatas.Datas.Where(row => row.GroupId == GroupId)
+            .Select(static row => new ExchangeTaskInfo(row)));
         return ListTaskItemExchange.Count > 0;
     }
 

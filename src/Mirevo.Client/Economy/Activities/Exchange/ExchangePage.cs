@@ -18,7 +18,9 @@ public abstract class ExchangePage : EventPage<CItemExchange>
 
     protected override void Show(CItemExchange activity)
     {
-        Owned.Show([.. activity.Collected.Select(static id => GoodsData.Create(id, (uint)BagDataMgr.Instance.GetGoodsCount(id))).OfType<GoodsData>()]);
+        Owned.Show(
+            [.. activity.Collected.Select(static id => GoodsData.Create(id, (uint)BagDataMgr.Instance.GetGoodsCount(id)))
+                .OfType<GoodsData>()]);
         CollectTaskItemList.Template = CollectTaskItem.Node;
         CollectTaskItemList.ItemsParams = activity.ListTaskItemExchange;
         CollectTaskItemList.RefreshItems();

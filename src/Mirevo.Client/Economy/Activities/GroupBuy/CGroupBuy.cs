@@ -22,7 +22,8 @@ public class CGroupBuy : CActivity
     public override bool InitConfig()
     {
         var packages = ShopMgr.Instance.GetChargeDatas((CHANELTYPE)PlatformBridge.Instance.GetPayChannelId(), CHARGETYPE.ChargeGroupbuy);
-        ListTaskGroupBuy = [.. from row in _table.Datas let package = packages.Find(package => package.PrivatePara == row.Type) where package != null
+        ListTaskGroupBuy =
+            [.. from row in _table.Datas let package = packages.Find(package => package.PrivatePara == row.Type) where package != null
                                select new GrouponTaskInfo(row, package)];
         return ListTaskGroupBuy.Count > 0;
     }

@@ -20,7 +20,8 @@ public class GroupPackCard : Component
         Title.Content = Localization.GetCfgText(pack.Package.Desc);
         Left.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
         Buyers.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);
-        Price.Content = pack.CanGet ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
+        Price.Content = pack.CanGet
+            ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
         Contents.Show(pack.Package.Awards);
         _steps.ShowFor([.. Enumerable.Range(0, pack.Steps.Count)], Step, Steps, (view, step) => view.Show(activity, pack, step));
     }

@@ -8,7 +8,8 @@ public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
     public uint Type => row.Type;
 
     /// <summary>Gifts for numbers of buyers, the lowest first.</summary>
-    public IReadOnlyList<GroupStep> Steps { get; } = [new(row.PayNum1, row.Awards1), new(row.PayNum2, row.Awards2), new(row.PayNum3, row.Awards3)];
+    public IReadOnlyList<GroupStep> Steps { get; } =
+        [new(row.PayNum1, row.Awards1), new(row.PayNum2, row.Awards2), new(row.PayNum3, row.Awards3)];
 
     public int SelfBoughtNumber, SelfGotNumber;
 

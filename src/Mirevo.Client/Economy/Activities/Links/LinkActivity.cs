@@ -39,7 +39,8 @@ public class CTrafficSteering : LinkActivity
 {
     public override int ATType => ActivityType.TrafficSteering;
     public override uint AttachType => AttachTab.UIHallTrafficSteering;
-    public override string Address => Page.Split(',').ElementAtOrDefault((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo ? 0 : 1) ?? "";
+    public override string Address =>
+        Page.Split(',').ElementAtOrDefault((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo ? 0 : 1) ?? "";
 
     protected override Reminder Reminds => Reminder.Never;
 
@@ -79,7 +80,8 @@ public class CTwitchPrime : LinkActivity
         {
             if (OrskParam.PartnerSalt is not { Length: > 0 } salt)
                 return "";
-            var query = $"game_id={SelfPlayerInfo.UserId}&nonce={RandomNumberGenerator.GetString(Letters, NonceLength)}&timestamp={OrskParam.GetTimeStamp(true)}";
+            var query =
+                $"game_id={SelfPlayerInfo.UserId}&nonce={RandomNumberGenerator.GetString(Letters, NonceLength)}&timestamp={OrskParam.GetTimeStamp(true)}";
             var signed = Convert.ToBase64String(Encoding.UTF8.GetBytes(salt + query + salt));
             return With(Page, $"{query}&sgin={Utility.GetMd5(signed)}"); // the partner spells it so
         }

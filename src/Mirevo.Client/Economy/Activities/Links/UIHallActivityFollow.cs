@@ -26,7 +26,8 @@ public class UIHallActivityFollow : UIClosableMenu<UIHallActivityFollow>
     }
 
     /// <summary>Of the messengers, only the one with which the player came.</summary>
-    static bool IsForPlayer(FollowType type) => type is not (FollowType.Parlo or FollowType.Cr) || OrskParam.CurrentType == 0 || OrskParam.CurrentType == (int)type;
+    static bool IsForPlayer(FollowType type) =>
+        type is not (FollowType.Parlo or FollowType.Cr) || OrskParam.CurrentType == 0 || OrskParam.CurrentType == (int)type;
 }
 
 public class FollowButton : Component

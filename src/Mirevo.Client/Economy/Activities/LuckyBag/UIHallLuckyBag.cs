@@ -35,7 +35,8 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
     /// <summary>Opens only if a bag is waiting.</summary>
     public static void OpenUI(object? arg = null)
     {
-        if (!IsNeedPromoteLuckyBag || !IsTime || !OrskParam.IsOrskChannel || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr)
+        if (!IsNeedPromoteLuckyBag || !IsTime || !OrskParam.IsOrskChannel
+            || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLuckyBagr)
             || !NoticeManager._CheckActByUserTime)
             return;
         ShowPopup();
@@ -52,7 +53,8 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
         txtOther.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_All_1" : "Event_Bag_All_2");
         _address = Bag?.url ?? "";
         if (!IsFirstMessenger && Bag is { } bag)
-            Hall.Ask(new CSReqCRBlessBag { ActId = bag.actid, NoticeId = bag.noticeid }, (CSRspCRBlessBag answer) => _address = answer.URL, quiet: true);
+            Hall.Ask(new CSReqCRBlessBag { ActId = bag.actid, NoticeId = bag.noticeid },
+                (CSRspCRBlessBag answer) => _address = answer.URL, quiet: true);
     }
 
     protected override void OnUninitialize() => IsNeedPromoteLuckyBag = false;
@@ -71,7 +73,8 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
         else if (IsFirstMessenger)
             host.DoShareStructure(PlatformType.Corzo, title, text, _address, picture, "", "", "");
         else if (_address != "")
-            host.DoShareStructure(isToAll ? PlatformType.ChirraMoments : PlatformType.Chirra, title, text, _address, picture, "RESOLVED_MESSAGE", "MSG_INVITE", "");
+            host.DoShareStructure(isToAll ? PlatformType.ChirraMoments : PlatformType.Chirra, title, text, _address, picture,
+                "RESOLVED_MESSAGE", "MSG_INVITE", "");
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.LuckyBag, 2]);
     }
 }

@@ -14,7 +14,8 @@ public partial class CNewPlayer
     {
         get
         {
-            var change = NoviceStartTimeStamp - NoviceStartTimeStamp % Util.DAY_MILLION_SECONDS + SelfPlayerInfo.PlayerInfo.ServerRefreshTime;
+            var change = NoviceStartTimeStamp - NoviceStartTimeStamp % Util.DAY_MILLION_SECONDS
+                + SelfPlayerInfo.PlayerInfo.ServerRefreshTime;
             return change >= NoviceStartTimeStamp ? change : change + Util.DAY_MILLION_SECONDS;
         }
     }
@@ -34,7 +35,8 @@ public partial class CNewPlayer
     /// <summary>The end of the last day.</summary>
     public long NoviceEndTimeStamp => NoviceStartNexDateTimeStamp + ((long)ActivityDuration - 1) * Util.DAY_MILLION_SECONDS;
 
-    private protected override Period Running => NoviceStartTimeStamp > 0 ? new(NoviceStartTimeStamp, NoviceEndTimeStamp - 1) : Period.Never;
+    private protected override Period Running =>
+        NoviceStartTimeStamp > 0 ? new(NoviceStartTimeStamp, NoviceEndTimeStamp - 1) : Period.Never;
 
     /// <summary>When a day begins.</summary>
     public long GetTaskDateTimeStamp(uint day) => NoviceStartNexDateTimeStamp + Math.Max((long)day - 2, 0) * Util.DAY_MILLION_SECONDS;

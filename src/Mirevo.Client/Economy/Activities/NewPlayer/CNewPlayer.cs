@@ -43,7 +43,8 @@ public partial class CNewPlayer : TaskActivity
 
     /// <summary>Whether all tasks are done that must come before those of this day.</summary>
     public bool IsPreCondTasksUnlock(uint curDay) =>
-        dicTaskNewPlayer.GetValueOrDefault(curDay)?.TrueForAll(task => GetPreCondGroupTaskNotFinish(task.BaseData.PreCondGroup) == null) ?? true;
+        dicTaskNewPlayer.GetValueOrDefault(curDay)?.TrueForAll(task => GetPreCondGroupTaskNotFinish(task.BaseData.PreCondGroup) == null)
+            ?? true;
 
     public TaskInfo? GetPreCondGroupTaskNotFinish(uint condGroup) =>
         condGroup == 0 ? null : Tasks.FirstOrDefault(task => task.BaseData.CondGroup == condGroup && !task.IsFinish);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The tab of a day.</summary>
 public class UINewPlayerDayBtn : Component
 {
-    static readonly Color chosenColor = Utility.RGBAToColor(0x4A2A17FF);
+    static readonly Color _chosenColor = Utility.RGBAToColor(0x4A2A17FF);
 
     public Text Text1;
     public Node Chosen, RedPointObj;
@@ -17,7 +17,7 @@ public class UINewPlayerDayBtn : Component
     public void Init(uint day, bool isChosen, CNewPlayer activity, Action<uint> onClick)
     {
         (_day, _onClick) = (day, isChosen ? null : onClick);
-        (Text1.Content, Text1.Color) = (Localization.GetText("Activity_NoviceDay", day), isChosen ? chosenColor : Color.White);
+        (Text1.Content, Text1.Color) = (Localization.GetText("Activity_NoviceDay", day), isChosen ? _chosenColor : Color.White);
         Chosen.SetActive(isChosen);
         var state = activity.CheckTaskStateByWeek(day);
         Finished.SetActive(state == 0);

@@ -24,7 +24,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     public static bool HasPages => Activities.Count > 0;
 
     static List<CActivity> Activities =>
-        ActivityManager.Instance.GetPageActivity(TWindow.Kind).FindAll(static each => each.Ref != null && AttachPages.Exists(each.AttachType));
+        ActivityManager.Instance.GetPageActivity(TWindow.Kind)
+            .FindAll(static each => each.Ref != null && AttachPages.Exists(each.AttachType));
 
     /// <param name="arg">The page, from <see cref="AttachTab"/>; 0 or null for the first one.</param>
     public static void OpenUI(object? arg = null)
@@ -108,11 +109,12 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     {
         yield return null;
         yield return UIPopupAward.Closing();
-        UIPopupDialog.Open1(Localization.GetText("BattlePassport_Tips_14"), Localization.GetText("Activity_NoActivity"), Localization.GetText("Common_Ok"), static _ =>
-        {
-            if (HasInstance)
-                Instance.OnClose();
-        });
+        UIPopupDialog.Open1(Localization.GetText("BattlePassport_Tips_14"), Localization.GetText("Activity_NoActivity"),
+            Localization.GetText("Common_Ok"), static _ =>
+            {
+                if (HasInstance)
+                    Instance.OnClose();
+            });
     }
 }
 

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A task: what it gives, how far the player is, and the button that collects the award or leads to where it can be done.</summary>
+/// <summary>
+/// A task: what it gives, how far the player is, and the button that collects the award or leads to where it can be done.
+/// </summary>
 public class TaskRow : Component, IScrollViewFillItem
 {
     public Text Des, Count;

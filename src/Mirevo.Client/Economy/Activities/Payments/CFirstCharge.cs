@@ -14,7 +14,8 @@ public class CFirstCharge : CActivity
     public override uint AttachType => AttachTab.UIHallFirstCharge;
 
     /// <summary>What the player can buy now.</summary>
-    public IEnumerable<ChargeData> Offers => _packages.Where(package => Has(Knight) ? package.PrivatePara == Supply : package.PrivatePara is Knight or KnightPlus);
+    public IEnumerable<ChargeData> Offers =>
+        _packages.Where(package => Has(Knight) ? package.PrivatePara == Supply : package.PrivatePara is Knight or KnightPlus);
 
     protected override IEnumerable<Award> Sources => _packages.SelectMany(static package => package.Awards);
 
@@ -36,5 +37,6 @@ public class CFirstCharge : CActivity
 
     protected override void Take(CSDTActivityGroup own) => state = State.Open;
 
-    bool Has(int package) => _bought.Concat(SelfPlayerInfo.PayHistoryDic.Keys).Any(id => ShopMgr.Instance.GetChargeDataById(id)?.PrivatePara == package);
+    bool Has(int package) =>
+        _bought.Concat(SelfPlayerInfo.PayHistoryDic.Keys).Any(id => ShopMgr.Instance.GetChargeDataById(id)?.PrivatePara == package);
 }

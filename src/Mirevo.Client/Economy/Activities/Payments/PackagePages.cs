@@ -21,7 +21,8 @@ public abstract class PackagePage<TActivity> : EventPage<TActivity> where TActiv
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallFirstCharge")]
 public class UIHallFirstCharge : PackagePage<CFirstCharge>
 {
-    protected override void Show(CFirstCharge activity) => ShowPackages(activity.Offers, static package => Localization.GetCfgText(package.Desc));
+    protected override void Show(CFirstCharge activity) =>
+        ShowPackages(activity.Offers, static package => Localization.GetCfgText(package.Desc));
 }
 
 public abstract class GiftPackagePage : PackagePage<GiftPackage>
@@ -31,7 +32,8 @@ public abstract class GiftPackagePage : PackagePage<GiftPackage>
 
     public override Action? ShowRuleClick => () => UIPopupRules.ShowLocalized(Localization.GetText($"{Rules}_Title"), Rules);
 
-    protected override void Show(GiftPackage activity) => ShowPackages(activity.ChargeData is { } package ? [package] : [], _ => activity.Name);
+    protected override void Show(GiftPackage activity) =>
+        ShowPackages(activity.ChargeData is { } package ? [package] : [], _ => activity.Name);
 }
 
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallPelnoCyberWeek")]

@@ -22,7 +22,8 @@ public class UIFirstPayItem : Component
     /// <summary>The event's own words, or the price of the donuts that bring the gift.</summary>
     static string TitleOf(CFirstPay activity)
     {
-        if (activity.Ref is { ShowParam: not "" and var look } && Localization.GetText($"{look}_tips") is { Length: > 0 } own && own != $"{look}_tips")
+        if (activity.Ref is { ShowParam: not "" and var look } && Localization.GetText($"{look}_tips") is { Length: > 0 } own
+            && own != $"{look}_tips")
             return own;
         ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
         var least = CfgDataMgr.Instance.CommonCfgInfo?.FirstChargeActivateDonutsNum ?? 0;

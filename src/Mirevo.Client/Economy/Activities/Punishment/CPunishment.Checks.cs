@@ -22,7 +22,8 @@ public partial class CPunishment
         if (seconds < 1)
             return false;
         if (showTips != "")
-            UIPopupTips.Show(Localization.GetText(showTips, Util.GetTimeRemain2(seconds), Localization.GetText($"PunishmentType_{(int)type}")));
+            UIPopupTips.Show(Localization.GetText(showTips, Util.GetTimeRemain2(seconds),
+                Localization.GetText($"PunishmentType_{(int)type}")));
         return true;
     }
 }

@@ -44,8 +44,8 @@ public partial class CPunishment : CActivity
             AccountProfile.Save();
         }
         return Remaining(punishment) is > 0 and var seconds
-            ? Localization.GetText("Punishment_15", List("PunishmentInfo_", punishment.Triggers.Select(static each => (int)each)), Util.GetTimeRemain2(seconds),
-                List("PunishmentType_", punishment.Types_.Select(static each => (int)each)))
+            ? Localization.GetText("Punishment_15", List("PunishmentInfo_", punishment.Triggers.Select(static each => (int)each)),
+                Util.GetTimeRemain2(seconds), List("PunishmentType_", punishment.Types_.Select(static each => (int)each)))
             : "";
     }
 
@@ -55,7 +55,8 @@ public partial class CPunishment : CActivity
     static string SeenMark(CSDTPunishment punishment) => $"{punishment.Id}{punishment.ExecuteDeadline}";
 
     static bool IsActive(CSDTPunishment punishment) =>
-        punishment.Triggers.Count > 0 && punishment.Types_.Any(static type => type != PUNISHMENTTYPE.PunishmentNull) && Remaining(punishment) > 0;
+        punishment.Triggers.Count > 0 && punishment.Types_.Any(static type => type != PUNISHMENTTYPE.PunishmentNull)
+        && Remaining(punishment) > 0;
 
     static long Remaining(CSDTPunishment punishment) => punishment.ExecuteDeadline - Util.GetSvrUtcTime();
 
@@ -87,7 +88,8 @@ public partial class CPunishment : CActivity
     [CsTcpMsgCallback(CSMsgID.NtfPunishmentInfo)]
     void NtfPunishment(CSTcpMsg msg)
     {
-        if (msg.Ntf?.PunishmentInfo?.Punishment is not { } news || news.PunishmentDeadline - Util.GetSvrUtcTime() is not (> 0 and var seconds))
+        if (msg.Ntf?.PunishmentInfo?.Punishment is not { } news
+            || news.PunishmentDeadline - Util.GetSvrUtcTime() is not (> 0 and var seconds))
             return;
         var time = Util.GetTimeRemain2(seconds);
         UIPopupTips.Show(news.UserName.Any(static player => SelfPlayerInfo.IsSelf(player.PlayerId))

@@ -44,7 +44,8 @@ public class UIPopupPunishment : UIMenu<UIPopupPunishment>
     void Refresh()
     {
         var news = Activity?.GetNewPunishment ?? [];
-        var texts = (news.Count > 0 ? news : Activity?.GetPunishments ?? []).Select(each => Activity!.GetPunishmentComment(each)).Where(static text => text != "");
+        var texts = (news.Count > 0 ? news : Activity?.GetPunishments ?? []).Select(each => Activity!.GetPunishmentComment(each))
+            .Where(static text => text != "");
         _rows.ShowFor([.. texts], textShow, Content, static (row, text) => row.Content = text);
     }
 }

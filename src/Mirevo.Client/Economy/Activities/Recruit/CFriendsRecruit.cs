@@ -22,14 +22,17 @@ public partial class CFriendsRecruit : TaskActivity
 
     /// <param name="isCan">Those who can still be recruited; else those who were.</param>
     public List<FriendsRecruitInfo> GetRecruitPlayer(bool isCan) =>
-        [.. _players.Where(player => player.Value.Status != PlayerRecruitStatus.RecruitSuccess == isCan).Select(player => new FriendsRecruitInfo(player.Key, player.Value, this))];
+        [.. _players.Where(player => player.Value.Status != PlayerRecruitStatus.RecruitSuccess == isCan)
+            .Select(player => new FriendsRecruitInfo(player.Key, player.Value, this))];
 
     /// <summary>First those with a waiting award.</summary>
     /// <param name="isRecruit">The tasks of who recruits. Their rows are those without the mark.</param>
-    public List<TaskInfo> GetTasksInfo(bool isRecruit) => [.. Tasks.Where(task => task.BaseData.IsRecruiter != isRecruit).OrderBy(static task => task.SortVal)];
+    public List<TaskInfo> GetTasksInfo(bool isRecruit) =>
+        [.. Tasks.Where(task => task.BaseData.IsRecruiter != isRecruit).OrderBy(static task => task.SortVal)];
 
     public bool GetRecruitedRedPoint() =>
-        _players.Values.Any(static player => player.Status == PlayerRecruitStatus.RecruitSuccess) && GetTasksInfo(isRecruit: true).Exists(IsWaiting);
+        _players.Values.Any(static player => player.Status == PlayerRecruitStatus.RecruitSuccess)
+        && GetTasksInfo(isRecruit: true).Exists(IsWaiting);
 
     public bool GetByRecruitedRedPoint() => IsByRecruit && GetTasksInfo(isRecruit: false).Exists(IsWaiting);
 
@@ -41,11 +44,12 @@ public partial class CFriendsRecruit : TaskActivity
         ActivityManager.Instance.UpdateDataChgDlg();
     }
 
-    public void ReqRecruitInvitePlayer(string playerId) => Hall.Ask(new CSReqRecruitInvitePlayer { GroupId = GroupId, PlayerId = playerId }, () =>
-    {
-        Mark(playerId, PlayerRecruitStatus.RecruitInvite);
-        UIPopupFiendsRecruit.ShowUI(this, isSucceed: true);
-    }, refused: result =>
+    public void ReqRecruitInvitePlayer(string playerId) =>
+        Hall.Ask(new CSReqRecruitInvitePlayer { GroupId = GroupId, PlayerId = playerId }, () =>
+        {
+            Mark(playerId, PlayerRecruitStatus.RecruitInvite);
+            UIPopupFiendsRecruit.ShowUI(this, isSucceed: true);
+        }, refused: result =>
     {
         Refusals.Show(result);
         if (result == RESULT.RecruitPlayerRecruit)
@@ -54,12 +58,13 @@ public partial class CFriendsRecruit : TaskActivity
 
     /// <summary>The player tells who has brought him into the game.</summary>
     /// <param name="ended">Called whatever the server says.</param>
-    public void ReqRecruitBindIn(string playerId, Action ended) => Hall.Ask(new CSReqRecruitBindInviter { GroupId = GroupId, PlayerId = playerId }, () =>
-    {
-        IsByRecruit = true;
-        UIPopupTips.ShowLocalized("Activity_Recruit_Tips_2");
-        ActivityManager.Instance.UpdateDataChgDlg();
-    }, ended: _ => ended());
+    public void ReqRecruitBindIn(string playerId, Action ended) =>
+        Hall.Ask(new CSReqRecruitBindInviter { GroupId = GroupId, PlayerId = playerId }, () =>
+        {
+            IsByRecruit = true;
+            UIPopupTips.ShowLocalized("Activity_Recruit_Tips_2");
+            ActivityManager.Instance.UpdateDataChgDlg();
+        }, ended: _ => ended());
 
     void Mark(string playerId, PlayerRecruitStatus status)
     {

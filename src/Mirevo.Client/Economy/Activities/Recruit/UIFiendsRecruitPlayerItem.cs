@@ -48,6 +48,7 @@ public class UIFiendsRecruitPlayerItem : Component
     void OpenProfile()
     {
         if (_shown != null)
-            PlayerInfoManager.Instance.RequestPlayerDetailInfo(_shown.PlayerId, static player => FunctionSkip.OpenUI("UIHallMainPlayer", player));
+            PlayerInfoManager.Instance.RequestPlayerDetailInfo(_shown.PlayerId,
+                static player => FunctionSkip.OpenUI("UIHallMainPlayer", player));
     }
 }

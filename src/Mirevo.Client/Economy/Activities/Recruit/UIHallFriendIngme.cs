@@ -9,18 +9,22 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
     public ScrollViewFiller InviteTaskItemList;
     public TaskRow InviteTaskItem;
 
-    public override Action? ShowRuleClick => static () => UIPopupRules.ShowLocalized(Localization.GetText("Activity_Invite"), "Activity_Invite_Des");
+    public override Action? ShowRuleClick =>
+        static () => UIPopupRules.ShowLocalized(Localization.GetText("Activity_Invite"), "Activity_Invite_Des");
 
     /// <summary>The card leads to the game's page in the messenger.</summary>
     public void OnClickShare()
     {
-        var (title, text, host) = (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"), PlatformBridge.Instance);
+        var (title, text, host) =
+            (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"), PlatformBridge.Instance);
         if (OrskParam.GetHalvexCacheImage(Folder, Picture) is not { Length: > 0 } picture)
             UIPopupTips.ShowLocalized("Share_1");
         else if ((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo)
-            host.DoShareVORN(title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture, ShareMgr.Instance.JsonStr(eVornScene.Promoter));
+            host.DoShareVORN(title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture,
+                ShareMgr.Instance.JsonStr(eVornScene.Promoter));
         else if ((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Cr)
-            host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture, "RESOLVED_MESSAGE", "MSG_INVITE", "");
+            host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture,
+                "RESOLVED_MESSAGE", "MSG_INVITE", "");
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.PlayTogether, 1]);
     }
 

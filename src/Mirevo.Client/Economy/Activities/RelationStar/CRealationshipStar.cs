@@ -33,7 +33,8 @@ public class CRealationshipStar : TaskActivity
         if (IsFirstMessenger)
             Scheduler.Instance.StartRoutine(AskService());
         else
-            Hall.Ask(new CSReqGetRelationStarCR(), (CSRspGetRelationStarCR answer) => HandleJson(answer.Data.ToStringUtf8()), ended: _ => IsRequesting = false);
+            Hall.Ask(new CSReqGetRelationStarCR(), (CSRspGetRelationStarCR answer) => HandleJson(answer.Data.ToStringUtf8()),
+                ended: _ => IsRequesting = false);
     }
 
     public void Invite(RealationshipStarFriendInfo friend) =>
@@ -48,8 +49,10 @@ public class CRealationshipStar : TaskActivity
         try
         {
             var json = JsonNode.Parse(text) as JsonObject;
-            UnRegFriendsList = [.. ((json?["friend_list"] ?? json?["friends"]) as JsonArray ?? []).OfType<JsonObject>().Select(static friend =>
-                new RealationshipStarFriendInfo($"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}", $"{friend["nick_name"]}"))];
+            UnRegFriendsList =
+                [.. ((json?["friend_list"] ?? json?["friends"]) as JsonArray ?? []).OfType<JsonObject>().Select(static friend =>
+                new RealationshipStarFriendInfo($"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}",
+                    $"{friend["nick_name"]}"))];
         }
         catch (JsonException fault)
         {

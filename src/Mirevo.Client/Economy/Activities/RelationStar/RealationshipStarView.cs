@@ -43,8 +43,10 @@ public class RealationshipStarView : Component
         var (title, text, picture, host) = (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"),
             GlobalConfig.Instance.GetURLConfig("AppIcon", ""), PlatformBridge.Instance);
         return (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo
-            ? host.DoShareParloGameFriend(1, friend.OpenID, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture, "previewText", "MSG_INVITE")
-            : host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture, "RESOLVED_MESSAGE", "MSG_INVITE", friend.SOpenID);
+            ? host.DoShareParloGameFriend(1, friend.OpenID, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""),
+                picture, "previewText", "MSG_INVITE")
+            : host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture,
+                "RESOLVED_MESSAGE", "MSG_INVITE", friend.SOpenID);
     }
 
     void OnShareResult(int share, ResponseState result, PlatformType platform)

@@ -35,7 +35,8 @@ public class UIHallRealationshipStar : EventPage<CRealationshipStar>
 
     /// <summary>What whoever accepts gets, without giving it.</summary>
     public void CheckGiftCallback() =>
-        UIPopupAward.OnlyShow(CfgDataMgr.Instance.CommonCfgInfo?.InviteRegisterAwards ?? [], Localization.GetText("Activity_LuckyStar_AwardDes_Title"));
+        UIPopupAward.OnlyShow(CfgDataMgr.Instance.CommonCfgInfo?.InviteRegisterAwards ?? [],
+            Localization.GetText("Activity_LuckyStar_AwardDes_Title"));
 
     protected override void Begin(CRealationshipStar activity)
     {

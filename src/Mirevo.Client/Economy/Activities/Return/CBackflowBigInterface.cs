@@ -7,7 +7,8 @@ public class CBackflowBigInterface : PersonalActivity
     public override uint AttachType => AttachTab.UIHallBackflowBigInterface;
 
     /// <summary>Written as "picture:window;page:text", with commas between them. Only the picture must be there.</summary>
-    public IReadOnlyList<Poster> Posters => [.. (Ref?.ShowParam ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Poster.Read)];
+    public IReadOnlyList<Poster> Posters =>
+        [.. (Ref?.ShowParam ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Poster.Read)];
 
     protected override Reminder Reminds => Reminder.Once;
 }
@@ -18,15 +19,16 @@ public class CBackflowBigInterface : PersonalActivity
 /// <param name="Text">The key of what stands on it.</param>
 public sealed record Poster(string Picture, string Window, uint? Page, string Text)
 {
-    static readonly string[] schemes = ["https:", "http:"];
+    static readonly string[] _schemes = ["https:", "http:"];
 
     /// <summary>An address has a colon of its own.</summary>
     public static Poster Read(string entry)
     {
-        var scheme = schemes.FirstOrDefault(scheme => entry.StartsWith(scheme, StringComparison.OrdinalIgnoreCase)) ?? "";
+        var scheme = _schemes.FirstOrDefault(scheme => entry.StartsWith(scheme, StringComparison.OrdinalIgnoreCase)) ?? "";
         var parts = entry[scheme.Length..].Split(':');
         var target = parts.ElementAtOrDefault(1)?.Split(';') ?? [""];
-        return new(scheme + parts[0], target[0], target.Length < 2 ? null : uint.TryParse(target[1], out var page) ? page : 0, parts.ElementAtOrDefault(2) ?? "");
+        return new(scheme + parts[0], target[0], target.Length < 2 ? null : uint.TryParse(target[1], out var page) ? page : 0,
+            parts.ElementAtOrDefault(2) ?? "");
     }
 
     public void Go()

@@ -12,7 +12,8 @@ public class CReturn : PersonalActivity
     public enum GiftState { Ahead = 0, Waiting = 1, Collected = 2 }
 
     /// <summary>When the player last returned; 0 for never.</summary>
-    public static long firstReturnTick => (ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.Return) as CReturn)?._returned ?? 0;
+    public static long firstReturnTick =>
+        (ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.Return) as CReturn)?._returned ?? 0;
 
     public override int ATType => ActivityType.Return;
     public override uint AttachType => AttachTab.UIHallReturn;

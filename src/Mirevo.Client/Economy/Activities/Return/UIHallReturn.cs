@@ -9,7 +9,8 @@ public class UIHallReturn : EventPage<CReturn>
 
     readonly List<UIReturnAwardItem> _days = [];
 
-    public override Action? ShowRuleClick => static () => UIPopupRules.ShowLocalized(Localization.GetText("Common_Tips_Rule"), "Activity_Return_des_1");
+    public override Action? ShowRuleClick =>
+        static () => UIPopupRules.ShowLocalized(Localization.GetText("Common_Tips_Rule"), "Activity_Return_des_1");
 
     protected override void Show(CReturn activity)
     {

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public partial class CSignIn
 {
     /// <summary>Lines of the almanac: from which pool, and how many. Pool 4 has a saying.</summary>
-    static readonly (uint Pool, int Count)[] fitLines = [(1, 2), (2, 1), (3, 3)], avoidLines = [(1, 1), (2, 1)];
+    static readonly (uint Pool, int Count)[] _fitLines = [(1, 2), (2, 1), (3, 3)], _avoidLines = [(1, 1), (2, 1)];
 
     const uint Sayings = 4;
 
@@ -12,7 +12,8 @@ public partial class CSignIn
 
     public FitAvoidItem? GetCalendarData(uint id) => _calendarInfo.Datas.FirstOrDefault(row => row.Id == id);
 
-    public List<FitAvoidItem> GetOnPoolCalendarData(uint pool) => [.. _calendarInfo.Datas.Where(row => row.PoolId == pool).OrderBy(static row => row.Id)];
+    public List<FitAvoidItem> GetOnPoolCalendarData(uint pool) =>
+        [.. _calendarInfo.Datas.Where(row => row.PoolId == pool).OrderBy(static row => row.Id)];
 
     /// <summary>Today's lines. Draws them if that has not been done yet.</summary>
     public (List<FitAvoidItem> Fit, List<FitAvoidItem> Avoid) GetAlmanac()
@@ -30,12 +31,13 @@ public partial class CSignIn
     void Draw(CSDTSignData data)
     {
         var drawn = new List<FitAvoidItem>();
-        data.Fit.Add(Draw(fitLines, drawn));
-        data.Avoid.Add(Draw(avoidLines, drawn));
+        data.Fit.Add(Draw(_fitLines, drawn));
+        data.Avoid.Add(Draw(_avoidLines, drawn));
         data.LuckyChess = LuckyChess();
         if (data.FortuneProverb == 0)
             data.FortuneProverb = GetRandomCalendarData(Sayings)?.Id ?? 0;
-        Hall.Ask(new CSReqDayFitAvoid { Fit = { data.Fit }, Avoid = { data.Avoid }, LuckyChess = data.LuckyChess, FortuneProverb = data.FortuneProverb },
+        Hall.Ask(new CSReqDayFitAvoid { Fit = { data.Fit }, Avoid = { data.Avoid }, LuckyChess = data.LuckyChess,
+            FortuneProverb = data.FortuneProverb },
             quiet: true);
     }
 

@@ -32,7 +32,8 @@ public partial class CSignIn : CActivity
 
     public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityLogin);
 
-    public override bool InitConfig() => _signInAwardInfo.Datas.Count > 0 && _monthShareAwardInfo.Datas.Count > 0 && _calendarInfo.Datas.Count > 0;
+    public override bool InitConfig() =>
+        _signInAwardInfo.Datas.Count > 0 && _monthShareAwardInfo.Datas.Count > 0 && _calendarInfo.Datas.Count > 0;
 
     public override bool OpenUI() => SignInData is { TodayAwardDay: not 0 };
 

@@ -25,7 +25,8 @@ public class UICalendar : Component
                 return;
             }
             var past = signed[day.day].FirstOrDefault();
-            cell.SetData(day with { isSignIn = past != null, isSpecial = activity.GetIsSpecialAward(past?.AwardDay ?? activity.AwardDayOf(day.day)) },
+            cell.SetData(day with { isSignIn = past != null,
+                isSpecial = activity.GetIsSpecialAward(past?.AwardDay ?? activity.AwardDayOf(day.day)) },
                 day.day == today.Day, day.day == chosen, OnClickDayItemAction);
         });
     }
@@ -36,7 +37,8 @@ public class UICalendar : Component
         var first = new DateTime(year, month, 1);
         var begin = first.AddDays(-(int)first.DayOfWeek);
         var weeks = ((int)first.DayOfWeek + DateTime.DaysInMonth(year, month) + DaysOfWeek - 1) / DaysOfWeek;
-        return [.. Enumerable.Range(0, weeks * DaysOfWeek).Select(day => begin.AddDays(day)).Select(date => new DayViewData(date.Day, date.Month == month))];
+        return [.. Enumerable.Range(0, weeks * DaysOfWeek).Select(day => begin.AddDays(day))
+            .Select(date => new DayViewData(date.Day, date.Month == month))];
     }
 }
 

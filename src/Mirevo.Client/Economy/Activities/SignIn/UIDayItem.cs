@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>A day of the calendar.</summary>
 public class UIDayItem : Component
 {
-    static readonly Color otherMonth = Utility.RGBAToColor(0xACACACFF);
+    static readonly Color _otherMonth = Utility.RGBAToColor(0xACACACFF);
 
     public Text Num;
     public Node tick, choose, gift, self;
@@ -15,7 +15,7 @@ public class UIDayItem : Component
     public void SetData(DayViewData data, bool isToday, bool isChosen, Action<int>? onClickItem)
     {
         (_curData, _isChosen, _onClickItem) = (data, isChosen, onClickItem);
-        (Num.Content, Num.Color) = (data.day.ToCachedString(), data.isCurMonth ? Color.White : otherMonth);
+        (Num.Content, Num.Color) = (data.day.ToCachedString(), data.isCurMonth ? Color.White : _otherMonth);
         tick.SetActive(data.isSignIn);
         gift.SetActive(data.isSpecial);
         self.SetActive(isToday);

@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>
-/// The gift of the day and the almanac. On the publisher's platform there is also a calendar, in which the gifts of other days can be looked
-/// at, and gifts for sharing the almanac.
+/// The gift of the day and the almanac. On the publisher's platform there is also a calendar, in which the gifts of other days can be
+/// looked at, and gifts for sharing the almanac.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallSignIn")]
 [Until(Stay.Screen)]
@@ -59,7 +59,8 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     protected override void HookUpdate()
     {
         if (Util.OperateCD.IsOperate(ClockKey, ClockInterval))
-            signTime.Content = Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(Util.GetNextZeroTime() - Util.GetSvrDateTimeStamp()));
+            signTime.Content =
+                Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(Util.GetNextZeroTime() - Util.GetSvrDateTimeStamp()));
     }
 
     void SetChangeDay(int day)
@@ -101,16 +102,20 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     {
         var (fit, avoid) = activity.GetAlmanac();
         _fit.ShowFor(fit, objFitItem, objFitItem.Node.Parent!, static (line, row) => line.Content = Localization.GetText(row.LanguageId));
-        _avoid.ShowFor(avoid, objAviodItem, objAviodItem.Node.Parent!, static (line, row) => line.Content = Localization.GetText(row.LanguageId));
+        _avoid.ShowFor(avoid, objAviodItem, objAviodItem.Node.Parent!,
+            static (line, row) => line.Content = Localization.GetText(row.LanguageId));
         var today = CSignIn.Today;
         Date.Content = $"{Localization.GetText($"SignIn_Week_{(int)today.DayOfWeek}")}, {Util.DateText(today)}";
-        Proverb.Content = activity.GetCalendarData(activity.SignInData?.FortuneProverb ?? 0) is { } saying ? Localization.GetText(saying.LanguageId) : "";
+        Proverb.Content = activity.GetCalendarData(activity.SignInData?.FortuneProverb ?? 0) is { } saying
+            ? Localization.GetText(saying.LanguageId) : "";
     }
 
     void ShowLadder(CSignIn activity)
     {
-        BtnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareLogin) && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Calendar));
+        BtnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareLogin)
+            && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Calendar));
         shareCount.Content = Localization.GetText("SignIn_Tip_3", activity.SignInData?.ShareCount ?? 0);
-        _ladder.ShowFor(activity.listMonthShareAwardData, SignInAwardItem, SignInAwardItem.Node.Parent!, (step, gift) => step.Show(activity, gift));
+        _ladder.ShowFor(activity.listMonthShareAwardData, SignInAwardItem, SignInAwardItem.Node.Parent!,
+            (step, gift) => step.Show(activity, gift));
     }
 }

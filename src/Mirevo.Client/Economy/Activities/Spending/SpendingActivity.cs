@@ -32,5 +32,6 @@ public class CAccumulativeCost : SpendingActivity
 
     /// <summary>How much of a currency was spent, also beyond the last sum. A task names it after the sum.</summary>
     public int GetTaskAccumulateByID(uint currency) =>
-        Tasks.Where(task => task.BaseData.Cond?.Para is [_, var counted, ..] && counted == currency).Select(static task => task.Accumulate).DefaultIfEmpty().Max();
+        Tasks.Where(task => task.BaseData.Cond?.Para is [_, var counted, ..] && counted == currency)
+            .Select(static task => task.Accumulate).DefaultIfEmpty().Max();
 }

@@ -50,7 +50,9 @@ public class UIHallAccumulativeCost : SpendingPage<CAccumulativeCost>
     protected override void Show(CAccumulativeCost activity)
     {
         base.Show(activity);
-        Spent.Show([.. ((uint[])[Donuts, Candy, Gingerbread]).Select(currency => GoodsData.Create(currency, (uint)activity.GetTaskAccumulateByID(currency)))
+        Spent.Show(
+            [.. ((uint[])[Donuts, Candy,
+                Gingerbread]).Select(currency => GoodsData.Create(currency, (uint)activity.GetTaskAccumulateByID(currency)))
             .OfType<GoodsData>().Where(static goods => goods.Count > 0)]);
     }
 }

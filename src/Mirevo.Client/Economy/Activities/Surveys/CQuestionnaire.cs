@@ -17,7 +17,9 @@ public class CQuestionnaire : CActivity
     public uint QuestionnairesId { get; private set; }
 
     /// <summary>Candy for answering it.</summary>
-    public uint AwardsHasCandyCount => _surveys.Datas.FirstOrDefault(survey => survey.ID == QuestionnairesId)?.Awards.FirstOrDefault(static award => award.Id == Candy)?.Count ?? 0;
+    public uint AwardsHasCandyCount =>
+        _surveys.Datas.FirstOrDefault(survey => survey.ID == QuestionnairesId)?.Awards.FirstOrDefault(
+            static award => award.Id == Candy)?.Count ?? 0;
 
     public override int ATType => ActivityType.Questionnaire;
     public override uint AttachType => AttachTab.UIHallQuestionnaire;
@@ -34,7 +36,8 @@ public class CQuestionnaire : CActivity
     public void ReqQuestionnaires()
     {
         var survey = QuestionnairesId;
-        var answers = Questions.Select(static question => new AnswerData { Index = question.Id, Contents = { question.Answers.Distinct() } });
+        var answers =
+            Questions.Select(static question => new AnswerData { Index = question.Id, Contents = { question.Answers.Distinct() } });
         Hall.Ask(new CSReqSubmitQuestionnaire { ID = survey, Answers = { answers } }, (CSRspSubmitQuestionnaire thanks) =>
         {
             ActivityManager.Instance.KeepCollected(GroupId, survey);

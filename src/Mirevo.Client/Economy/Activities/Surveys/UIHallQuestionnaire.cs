@@ -35,7 +35,8 @@ public class UIHallQuestionnaire : EventPage<CQuestionnaire>
             var next = jump == 0 ? -1 : questions.ToList().FindIndex(question => question.Id == jump);
             Turn(next < 0 ? _page + 1 : next);
         }
-        else if (questions.ToList().FindIndex(static question => question is { IsRequired: true, IsAnswered: false }) is >= 0 and var missing)
+        else if (questions.ToList()
+            .FindIndex(static question => question is { IsRequired: true, IsAnswered: false }) is >= 0 and var missing)
             UIPopupDialog.Confirm(Localization.GetText("Activity_Questionnaire_Tips_8"), () =>
             {
                 _way.Clear();
@@ -54,11 +55,13 @@ public class UIHallQuestionnaire : EventPage<CQuestionnaire>
         }
         var questions = activity.Questions;
         var question = _page >= 0 && _page < questions.Count ? questions[_page] : null;
-        var (isEnd, candy, answered) = (_page >= questions.Count, activity.AwardsHasCandyCount, questions.Count(static each => each.IsAnswered));
+        var (isEnd, candy, answered) =
+            (_page >= questions.Count, activity.AwardsHasCandyCount, questions.Count(static each => each.IsAnswered));
         TxtTitle.Content = question != null ? TitleOf(question)
             : isEnd ? Localization.GetText(candy > 0 ? "Activity_Questionnaire_Tips_2" : "Activity_Questionnaire_Tips_13")
             : Localization.GetText("Activity_Questionnaire_Tips_1", questions.Count, questions.Count(static each => each.IsRequired));
-        TxtConfirm.Content = Localization.GetText(question != null ? "Activity_Questionnaire_Tips_5" : isEnd ? "Activity_Questionnaire_Tips_4" : "Activity_Questionnaire_Tips_3");
+        TxtConfirm.Content = Localization.GetText(question != null
+            ? "Activity_Questionnaire_Tips_5" : isEnd ? "Activity_Questionnaire_Tips_4" : "Activity_Questionnaire_Tips_3");
         BtnLeft.SetActive(_page >= 0);
         ImgAward.SetActive(question == null && candy > 0);
         TxtAwardCount.Content = $"x{candy}";

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Effects and sounds of a chest that opens on the stage. Its clips call the methods; other kinds of chest derive from it.</summary>
+/// <summary>
+/// Effects and sounds of a chest that opens on the stage. Its clips call the methods; other kinds of chest derive from it.
+/// </summary>
 public class OpenBoxAnimationEvent : Component
 {
     const string Effects = "Effect/Templates/UI:ui_fx_baoxiang_", Sounds = "Sound/UI:";
@@ -8,7 +10,7 @@ public class OpenBoxAnimationEvent : Component
     /// <summary>The effects are made for windows, where a unit is a hundred times smaller.</summary>
     const float EffectScale = .01f, Middle = .35f;
 
-    static readonly NameHash openBox = "OpenBox";
+    static readonly NameHash _openBox = "OpenBox";
 
     /// <summary>The chest is open, and what comes next can be shown.</summary>
     public static readonly Signal PlaySwitchoverEffectAct = new();
@@ -60,7 +62,7 @@ public class OpenBoxAnimationEvent : Component
 
     public void PlaySwitchoverEffect()
     {
-        Get<Animator>()?.SetBool(openBox, false);
+        Get<Animator>()?.SetBool(_openBox, false);
         PlaySwitchoverEffectAct.Invoke();
     }
 

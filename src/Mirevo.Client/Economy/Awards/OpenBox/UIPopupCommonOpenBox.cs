@@ -13,7 +13,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     const string Ribbons = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_caidai", Halo = "Effect/Templates/UI:ui_fx_baoxiang_zhanshi_";
     const float HintTime = 5, DropTime = .7f, FadeTime = .35f, LightTime = .5f;
 
-    static readonly NameHash openBox = "OpenBox";
+    static readonly NameHash _openBox = "OpenBox";
 
     /// <summary>Another chest comes.</summary>
     public static readonly Signal PlayCameraAct = new();
@@ -97,7 +97,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             }
             yield return chest == _listBoxViweData[0] ? WaitForClick() : Wait.Seconds(DropTime);
             _isOpen = false;
-            box.Find("Box")!.Get<Animator>()!.SetBool(openBox, true);
+            box.Find("Box")!.Get<Animator>()!.SetBool(_openBox, true);
             while (!_isOpen)
                 yield return null;
             yield return Flash();
@@ -166,7 +166,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             AudioManager.PlayEffect($"Sound/UI:{_voice}_Show_2");
         btnUse.SetActive(BagDataMgr.Instance.NeedPopupwardsShow(goods, debug: false));
         txtBtnUse.Content = BagDataMgr.Instance.GetPopupwardsBtnWords(goods);
-        btnShare.SetActive(goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBoard));
+        btnShare.SetActive(goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareBoard));
     }
 
     void HideAward()

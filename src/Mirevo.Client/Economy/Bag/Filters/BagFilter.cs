@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Chooses which goods a page shows. Nothing changes until the player confirms.</summary>
 public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
 {
-    static readonly ITEMQUALITY[] qualities = [.. Enumerable.Range(0, 7).Select(quality => (ITEMQUALITY)quality)];
+    static readonly ITEMQUALITY[] _qualities = [.. Enumerable.Range(0, 7).Select(quality => (ITEMQUALITY)quality)];
 
     public UIBagQualityBtn btnQuality;
     public Node qualityList;
@@ -35,7 +35,7 @@ public abstract class BagFilter<T> : UIClosableMenu<T> where T : BagFilter<T>
     protected virtual void Reset() => CurQuality = ITEMQUALITY.Null;
 
     protected virtual void UpdateBtb() =>
-        _btnQualitys.ShowFor(qualities, btnQuality, qualityList, (button, quality) => button.InitUI(quality, CurQuality, ChangeQuality));
+        _btnQualitys.ShowFor(_qualities, btnQuality, qualityList, (button, quality) => button.InitUI(quality, CurQuality, ChangeQuality));
 
     void ChangeQuality(ITEMQUALITY quality)
     {

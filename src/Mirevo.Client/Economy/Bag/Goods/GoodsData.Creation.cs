@@ -49,7 +49,9 @@ public partial class GoodsData
     public static List<GoodsData>? Create(ITEMTYPE tp, bool onlyOne) =>
         CfgDataMgr.Instance.GetItemBaseDatasByType(tp)?.Take(onlyOne ? 1 : int.MaxValue).Select(row => Create(row, 0)!).ToList();
 
-    /// <summary>Goods to show, by id or, if the id is unknown, the first ones of the type. Don't change them: everybody gets the same object.</summary>
+    /// <summary>
+    /// Goods to show, by id or, if the id is unknown, the first ones of the type. Don't change them: everybody gets the same object.
+    /// </summary>
     public static GoodsData? GetGoodsData(uint id, ITEMTYPE tp)
     {
         if (_sigGoodsDic.TryGetValue(id, out var known) || id == 0 && _sigDefGoodsDic.TryGetValue(tp, out known))

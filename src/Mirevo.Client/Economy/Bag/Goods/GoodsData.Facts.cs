@@ -34,9 +34,13 @@ public partial class GoodsData
     public bool IsFixedEffectTime => _baseData is { EffectBeginTime.Length: > 1, EffectEndTime.Length: > 1 };
 
     /// <summary>It changes how the player or the game looks.</summary>
-    public bool IsLook => Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects or ITEMTYPE.Emotion or ITEMTYPE.HeadPicFrame
-        or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction
-        or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
+    public bool IsLook =>
+        Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.ChessEffects
+            or ITEMTYPE.Emotion or ITEMTYPE.HeadPicFrame
+        or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip
+        or ITEMTYPE.HeadPicPendant or ITEMTYPE.ChickenAction
+        or ITEMTYPE.RoundBeginPose or ITEMTYPE.ChessSkin or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon
+        or ITEMTYPE.ChessPlayerRide;
 
     /// <summary>Seconds of server time.</summary>
     public long EffectBeginTime => ServerTime(_baseData?.EffectBeginTime);
@@ -54,7 +58,8 @@ public partial class GoodsData
 
     /// <summary>It exists in this edition.</summary>
     public bool IsNowChannel => _oriBaseData is { } row
-        && (row.Channels.Count == 0 || row.Channels.Any(channel => channel.Type == 0 || (int)channel.Type == PlatformBridge.Instance.CurrentChannelId));
+        && (row.Channels.Count == 0
+            || row.Channels.Any(channel => channel.Type == 0 || (int)channel.Type == PlatformBridge.Instance.CurrentChannelId));
 
     /// <summary>The avatars that can wear it: empty for all, null for none.</summary>
     public List<uint>? BelongChessPlayerIds

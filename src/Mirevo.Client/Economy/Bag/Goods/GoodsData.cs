@@ -87,7 +87,8 @@ public partial class GoodsData
     public virtual string GetSpriteName(eSpriteSizeType st)
     {
         var icon = _baseData?.Icon ?? "";
-        return st != eSpriteSizeType.Null && UIAtlasManager.Instance.CheckHasSprite(icon, st) ? icon + UIAtlasManager.IconSizeSuffix[(int)st] : icon;
+        return st != eSpriteSizeType.Null && UIAtlasManager.Instance.CheckHasSprite(icon, st)
+            ? icon + UIAtlasManager.IconSizeSuffix[(int)st] : icon;
     }
 
     /// <summary>What a preview shows: of a trial card, what it lends.</summary>
@@ -99,7 +100,8 @@ public partial class GoodsData
     public static string TypeName(ITEMTYPE type) => Localization.GetText($"ItemType_{(int)type}", true);
 
     /// <summary>A text of a table with placeholders; unchanged if they don't match.</summary>
-    protected static string Format(string? key, params object?[] values) => string.IsNullOrEmpty(key) ? "" : Localization.GetText(key, values);
+    protected static string Format(string? key, params object?[] values) =>
+        string.IsNullOrEmpty(key) ? "" : Localization.GetText(key, values);
 
     /// <summary>The model of a skin or dress in one of its versions.</summary>
     protected string ModelVersion(string version) => GlobalConfig.Instance.ProcessRoleTemplatesPath(Models + ModelRes + version);

@@ -18,17 +18,20 @@ public partial class GoodsDataChessPlayer
 
     IEnumerable<(ITEMTYPE Type, string Model)> Slots => _relData == null ? [] : new (ITEMTYPE Type, string Model)[]
     {
-        (ITEMTYPE.ChessPlayerWear, _relData.Costume), (ITEMTYPE.ChessPlayerWeapon, _relData.Weapon), (ITEMTYPE.ChessPlayerRide, _relData.Mount),
+        (ITEMTYPE.ChessPlayerWear, _relData.Costume), (ITEMTYPE.ChessPlayerWeapon, _relData.Weapon),
+        (ITEMTYPE.ChessPlayerRide, _relData.Mount),
     }.Where(slot => slot.Model != "");
 
     /// <summary>Like <see cref="GetDecorateModelRes"/>, with something else tried on.</summary>
-    public List<string> GetDecorateModelResExc(ITEMTYPE excTp, string modelRes) => [.. Slots.Select(slot => slot.Type == excTp ? modelRes : Worn(slot))];
+    public List<string> GetDecorateModelResExc(ITEMTYPE excTp, string modelRes) =>
+        [.. Slots.Select(slot => slot.Type == excTp ? modelRes : Worn(slot))];
 
     /// <summary>What it can wear, owned or not; null for nothing.</summary>
     public List<GoodsData>? GetBelongGoods(ITEMTYPE tp)
     {
         _belongDic ??= GetDecorateTypes.ToDictionary(type => type,
-            type => CfgDataMgr.Instance.GetBelongItemsByOwnId(type, ID).ConvertAll(row => Create(row, 0)!).FindAll(goods => goods.IsNowChannel));
+            type => CfgDataMgr.Instance.GetBelongItemsByOwnId(type, ID).ConvertAll(row => Create(row, 0)!)
+                .FindAll(goods => goods.IsNowChannel));
         return _belongDic.TryGetValue(tp, out var fitting) && fitting.Count > 0 ? fitting : null;
     }
 

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>What the player has selected for the avatar. Of skins, actions, pictures and voices there can be several, of everything else one.</summary>
+/// <summary>
+/// What the player has selected for the avatar. Of skins, actions, pictures and voices there can be several, of everything else one.
+/// </summary>
 public partial class GoodsDataChessPlayer
 {
     readonly Dictionary<ITEMTYPE, List<GoodsIds>> _usingDic = [];
@@ -75,7 +77,8 @@ public partial class GoodsDataChessPlayer
             SetGoodsFree(gd.Type, gd.ID, gd.InstanceId);
     }
 
-    public bool IsGoodsUsing(uint id, string insId = "") => _usingDic.Values.Any(selected => selected.Exists(one => one.IsEqual(id, insId)));
+    public bool IsGoodsUsing(uint id, string insId = "") =>
+        _usingDic.Values.Any(selected => selected.Exists(one => one.IsEqual(id, insId)));
 
     public bool IsGoodsUsing(GoodsIds? ids) => ids != null && IsGoodsUsing(ids.Id, ids.InstanceId);
 

@@ -21,7 +21,8 @@ public partial class GoodsDataChessPlayer : GoodsData
 
     public GoodsDataChessPlayer(uint id) : this(CfgDataMgr.Instance.GetGoodsRelationData(id)) { }
 
-    public static List<GoodsDataChessPlayer> Create(IList<ChessPlayerData> datas) => [.. datas.Select(row => new GoodsDataChessPlayer(row))];
+    public static List<GoodsDataChessPlayer> Create(IList<ChessPlayerData> datas) =>
+        [.. datas.Select(row => new GoodsDataChessPlayer(row))];
 
     public override uint ID => _relData?.Id ?? 0;
 
@@ -63,9 +64,11 @@ public partial class GoodsDataChessPlayer : GoodsData
     public uint DefaultSkinId => _relData?.Skins.FirstOrDefault() ?? 0;
 
     /// <summary>The shown skin. Chooses one if there is none yet.</summary>
-    public uint CurrentSkinId => _curShowSkinId != 0 ? _curShowSkinId : RandomOneSkinId(bSmallId: false) is not 0 and var skin ? skin : DefaultSkinId;
+    public uint CurrentSkinId =>
+        _curShowSkinId != 0 ? _curShowSkinId : RandomOneSkinId(bSmallId: false) is not 0 and var skin ? skin : DefaultSkinId;
 
-    public GoodsData? CurrentSkinData => CurrentSkinId is var skin && _curSkinData?.ID == skin ? _curSkinData : _curSkinData = Create(skin, 0);
+    public GoodsData? CurrentSkinData =>
+        CurrentSkinId is var skin && _curSkinData?.ID == skin ? _curSkinData : _curSkinData = Create(skin, 0);
 
     public override string GetSpriteName(eSpriteSizeType st) =>
         _relData != null ? _relData.Icon + UIAtlasManager.IconSizeSuffix[(int)st] : CurrentSkinData?.GetSpriteName(st) ?? "";

@@ -24,11 +24,14 @@ public class GoodsDataMallDeduction(ItemData baseData, int count) : CouponGoods(
     /// <summary>Names of the things, or kinds of things, that it is good for.</summary>
     public string PurchaseName => PropData switch
     {
-        { PurchaseItemId: { Length: > 0 } ids } => string.Join('/', ids.Split(',').Select(id => uint.TryParse(id, out var number) ? GetGoodsName(number) : "")),
-        { PurchaseType: { Length: > 0 } types } => string.Join('/', types.Split(',').Select(type => Localization.GetCfgText("ItemType_" + type.Trim()))),
+        { PurchaseItemId: { Length: > 0 } ids } =>
+            string.Join('/', ids.Split(',').Select(id => uint.TryParse(id, out var number) ? GetGoodsName(number) : "")),
+            { PurchaseType: { Length: > 0 } types } =>
+            string.Join('/', types.Split(',').Select(type => Localization.GetCfgText("ItemType_" + type.Trim()))),
         _ => "",
     };
 
     /// <summary>Remaining time, or the fixed period.</summary>
-    public string GetSurviveTime => IsFixedEffectTime ? $"{BaseData!.EffectBeginTime}-{BaseData.EffectEndTime}" : Util.GetTimeRemain2(RemainTime);
+    public string GetSurviveTime =>
+        IsFixedEffectTime ? $"{BaseData!.EffectBeginTime}-{BaseData.EffectEndTime}" : Util.GetTimeRemain2(RemainTime);
 }

@@ -8,7 +8,8 @@ public class SellItemData
     public int maxCnt;
 
     /// <summary>Of things to wear, one always stays. Trials can't be sold.</summary>
-    public static int SpareOf(GoodsData goods) => goods is { CanSell: true, ExpireTime: 0 } && !IsNeeded(goods) ? Math.Max(0, goods.CanSellCount) : 0;
+    public static int SpareOf(GoodsData goods) =>
+        goods is { CanSell: true, ExpireTime: 0 } && !IsNeeded(goods) ? Math.Max(0, goods.CanSellCount) : 0;
 
     /// <summary>At first everything that can go.</summary>
     public static SellItemData CreatItem(GoodsData data) => new() { Data = data, tmpCnt = SpareOf(data), maxCnt = SpareOf(data) };

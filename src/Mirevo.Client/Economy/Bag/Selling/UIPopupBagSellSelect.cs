@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
 {
-    static readonly uint[] currencies = [1000, 1001, 1100];
+    static readonly uint[] _currencies = [1000, 1001, 1100];
 
     public ScrollViewFiller svfGoods;
     public Node uISellItem, btnset, goEmpty;
@@ -34,7 +34,8 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     public List<Award> GetSellAwards() =>
     [
         .. _sellItems.SelectMany(row => row.Data.BaseData!.ConvertAwards, (row, award) => (award.Id, Count: award.Count * (long)row.tmpCnt))
-            .GroupBy(award => award.Id, (id, awards) => new Award { Id = id, Count = (uint)Math.Min(uint.MaxValue, awards.Sum(award => award.Count)) }),
+            .GroupBy(award => award.Id,
+                (id, awards) => new Award { Id = id, Count = (uint)Math.Min(uint.MaxValue, awards.Sum(award => award.Count)) }),
     ];
 
     protected override void OnInitialize()
@@ -81,7 +82,7 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         ReadOnlySpan<(Node Slot, Text Text)> slots = [(tg, tgTxt), (ttq, ttqTxt), (jbr, jbrTxt)];
         for (var i = 0; i < slots.Length; i++)
         {
-            var award = sum.Find(award => award.Id == currencies[i]);
+            var award = sum.Find(award => award.Id == _currencies[i]);
             slots[i].Slot.SetActive(award != null);
             slots[i].Text.Content = ((long)(award?.Count ?? 0)).ToGroupedString();
         }

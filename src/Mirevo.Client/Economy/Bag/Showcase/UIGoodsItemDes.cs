@@ -34,7 +34,8 @@ public class UIGoodsItemDes : UILink
     /// <param name="goods">Null changes nothing.</param>
     /// <param name="clickWatch">Looks at the goods more closely.</param>
     /// <param name="showComment">Says how to get what the player doesn't have, if nothing leads there.</param>
-    public void InitUI(GoodsData? goods, Action<GoodsData>? clickWatch, bool bShowWatch, bool bshowDes, bool showComment, bool showRemainTime)
+    public void InitUI(GoodsData? goods, Action<GoodsData>? clickWatch, bool bShowWatch, bool bshowDes,
+        bool showComment, bool showRemainTime)
     {
         if (goods == null)
             return;

@@ -15,7 +15,8 @@ static class AwardUse
             ITEMTYPE.Scene => bag.Owned.Find(goods.ID) == null || player.SceneId != goods.ID,
             ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant =>
                 player.GetShowItem(goods.Type) != goods.ID,
-            ITEMTYPE.ExperienceCard => bag.Owned.Find(CfgDataMgr.Instance.GetPropInfoCfgInfo(goods.ID)?.ExperienceTargetId ?? 0) is not { ExpireTime: 0 },
+            ITEMTYPE.ExperienceCard =>
+                bag.Owned.Find(CfgDataMgr.Instance.GetPropInfoCfgInfo(goods.ID)?.ExperienceTargetId ?? 0) is not { ExpireTime: 0 },
             ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.EggTicket => true,
             _ => false,
         };
@@ -31,13 +32,15 @@ static class AwardUse
             case ITEMTYPE.ChessPlayerModel:
                 bag.ReqEquipChessPlayer(bag.GetGoodsDataChessPlayer(goods)?.ID ?? goods.ParentId, null);
                 break;
-            case ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant:
+            case ITEMTYPE.Scene or ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku
+                or ITEMTYPE.HeadPicPendant:
                 bag.ReqGoodsSetting(goods.ID, null, bShowTips: true);
                 break;
             case ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard:
                 bag.ReqUseGoodsBonus(goods.ID, (uint)goods.Count);
                 break;
-            case ITEMTYPE.ChessEffects or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon
+            case ITEMTYPE.ChessEffects or ITEMTYPE.ChessCombineEffect or ITEMTYPE.StreakWinTooltip or ITEMTYPE.ChessPlayerWear
+                or ITEMTYPE.ChessPlayerWeapon
                 or ITEMTYPE.ChessPlayerRide:
                 bag.ReqSetChessPlayer(SelfPlayerInfo.PlayerInfo.ChessPlayer?.ID ?? 0, goods.ID, null);
                 break;

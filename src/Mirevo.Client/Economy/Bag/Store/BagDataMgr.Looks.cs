@@ -104,17 +104,21 @@ public partial class BagDataMgr
     public void ReqQueueGoodsSetting(uint id) => _looks.UseLater(id);
 
     /// <param name="canRepeat">Ignored: no question is dropped.</param>
-    public void ReqGoodsCancelSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips, bool canRepeat) => _looks.Free(id, callback, bShowTips);
+    public void ReqGoodsCancelSetting(uint id, CSTcpMsg.Callback? callback, bool bShowTips, bool canRepeat) =>
+        _looks.Free(id, callback, bShowTips);
 
     /// <inheritdoc cref="LookRequests.Shuffle(CSTcpMsg.Callback)"/>
     public void ReqGoodsShowRandom(CSTcpMsg.Callback? callback) => _looks.Shuffle(callback);
 
     /// <inheritdoc cref="LookRequests.Shuffle(ITEMTYPE, uint, CSTcpMsg.Callback)"/>
-    public void ReqRandomTargetTypeShow(ITEMTYPE tp, uint chessPlyerId, CSTcpMsg.Callback? callback) => _looks.Shuffle(tp, chessPlyerId, callback);
+    public void ReqRandomTargetTypeShow(ITEMTYPE tp, uint chessPlyerId, CSTcpMsg.Callback? callback) =>
+        _looks.Shuffle(tp, chessPlyerId, callback);
 
     public void ReqEquipChessPlayer(uint id, CSTcpMsg.Callback? callback) => _looks.UseAvatar(id, callback);
 
-    public void ReqSetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) => _looks.Dress(chessPlayerId, goodsId, callback);
+    public void ReqSetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
+        _looks.Dress(chessPlayerId, goodsId, callback);
 
-    public void ReqUnseetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) => _looks.Undress(chessPlayerId, goodsId, callback);
+    public void ReqUnseetChessPlayer(uint chessPlayerId, uint goodsId, CSTcpMsg.Callback? callback) =>
+        _looks.Undress(chessPlayerId, goodsId, callback);
 }

@@ -117,7 +117,8 @@ public partial class BagDataMgr
     /// <param name="time">When the bonus ends, in server time.</param>
     public void UpdatePropsUseBuff(ITEMTYPE type, uint id, long time) => CardRequests.BeginBonus(type, id, time);
 
-    public bool GetHasCandyBuffStart(out long candyEndTime) => CardRequests.IsRunning(SelfPlayerInfo.PlayerInfo.candyBonus, out candyEndTime);
+    public bool GetHasCandyBuffStart(out long candyEndTime) =>
+        CardRequests.IsRunning(SelfPlayerInfo.PlayerInfo.candyBonus, out candyEndTime);
 
     public bool GetHasEXPBuffStart(out long expEndTime) => CardRequests.IsRunning(SelfPlayerInfo.PlayerInfo.expBonus, out expEndTime);
 

@@ -51,7 +51,8 @@ static class BagLists
         var props = Props(owned, onlyVisible: true);
         if (props.Count == 0)
             return null;
-        var chosen = props.Find(goods => selected?.goodsData is { } old && goods.ID == old.ID && goods.InstanceId == old.InstanceId) ?? props[0];
+        var chosen = props.Find(goods => selected?.goodsData is { } old && goods.ID == old.ID && goods.InstanceId == old.InstanceId)
+            ?? props[0];
         rows = props.ConvertAll(goods => BagPropsData.CreatItem(goods, goods == chosen, goods.IsNewGet, true));
         return rows.Find(static row => row.isChoose);
     }
@@ -63,7 +64,8 @@ static class BagLists
         var now = Util.GetSvrDateTimeStamp();
         var coupons = owned.OfType(ITEMTYPE.DeductionCoupon).OfType<GoodsDataDeduction>()
             .Where(coupon => coupon.PropData?.DeductionType == type && now >= coupon.EffectBeginTime && now < coupon.EffectEndTime);
-        return [.. isSorted ? coupons.OrderBy(static coupon => coupon.DeductionNum).ThenBy(static coupon => coupon.EffectEndTime) : coupons];
+        return [.. isSorted
+            ? coupons.OrderBy(static coupon => coupon.DeductionNum).ThenBy(static coupon => coupon.EffectEndTime) : coupons];
     }
 
     public static List<GoodsDataMallDeduction> MallCoupons(OwnedGoods owned)

@@ -20,7 +20,8 @@ sealed class BagNotices(BagDataMgr bag)
         var text = "";
         if (update.Awards.Count > 0)
         {
-            text = Localization.GetText("itme_Update_Add", string.Concat(update.Awards.Select(award => Line(GoodsData.Create(award.Id, 0), award.Count))));
+            text = Localization.GetText("itme_Update_Add",
+                string.Concat(update.Awards.Select(award => Line(GoodsData.Create(award.Id, 0), award.Count))));
             AwardConsumeHandler.AddAward(update.Awards);
         }
         var taken = update.Consumes.Where(part => part.Count != 0 && bag.Owned.Find(part.Id, part.InstanceId) != null).ToList();

@@ -37,7 +37,8 @@ sealed class FreshGoods(OwnedGoods owned, OwnAvatars avatars, Signal changed)
     public int CountOf(ITEMTYPE type) => _marks.TryGetValue(type, out var ids) ? ids.Count : 0;
 
     /// <summary>Of the marked things, those of which the player could sell one.</summary>
-    public int SellableOf(ITEMTYPE type) => _marks.TryGetValue(type, out var ids) ? ids.Count(id => owned.Find(id) is { CanSellCount: > 0 }) : 0;
+    public int SellableOf(ITEMTYPE type) =>
+        _marks.TryGetValue(type, out var ids) ? ids.Count(id => owned.Find(id) is { CanSellCount: > 0 }) : 0;
 
     public void Unmark(uint id)
     {
@@ -67,5 +68,6 @@ sealed class FreshGoods(OwnedGoods owned, OwnAvatars avatars, Signal changed)
         or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
 
     /// <summary>The player has the avatar, or everybody sees it in the bag only once it is owned.</summary>
-    bool CanWearNow(uint avatar) => avatars.Find(avatar)?.CurrentSkinData is { } skin && (skin.IsBagOwn || skin.BaseData is { BackpackDisplay: false });
+    bool CanWearNow(uint avatar) =>
+        avatars.Find(avatar)?.CurrentSkinData is { } skin && (skin.IsBagOwn || skin.BaseData is { BackpackDisplay: false });
 }

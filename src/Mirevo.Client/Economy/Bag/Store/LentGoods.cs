@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Watches what the player has only for a while. When it ends, something else takes its place, and the server removes it.</summary>
+/// <summary>
+/// Watches what the player has only for a while. When it ends, something else takes its place, and the server removes it.
+/// </summary>
 sealed class LentGoods(BagDataMgr bag)
 {
     const double CheckPeriod = .5;

@@ -25,7 +25,8 @@ sealed class LookRequests(BagDataMgr bag)
 
     public void SendNext()
     {
-        if (_waiting.Count == 0 || Time.Real - _lastSetting <= TimeBetweenSettings || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspSetItem))
+        if (_waiting.Count == 0 || Time.Real - _lastSetting <= TimeBetweenSettings
+            || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspSetItem))
             return;
         var id = _waiting[0];
         _waiting.RemoveAt(0);
@@ -126,7 +127,8 @@ sealed class LookRequests(BagDataMgr bag)
             if (avatar.IsUsing && SelfPlayerInfo.PlayerInfo is { ChessPlayer: { } worn } player)
             {
                 change(worn);
-                if (CfgDataMgr.Instance.GetItemType(goodsId) is ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide)
+                if (CfgDataMgr.Instance.GetItemType(goodsId) is ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon
+                    or ITEMTYPE.ChessPlayerRide)
                     player.NotifySkinChange();
             }
             bag.NotifyChessPlayerDecorateChange(id);

@@ -26,8 +26,8 @@ sealed class MallOffers
     /// <summary>Tabs that are loaded after the login.</summary>
     public eFuncBoxType[] LoadedFirst { get; set; } =
     [
-        eFuncBoxType.ChessPlayer, eFuncBoxType.ChessPieces, eFuncBoxType.Prop, eFuncBoxType.Chessboard, eFuncBoxType.Avatar, eFuncBoxType.Chat,
-        eFuncBoxType.Effect,
+        eFuncBoxType.ChessPlayer, eFuncBoxType.ChessPieces, eFuncBoxType.Prop, eFuncBoxType.Chessboard,
+        eFuncBoxType.Avatar, eFuncBoxType.Chat, eFuncBoxType.Effect,
     ];
 
     /// <summary>Forgets all offers and loads them again.</summary>
@@ -41,7 +41,9 @@ sealed class MallOffers
     }
 
     /// <param name="force">Asks the server even if the offers are still fresh.</param>
-    /// <param name="callback">Gets the bag's own list, which changes with it; not called for tab 0, which stands for the first page.</param>
+    /// <param name="callback">
+    /// Gets the bag's own list, which changes with it; not called for tab 0, which stands for the first page.
+    /// </param>
     public void Get(uint tab, bool force, Action<List<MallGoods>>? callback)
     {
         var known = ByTab.ListOf(tab);

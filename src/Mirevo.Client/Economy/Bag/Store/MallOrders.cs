@@ -26,23 +26,25 @@ sealed class MallOrders(BagDataMgr bag)
             once: true, patience: isSlow ? PlatformPatience : Patience);
     }
 
-    public void Sell(IList<CSDTItem> items, CSTcpMsg.Callback? callback) => Hall.Ask(new CSReqSellItem { Items = { items } }, (CSRspSellItem sold) =>
-    {
-        AwardConsumeHandler.Consume(sold.Consumes);
-        bag.SoldDlg.Invoke(AwardConsumeHandler.AddAward(Util.AwardMerge(sold.Awards)));
-        bag.NotifyDataChange();
-        UIPopupTips.ShowLocalized("Bag_9");
-    }, ended: callback, once: true);
+    public void Sell(IList<CSDTItem> items, CSTcpMsg.Callback? callback) =>
+        Hall.Ask(new CSReqSellItem { Items = { items } }, (CSRspSellItem sold) =>
+        {
+            AwardConsumeHandler.Consume(sold.Consumes);
+            bag.SoldDlg.Invoke(AwardConsumeHandler.AddAward(Util.AwardMerge(sold.Awards)));
+            bag.NotifyDataChange();
+            UIPopupTips.ShowLocalized("Bag_9");
+        }, ended: callback, once: true);
 
     /// <summary>Turns the skins of a series into shards.</summary>
     /// <param name="skins">Those that go.</param>
-    public void SellSkins(uint series, IList<Consume> skins) => Hall.Ask(new CSReqConvertDebris { ChessSkinSerie = series }, (CSRspConvertDebris shards) =>
-    {
-        AwardConsumeHandler.Consume(skins);
-        AwardConsumeHandler.Give(shards.Debris);
-        bag.NotifyDataChange();
-        UIPopupTips.ShowLocalized("Bag_33");
-    }, once: true);
+    public void SellSkins(uint series, IList<Consume> skins) =>
+        Hall.Ask(new CSReqConvertDebris { ChessSkinSerie = series }, (CSRspConvertDebris shards) =>
+        {
+            AwardConsumeHandler.Consume(skins);
+            AwardConsumeHandler.Give(shards.Debris);
+            bag.NotifyDataChange();
+            UIPopupTips.ShowLocalized("Bag_33");
+        }, once: true);
 
     /// <summary>Whether the player's candy covers a price.</summary>
     public bool HasCandy(int price, out int candy)

@@ -35,7 +35,8 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     /// <summary>Shows a tip next to a control. Hides it if the control is null.</summary>
     /// <param name="title">Empty for none.</param>
     /// <param name="offsetX">Shifts the tip, but not its arrow.</param>
-    public static void ShowItem(Node? obj, string title, string content, eTipsPos tp = eTipsPos.Auto, bool isNeedShade = false, float offsetX = 0)
+    public static void ShowItem(Node? obj, string title, string content, eTipsPos tp = eTipsPos.Auto,
+        bool isNeedShade = false, float offsetX = 0)
     {
         if (obj is not RectNode { IsDestroyed: false } target)
             Hide();
@@ -54,7 +55,8 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     }
 
     /// <inheritdoc cref="ShowItem(Node?, GoodsData?, eTipsPos, bool)"/>
-    public static void ShowItem(Node? obj, Award? awd, eTipsPos tp = eTipsPos.Auto) => ShowItem(obj, awd is null ? null : GoodsData.Create(awd.Id, 0), tp);
+    public static void ShowItem(Node? obj, Award? awd, eTipsPos tp = eTipsPos.Auto) =>
+        ShowItem(obj, awd is null ? null : GoodsData.Create(awd.Id, 0), tp);
 
     public static void Hide() => DestroyInstance();
 
@@ -108,6 +110,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
     {
         var (width, screen) = (TraRoot.Rect.Width, ((RectNode)Node).Rect);
         var left = x - TraRoot.Pivot.X * width;
-        return width + 2 * EdgeDistance > screen.Width ? x : x + Math.Clamp(left, screen.X + EdgeDistance, screen.Right - EdgeDistance - width) - left;
+        return width + 2 * EdgeDistance > screen.Width
+            ? x : x + Math.Clamp(left, screen.X + EdgeDistance, screen.Right - EdgeDistance - width) - left;
     }
 }

@@ -28,7 +28,8 @@ public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
     /// <param name="obj">Null hides it.</param>
     /// <param name="isNeedShade">Ignored: it would hide the control.</param>
     /// <param name="offsetX">Shifts the tip, but not its arrow.</param>
-    public static void ShowItem(Node? obj, eTipsPos tp, bool isNeedShade, float offsetX, float scale, eTipsInfo info, params GoodsData?[]? goodsDatas)
+    public static void ShowItem(Node? obj, eTipsPos tp, bool isNeedShade, float offsetX, float scale, eTipsInfo info,
+        params GoodsData?[]? goodsDatas)
     {
         if (obj is not RectNode { IsDestroyed: false } target)
             Hide();

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>The last step of a purchase: if the currency isn't enough, asks for another one or offers donuts, then sends the request.</summary>
+/// <summary>
+/// The last step of a purchase: if the currency isn't enough, asks for another one or offers donuts, then sends the request.
+/// </summary>
 sealed class MallPayment(MallConsume? offer, int count)
 {
     MallConsume Offer => offer!;
@@ -62,7 +64,8 @@ sealed class MallPayment(MallConsume? offer, int count)
 
     /// <summary>Many offers have a second price, for whoever is short of candy.</summary>
     MallConsume? PriceInDonuts => PayManager.OpenDonuts
-        ? BagDataMgr.Instance.GetMallGoodsDataById(Offer.MallId, mallGoodId: true)?.ListMallConsume.Find(price => price.consumeData!.Type == ITEMTYPE.Diamond)
+        ? BagDataMgr.Instance.GetMallGoodsDataById(Offer.MallId,
+            mallGoodId: true)?.ListMallConsume.Find(price => price.consumeData!.Type == ITEMTYPE.Diamond)
         : null;
 
     void PayInCandy()
@@ -76,13 +79,15 @@ sealed class MallPayment(MallConsume? offer, int count)
         {
             var inDonuts = new MallPayment(other, count);
             if (inDonuts.Owned >= inDonuts.Price || PayManager.PayOpened)
-                UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned), showDes: CandyTipType.CandyTipDonuts);
+                UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned),
+                    showDes: CandyTipType.CandyTipDonuts);
             else
                 Tell("HallStoreNoCandy");
             return;
         }
         var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);
-        var comment = Comment(candy, Localization.GetText("ItemType_MONEY", true), donuts, Localization.GetText("item_pay_candy_name", true));
+        var comment =
+            Comment(candy, Localization.GetText("ItemType_MONEY", true), donuts, Localization.GetText("item_pay_candy_name", true));
         UIPopupCandyTips.OpenUI(candy, donuts, () =>
         {
             if (canPay)

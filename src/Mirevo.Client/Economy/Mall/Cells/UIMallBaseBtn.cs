@@ -53,7 +53,8 @@ public abstract class UIMallBaseBtn : UILink
 
     /// <summary>What is to be paid, and what it would be without reductions.</summary>
     protected virtual (int Price, int Before) PriceOf(MallConsume offer, int count) =>
-        (offer.GetMallGoodsPrice(count), count * (offer.MoneyOffCount >= 1 && count >= offer.MoneyOffCount ? offer.CurSellPrice : offer.OriginalPrice));
+        (offer.GetMallGoodsPrice(count),
+            count * (offer.MoneyOffCount >= 1 && count >= offer.MoneyOffCount ? offer.CurSellPrice : offer.OriginalPrice));
 
     bool CanPay(int price)
     {

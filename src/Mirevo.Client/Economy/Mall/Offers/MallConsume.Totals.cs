@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>
-/// What several pieces cost. From the price of one piece comes off what the player already has of a chest, then one coupon for each piece, and
-/// from the sum a reduction for buying many.
+/// What several pieces cost. From the price of one piece comes off what the player already has of a chest, then one coupon for each piece,
+/// and from the sum a reduction for buying many.
 /// </summary>
 public partial class MallConsume
 {
@@ -20,7 +20,8 @@ public partial class MallConsume
             {
                 if (row.Reductiontype != consumeData.ID || row.Reduction < 1)
                 {
-                    Log.Error($"The offer {MallId} can't get cheaper: pool {row.PoolId} takes off {row.Reduction} of {row.Reductiontype}, but the price is in {consumeData.Type}.");
+                    Log.Error(
+                        $"The offer {MallId} can't get cheaper: pool {row.PoolId} takes off {row.Reduction} of {row.Reductiontype}, but the price is in {consumeData.Type}.");
                     return 0;
                 }
                 sum += (long)row.AwardItem.Count * row.Reduction;
@@ -67,7 +68,8 @@ public partial class MallConsume
         var price = UnitPrice;
         return IsShowDown || count < 1 || price < 1 || !MallGoods.CanRepeatedBuy(MallGoodsData, goodsData)
             ? []
-            : Coupons.Choose(BagDataMgr.Instance.GetDeductionMallGoodsDatas(DEDUCTIONTYPE.Mall).Where(IsDedutionMatchMallGoods), price, count);
+            : Coupons.Choose(BagDataMgr.Instance.GetDeductionMallGoodsDatas(DEDUCTIONTYPE.Mall).Where(IsDedutionMatchMallGoods), price,
+                count);
     }
 
     bool IsDedutionMatchMallGoods(GoodsDataMallDeduction coupon) =>

@@ -30,7 +30,8 @@ public partial class MallConsume
     /// <summary>The offer has ended.</summary>
     public virtual bool IsShowDown => Shelf.IsShowDown(MallGoodsData);
 
-    public bool IsSale => SalePrice > 0 && MallGoods.CanRepeatedBuy(MallGoodsData, goodsData) && Shelf.IsWithin(OnSaleBeginTime, OnSaleEndTime);
+    public bool IsSale =>
+        SalePrice > 0 && MallGoods.CanRepeatedBuy(MallGoodsData, goodsData) && Shelf.IsWithin(OnSaleBeginTime, OnSaleEndTime);
 
     public virtual int CurSellPrice => IsSale ? SalePrice : OriginalPrice;
 
@@ -59,14 +60,15 @@ public partial class MallConsume
         var (currency, sold) = (GoodsData.Create(price.Id, price.Count), GoodsData.Create(row.Contents[0].Id, row.Contents[0].Count));
         if (currency is not { Count: > 0 } || sold is not { Count: > 0 })
         {
-            Log.Error($"Price {consumeId} of the offer {row.Id} can't be paid: {price.Count} of {price.Id} for {row.Contents[0].Count} of {row.Contents[0].Id}.");
+            Log.Error(
+                $"Price {consumeId} of the offer {row.Id} can't be paid: {price.Count} of {price.Id} for {row.Contents[0].Count} of {row.Contents[0].Id}.");
             return null;
         }
         return new MallConsume
         {
-            MallId = row.Id, ConsumeId = consumeId, MallGoodsData = record, consumeData = currency, goodsData = sold, OriginalPrice = currency.Count,
-            SalePrice = (int)price.Para.FirstOrDefault(), MoneyOffCount = (int)moneyOffCount, MoneyOff = (int)moneyOff,
-            OnSaleBeginTime = onSaleBeginTime, OnSaleEndTime = onSaleEndTime,
+            MallId = row.Id, ConsumeId = consumeId, MallGoodsData = record, consumeData = currency, goodsData = sold,
+            OriginalPrice = currency.Count, SalePrice = (int)price.Para.FirstOrDefault(), MoneyOffCount = (int)moneyOffCount,
+            MoneyOff = (int)moneyOff, OnSaleBeginTime = onSaleBeginTime, OnSaleEndTime = onSaleEndTime,
         };
     }
 }

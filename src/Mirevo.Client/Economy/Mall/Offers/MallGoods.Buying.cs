@@ -4,10 +4,14 @@ public partial class MallGoods
 {
     const double PayPause = 5000;
 
-    /// <summary>Whether the player may buy it now. What one has for good isn't sold or lent again, and chests only as long as they hold anything new.</summary>
+    /// <summary>
+    /// Whether the player may buy it now. What one has for good isn't sold or lent again, and chests only as long as they hold anything
+    /// new.
+    /// </summary>
     public static bool CanRepeatedBuy(CSDTMallGoodsData? mallGoodsData, GoodsData? goodsData)
     {
-        if (goodsData?.Type == ITEMTYPE.ExperienceCard && CfgDataMgr.Instance.GetPropInfoCfgInfo(goodsData.ID) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
+        if (goodsData?.Type == ITEMTYPE.ExperienceCard
+            && CfgDataMgr.Instance.GetPropInfoCfgInfo(goodsData.ID) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
             && BagDataMgr.Instance.IsOwnedForGood(trial.ExperienceTargetId))
             return false;
         if (mallGoodsData?.MallGoods is { RepeatedBuy: true })

@@ -91,15 +91,18 @@ public partial class MallGoods
         if (PurchasePeriod.HasEnded(record))
             record.BuyCount = 0;
         var prop = CfgDataMgr.Instance.GetPropInfoCfgInfo(content.Id);
-        var lent = prop?.ExperienceType is EXPERIENCE_TYPE.Card or EXPERIENCE_TYPE.Skin ? (sold as GoodsDataExperienceCard)?.TargetExpGoods : null;
+        var lent = prop?.ExperienceType is EXPERIENCE_TYPE.Card or EXPERIENCE_TYPE.Skin
+            ? (sold as GoodsDataExperienceCard)?.TargetExpGoods : null;
         var goods = new MallGoods
         {
             IsMallGoods = true, MallGoodsData = record, MallId = row.Id, MallTab = row.MallTabId, MallTabData = tab, Sort = (int)row.Sort,
             StateFlag = (int)row.Flag, GoodsData = sold, PropData = prop, ResGoodData = lent,
             IsCard = lent is { Type: ITEMTYPE.Scene or ITEMTYPE.ChessPlayerModel or ITEMTYPE.ChessSkin },
         };
-        goods.Add(MallConsume.Creat(1, record, row.Consumes.FirstOrDefault(), row.MoneyOffCount, row.MoneyOff, row.OnSaleBeginTime, row.OnSaleEndTime));
-        goods.Add(MallConsume.Creat(2, record, row.Consumes2Nd.FirstOrDefault(), row.MoneyOff2NdCount, row.MoneyOff2Nd, row.OnSale2NdBeginTime, row.OnSale2NdEndTime));
+        goods.Add(MallConsume.Creat(1, record, row.Consumes.FirstOrDefault(), row.MoneyOffCount, row.MoneyOff,
+            row.OnSaleBeginTime, row.OnSaleEndTime));
+        goods.Add(MallConsume.Creat(2, record, row.Consumes2Nd.FirstOrDefault(), row.MoneyOff2NdCount, row.MoneyOff2Nd,
+            row.OnSale2NdBeginTime, row.OnSale2NdEndTime));
         if (goods.ListMallConsume.Count == 0 && row.ChargePrivatePara == 0)
             Log.Error($"The offer {row.Id} has no price, so nobody can buy it.");
         return goods;

@@ -19,5 +19,6 @@ static class PurchasePeriod
         return next;
     }
 
-    static bool IsLimited(CSDTMallGoodsData offer) => offer is { LastResetTime: > 0, MallGoods: { SellCountResetInterval: not 0, SellCountLimit: not 0 } };
+    static bool IsLimited(CSDTMallGoodsData offer) =>
+        offer is { LastResetTime: > 0, MallGoods: { SellCountResetInterval: not 0, SellCountLimit: not 0 } };
 }

@@ -8,7 +8,8 @@ static class Shelf
     public static bool IsShowDown(CSDTMallGoodsData? offer) =>
         offer?.MallGoods is not { } row || (row.ShowEndTime > 0 ? Util.GetSvrUtcTime() > row.ShowEndTime : row.ShowBeginTime <= 0);
 
-    public static bool IsWillShowUp(CSDTMallGoodsData? offer) => offer?.MallGoods is { ShowBeginTime: > 0 and var begin } && Util.GetSvrUtcTime() < begin;
+    public static bool IsWillShowUp(CSDTMallGoodsData? offer) =>
+        offer?.MallGoods is { ShowBeginTime: > 0 and var begin } && Util.GetSvrUtcTime() < begin;
 
     /// <summary>One of the bounds can be missing, but not both.</summary>
     public static bool IsWithin(long begin, long end)

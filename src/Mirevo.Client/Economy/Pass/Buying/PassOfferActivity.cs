@@ -11,7 +11,8 @@ public abstract class PassOfferActivity : CActivity
 
     /// <summary>The whole pass comes first; null if nothing is offered.</summary>
     public static PassportChargeData? Best =>
-        ((ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType2) ?? ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType3)) as PassOfferActivity)?.passportChargeData;
+        ((ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType2)
+            ?? ActivityManager.Instance.GetFromAT(ActivityType.PasspsrtType3)) as PassOfferActivity)?.passportChargeData;
 
     public override int Kind => PassWindow;
 
@@ -28,13 +29,15 @@ public abstract class PassOfferActivity : CActivity
     /// <summary>The offer ends earlier or later than it said.</summary>
     public override void UpdateActivityGroup(CSNtfActivityGroup ntf)
     {
-        if (passportChargeData?.passportActivity is not { } offer || ntf.Group.FirstOrDefault(group => group.Id == offer.GroupId) is not { } changed)
+        if (passportChargeData?.passportActivity is not { } offer
+            || ntf.Group.FirstOrDefault(group => group.Id == offer.GroupId) is not { } changed)
             return;
         (offer.BeginTime, offer.EndTime) = (Util.ToUnixTime(changed.BeginTime), Util.ToUnixTime(changed.EndTime));
     }
 
     void TakeOffer(CSDTPassport? pass) =>
-        passportChargeData = PassportChargeData.Creat(pass?.BuyPassportActivity.FirstOrDefault(offer => PassportChargeData.CheckPassportActivityIsVaild(offer, AT)));
+        passportChargeData = PassportChargeData.Creat(
+            pass?.BuyPassportActivity.FirstOrDefault(offer => PassportChargeData.CheckPassportActivityIsVaild(offer, AT)));
 }
 
 /// <summary>Sells the whole paid pass.</summary>

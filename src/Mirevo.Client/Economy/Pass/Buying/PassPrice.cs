@@ -18,7 +18,8 @@ public sealed class PassPrice(PassportData pass, GoodsDataDeduction? coupon)
     public string SaleText => !IsOnSale || Full == 0 ? "" : $"-{Math.Round(100 - 100.0 * OnSale / Full)}%";
 
     /// <summary>Sprite of the currency.</summary>
-    public string Currency { get; } = GoodsData.Create(pass.Consumes.FirstOrDefault()?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null) ?? "";
+    public string Currency { get; } = GoodsData.Create(pass.Consumes.FirstOrDefault()?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null)
+        ?? "";
 
     long OnSale => IsOnSale ? pass.Consumes[0].Para[0] : Full;
 }

@@ -12,7 +12,8 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
         if (!passes.GetIsUnlockBuy(pass.TypeId, out var needed))
             UIPopupTips.Show(Localization.GetText("BattlePass_section_TipsContent_1",
                 string.Join(", ", needed.Select(static type => Localization.GetText($"BattlePass_PlanName_GeneralName_{type}")))));
-        else if (!isAgreed && passes.IsShowRecommend && CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId) is { Recommend: not 0 and var better }
+        else if (!isAgreed && passes.IsShowRecommend
+            && CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId) is { Recommend: not 0 and var better }
             && passes.GetBattlePassportDataByTypeID(better) is { } recommended)
             UIPopupUpgradePassport.OpenUI(pass, recommended);
         else
@@ -33,8 +34,10 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
         if (owned >= price.Now && isAgreed)
             Buy(price.Coupon);
         else if (owned >= price.Now)
-            UIPopupCandyTips.OpenUI(isCandy ? (int)price.Now : 0, isCandy ? 0 : (int)price.Now, () => Buy(price.Coupon), Localization.GetText("BattlePassport_Tips_5"),
-                Localization.GetText(isCandy ? "BattlePassport_Tips_17" : "BattlePassport_Tips_19", price.Now), CandyTipType.CandyTipDonuts);
+            UIPopupCandyTips.OpenUI(isCandy ? (int)price.Now : 0, isCandy ? 0 : (int)price.Now, () => Buy(price.Coupon),
+                Localization.GetText("BattlePassport_Tips_5"),
+                Localization.GetText(isCandy ? "BattlePassport_Tips_17" : "BattlePassport_Tips_19", price.Now),
+                CandyTipType.CandyTipDonuts);
         else if (isCandy)
             UIPopupTips.ShowLocalized("HallStoreNoCandy");
         else if (PayManager.PayOpened)

@@ -28,5 +28,6 @@ public class PassportChargeData
     }
 
     public static bool CheckPassportActivityIsVaild(CSDTBuyPassportActivity? activity, ACTIVITYTYPE type) =>
-        activity?.Type == type && (activity.EndTime == 0 || Util.GetSvrUtcTime() is var now && activity.BeginTime < now && now < activity.EndTime);
+        activity?.Type == type
+        && (activity.EndTime == 0 || Util.GetSvrUtcTime() is var now && activity.BeginTime < now && now < activity.EndTime);
 }

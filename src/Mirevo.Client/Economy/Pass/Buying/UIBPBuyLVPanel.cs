@@ -29,7 +29,8 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBPBuyLVPanel)), true);
         if (!HasInstance || BattlePassportMgr.FirstOf(ITEMTYPE.BattleStar, 1) is not { } star)
             return;
-        Instance.Ask(star, Localization.GetText("BattlePassport_UPLv"), (int)(Pass.MaxLv - Pass.CurLv), arg is uint level && level > Pass.CurLv ? (int)(level - Pass.CurLv) : 1);
+        Instance.Ask(star, Localization.GetText("BattlePassport_UPLv"), (int)(Pass.MaxLv - Pass.CurLv),
+            arg is uint level && level > Pass.CurLv ? (int)(level - Pass.CurLv) : 1);
         Instance.textDes.Content = Localization.GetText("BattlePassport_Info_2");
     }
 
@@ -40,7 +41,8 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         var (price, target) = (Price, Target);
         if (BattlePassportMgr.CheckBuyLvDiamondConsume(price))
             UIPopupCandyTips.OpenUI(0, (int)price, () => Pass.ReqBuyBPLv(target, BuySucceed), Localization.GetText("BattlePassport_UPLv"),
-                Localization.GetText("BattlePassport_New_Tips_6", price, GoodsData.TypeName(ITEMTYPE.Diamond), target), CandyTipType.CandyTipDonuts);
+                Localization.GetText("BattlePassport_New_Tips_6", price, GoodsData.TypeName(ITEMTYPE.Diamond), target),
+                CandyTipType.CandyTipDonuts);
         else if (PayManager.PayOpened)
             UIPopupFastCharge.OpenUI((int)price - BagDataMgr.Instance.DonutsShowValue, () => Pass.ReqBuyBPLv(target, BuySucceed));
         else

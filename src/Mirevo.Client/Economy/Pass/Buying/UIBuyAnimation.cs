@@ -39,7 +39,8 @@ public class UIBuyAnimation : Component
             SetPlaying(card, false);
             Tween.KillAll(card);
             var (side, further) = (Math.Sign(i - select), Math.Abs(i - select) - 1);
-            card.AnchoredPosition = i == select ? default : new Vector2((OffsetMain.X + OffsetSub.X * further) * side, OffsetMain.Y + OffsetSub.Y);
+            card.AnchoredPosition = i == select
+                ? default : new Vector2((OffsetMain.X + OffsetSub.X * further) * side, OffsetMain.Y + OffsetSub.Y);
             if (card.Get<CanvasGroup>() is { } group)
                 group.Alpha = i == select ? 1 : SideAlpha;
         }

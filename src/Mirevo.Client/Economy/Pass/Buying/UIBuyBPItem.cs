@@ -33,7 +33,8 @@ public class UIBuyBPItem : UILink
     {
         if (BattlePassportMgr.Instance.IsCharge)
             UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
-        else if (Offer?.ChargeData is { } row && !PayManager.Instance.UnfinishPays.Contains(row.ChannelInfo) && Util.OperateCD.IsOperate("Pay", PayInterval))
+        else if (Offer?.ChargeData is { } row && !PayManager.Instance.UnfinishPays.Contains(row.ChannelInfo)
+            && Util.OperateCD.IsOperate("Pay", PayInterval))
             PayManager.StartPay(row);
     }
 

@@ -36,7 +36,9 @@ public class UIPassportAdvance : UILink
         RealMoney.Init(pass);
         var awards = manager.GetUnlckLvAwards(pass.TypeId, out var isImmediately);
         AwardList.SetActive(awards.Count > 0);
-        TxtAwradTips.Content = isImmediately ? Localization.GetText("BattlePass_BuyBP_UIContent_1") : Localization.GetText("BattlePass_BuyBP_UIContent_2", type!.ShowAwardLevelLimit);
+        TxtAwradTips.Content = isImmediately
+            ? Localization.GetText("BattlePass_BuyBP_UIContent_1")
+            : Localization.GetText("BattlePass_BuyBP_UIContent_2", type!.ShowAwardLevelLimit);
         _cells.ShowFor(awards, Awards);
     }
 
@@ -44,7 +46,8 @@ public class UIPassportAdvance : UILink
     {
         GoDiscountAmount.SetActive(price.IsOnSale);
         TxtOriginalCost.Node.SetActive(price.IsReduced);
-        (TxtDiscountAmount.Content, TxtOriginalCost.Content, TxtCurrentPrice.Content) = (price.SaleText, $"{price.Full:N0}", $"{price.Now:N0}");
+        (TxtDiscountAmount.Content, TxtOriginalCost.Content, TxtCurrentPrice.Content) =
+            (price.SaleText, $"{price.Full:N0}", $"{price.Now:N0}");
         ImgCurrency.SetSpriteDynamic(price.Currency);
     }
 }

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>The pass in parts: a tab for each group of levels, and its offers. The second one, if there is one, takes more at once.</summary>
+/// <summary>
+/// The pass in parts: a tab for each group of levels, and its offers. The second one, if there is one, takes more at once.
+/// </summary>
 public class UIPassportAdvanceSegment : UILink
 {
     /// <summary>Template of the tabs.</summary>
@@ -14,7 +16,8 @@ public class UIPassportAdvanceSegment : UILink
 
     public override void Initialize() => PnlBuySegmentItem.Node.SetActive(false);
 
-    public void BuyAll() => BattlePassportMgr.Instance.CheckIsShowRecommend(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(_group[1].TypeId));
+    public void BuyAll() =>
+        BattlePassportMgr.Instance.CheckIsShowRecommend(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(_group[1].TypeId));
 
     /// <summary>First the part after those that the player has.</summary>
     public void InitUI()
@@ -32,11 +35,13 @@ public class UIPassportAdvanceSegment : UILink
     {
         var groups = BattlePassportMgr.Instance.PassportTypeSegmentDic;
         _menuItems.ShowFor([.. groups], PnlBuySegmentItem, PnlMenuRoot, (tab, group) => tab.SetItem(
-            Localization.GetText($"BattlePass_PlanName_GeneralName_{group.Value[0].TypeId}"), (int)group.Key, Choose, group.Value == _group, group.Value[0].TypeId));
+            Localization.GetText($"BattlePass_PlanName_GeneralName_{group.Value[0].TypeId}"), (int)group.Key, Choose,
+            group.Value == _group, group.Value[0].TypeId));
         Offer.InitUI(_group[0]);
         BtnBuyAll.SetActive(_group.Count > 1);
         if (_group.Count > 1 && BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(_group[1].TypeId) is { } all)
-            TxtBuyAll.Content = $"{Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}")}: {BattlePassportMgr.Instance.PriceOf(all).Now:N0}";
+            TxtBuyAll.Content =
+                $"{Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}")}: {BattlePassportMgr.Instance.PriceOf(all).Now:N0}";
     }
 
     void Choose(int key)

@@ -18,12 +18,14 @@ public class UIPassportPrivilege : UILink
         TxtUpgrade.Content = Say("Level", pass, pass.ShowUpLevel);
         GoGameIntegral.SetActive(pass.Coefficient > 0);
         TxtIntegral.Content = Say("Point", pass, $"{pass.Coefficient / Percent}%");
-        var (first, last) = LevelRange.Ends(CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId)?.UnlockLevel ?? "") ?? (1, BattlePassportMgr.Instance.MaxLv);
+        var (first, last) = LevelRange.Ends(CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId)?.UnlockLevel ?? "")
+            ?? (1, BattlePassportMgr.Instance.MaxLv);
         TxtUnlock.Content = Say("Award", pass, first, last);
         GoNamePrivilege.SetActive(pass.SpecialNameShowType > 0);
         TxtNamePrivilege.SetText(Say("Name", pass));
         SelfPlayerInfo.PlayerInfo.SetNamePassPortInfo(null, TxtNamePrivilege, (int)pass.SpecialNameShowType, FontStyle.Bold);
     }
 
-    static string Say(string kind, PassportData pass, params object?[] values) => Localization.GetText($"BattlePass_Detail_GeneralContent_{kind}_{pass.TypeId}", values);
+    static string Say(string kind, PassportData pass, params object?[] values) =>
+        Localization.GetText($"BattlePass_Detail_GeneralContent_{kind}_{pass.TypeId}", values);
 }

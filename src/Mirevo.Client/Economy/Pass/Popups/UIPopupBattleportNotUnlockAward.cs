@@ -17,7 +17,9 @@ public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleport
             UIPopupAward.Show(awards);
         else if (Make() is { } window)
         {
-            window._got.ShowFor([.. awards.Select(static entry => BattlePassportMgr.CreatePassportGoodsData(entry.award)).OfType<GoodsData>()], window.LeftContent);
+            window._got.ShowFor(
+                [.. awards.Select(static entry => BattlePassportMgr.CreatePassportGoodsData(entry.award)).OfType<GoodsData>()],
+                window.LeftContent);
             window.Show(missed);
         }
     }

@@ -4,5 +4,6 @@ namespace Mirevo.Client.Economy;
 public static class UIPopupSkipBuyPassport
 {
     public static void OpenUI(object? arg) => UIPopupDialog.Confirm(
-        Localization.GetText("BattlePassport_BuyAdvanceDes", BattlePassportMgr.Instance.PeriodName), () => UIBuyPassport.OpenUI(), "BattlePassport_Tips_5");
+        Localization.GetText("BattlePassport_BuyAdvanceDes", BattlePassportMgr.Instance.PeriodName), () => UIBuyPassport.OpenUI(),
+        "BattlePassport_Tips_5");
 }

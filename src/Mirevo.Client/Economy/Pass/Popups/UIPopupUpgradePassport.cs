@@ -27,7 +27,8 @@ public class UIPopupUpgradePassport : UIClosableMenu<UIPopupUpgradePassport>
         var pass = BattlePassportMgr.Instance;
         pass.SendPassportQuorrEvent(PassportEventViewType.UIPopupUpgradePassport, PassportEventViewType.UIBuyPassport);
         Better.InitUI(CfgDataMgr.Instance.GetPassportTypeDataByTypeId(better.TypeId));
-        TxtAdditionalCost.Content = Localization.GetText("BattlePass_recommend_UIContent_1", $"{(long)pass.PriceOf(better).Now - pass.PriceOf(current).Now:N0}");
+        TxtAdditionalCost.Content =
+            Localization.GetText("BattlePass_recommend_UIContent_1", $"{(long)pass.PriceOf(better).Now - pass.PriceOf(current).Now:N0}");
     }
 
     void Pay(PassportData chosen, bool isUpgrade)

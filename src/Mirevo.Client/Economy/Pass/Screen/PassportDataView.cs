@@ -15,7 +15,8 @@ public class PassportDataView : UILink
 
     protected override void HookDisable() => CancelCalls(nameof(ShowTimeLeft));
 
-    public void ShowTimeLeft() => leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    public void ShowTimeLeft() =>
+        leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
 
     void RefreshView()
     {

@@ -17,8 +17,10 @@ public class UIBPShopItem : UILink
     {
         DoInitIfDont();
         _shopData = offer;
-        UIGoodsItem.ShowAt(ref _goodsItem, ItemParent, offer.GoodsData, static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above));
-        (TxtName.Content, BuyTypeText.Content, TxtBtnBuy.Content) = (offer.GoodsData?.Name ?? "", offer.StateText, $"{offer.Consume.Count}");
+        UIGoodsItem.ShowAt(ref _goodsItem, ItemParent, offer.GoodsData,
+            static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above));
+        (TxtName.Content, BuyTypeText.Content, TxtBtnBuy.Content) =
+            (offer.GoodsData?.Name ?? "", offer.StateText, $"{offer.Consume.Count}");
         ImgBuyType.SetSpriteDynamic(GoodsData.Create(offer.Consume.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
         LockObj.SetActive(!offer.IsUnlock);
         BtnBuy.SetActive(offer.Left > 0);

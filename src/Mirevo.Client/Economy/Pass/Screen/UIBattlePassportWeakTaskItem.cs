@@ -36,8 +36,10 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         goBtnUseCard.SetActive(task is { IsFinish: false, IsUnlock: true, BaseData.TaskCardConsumes: [var card, ..] }
             && BagDataMgr.Instance.GetGoodsCount(card.Id, "") > 0);
         var share = task.BaseData.QuestShareType;
-        goBtnShare.SetActive(task is { IsUnlock: true, IsFinish: true } && share != PassportShareType.Unknown && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
-        goTips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward));
+        goBtnShare.SetActive(task is { IsUnlock: true, IsFinish: true } && share != PassportShareType.Unknown
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
+        goTips.SetActive(
+            SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward));
     }
 
     public void UseCard() => UIPopupTaskCard.OpenUI(_taskData);
@@ -68,7 +70,8 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         {
             task.SetTaskRedPoint(false);
             goRedPoint.SetActive(false);
-            BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport, PassportEventViewType.UIHallBattlePassport);
+            BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport,
+                PassportEventViewType.UIHallBattlePassport);
             UIBuyPassport.OpenUI();
         }
     }

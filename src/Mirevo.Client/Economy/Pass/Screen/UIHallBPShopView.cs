@@ -27,7 +27,8 @@ public class UIHallBPShopView : UIAttach
     {
         base.HookEnable();
         var pass = BattlePassportMgr.Instance;
-        Follow(RefreshView, pass.NtfPassportShopDlg, pass.DataChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg, BagDataMgr.Instance.DataChangeDlg);
+        Follow(RefreshView, pass.NtfPassportShopDlg, pass.DataChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg,
+            BagDataMgr.Instance.DataChangeDlg);
     }
 
     void RefreshView()

@@ -84,7 +84,8 @@ public class UIHallBPWeekTaskView : PassTaskPage
     static TimeSpan TimeUntil(uint week)
     {
         var (player, now) = (SelfPlayerInfo.PlayerInfo, Util.GetSvrUtcDate());
-        var next = now.Date.AddDays((player.RefreshTimeWeekly - (int)now.DayOfWeek + DaysOfWeek) % DaysOfWeek).AddSeconds(player.ServerRefreshTime);
+        var next = now.Date.AddDays((player.RefreshTimeWeekly - (int)now.DayOfWeek + DaysOfWeek) % DaysOfWeek)
+            .AddSeconds(player.ServerRefreshTime);
         if (next <= now)
             next = next.AddDays(DaysOfWeek);
         return next.AddDays(DaysOfWeek * (week - Pass.CurWeek - 1)) - now;

@@ -43,7 +43,8 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
 
     public void OnBtnUnlockClick() => _onUnlockClick?.Invoke();
 
-    public static void OnClickRules() => UIPopupRules.ShowLocalized(Localization.GetText("BattlePassport_Info_Title"), "BattlePassport_Info");
+    public static void OnClickRules() =>
+        UIPopupRules.ShowLocalized(Localization.GetText("BattlePassport_Info_Title"), "BattlePassport_Info");
 
     public static void OnSharePassLv() => UIShareCommon.OpenUI(new object[] { AttachTab.UISharePassLv });
 
@@ -61,7 +62,8 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         var pass = BattlePassportMgr.Instance;
         When(pass.OnPassportPeriodEnd, OnClose);
         Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
-        Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
+        Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg,
+            pass.DataChgDlg, pass.UnlockStateDlg);
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
         ShowShareReward();
     }

@@ -58,7 +58,8 @@ public class UIHallSeasonEnd : UIMenu<UIHallSeasonEnd>
         var best = _change.CupsOf(mode).Best;
         picCup.SetSpriteDynamic(best?.Icon);
         (cupNameText.Content, modeText.Content) = (Localization.GetCfgText(best?.Name), CfgDataMgr.Instance.GetModeName(mode));
-        _awards.ShowFor([.. season.Awards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], awardContent);
+        _awards.ShowFor([.. season.Awards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()],
+            awardContent);
     }
 
     protected override void OnUninitialize() => SeasonMgr.Instance.DataChgDlg.Invoke();

@@ -6,5 +6,6 @@ namespace Mirevo.Client.Economy;
 public sealed record SeasonCupGroup(RankSeasonEvalData Data, uint MaxCup)
 {
     /// <summary>The player's best rank of this season belongs to it.</summary>
-    public bool IsOwn => CupDataMgr.Instance.GetCupDataByScore(SelfPlayerInfo.PlayerInfo.SeasonMaxMMR)?.Cup is { } own && Data.Cup <= own && own <= MaxCup;
+    public bool IsOwn =>
+        CupDataMgr.Instance.GetCupDataByScore(SelfPlayerInfo.PlayerInfo.SeasonMaxMMR)?.Cup is { } own && Data.Cup <= own && own <= MaxCup;
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>A player's figures of a season, one card for each kind of ranked match.</summary>
 public class UIArchivesControl : UILink
 {
-    static readonly PVPMODE[] modes = [PVPMODE.MirevoRank, PVPMODE.TeamBattleRank];
+    static readonly PVPMODE[] _modes = [PVPMODE.MirevoRank, PVPMODE.TeamBattleRank];
 
     /// <summary>Template of the cards.</summary>
     public UISeasonArchives UISeasonArchives;
@@ -16,6 +16,6 @@ public class UIArchivesControl : UILink
     {
         Node.SetActive(true);
         UISeasonArchives.Node.SetActive(false);
-        _cards.ShowFor(modes, UISeasonArchives, Cards, (card, mode) => card.Init(season, mode));
+        _cards.ShowFor(_modes, UISeasonArchives, Cards, (card, mode) => card.Init(season, mode));
     }
 }

@@ -23,7 +23,8 @@ public class UIHallSeasonCup : UIClosableMenu<UIHallSeasonCup>
         SeasonCupGroup[] groups =
         [
             .. rows.Where(static row => row.Desc.Count > 0).GroupBy(static row => row.Desc[0])
-                .Select(static group => new SeasonCupGroup(group.MinBy(static row => row.Cup)!, group.Max(static row => row.Cup))).OrderBy(static group => group.Data.Cup),
+                .Select(static group => new SeasonCupGroup(group.MinBy(static row => row.Cup)!, group.Max(static row => row.Cup)))
+                .OrderBy(static group => group.Data.Cup),
         ];
         (List.Template, List.ItemsParams) = (UISeasonCupItem.Node, groups);
         List.RefreshItems();

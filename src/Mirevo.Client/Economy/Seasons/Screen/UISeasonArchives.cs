@@ -14,7 +14,8 @@ public class UISeasonArchives : UILink
     public void Init(SeasonArchivesData season, PVPMODE mode)
     {
         DoInitIfDont();
-        var (figures, cup, isTeam) = (season.GetRankSeasonDataByMode(mode), season.GetMaxCupDataByMode(mode), mode == PVPMODE.TeamBattleRank);
+        var (figures, cup, isTeam) =
+            (season.GetRankSeasonDataByMode(mode), season.GetMaxCupDataByMode(mode), mode == PVPMODE.TeamBattleRank);
         modeText.Content = CfgDataMgr.Instance.GetModeName(mode);
         textQualifying.Content = $"{figures.CompetitionCnt}";
         textCupName.Content = Localization.GetCfgText(cup?.Name);

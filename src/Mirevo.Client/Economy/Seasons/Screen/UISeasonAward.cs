@@ -43,7 +43,8 @@ public class UISeasonAward : UILink
     public void ShowTime()
     {
         if (_season is { } season)
-            textTimeValue.Content = season.TimeLeft is { Days: <= LastDays } left ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
+            textTimeValue.Content = season.TimeLeft is { Days: <= LastDays } left
+                ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
     }
 
     protected override void HookEnable() => CallRepeating(nameof(ShowTime), 1, 1);

@@ -21,6 +21,7 @@ public class UISeasonCupItem : UILink, IScrollViewFillItem
         picCup.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(group.Data.Cup)?.Icon);
         textCupName.Content = Localization.GetCfgText(group.Data.Desc.ElementAtOrDefault(1) ?? group.Data.Desc[0]);
         ChooseBg.SetActive(group.IsOwn);
-        _cells.ShowFor([.. group.Data.EvalAwards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], Awards);
+        _cells.ShowFor([.. group.Data.EvalAwards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()],
+            Awards);
     }
 }

@@ -19,7 +19,8 @@ public class UISeasonInfo : UILink
         textMode.Content = CfgDataMgr.Instance.GetModeName(mode);
         picCup.SetSpriteDynamic(cup.Icon);
         textCup.Content = Localization.GetCfgText(cup.Name);
-        textMMr.Content = needed == 0 ? Localization.GetText("SeasonPlay_39", reached) : Localization.GetText("SeasonPlay_40", reached, needed);
+        textMMr.Content = needed == 0
+            ? Localization.GetText("SeasonPlay_39", reached) : Localization.GetText("SeasonPlay_40", reached, needed);
         silderMMr.FillAmount = needed == 0 ? 1 : (float)reached / needed;
         textBest.Content = Localization.GetText("Season_Best", Localization.GetCfgText(best.Name));
     }

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Framework.Events;
 
-/// <summary>Tells handlers once per frame what was put into the queues since. The numbers of the types are up to those who use them.</summary>
+/// <summary>
+/// Tells handlers once per frame what was put into the queues since. The numbers of the types are up to those who use them.
+/// </summary>
 public sealed class EventSystem : EntitySystem
 {
     /// <summary>In the order of their first use. Handlers may add more.</summary>

@@ -99,7 +99,9 @@ public partial class UIHallBanner : Component
         _season.SetActive(season != 0);
     }
 
-    /// <summary>Players who have never paid see that offer first. Without any banners there is a default picture, which leads nowhere.</summary>
+    /// <summary>
+    /// Players who have never paid see that offer first. Without any banners there is a default picture, which leads nowhere.
+    /// </summary>
     static List<CSDTBanner> Banners()
     {
         var banners = NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Hall);

@@ -65,7 +65,8 @@ public class UIHallMainLastWorldChat : Component
             _showList.Add(new ChatItemShowState(ObjItems[i], Txts[i]));
         When(ChatMgr.Instance.WorldChatMsgDlg, OnNewWorldMsg);
         CallRepeating(nameof(CheckShowState), 0, CheckInterval);
-        if (ChatMgr.Instance.GetWorldChatByIdx(ChatMgr.Instance.WorldChatCnt - 1) is { MsgId: not -1 } newest && Now - newest.time <= NewestAge)
+        if (ChatMgr.Instance.GetWorldChatByIdx(ChatMgr.Instance.WorldChatCnt - 1) is { MsgId: not -1 } newest
+            && Now - newest.time <= NewestAge)
             OnNewWorldMsg(newest);
     }
 

@@ -109,9 +109,12 @@ public partial class UICityStartChess : Component
         switch (ModeMgr.Instance.CurrentPvpType)
         {
             case ePvpType.Workshop:
-                var map = WorkshopMgr.Instance.CurMapId is var id and not 0 ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(id, true) : null;
-                return map is { Name.Length: > 0 } ? WorkshopUtility.NameOf(map, WorkshopMgr.Instance.CurSubMapId) : Localization.GetText("Workshop_Chat_UIContent_1");
-            case ePvpType.Tournament when TournamentMgr.Instance.GetTournamentPackInfoById(TournamentMgr.Instance.CurTournamentIdInMode) is { } tournament:
+                var map = WorkshopMgr.Instance.CurMapId is var id and not 0
+                    ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(id, true) : null;
+                return map is { Name.Length: > 0 }
+                    ? WorkshopUtility.NameOf(map, WorkshopMgr.Instance.CurSubMapId) : Localization.GetText("Workshop_Chat_UIContent_1");
+            case ePvpType.Tournament when TournamentMgr.Instance.GetTournamentPackInfoById(
+                TournamentMgr.Instance.CurTournamentIdInMode) is { } tournament:
                 return tournament.TournamentName;
             default:
                 return Localization.GetText($"Mode_Type_{(int)ModeMgr.Instance.CurrentMode}");

@@ -42,7 +42,8 @@ public partial class HallMainState
         }
         yield return platform.GoBackPlatformPopup();
 
-        if (_isFirstVisit && ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide && !SelfPlayerInfo.HasFinishOnBattle())
+        if (_isFirstVisit && ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide
+            && !SelfPlayerInfo.HasFinishOnBattle())
         {
             _isFirstVisit = false;
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);

@@ -28,5 +28,6 @@ public class UICountryLogRoot : UILink, IScrollViewFillItem
             Fill(provinces, (cell, province) => cell.InitUI(province));
     }
 
-    void Fill<T>(T[] items, Action<UICountryLogItem, T> show) => _listLogItem.ShowFor(items, _uICountryLogItem, _uICountryLogItem.Node.Parent!, show);
+    void Fill<T>(T[] items, Action<UICountryLogItem, T> show) =>
+        _listLogItem.ShowFor(items, _uICountryLogItem, _uICountryLogItem.Node.Parent!, show);
 }

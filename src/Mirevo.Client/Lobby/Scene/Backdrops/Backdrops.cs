@@ -10,22 +10,22 @@ static class Backdrops
     const string OwnSeasonChannel = "cb", OwnSeason = "UI_SeasonCb";
 
     /// <summary>Screens that keep the current backdrop.</summary>
-    static readonly HashSet<string> stateWhiteList =
+    static readonly HashSet<string> _stateWhiteList =
         [HallPicInfoState.Name, HallMallSceneState.Name, HallMainState.Name, HallMainPlayerState.Name];
 
-    static readonly HashSet<string> stateMallList =
+    static readonly HashSet<string> _stateMallList =
     [
         HallScenePreviewState.Name, HallChargeState.Name, HallMallState.Name, HallAwardShowState.Name,
         HallRandomBoxState.Name, HallMallGeneralState.Name, HallMallAwardState.Name, HallActivityState.Name, HallMallFragmentState.Name,
         HallMallChessSkinAwardState.Name,
     ];
 
-    public static bool Stays(string hallName) => stateWhiteList.Contains(hallName);
+    public static bool Stays(string hallName) => _stateWhiteList.Contains(hallName);
 
     /// <returns>The scene, and a fallback if it is missing. Null means the player's own scene.</returns>
     public static (string? Key, string? Fallback) For(string hallName)
     {
-        if (stateMallList.Contains(hallName))
+        if (_stateMallList.Contains(hallName))
             return (Mall, null);
         return hallName switch
         {

@@ -101,7 +101,8 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         if (_inst != null && _inst.Name == sceneName)
             return _inst;
         DestroyScene();
-        _inst = SceneObjectPoolMgr.Alloc(sceneName.StartsWith(ResourceConfig, StringComparison.Ordinal) ? sceneName : ResourceConfig + sceneName, Root);
+        _inst = SceneObjectPoolMgr.Alloc(sceneName.StartsWith(ResourceConfig, StringComparison.Ordinal)
+            ? sceneName : ResourceConfig + sceneName, Root);
         if (_inst != null)
             _inst.Name = sceneName;
         return _inst;

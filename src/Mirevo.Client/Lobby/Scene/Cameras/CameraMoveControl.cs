@@ -34,11 +34,13 @@ public class CameraMoveControl : Component
     void Tilt()
     {
         Follow(_first, 0);
-        if (_first.changePosition == default) return;
+        if (_first.changePosition == default)
+            return;
         var (place, rotation) = (Node.Position, Node.Rotation);
         Node.RotateAround(Vector3.Zero, Node.Right, TiltPerPixel * _first.changePosition.Y);
         var tilt = Node.Angles.X;
-        if (tilt < _startTilt - minAnale || tilt > _startTilt + maxAngle) (Node.Position, Node.Rotation) = (place, rotation);
+        if (tilt < _startTilt - minAnale || tilt > _startTilt + maxAngle)
+            (Node.Position, Node.Rotation) = (place, rotation);
     }
 
     void Zoom()
@@ -49,7 +51,8 @@ public class CameraMoveControl : Component
             Follow(_second, 1);
             amount = _first.GetDistanceChange(_second);
         }
-        if (amount == 0) return;
+        if (amount == 0)
+            return;
         var distance = Math.Max(minDistance, Math.Min(_startDistance, _distance - amount * ZoomScale));
         Node.Position += Node.Forward * (_distance - distance);
         _distance = distance;
@@ -63,8 +66,10 @@ public class CameraMoveControl : Component
             return;
         }
         var touch = Input.Touches[index];
-        if (touch.Phase == TouchPhase.Began) finger.InputStart(touch.Position);
+        if (touch.Phase == TouchPhase.Began)
+            finger.InputStart(touch.Position);
         finger.InputChange(Get<Camera>(), touch.Position);
-        if (touch.Phase == TouchPhase.Ended) finger.InputEnd();
+        if (touch.Phase == TouchPhase.Ended)
+            finger.InputEnd();
     }
 }

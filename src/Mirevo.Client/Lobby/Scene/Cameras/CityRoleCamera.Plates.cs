@@ -8,7 +8,7 @@ public partial class CityRoleCamera
     const int BestQuality = 6;
 
     /// <summary>Effects under an item, by quality from 1.</summary>
-    static readonly string[] qualityEffects =
+    static readonly string[] _qualityEffects =
         ["ui_taizi_bai_show", "ui_taizi_lv_show", "ui_taizi_lan_show", "ui_taizi_zi_show", "ui_taizi_cheng_show", "ui_taizi_hong_show"];
 
     readonly Dictionary<string, Node> _dicPlate = [];
@@ -26,9 +26,9 @@ public partial class CityRoleCamera
         {
             var (hasOwnArt, quality) = (ABHelper.IsInWhiteResByData(goodsData), (int)goodsData.Quality);
             if (plateEffect == "" && quality is >= 1 and <= BestQuality)
-                plateEffect = qualityEffects[quality - 1];
+                plateEffect = _qualityEffects[quality - 1];
             if (!hasOwnArt && plateEffect != "")
-                plateEffect = qualityEffects[0];
+                plateEffect = _qualityEffects[0];
             plateRes += hasOwnArt ? Math.Clamp(quality, 1, BestQuality) : 1;
         }
         SetPlateByNmae(plateName, plateRes, layer, plateEffect, glow);
@@ -95,7 +95,8 @@ public partial class CityRoleCamera
 
     static (string Plate, float Glow) PlateFor(ITEMTYPE type) => type switch
     {
-        ITEMTYPE.Money or ITEMTYPE.Diamond or ITEMTYPE.DressPiece or ITEMTYPE.GingerbreadMan or ITEMTYPE.DirectMoney => ("Currency_Plate_", UsualGlow),
+        ITEMTYPE.Money or ITEMTYPE.Diamond or ITEMTYPE.DressPiece or ITEMTYPE.GingerbreadMan or ITEMTYPE.DirectMoney =>
+            ("Currency_Plate_", UsualGlow),
         ITEMTYPE.ChessPlayerModel => ("ChessPlayer_Plate_", 1),
         ITEMTYPE.Scene => ("ChessBoard_Plate_", UsualGlow),
         ITEMTYPE.HeadPic => ("Avatar_Plate_", UsualGlow),

@@ -14,7 +14,7 @@ public partial class CityRoleCamera
 
     const float Reach = 1_000_000;
 
-    static readonly int touchable = Layers.Mask("MainScene", "UIChess");
+    static readonly int _touchable = Layers.Mask("MainScene", "UIChess");
 
     readonly List<HitResult> _controls = [];
 
@@ -79,7 +79,7 @@ public partial class CityRoleCamera
 
     void Touch(Camera camera, Vector2 pointer)
     {
-        if (Collider.RayCast(camera.Ray(pointer), Reach, touchable) is not { } hit)
+        if (Collider.RayCast(camera.Ray(pointer), Reach, _touchable) is not { } hit)
             return;
         if (CBaseObjectDict.Get(hit.Node) is CRoleObjectIDrop { disposed: false } figure)
         {

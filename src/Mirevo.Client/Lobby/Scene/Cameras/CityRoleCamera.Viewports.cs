@@ -30,12 +30,14 @@ public partial class CityRoleCamera
             camera.Viewport = new Rect(usual.X - slide, usual.Y, usual.Width, usual.Height);
     }
 
-    public bool CheckCameraPosByName(string name, bool left) => (left ? leftCamera : rightCamera).Exists(node => node != null && node.Name == name);
+    public bool CheckCameraPosByName(string name, bool left) =>
+        (left ? leftCamera : rightCamera).Exists(node => node != null && node.Name == name);
 
     /// <summary>The shift of a camera in screen widths; 1 for one without settings.</summary>
     public float CalcCameraCorrect(string name, bool right, float maxAllAdjust) => CorrectOf(name)?.SlideFor(maxAllAdjust, right) ?? 1;
 
-    public float GetCameraCorrectRadius(string name, bool right) => (right ? CorrectOf(name)?.rightRadius : CorrectOf(name)?.leftRadius) ?? 1;
+    public float GetCameraCorrectRadius(string name, bool right) =>
+        (right ? CorrectOf(name)?.rightRadius : CorrectOf(name)?.leftRadius) ?? 1;
 
     public float GetCameraCorrectScreenX(string name, bool right) => right
         ? CorrectOf(name)?.rightScreenX ?? CameraCorrect.DefaultWide

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Lets the camera before chests flinch when one bursts.</summary>
 public class OpenBoxCameraSet : Component
 {
-    static readonly NameHash idle = "BoxCameraIdel", open = "Open", openSealed = "OpenFY";
+    static readonly NameHash _idle = "BoxCameraIdel", _open = "Open", _openSealed = "OpenFY";
 
     protected override void HookEnable()
     {
@@ -12,7 +12,7 @@ public class OpenBoxCameraSet : Component
     }
 
     /// <summary>Back to where it looks at the next chest from.</summary>
-    void PlayAnimation() => Get<Animator>()?.Play(idle);
+    void PlayAnimation() => Get<Animator>()?.Play(_idle);
 
-    void Flinch(OpenBoxAnimationEvent chest) => Get<Animator>()?.Play(chest is OpenFYBoxAnimationEvent ? openSealed : open);
+    void Flinch(OpenBoxAnimationEvent chest) => Get<Animator>()?.Play(chest is OpenFYBoxAnimationEvent ? _openSealed : _open);
 }

@@ -14,5 +14,6 @@ public class WholeWidth : Component
         _height = MathF.Tan(_camera.ViewAngle * HalfDegree);
     }
 
-    protected override void HookUpdate() => _camera.ViewAngle = MathF.Atan(_height * Math.Max(1, Shape * Screen.Height / Screen.Width)) / HalfDegree;
+    protected override void HookUpdate() =>
+        _camera.ViewAngle = MathF.Atan(_height * Math.Max(1, Shape * Screen.Height / Screen.Width)) / HalfDegree;
 }

@@ -11,7 +11,7 @@ public class CBaseObject : IDisposable
     /// <summary>Minimum height above the ground, so that the feet don't sink in.</summary>
     const float LowestStep = .06f;
 
-    static int lastId;
+    static int _lastId;
 
     public bool disposed;
 
@@ -77,7 +77,7 @@ public class CBaseObject : IDisposable
         (collider.Center, collider.Radius, collider.Height) = (new Vector3(0, .5f, 0), .5f, ColliderHeight());
         renderer = [.. model.GetAllBelow<Renderer>(includeInactive: true)];
         RoleAnimator = model.GetBelow<Animator>(includeInactive: true);
-        InstanceID = ++lastId;
+        InstanceID = ++_lastId;
     }
 
     /// <summary>Applies the pose for presentation.</summary>

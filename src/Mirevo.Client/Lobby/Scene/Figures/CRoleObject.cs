@@ -4,7 +4,8 @@ namespace Mirevo.Client.Lobby;
 public class CRoleObject : CRoleObjectEquip
 {
     public CRoleObject(PlayerInfo player, Node parent)
-        : base(player.ChessPlayer?.HighModelPath ?? "", parent, player.ChessPlayer?.GetDecorateModelRes ?? [], bHighQua: true, bPlayAudio: false, bInitPlayAni: true)
+        : base(player.ChessPlayer?.HighModelPath ?? "", parent, player.ChessPlayer?.GetDecorateModelRes ?? [], bHighQua: true,
+            bPlayAudio: false, bInitPlayAni: true)
     {
         PlayerInfo = player;
         SetLayer(SceneLayer);

@@ -25,7 +25,8 @@ public class CRoleObjectEquip : CRoleObjectIDrop
 
     protected override string VoiceKey => RolePath + "Audio" + InstanceID;
 
-    public virtual void OnAllModelsLoadDone(bool joinDic, string rolePath, Node parent, List<string> decorates, bool bHighQua, bool bInitPlayAni)
+    public virtual void OnAllModelsLoadDone(bool joinDic, string rolePath, Node parent, List<string> decorates,
+        bool bHighQua, bool bInitPlayAni)
     {
         if (string.IsNullOrEmpty(rolePath) || rolePath == RolePath)
             return;

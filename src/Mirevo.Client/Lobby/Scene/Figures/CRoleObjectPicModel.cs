@@ -11,7 +11,8 @@ public class CRoleObjectPicModel : CRoleObjectIDrop
 
     ShowHeroCardItemData? _heroCard;
 
-    public CRoleObjectPicModel(ShowHeroCardItemData cardItemData) : base(cardItemData.GetModelPath, CityRoleCamera.Instance.GetCameraTransform(PlateName)) =>
+    public CRoleObjectPicModel(ShowHeroCardItemData cardItemData)
+        : base(cardItemData.GetModelPath, CityRoleCamera.Instance.GetCameraTransform(PlateName)) =>
         OnAllPicModeLoadDone(cardItemData);
 
     protected override string VoiceKey => _heroCard?.CurCardRes?.CardResId + "Audio";

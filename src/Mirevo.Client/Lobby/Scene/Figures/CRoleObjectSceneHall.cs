@@ -34,7 +34,8 @@ public class CRoleObjectSceneHall : CRoleObject
                 MainObject.LocalPosition = places[Index];
         }
         var isAmongOthers = !team.IsRoom && team.HasTeam && team.MemberIds.Count > 1;
-        MainObject.LocalScale = _configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
+        MainObject.LocalScale =
+            _configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
     }
 
     public override void OnDrag(Vector3 vector3) => MainObject?.Turn(vector3);

@@ -32,7 +32,8 @@ public class UIHead : UIMenu<UIHead>
 
     /// <summary>Adds a plate above a player on the podium.</summary>
     /// <inheritdoc cref="UIHeadComSettlement.Init"/>
-    public static UIHeadComSettlement? Spown(CRoleObjectCombatSettlement? cRoleObject, bool isFirstWin, bool isWin, string name, bool isLose)
+    public static UIHeadComSettlement? Spown(CRoleObjectCombatSettlement? cRoleObject, bool isFirstWin, bool isWin,
+        string name, bool isLose)
     {
         if (cRoleObject == null || Instance is not { } heads)
             return null;
@@ -59,7 +60,8 @@ public class UIHead : UIMenu<UIHead>
         var plate = heads._pool2.Take();
         plate.Set(null, minOffent);
         var rows = GlobalConfig.Instance.modelPos;
-        if (rows.Count > 0 && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
+        if (rows.Count > 0
+            && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
             plate.PlaceAt(places[index]);
         return plate;
     }

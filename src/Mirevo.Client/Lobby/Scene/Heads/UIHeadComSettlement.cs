@@ -6,7 +6,7 @@ public class UIHeadComSettlement : UIHeadInfoBase
     /// <summary>Seconds until the winner's marks appear while a victory is celebrated.</summary>
     const float WinnerDelay = 3.2f, PointDelay = 3.5f;
 
-    static readonly Vector2 outOfView = new(-1000);
+    static readonly Vector2 _outOfView = new(-1000);
 
     [Authored] Node _winner, _point, _loser, _winTxt, _loseTxt;
     [Authored] ScrollRoleText _winName, _loseName;
@@ -38,10 +38,11 @@ public class UIHeadComSettlement : UIHeadInfoBase
 
     protected override void OnUpdate()
     {
-        var isSeen = screenPosition is { X: >= 0, Y: >= 0, Z: >= 0 } && screenPosition.X <= Screen.Width && screenPosition.Y <= Screen.Height;
+        var isSeen = screenPosition is { X: >= 0, Y: >= 0, Z: >= 0 } && screenPosition.X <= Screen.Width
+            && screenPosition.Y <= Screen.Height;
         if (isSeen)
             anchoredPosition = LocalOf(new Vector2(screenPosition.X, screenPosition.Y));
-        MoveTo(isSeen ? anchoredPosition : outOfView);
+        MoveTo(isSeen ? anchoredPosition : _outOfView);
     }
 
     void ShowWinner() => _winner.SetActive(_isWin);

@@ -25,10 +25,12 @@ public class WorkshopBackendDataHandler : IWorkshopModel
     public void GetWorkshopMainData(int size, Action<int[]> callback) =>
         Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) });
 
-    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds, Action<WorkshopPageInfo> callback) =>
+    public void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds,
+        Action<WorkshopPageInfo> callback) =>
         Ask(_workshopPlatformConfig.MapLibraryUrl, "", callback, new()
         {
-            ["size"] = Text(size), ["page"] = Text(page), ["sortWay"] = Text((int)sortWay), ["keyword"] = keyword, ["tagIds"] = string.Join(',', tagIds), ["playerId"] = playerId,
+            ["size"] = Text(size), ["page"] = Text(page), ["sortWay"] = Text((int)sortWay), ["keyword"] = keyword,
+            ["tagIds"] = string.Join(',', tagIds), ["playerId"] = playerId,
         });
 
     public void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback) =>
@@ -37,11 +39,12 @@ public class WorkshopBackendDataHandler : IWorkshopModel
     public void GetWorkshopBaseData(int[] ids, Action<WorkshopMapBaseInfo[]> callback) =>
         Ask(_workshopPlatformConfig.MapBasicUrl, "", callback, new() { ["ids"] = string.Join(',', ids) });
 
-    public void GetLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>> callback) => Ask<FilterTags>(_workshopPlatformConfig.DetailAndSubUrl, "", tags =>
-    {
-        if (tags is { ModeTagList: { } modes, StrategyTagList: { } strategies })
-            callback(WorkshopUtility.CreateWorkshopFilterTagPackData(modes, strategies));
-    }, []);
+    public void GetLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>> callback) =>
+        Ask<FilterTags>(_workshopPlatformConfig.DetailAndSubUrl, "", tags =>
+        {
+            if (tags is { ModeTagList: { } modes, StrategyTagList: { } strategies })
+                callback(WorkshopUtility.CreateWorkshopFilterTagPackData(modes, strategies));
+        }, []);
 
     public void GetContent(string reqUrl, Action<string> callback) => Fetch(WebRequest.Get(reqUrl), text =>
     {
@@ -56,7 +59,8 @@ public class WorkshopBackendDataHandler : IWorkshopModel
             ["id"] = Text(id), ["playerId"] = selfPlayerId, ["type"] = Text(type), ["typeName"] = typeName, ["content"] = content,
         });
         var request = WebRequest.Post(_workshopPlatformConfig.ReportMapUrl, JsonSerializer.Serialize(form));
-        Send(request, reply => callback(reply.IsDone && bool.TryParse(reply.Data?.ToString(), out var isTaken) && isTaken), () => callback(false));
+        Send(request,
+            reply => callback(reply.IsDone && bool.TryParse(reply.Data?.ToString(), out var isTaken) && isTaken), () => callback(false));
     }
 
     static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
@@ -67,14 +71,16 @@ public class WorkshopBackendDataHandler : IWorkshopModel
         var all = new SortedDictionary<string, string>(request, StringComparer.Ordinal) { ["timestamp"] = Text(WorkshopConfig.Time) };
         foreach (var (name, value) in _datas)
             all[name] = value;
-        all["sign"] = WorkshopSignUtil.GetPlatformSign(string.Join('&', all.Select(pair => $"{pair.Key}={pair.Value}")), _workshopPlatformConfig.Secret);
+        all["sign"] = WorkshopSignUtil.GetPlatformSign(string.Join('&', all.Select(pair => $"{pair.Key}={pair.Value}")),
+            _workshopPlatformConfig.Secret);
         return all;
     }
 
     void Ask<T>(string address, string member, Action<T> callback, Dictionary<string, string> question) where T : class
     {
         question["lang"] = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
-        var request = WebRequest.Get($"{address}?{string.Join('&', Sign(question).Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}"))}");
+        var request = WebRequest.Get(
+            $"{address}?{string.Join('&', Sign(question).Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}"))}");
         Send(request, reply =>
         {
             if (!reply.IsDone)

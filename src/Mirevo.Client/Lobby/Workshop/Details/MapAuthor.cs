@@ -5,7 +5,8 @@ static class MapAuthor
 {
     const float HeadScale = .7f;
 
-    public static bool IsOfficial(AuthorInfo author) => author.PlayerId.StartsWith("S_U_", StringComparison.Ordinal) || author.PlayerId == "S_O_KRNV";
+    public static bool IsOfficial(AuthorInfo author) =>
+        author.PlayerId.StartsWith("S_U_", StringComparison.Ordinal) || author.PlayerId == "S_O_KRNV";
 
     /// <param name="onClick">Null if the picture can't be pressed.</param>
     /// <returns>The player; null for others, and while nothing is known.</returns>

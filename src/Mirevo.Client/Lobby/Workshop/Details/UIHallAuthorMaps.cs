@@ -49,7 +49,8 @@ public class UIHallAuthorMaps : UILink
         _pages.Next(SortWayType.CreateTime, "", _curPlayer.PlayerId, [],
             ids => WorkshopMgr.Instance.GetWorkshopMapBaseDataByIds(null, ids));
 
-    void ShowMaps() => MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
+    void ShowMaps() =>
+        MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
 
     public void OnClose()
     {

@@ -64,7 +64,8 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
             Author.Node.SetActive(false);
         }
         _isRefresh = false;
-        StartGameText.Content = Localization.GetText(context.Setting != null ? "Workshop_Mapinfo_UIButton_6" : "Workshop_Mapinfo_UIButton_5");
+        StartGameText.Content =
+            Localization.GetText(context.Setting != null ? "Workshop_Mapinfo_UIButton_6" : "Workshop_Mapinfo_UIButton_5");
         SetData(Maps.GetLocalWorkshopMapDetailInfoById(context.ShowDetailsMapId, false));
     }
 
@@ -130,7 +131,8 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         When(Maps.UpdataScoredList, OnUpdataScoredList);
         When(Maps.UpdataFriendList, UpdataFriendList);
         Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowAuthor);
-        UICommonMenu.CreateMenu([Contex.CreatByText(IntroTab, "Workshop_Mapinfo_UIContent_1"), Contex.CreatByText(NewsTab, "Workshop_Mapinfo_UIContent_2")], _curId, ChangeTxtType, TabHeight);
+        UICommonMenu.CreateMenu([Contex.CreatByText(IntroTab, "Workshop_Mapinfo_UIContent_1"),
+            Contex.CreatByText(NewsTab, "Workshop_Mapinfo_UIContent_2")], _curId, ChangeTxtType, TabHeight);
     }
 
     void ShowStars(float score)

@@ -11,7 +11,8 @@ public class ModeTagBtn : UILink
 
     public void OnClick() => _onClick?.Invoke(_data);
 
-    public void InitUI(WorkshopLibraryFilterTagData data, WorkshopLibraryFilterTagData curData, Action<WorkshopLibraryFilterTagData> onClick)
+    public void InitUI(WorkshopLibraryFilterTagData data, WorkshopLibraryFilterTagData curData,
+        Action<WorkshopLibraryFilterTagData> onClick)
     {
         (_data, _onClick) = (data, onClick);
         nameTxt.Content = data.ModeTagData.Name;

@@ -11,7 +11,8 @@ public class StrategyTagBtn : UILink
 
     public void OnClick() => _onClick?.Invoke(_data);
 
-    public void InitUI(WorkshopFilterStrategyTagData tag, WorkshopFilterStrategyTagData current, Action<WorkshopFilterStrategyTagData> onClick)
+    public void InitUI(WorkshopFilterStrategyTagData tag, WorkshopFilterStrategyTagData current,
+        Action<WorkshopFilterStrategyTagData> onClick)
     {
         (_data, _onClick) = (tag, onClick);
         nameTxt.Content = tag.Name;

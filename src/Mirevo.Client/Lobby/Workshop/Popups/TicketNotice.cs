@@ -12,13 +12,16 @@ public abstract class TicketNotice<T> : UIClosableMenu<T> where T : TicketNotice
     /// <summary>Nothing for a map whose variants aren't known yet.</summary>
     protected static void Show(int mapId, int subMapId, Predicate<SubModeInfo> wanted)
     {
-        if (WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(mapId, true), subMapId) is not { } variant || !wanted(variant))
+        if (WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(mapId, true),
+            subMapId) is not { } variant || !wanted(variant))
             return;
         ShowPopup();
         if (!HasInstance)
             return;
         Instance.Choice = new WorkshopMatchData { MapId = mapId, SubModeInfoId = subMapId };
-        var ticket = CfgDataMgr.Instance.GetItemBaseData((uint)variant.TicketId) is { } row ? Localization.GetText(row.Name) : $"{variant.TicketId}";
-        Instance.Tips1.Content = Localization.GetText("Workshop_Mapinfo_WindowContent_3", variant.TicketNum, string.Format(TicketName, ticket));
+        var ticket = CfgDataMgr.Instance.GetItemBaseData((uint)variant.TicketId) is { } row
+            ? Localization.GetText(row.Name) : $"{variant.TicketId}";
+        Instance.Tips1.Content =
+            Localization.GetText("Workshop_Mapinfo_WindowContent_3", variant.TicketNum, string.Format(TicketName, ticket));
     }
 }

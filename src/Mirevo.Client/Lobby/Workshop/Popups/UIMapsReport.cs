@@ -40,7 +40,8 @@ public class UIMapsReport : UIClosableMenu<UIMapsReport>
     {
         _curMapId = id;
         _reportList = CfgDataMgr.Instance.GetAllSteamRoportData;
-        DropdownReportType.Options = [.. _reportList.Select(reason => new DropDownOption { Text = Localization.GetText(reason.Reporttypekey) })];
+        DropdownReportType.Options =
+            [.. _reportList.Select(reason => new DropDownOption { Text = Localization.GetText(reason.Reporttypekey) })];
         DropdownReportType.ShowValue();
     }
 

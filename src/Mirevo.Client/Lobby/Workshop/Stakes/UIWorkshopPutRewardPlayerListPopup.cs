@@ -37,7 +37,8 @@ public class UIWorkshopPutRewardPlayerListPopup : UIClosableMenu<UIWorkshopPutRe
         CloneItem.Node.SetActive(false);
     }
 
-    protected override void OnVisable() => Follow(ReLoad, TeamManager.Instance.RefreshTeamStatus, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
+    protected override void OnVisable() =>
+        Follow(ReLoad, TeamManager.Instance.RefreshTeamStatus, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
 
     static PlayerPutRewardItemData StakeOf(string id, int num) => new(PlayerInfoManager.Instance.GetPlayerInfo(id), num);
 }

@@ -25,7 +25,8 @@ public class UIWorkshopRoomPutRewardPopup : UIClosableMenu<UIWorkshopRoomPutRewa
 
     public void InitUI(BountySetting bounty)
     {
-        (_minPutNum, _maxPutNum, _currency) = (bounty.CurrencyMin, Math.Max(bounty.CurrencyMin, bounty.CurrencyMax), (uint)bounty.CurrencyId);
+        (_minPutNum, _maxPutNum, _currency) =
+            (bounty.CurrencyMin, Math.Max(bounty.CurrencyMin, bounty.CurrencyMax), (uint)bounty.CurrencyId);
         if (GoodsData.Create(_currency, 1) is { } currency)
             RewardIcon.SetSpriteDynamic(currency.GetSpriteName(eSpriteSizeType.Null));
         MinPutNumText.Content = $"{_minPutNum}";

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>What is said and what happens in a match, as lines that fly over the table. The player decides which, how fast and how far down.</summary>
+/// <summary>
+/// What is said and what happens in a match, as lines that fly over the table. The player decides which, how fast and how far down.
+/// </summary>
 [ResourceConfig("UI/Templates/Common/UIBarragePanel"), Until(Stay.Battle)]
 public class UIBarragePanel : UIMenu<UIBarragePanel>
 {
@@ -81,11 +83,14 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     void SetBulletPosition(float position)
     {
         var bottom = float.Lerp(RectNode.Size.Y / 2, AboveBottom, Math.Clamp(position, 0, 1));
-        _usedLanes = Math.Max(1, FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom) + 1);
+        _usedLanes = Math.Max(1,
+            FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom)
+                + 1);
     }
 
     internal static object?[] Said(in ChatMsgData message) => message.IsExpression
-        ? [$"{Util.RemoveRichTextChar(message.UserName)}:", new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
+        ? [$"{Util.RemoveRichTextChar(message.UserName)}:",
+            new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
         : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
 
     void EmitBarrage(object?[] contents, Lines kind)

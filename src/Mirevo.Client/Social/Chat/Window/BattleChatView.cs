@@ -5,7 +5,8 @@ public class BattleChatView : ChatView
 {
     public override EChatType Channel => EChatType.BATTLE_CHAT;
 
-    public override string Obstacle => BattleLogicHelper.CreateInfo is { IsWatch: true } or { TeamGroup: TEAMGROUP.TypeObserver } ? "Chat_14" : "";
+    public override string Obstacle =>
+        BattleLogicHelper.CreateInfo is { IsWatch: true } or { TeamGroup: TEAMGROUP.TypeObserver } ? "Chat_14" : "";
 
     protected override void Listen() => When(Chat.BattleChatMsgDlg, NewChatMsg);
 

@@ -36,7 +36,8 @@ static class ChatActions
     /// <summary>The words of an invitation, and what it is for.</summary>
     public static string WordsOf(InviteInfo invite)
     {
-        var words = Util.RemoveRichTextChar(string.IsNullOrEmpty(invite.InviteDes) ? Localization.GetText(invite.Key ?? "") : invite.InviteDes);
+        var words =
+            Util.RemoveRichTextChar(string.IsNullOrEmpty(invite.InviteDes) ? Localization.GetText(invite.Key ?? "") : invite.InviteDes);
         return invite.InviteType switch
         {
             INVITETYPE.InviteTeam => Localization.GetText("Team_28", ModeOf(invite), words, $"{invite.MemberCount}/{SeatsOf(invite)}"),
@@ -52,7 +53,8 @@ static class ChatActions
         if (mapId == 0)
             return Localization.GetText($"Mode_Type_{mode}");
         var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(mapId, true);
-        return Util.RemoveRichTextChar(WorkshopUtility.GetSubModeDataById(map, subMapId) is { } variant ? $"{map!.Name} - {variant.Name}" : map?.Name ?? "");
+        return Util.RemoveRichTextChar(WorkshopUtility.GetSubModeDataById(map, subMapId) is { } variant
+            ? $"{map!.Name} - {variant.Name}" : map?.Name ?? "");
     }
 
     static string ModeOf(InviteInfo invite) => NameOfMode(invite.MapId, invite.SubMapId, invite.RoomType);
@@ -65,7 +67,8 @@ static class ChatActions
     {
         if (OnlineState.InMatch)
             UIPopupTips.ShowLocalized("Invite_Tips_5");
-        else if (CMatch.ExpectSec < 1 && !CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_8", (PVPMODE)invite.RoomType))
+        else if (CMatch.ExpectSec < 1
+            && !CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_8", (PVPMODE)invite.RoomType))
             TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
             {
                 TeamId = (uint)invite.RoomId, JoinType = JOINTEAMTYPE.Link, MapId = invite.MapId, SubMapId = invite.SubMapId,

@@ -84,7 +84,8 @@ public class ChatScrollViewFiller : Component
 
     protected override void HookWake() => Scroll.OnChanged.Add(_ => RefreshItems());
 
-    void Measure(in ChatMsgData message) => _ends.Add((_ends.Count > 0 ? _ends[^1] + ItemSpace : 0) + TemplateFor(message).Measure(message));
+    void Measure(in ChatMsgData message) =>
+        _ends.Add((_ends.Count > 0 ? _ends[^1] + ItemSpace : 0) + TemplateFor(message).Measure(message));
 
     void RefreshItems()
     {

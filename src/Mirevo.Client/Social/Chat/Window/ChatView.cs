@@ -56,12 +56,14 @@ public abstract class ChatView : Component
     }
 
     /// <param name="ended">Gets whether it has been said. Until then the text stays in its field.</param>
-    public void OnSendMsg(string text, Action<bool> ended) => Say(new(OrskParam.IsOrskChannel ? text : Util.ReplaceBadWord(text, '*')), ended);
+    public void OnSendMsg(string text, Action<bool> ended) =>
+        Say(new(OrskParam.IsOrskChannel ? text : Util.ReplaceBadWord(text, '*')), ended);
 
     public void OnSendExpression(uint expression, Action<bool> ended) => Send(new("", expression), ended);
 
     /// <summary>Not every phrase has its words in each language.</summary>
-    public void OnSendShortcut(ChatItemData phrase, Action<bool> ended) => Say(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), ended);
+    public void OnSendShortcut(ChatItemData phrase, Action<bool> ended) =>
+        Say(new(phrase.GetShortcutLocalLanguage(), ShortcutIndex: phrase.index), ended);
 
     /// <summary>Follows what is said.</summary>
     protected abstract void Listen();

@@ -28,7 +28,8 @@ public class PrivateChatView : ChatView
     /// <param name="arg">The id of a player; null for whoever wrote last.</param>
     public override void Enter(object? arg)
     {
-        Chat.SetPrivateTo(arg as string ?? (Chat.LatestTalker is { Length: > 0 } latest ? latest : Chat.GetPrivateTalkerList().FirstOrDefault()?.UserId ?? ""));
+        Chat.SetPrivateTo(arg as string
+            ?? (Chat.LatestTalker is { Length: > 0 } latest ? latest : Chat.GetPrivateTalkerList().FirstOrDefault()?.UserId ?? ""));
         base.Enter(arg);
         CallRepeating(nameof(UpdateOnlinePlayer), 0, StatusInterval);
     }
@@ -60,7 +61,8 @@ public class PrivateChatView : ChatView
             PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
     }
 
-    protected override void Send(SendChatData line, Action<bool> ended) => Chat.ReqSendChat(line with { ReceiverId = Talker }, ended: ended);
+    protected override void Send(SendChatData line, Action<bool> ended) =>
+        Chat.ReqSendChat(line with { ReceiverId = Talker }, ended: ended);
 
     void ShowTalkers()
     {

@@ -45,7 +45,8 @@ public partial class UIChat
         InviteBtn.OnClick.Add(OnInvite);
         Shield.OnClick.Add(() => IsHindered());
         foreach (var id in ExpressionUse.FavouritesFirst(BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null)))
-            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null), () => SendExpression(id));
+            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null),
+                () => SendExpression(id));
         foreach (var phrase in ShortCutChatMgr.Instance.ServerSIItems)
             ShortcutTemplate.AddCopy(phrase.GetShortcutLocalLanguage(), () => Say((view, ended) => view.OnSendShortcut(phrase, ended)));
         Choose(null);
@@ -131,7 +132,8 @@ public partial class UIChat
         else if (TeamManager.Instance.HasTeam)
             UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.BattleInvite);
         else
-            TeamManager.Instance.ReqCreateTeam(ModeMgr.Instance.CurrentMode, WorkshopMgr.Instance.CurSetting is { } map ? new TeamOPSetting { Workshop = map } : null,
+            TeamManager.Instance.ReqCreateTeam(ModeMgr.Instance.CurrentMode,
+                WorkshopMgr.Instance.CurSetting is { } map ? new TeamOPSetting { Workshop = map } : null,
                 static () => UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.BattleInvite));
     }
 

@@ -118,7 +118,8 @@ public partial class UIChat : UIClosableMenu<UIChat>
     {
         EChatType.BATTLE_CHAT => OnlineState.InMatch,
         EChatType.WATCH_CHAT => OnlineState.InMatch && ChatMgr.GetBattleCanShowWatchDanmaku(),
-        EChatType.CAMP_CHAT => OnlineState.InMatch && BattleLogicHelper.CreateInfo is not ({ IsWatch: true } or { TeamGroup: not TEAMGROUP.TypeCompetotpr })
+        EChatType.CAMP_CHAT => OnlineState.InMatch
+            && BattleLogicHelper.CreateInfo is not ({ IsWatch: true } or { TeamGroup: not TEAMGROUP.TypeCompetotpr })
             && BattleLogicHelper.HostPlayer?.Teammate is not null,
         EChatType.WORLD_CHAT => !OnlineState.InMatch,
         EChatType.INVITE_CHAT => !OnlineState.InMatch || BattleLogicHelper.CreateInfo is { IsWatch: true },

@@ -25,5 +25,6 @@ public class WorldChatItem : ChatItem
 
     WorldChatSide SideOf(in ChatMsgData message) => SelfPlayerInfo.IsSelf(message.UserId) ? Own : Others;
 
-    float WidthFor(WorldChatSide side, in ChatMsgData message) => Math.Min(MostWidth, RectNode.Rect.Width - BesideBubble - side.WidthOfAction(message));
+    float WidthFor(WorldChatSide side, in ChatMsgData message) =>
+        Math.Min(MostWidth, RectNode.Rect.Width - BesideBubble - side.WidthOfAction(message));
 }

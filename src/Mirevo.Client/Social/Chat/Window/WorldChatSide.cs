@@ -17,7 +17,8 @@ public class WorldChatSide : Component
     UIHeadBoxItem? _head;
     ChatMsgData _message;
 
-    public float WidthOfAction(in ChatMsgData message) => ActionBtn != null && ChatActions.NameOf(message) != "" ? ActionBtn.RectNode.Rect.Width + Gap : 0;
+    public float WidthOfAction(in ChatMsgData message) =>
+        ActionBtn != null && ChatActions.NameOf(message) != "" ? ActionBtn.RectNode.Rect.Width + Gap : 0;
 
     public void Show(in ChatMsgData message, float mostWidth)
     {
@@ -47,7 +48,8 @@ public class WorldChatSide : Component
             return;
         ActionText!.Content = Localization.GetText(name);
         var bubble = Bubble.RectNode;
-        ActionBtn.RectNode.AnchoredPosition = new Vector2(bubble.AnchoredPosition.X + bubble.Rect.Width + Gap, bubble.AnchoredPosition.Y - Gap);
+        ActionBtn.RectNode.AnchoredPosition =
+            new Vector2(bubble.AnchoredPosition.X + bubble.Rect.Width + Gap, bubble.AnchoredPosition.Y - Gap);
     }
 
     void OpenMenu()

@@ -19,7 +19,8 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
 
     static Consume? Cost => CfgDataMgr.Instance.GetGuildCommonCfg()?.CreateGuildConsume;
 
-    static string WaitText => Localization.GetText("Guild_Create_UIContent_11", Util.TimeToString((uint)GuildManager.Instance.ExitCD, 3, true));
+    static string WaitText =>
+        Localization.GetText("Guild_Create_UIContent_11", Util.TimeToString((uint)GuildManager.Instance.ExitCD, 3, true));
 
     public static void OpenUI(object? arg = null)
     {
@@ -48,14 +49,16 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         _guildOption.RequirePermit = AuditToggle.IsOn;
         if (GuildManager.Instance.ExitCD > 0)
             UIPopupTips.Show(WaitText);
-        else if ((GuildUtility.FaultOf(_guildOption.Name) ?? GuildUtility.FaultOfNotice(_guildOption.Notice, CfgDataMgr.Instance.GetGuildCommonCfg()?.MaxAnnouncement)) is { } fault)
+        else if ((GuildUtility.FaultOf(_guildOption.Name)
+            ?? GuildUtility.FaultOfNotice(_guildOption.Notice, CfgDataMgr.Instance.GetGuildCommonCfg()?.MaxAnnouncement)) is { } fault)
             UIPopupTips.ShowLocalized(fault);
         else if (Cost is not { Count: > 0 } cost)
             GuildManager.Instance.ReqGuildCreate(_guildOption);
         else if (!AwardConsumeHandler.CheckCanConsume(cost))
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
-            UIPopupDialog.Confirm(Localization.GetText("Guild_Create_WindowContent_01", cost.Count, GoodsData.Create(cost.Id, 0)?.Name ?? ""),
+            UIPopupDialog.Confirm(Localization.GetText("Guild_Create_WindowContent_01", cost.Count,
+                GoodsData.Create(cost.Id, 0)?.Name ?? ""),
                 () => GuildManager.Instance.ReqGuildCreate(_guildOption), title: "Guild_Create_UIButtom_01");
     }
 

@@ -94,7 +94,8 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     void ShowMenu(uint tab) => UICommonMenu.CreateMenu(
     [
         Contex.Creat(AttachTab.UIGuildRecommendView, Localization.GetText("Guild_Join_UITab_01")),
-        Contex.Creat(AttachTab.UIGuildInviteView, Localization.GetText("Guild_Join_UITab_02"), static () => Guilds.GuildInviteList.Count > 0),
+        Contex.Creat(AttachTab.UIGuildInviteView, Localization.GetText("Guild_Join_UITab_02"),
+            static () => Guilds.GuildInviteList.Count > 0),
     ], tab, entry =>
     {
         _tab = entry.id;
@@ -110,7 +111,8 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
             Guilds.ReqGuildList(UIGuildRecommendView.IsShowLocalArena, showTips: showTips);
     }
 
-    void ShowList() => UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.PlayerInfo.Country);
+    void ShowList() =>
+        UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.PlayerInfo.Country);
 
     void ShowCard(IGuildComparer? entry)
     {

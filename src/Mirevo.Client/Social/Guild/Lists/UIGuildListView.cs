@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first is shown.</summary>
+/// <summary>
+/// A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first is shown.
+/// </summary>
 public class UIGuildListView : UILink
 {
     const int Columns = (int)GuildListSortType.Role + 1;

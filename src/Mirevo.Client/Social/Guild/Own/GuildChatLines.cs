@@ -19,6 +19,9 @@ public class GuildChatLines : UILink
     {
         var lines = ChatMgr.Instance.GetChatMsgDatas(EChatType.GUILD_CHAT);
         Lines.Content = lines.Count == 0 ? Localization.GetText("Guild_Chat_None")
-            : string.Join('\n', lines.TakeLast(Most).Select(line => $"<color=#FFE27A>{Util.RemoveRichTextChar(line.UserName)}</color>  {Util.RemoveRichTextChar(line.Msg)}"));
+            : string.Join('\n',
+                lines.TakeLast(Most)
+                    .Select(
+                        line => $"<color=#FFE27A>{Util.RemoveRichTextChar(line.UserName)}</color>  {Util.RemoveRichTextChar(line.Msg)}"));
     }
 }

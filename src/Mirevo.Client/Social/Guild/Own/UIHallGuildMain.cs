@@ -32,7 +32,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 
     public static void Invite() => UIHallGuildMembers.OpenUI(AttachTab.UIGuildPlayerInviteView);
 
-    public static void ShowMembers() => UIHallGuildMembers.OpenUI(Guild.HasApplyRedPoint() ? AttachTab.UIGuildApplyView : AttachTab.UIGuildMemberView);
+    public static void ShowMembers() =>
+        UIHallGuildMembers.OpenUI(Guild.HasApplyRedPoint() ? AttachTab.UIGuildApplyView : AttachTab.UIGuildMemberView);
 
     public static void ChangeLimit() => UIGuildJoinCondition.ShowPopup();
 
@@ -42,7 +43,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
             Guilds.ReqGuildModify(new CSReqGuildModify { Tags = { tags } }, GuildAuthorityType.ChangeTags);
     });
 
-    public static void ChangeLogo() => UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, logo =>
+    public static void ChangeLogo() =>
+        UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, logo =>
         Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
 
     /// <summary>A leader ends the guild.</summary>

@@ -18,7 +18,8 @@ public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
         if (AuditToggle.IsOn != Now.RequirePermit || _limitCup != Now.RequireCup)
             GuildManager.Instance.ReqGuildModify(new CSReqGuildModify
             {
-                RequirePermit = AuditToggle.IsOn ? GUILDPERMITTYPE.GuildpermitLimit : GUILDPERMITTYPE.GuildpermitFree, RequireCup = _limitCup,
+                RequirePermit = AuditToggle.IsOn
+                    ? GUILDPERMITTYPE.GuildpermitLimit : GUILDPERMITTYPE.GuildpermitFree, RequireCup = _limitCup,
             }, GuildAuthorityType.ChangeJoinLimit);
         Close();
     }

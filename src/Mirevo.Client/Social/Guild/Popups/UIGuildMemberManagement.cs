@@ -64,11 +64,13 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
         UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(member.BaseInfo, null);
         BtnSetLeader.SetActive(Guilds.Guild.MemberMe is { Role: GUILDROLETYPE.Owner });
         BtnRemove.SetActive(GuildUtility.CanRemove(member));
-        GUILDROLETYPE[] roles = GuildUtility.HasOperateTargetRoleAuthority(member.Role) ? [.. _roles.Where(GuildUtility.HasOperateTargetRoleAuthority)] : [];
+        GUILDROLETYPE[] roles = GuildUtility.HasOperateTargetRoleAuthority(member.Role)
+            ? [.. _roles.Where(GuildUtility.HasOperateTargetRoleAuthority)] : [];
         _guildRoleItems.ShowFor(roles, RoleItem, RoleItem.Node.Parent!, (item, role) => item.Set(role, role == member.Role, SetRole));
     }
 
-    void SetRole(GUILDROLETYPE role) => Ask(role == GUILDROLETYPE.Member ? "Guild_Member_WindowContent_08" : "Guild_Member_WindowContent_07",
+    void SetRole(GUILDROLETYPE role) =>
+        Ask(role == GUILDROLETYPE.Member ? "Guild_Member_WindowContent_08" : "Guild_Member_WindowContent_07",
         "Guild_Member_UIButtom_01", member => Guilds.ReqGuildSetRole(member, role), GuildUtility.GetGuildRoleTypeName(role));
 
     /// <summary>Acts on the one whom the question was about.</summary>

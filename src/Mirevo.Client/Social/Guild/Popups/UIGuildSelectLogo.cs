@@ -40,7 +40,8 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
         else if (!AwardConsumeHandler.CheckCanConsume(cost))
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
-            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count, GoodsData.Create(cost.Id, 0)?.Name ?? ""), Choose);
+            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count,
+                GoodsData.Create(cost.Id, 0)?.Name ?? ""), Choose);
     }
 
     protected override void OnInitialize()

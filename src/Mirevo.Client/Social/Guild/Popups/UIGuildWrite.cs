@@ -35,7 +35,8 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
 
     /// <summary>Asks everybody to join.</summary>
     public static void Recruit() => Open("Guild_Recruit", Guilds.Guild.baseInfo.RecruitNotice, (int)(Rules?.MaxRecruit ?? 0), null,
-        text => GuildUtility.FaultOfNotice(text, Rules?.MaxRecruit), text => Guilds.ReqGuildRecruit(text, () => UIChat.OpenUI(EChatType.INVITE_CHAT)));
+        text => GuildUtility.FaultOfNotice(text, Rules?.MaxRecruit),
+        text => Guilds.ReqGuildRecruit(text, () => UIChat.OpenUI(EChatType.INVITE_CHAT)));
 
     public void RandomName() => InputField.Text = GuildUtility.ProposeName();
 
@@ -49,7 +50,8 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
         else if (!AwardConsumeHandler.CheckCanConsume(cost))
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
-            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count, GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => Send(text));
+            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count,
+                GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => Send(text));
     }
 
     static void Open(string title, string text, int limit, Consume? cost, Func<string, string?> faultOf, Action<string> send)

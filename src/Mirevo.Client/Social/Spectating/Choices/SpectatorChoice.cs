@@ -3,7 +3,7 @@ namespace Mirevo.Client.Social;
 /// <summary>An option in the filter for matches to watch.</summary>
 public abstract class SpectatorChoice : UIRadioChild
 {
-    static readonly Color other = new ByteColor(0xC3, 0xCD, 0xE0);
+    static readonly Color _other = new ByteColor(0xC3, 0xCD, 0xE0);
 
     [Optional] public Text? textName;
     [Optional] public Image? picFrame;
@@ -24,7 +24,7 @@ public abstract class SpectatorChoice : UIRadioChild
 
     public override void Active() => Show(Color.White, isChosen: true);
 
-    public override void DisActive() => Show(other, isChosen: false);
+    public override void DisActive() => Show(_other, isChosen: false);
 
     public override void SetChildInfo(int index, object? param)
     {

@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>Pictures of announced matches. They come from the content network only: an address of its own would tell others who looks.</summary>
+/// <summary>
+/// Pictures of announced matches. They come from the content network only: an address of its own would tell others who looks.
+/// </summary>
 static class FeaturedPicture
 {
     /// <param name="path">Empty for none.</param>

@@ -15,10 +15,12 @@ public abstract class FilteredSpectatorPage : SpectatorPage
 
     public void Choose()
     {
-        List<int> modes = [IsFollow ? SpectatorMgr.AllFollowedModes : -1, .. CfgDataMgr.Instance.GetSupportSpectatorModesByInt(IsFollow).OrderDescending()];
+        List<int> modes = [IsFollow ? SpectatorMgr.AllFollowedModes : -1,
+            .. CfgDataMgr.Instance.GetSupportSpectatorModesByInt(IsFollow).OrderDescending()];
         var ranks = IsFollow ? GlobalConfig.Instance.Spectator.Follow : GlobalConfig.Instance.Spectator.Wonderful;
         UICommonChoosePanel.CreateInstance(Node.Parent!);
-        UICommonChoosePanel.Instance.OpenUI(new object[] { modes, (List<int>)[-1, .. ranks.Select(rank => (int)rank).OrderDescending()] }, RefreshContent);
+        UICommonChoosePanel.Instance.OpenUI(new object[] { modes, (List<int>)[-1, .. ranks.Select(rank => (int)rank).OrderDescending()] },
+            RefreshContent);
     }
 
     public override void RefreshContent()

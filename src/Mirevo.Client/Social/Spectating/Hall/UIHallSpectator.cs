@@ -8,7 +8,7 @@ public class UIHallSpectator : UIMenu<UIHallSpectator>, IScreen<UIHallSpectator>
     const float MenuGap = 60;
 
     /// <summary>Pages in the order of the menu.</summary>
-    static readonly (uint Tab, string Title)[] pages =
+    static readonly (uint Tab, string Title)[] _allPages =
     [
         (AttachTab.UIHallSpectatorWonderful, "Spectator_1"),
         (AttachTab.UIHallSpectatorFollow, "Spectator_2"),
@@ -37,7 +37,8 @@ public class UIHallSpectator : UIMenu<UIHallSpectator>, IScreen<UIHallSpectator>
     }
 
     public void InitUI(uint tab) =>
-        UICommonMenu.CreateMenu([.. pages.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))], tab, entry => ShowBtn(entry.id), null, MenuGap);
+        UICommonMenu.CreateMenu([.. _allPages.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))], tab,
+            entry => ShowBtn(entry.id), null, MenuGap);
 
     /// <summary>A page shows what has happened since it was last seen.</summary>
     public void ShowBtn(uint tab) => _pages.Turn(tab, out _)?.InitUI();

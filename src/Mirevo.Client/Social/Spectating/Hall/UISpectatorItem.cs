@@ -28,7 +28,8 @@ public class UISpectatorItem : UILink
     public void OnClick()
     {
         if (_data is { IsValid: true } match)
-            SpectatorMgr.Instance.Offer(QuestionFor(match.BaseData), () => SpectatorMgr.Instance.ReqDoSpectator(match.BaseData.PvpId, WatchedIn(match.BaseData), match.Entrance));
+            SpectatorMgr.Instance.Offer(QuestionFor(match.BaseData),
+                () => SpectatorMgr.Instance.ReqDoSpectator(match.BaseData.PvpId, WatchedIn(match.BaseData), match.Entrance));
     }
 
     protected virtual string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_5", match.PlayerInfo?.Name ?? "");
@@ -40,8 +41,10 @@ public class UISpectatorItem : UILink
         if (match.PlayerInfo is not { } player)
             return;
         var scene = GoodsData.GetGoodsData(player.Scene, ITEMTYPE.Scene);
-        imgScene.SetSpriteDynamic((ABHelper.IsInWhiteResByData(scene) ? scene : GoodsData.Create(PlainScene, 0))?.GetSpriteName(eSpriteSizeType.Null));
-        imgChessPlayer.SetSpriteDynamic(GoodsData.GetGoodsData(player.ChessPlayer, ITEMTYPE.ChessPlayerModel)?.GetSpriteName(eSpriteSizeType.Null));
+        imgScene.SetSpriteDynamic((ABHelper.IsInWhiteResByData(scene)
+            ? scene : GoodsData.Create(PlainScene, 0))?.GetSpriteName(eSpriteSizeType.Null));
+        imgChessPlayer.SetSpriteDynamic(GoodsData.GetGoodsData(player.ChessPlayer,
+            ITEMTYPE.ChessPlayerModel)?.GetSpriteName(eSpriteSizeType.Null));
         txtMode?.Content = CfgDataMgr.Instance.GetModeName(match.Mode);
         if (Portrait != null)
             UIHeadBoxItem.ShowAt(ref _head, Portrait)?.InitUI(player.HeadPic, 0, null);

@@ -18,14 +18,17 @@ public class UISpectatorTournamentLItem : UISpectatorItem
         base.InitContent(match);
         txtName.Content = TitleOf(match);
         txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
-            : _data?.TournamentRoundData is { } round ? Localization.GetText(round.NoticeTitle == "" ? round.TournamentRoundName : round.NoticeTitle) : "";
+            : _data?.TournamentRoundData is { } round
+            ? Localization.GetText(round.NoticeTitle == "" ? round.TournamentRoundName : round.NoticeTitle) : "";
         FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
     }
 
-    static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) => SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);
+    static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) =>
+        SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);
 
     static string TitleOf(CSDTRecommendPvpInfo match) =>
         FeaturedOf(match) is { } featured ? Localization.GetText(featured.Title)
-        : match.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentData(cup.TournamentID, out var row) ? Localization.GetText(row.TournamentName)
+        : match.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentData(cup.TournamentID, out var row)
+        ? Localization.GetText(row.TournamentName)
         : match.PlayerInfo?.Name ?? "";
 }

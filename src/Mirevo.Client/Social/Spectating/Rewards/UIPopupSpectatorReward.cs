@@ -46,7 +46,8 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
         _textTitle.Content = Localization.GetText("Spectator_Season0", _boxCurIndex + 1, PageCount);
         LeftArrow.SetActive(_boxCurIndex > 0);
         RightArrow.SetActive(_boxCurIndex < PageCount - 1);
-        _items.ShowFor([.. Spectators.boxInfo.Values.Skip(_boxCurIndex * BoxShowNum).Take(BoxShowNum)], _rewardItem, Boxes, static (item, box) => item.InitUI(box));
+        _items.ShowFor([.. Spectators.boxInfo.Values.Skip(_boxCurIndex * BoxShowNum).Take(BoxShowNum)], _rewardItem, Boxes,
+            static (item, box) => item.InitUI(box));
         _textDetail2.Content = Spectators.GetNextNormalBoxInfo() is { } next
             ? Localization.GetText("Spectator_Reward_Tips_2", UISpectatorRewardItem.TimeTo(next), UISpectatorRewardItem.ContentOf(next))
             : Localization.GetText("Spectator_Reward_Tips_4");

@@ -8,7 +8,8 @@ public class UISpectatorRewardItem : UILink
     SpectatorMgr.BoxData? _data;
 
     /// <summary>How long one has to go on watching for it.</summary>
-    public static string TimeTo(SpectatorMgr.BoxData box) => Util.TimeToString((uint)Math.Max(0, box.needWatchTime - box.progress), 2, true, true);
+    public static string TimeTo(SpectatorMgr.BoxData box) =>
+        Util.TimeToString((uint)Math.Max(0, box.needWatchTime - box.progress), 2, true, true);
 
     /// <summary>Such as "10 Candy".</summary>
     public static string ContentOf(SpectatorMgr.BoxData box) =>

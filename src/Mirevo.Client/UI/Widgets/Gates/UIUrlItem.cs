@@ -25,7 +25,8 @@ public class UIUrlItem : UILink
     public void OnClickHyper()
     {
         if (HostFacts.DownloadChannel == ContractChannel && ContractFile() is { } file)
-            UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ResUtility.ReadAssetText(file) ?? "" }], bQuit: false, RESULT.Success);
+            UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ResUtility.ReadAssetText(file) ?? "" }],
+                bQuit: false, RESULT.Success);
         else
             AppUtil.OpenUrl(_hyperUrl, 0);
     }

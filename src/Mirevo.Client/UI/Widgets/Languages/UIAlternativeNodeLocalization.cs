@@ -1,6 +1,8 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>Shows one of two groups of objects, depending on the language. The group is only visible if the parent is named "UIPic".</summary>
+/// <summary>
+/// Shows one of two groups of objects, depending on the language. The group is only visible if the parent is named "UIPic".
+/// </summary>
 public class UIAlternativeNodeLocalization : LanguageBinder
 {
     const string PictureName = "UIPic";

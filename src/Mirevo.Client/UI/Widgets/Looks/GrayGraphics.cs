@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>Greys out pictures and texts, for anything locked, used up or unavailable. Grey by default.</summary>
 public class GrayGraphics : Component
 {
-    static readonly PropertyId brightness = "_Brightness";
+    static readonly PropertyId _brightness = "_Brightness";
 
     public bool mIsGray = true;
 
@@ -68,7 +68,7 @@ public class GrayGraphics : Component
             _grayMat = new Material(shader);
             _grayMat.SetKeyword("UI_GRAY", true);
         }
-        _grayMat?.Set(brightness, grayBrightness);
+        _grayMat?.Set(_brightness, grayBrightness);
         return _grayMat;
     }
 

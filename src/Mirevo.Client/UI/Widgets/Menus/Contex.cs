@@ -34,5 +34,6 @@ public class Contex
         new() { id = id, menusName = menusName, redPoint = redPoint, selectTextColor = selectTextColor };
 
     /// <param name="menusName">Text key.</param>
-    public static Contex CreatByText(uint id, string menusName, bool redPoint = false) => Creat(id, Localization.GetText(menusName), redPoint);
+    public static Contex CreatByText(uint id, string menusName, bool redPoint = false) =>
+        Creat(id, Localization.GetText(menusName), redPoint);
 }

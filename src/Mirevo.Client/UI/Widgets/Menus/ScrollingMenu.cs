@@ -5,7 +5,9 @@ public abstract class ScrollingMenu : CommonMenu
 {
     const float ScrollSpeed = 2;
 
-    /// <summary>If set, a click doesn't select the entry. Instead this is called, and can use <see cref="ShowMenuItem"/> to select it.</summary>
+    /// <summary>
+    /// If set, a click doesn't select the entry. Instead this is called, and can use <see cref="ShowMenuItem"/> to select it.
+    /// </summary>
     public Action<Contex>? checkMenuItemFun;
 
     [NotAuthored] public eCommonMenuAlign align = eCommonMenuAlign.left;
@@ -26,11 +28,13 @@ public abstract class ScrollingMenu : CommonMenu
     public void ConfigAlign(eCommonMenuAlign _align) => align = _align;
 
     /// <inheritdoc cref="ConfigAlign"/>
-    public void ConfigStretch(eCommonMenuStretch _stretch, float _assignMaxSize = 0) => (stretch, assignMaxSize) = (_stretch, _assignMaxSize);
+    public void ConfigStretch(eCommonMenuStretch _stretch, float _assignMaxSize = 0) =>
+        (stretch, assignMaxSize) = (_stretch, _assignMaxSize);
 
     /// <summary>Replaces all entries and selects one. Does nothing while the menu is hidden.</summary>
     /// <param name="curId">Entry to select; the first one if there is none with this id.</param>
-    public void CreateMenu(IReadOnlyList<Contex?> _menus, uint curId, Action<Contex>? _onMenuItemClick, Action<Contex>? _checkMenuItemFun = null, float _menuItemGap = 60)
+    public void CreateMenu(IReadOnlyList<Contex?> _menus, uint curId, Action<Contex>? _onMenuItemClick,
+        Action<Contex>? _checkMenuItemFun = null, float _menuItemGap = 60)
     {
         if (!Node.ActiveInTree || menuItemCpns.Count == 0)
             return;
@@ -87,7 +91,8 @@ public abstract class ScrollingMenu : CommonMenu
         checkMenuItemFun = null;
     }
 
-    protected void BringIntoView(UICommonMenuItem item) => ScrollRectExtension.DragTargetToViewPort(_scroll, item.RectNode, null, ScrollSpeed);
+    protected void BringIntoView(UICommonMenuItem item) =>
+        ScrollRectExtension.DragTargetToViewPort(_scroll, item.RectNode, null, ScrollSpeed);
 
     void StretchView()
     {
@@ -95,7 +100,8 @@ public abstract class ScrollingMenu : CommonMenu
             return;
         var (view, wanted) = (_scroll.RectNode, Holder.Rect.Width);
         if (stretch != eCommonMenuStretch.containerSize)
-            view.SetSize(new Vector2(stretch == eCommonMenuStretch.assignMaxSize ? Math.Min(wanted, assignMaxSize) : wanted, _defaultHeight));
+            view.SetSize(new Vector2(stretch == eCommonMenuStretch.assignMaxSize
+                ? Math.Min(wanted, assignMaxSize) : wanted, _defaultHeight));
         _scroll.Movement = wanted > view.Rect.Width ? ScrollMovement.Elastic : ScrollMovement.Clamped;
     }
 
@@ -104,6 +110,7 @@ public abstract class ScrollingMenu : CommonMenu
         if (_scroll == null || align == eCommonMenuAlign.left)
             return;
         var room = RectNode.Rect.Width - _scroll.RectNode.Rect.Width;
-        _scroll.RectNode.AnchoredPosition = _scroll.RectNode.AnchoredPosition with { X = align == eCommonMenuAlign.right ? room : room / 2 };
+        _scroll.RectNode.AnchoredPosition =
+            _scroll.RectNode.AnchoredPosition with { X = align == eCommonMenuAlign.right ? room : room / 2 };
     }
 }

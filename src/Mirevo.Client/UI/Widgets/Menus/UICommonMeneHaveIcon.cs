@@ -8,7 +8,8 @@ public class UICommonMeneHaveIcon : ScrollingMenu
     protected override float BarHeight => 64;
 
     protected override void Show(Contex toggleMenu, bool showTween, bool isNew) =>
-        StartRoutine(FollowLayout(Mark(toggleMenu, static (item, isChosen) => item.SetColorAndSize(isChosen)), toggleMenu, showTween, isNew));
+        StartRoutine(FollowLayout(Mark(toggleMenu, static (item, isChosen) => item.SetColorAndSize(isChosen)),
+            toggleMenu, showTween, isNew));
 
     /// <summary>Moves the bar once the layout of the entries is final.</summary>
     IEnumerator FollowLayout(UICommonMenuItem chosen, Contex toggleMenu, bool showTween, bool isNew)
@@ -41,7 +42,8 @@ public class UICommonMeneHaveIcon : ScrollingMenu
                 width += item.PreferredWidth;
             }
         if (Holder.Get<RowLayout>() is { } row)
-            Holder.SetSize(Axis.Horizontal, width + row.Padding.Left + row.Padding.Right + row.Spacing * (menuItemCpns.Count(item => item.IsActive) - 1));
+            Holder.SetSize(Axis.Horizontal,
+                width + row.Padding.Left + row.Padding.Right + row.Spacing * (menuItemCpns.Count(item => item.IsActive) - 1));
         Layout.Now(Holder);
     }
 }

@@ -8,7 +8,7 @@ public class UICommonMenuItem : Component, IPointerClick
     const float Height = 49;
 
     /// <summary>Relative to the end of a scrolling title and its vertical centre.</summary>
-    static readonly Vector2 redPointPlace = new(6, 16);
+    static readonly Vector2 _redPointPlace = new(6, 16);
 
     /// <summary>The data of the entry. Null until the menu is built.</summary>
     [NotAuthored] public Contex? toggleMenu;
@@ -41,7 +41,7 @@ public class UICommonMenuItem : Component, IPointerClick
         {
             width = _txtScroll.PreferredWidth;
             if (_redPoint is RectNode point)
-                point.AnchoredPosition = redPointPlace + new Vector2(width / 2, 0);
+                point.AnchoredPosition = _redPointPlace + new Vector2(width / 2, 0);
         }
         if (autoSetSize)
             RectNode.SetSize(new Vector2(width + _extensionWidth, Height));

@@ -23,7 +23,8 @@ public class GraphicFill : MeshModifier
             var place = vertex.Position.AsVector2();
             (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
         }
-        var line = Vector2.Lerp(min - new Vector2(Margin), max + new Vector2(Margin), Math.Clamp(FillDir is Direction.Right or Direction.Up ? Ratio : 1 - Ratio, 0, 1));
+        var line = Vector2.Lerp(min - new Vector2(Margin), max + new Vector2(Margin),
+            Math.Clamp(FillDir is Direction.Right or Direction.Up ? Ratio : 1 - Ratio, 0, 1));
         foreach (ref var vertex in mesh.Vertices)
             if (IsHidden(vertex.Position.AsVector2(), line))
                 vertex.Color = vertex.Color with { A = 0 };

@@ -55,7 +55,8 @@ public class LetterAdjust : MeshModifier
     }
 
     /// <summary>Tags have no width.</summary>
-    bool HasGapAfter(Span<UiVertex> line, int character) => Width(line, character) != 0 && (Mode == AdjustMode.Character || !IsLetter(line, character));
+    bool HasGapAfter(Span<UiVertex> line, int character) =>
+        Width(line, character) != 0 && (Mode == AdjustMode.Character || !IsLetter(line, character));
 
     /// <summary>Spaces have no height.</summary>
     static bool IsLetter(Span<UiVertex> line, int character) => line[4 * character].Position.Y != line[4 * character + 2].Position.Y;

@@ -28,7 +28,8 @@ public class FilledSprite : MeshSprite
     protected override void Build()
     {
         Span<Vector2> points = stackalloc Vector2[QuadFill.MostPoints];
-        foreach (var point in points[..QuadFill.Outline(points, Method, Ratio, 0, Invert)]) AddVertex(point * Extent, point + new Vector2(.5f));
+        foreach (var point in points[..QuadFill.Outline(points, Method, Ratio, 0, Invert)])
+            AddVertex(point * Extent, point + new Vector2(.5f));
         AddFan();
     }
 }

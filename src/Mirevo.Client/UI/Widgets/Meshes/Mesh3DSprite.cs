@@ -3,8 +3,8 @@ namespace Mirevo.Client.UI;
 /// <summary>A bar in the scene whose length shows a value. One end is fixed.</summary>
 public class Mesh3DSprite : Component
 {
-    static readonly PropertyId color = "_Color", topColor = "_TopColor", bottomColor = "_BottomColor";
-    static readonly int[] triangles = [0, 1, 2, 2, 1, 3];
+    static readonly PropertyId _color = "_Color", _topColor = "_TopColor", _bottomColor = "_BottomColor";
+    static readonly int[] _triangles = [0, 1, 2, 2, 1, 3];
 
     public EShaderType ShaderType = EShaderType.Mesh3d;
 
@@ -98,11 +98,11 @@ public class Mesh3DSprite : Component
             return;
         if (ShaderType == EShaderType.Mesh3d_Lerp)
         {
-            Mat.Set(topColor, ImageColor);
-            Mat.Set(bottomColor, BottomColor);
+            Mat.Set(_topColor, ImageColor);
+            Mat.Set(_bottomColor, BottomColor);
         }
         else
-            Mat.Set(color, ImageColor);
+            Mat.Set(_color, ImageColor);
         Mat.Texture = SpriteTextures.Of(Sprite);
     }
 
@@ -113,6 +113,6 @@ public class Mesh3DSprite : Component
         var half = Size / PixPerUnit / 2;
         _mesh.Positions = [new(-half.X, half.Y, 0), new(half, 0), new(-half, 0), new(half.X, -half.Y, 0)];
         _mesh.Uv = [Vector2.UnitY, Vector2.One, Vector2.Zero, Vector2.UnitX];
-        _mesh.Triangles = triangles;
+        _mesh.Triangles = _triangles;
     }
 }

@@ -37,7 +37,8 @@ public abstract class MeshSprite : FlatMesh
         if (SpriteTextures.Of(Sprite) is not { } texture)
             return;
         if (Get<MeshRenderer>() is { } renderer
-            && (renderer.SharedMaterial is not { IsDestroyed: false } material || !ReferenceEquals(material.Texture, texture) || !ReferenceEquals(material.Shader, DrawnWith)))
+            && (renderer.SharedMaterial is not { IsDestroyed: false } material || !ReferenceEquals(material.Texture, texture)
+                || !ReferenceEquals(material.Shader, DrawnWith)))
             renderer.SharedMaterial = SharedSpriteMaterial.GetMaterial(texture, $"{Color.ToUint32():X8}", DrawnWith);
         base.Rebuild();
     }

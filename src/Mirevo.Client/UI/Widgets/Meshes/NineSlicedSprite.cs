@@ -25,7 +25,8 @@ public class NineSlicedSprite : MeshSprite
     {
         var fit = before + after > size ? size / (before + after) : 1;
         (places[0], places[1], places[2], places[3]) = (-size / 2, before * fit - size / 2, size / 2 - after * fit, size / 2);
-        foreach (ref var place in places) place /= PixPerUnit;
+        foreach (ref var place in places)
+            place /= PixPerUnit;
         (shares[0], shares[1], shares[2], shares[3]) = (0, before / whole, 1 - after / whole, 1);
     }
 }

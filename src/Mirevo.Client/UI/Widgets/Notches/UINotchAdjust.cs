@@ -58,7 +58,10 @@ public class UINotchAdjust : Component
         switch (Mode)
         {
             case AdjustMode.Size: SetSize(OrgVal); break;
-            case AdjustMode.Pos: RectNode.AnchoredPosition = IsLandscape ? RectNode.AnchoredPosition with { X = OrgVal } : RectNode.AnchoredPosition with { Y = OrgVal }; break;
+            case AdjustMode.Pos:
+                RectNode.AnchoredPosition = IsLandscape
+                    ? RectNode.AnchoredPosition with { X = OrgVal } : RectNode.AnchoredPosition with { Y = OrgVal };
+                break;
             case AdjustMode.StretchSize: (RectNode.OffsetMin, RectNode.OffsetMax) = (Vector2.Zero, Vector2.Zero); break;
         }
     }
@@ -107,7 +110,9 @@ public class UINotchAdjust : Component
             UINotchAdjustMgr.Instance.UnRegisterNotchAdjust(this);
     }
 
-    /// <summary>In canvas units. 0 if the notch is on another side, except for stretched controls, which adapt to both long sides.</summary>
+    /// <summary>
+    /// In canvas units. 0 if the notch is on another side, except for stretched controls, which adapt to both long sides.
+    /// </summary>
     float InsetFor(ScreenOrientation screen)
     {
         var isOnItsSide = screen == Orientation || Mode == AdjustMode.StretchSize && screen.IsLandscape() == IsLandscape;
@@ -120,7 +125,8 @@ public class UINotchAdjust : Component
         return inset;
     }
 
-    void SetSize(float size) => RectNode.SizeDelta = IsLandscape ? RectNode.SizeDelta with { X = size } : RectNode.SizeDelta with { Y = size };
+    void SetSize(float size) =>
+        RectNode.SizeDelta = IsLandscape ? RectNode.SizeDelta with { X = size } : RectNode.SizeDelta with { Y = size };
 
     void Move(ScreenOrientation screen, float inset)
     {

@@ -22,7 +22,8 @@ public class CanvasDepthOffset : Component
     public void Refresh()
     {
         _isWaiting = false;
-        if (AttachCanvas == null || _selfCanvas == null || AttachCanvas.SortOrder + SortingOrderOffset is var order && order == _lastSortLayer)
+        if (AttachCanvas == null || _selfCanvas == null
+            || AttachCanvas.SortOrder + SortingOrderOffset is var order && order == _lastSortLayer)
             return;
         _lastSortLayer = order;
         (_selfCanvas.SortLayer, _selfCanvas.SortOrder) = (AttachCanvas.SortLayer, order);

@@ -89,7 +89,8 @@ public class ScrollRectHorizontalPage : Component, IBeginDrag, IDrag, IEndDrag
         {
             var place = scrollRect.HorizontalPosition;
             _mNeedMove = MathF.Abs(place - _nextTargetValue) >= Least;
-            scrollRect.HorizontalPosition = _mNeedMove ? Smoothing.Damp(place, _nextTargetValue, ref _mMoveSpeed, SMOOTH_TIME, Time.Delta) : _nextTargetValue;
+            scrollRect.HorizontalPosition = _mNeedMove
+                ? Smoothing.Damp(place, _nextTargetValue, ref _mMoveSpeed, SMOOTH_TIME, Time.Delta) : _nextTargetValue;
             if (!_mNeedMove)
                 return;
         }

@@ -6,10 +6,10 @@ public class UIAttachButton : UILink
     /// <summary>How much wider the clickable area is than the text.</summary>
     const float Margin = 40;
 
-    static readonly Color chosenText = Color.White, otherText = Utility.RGBAToColor(0xB9B9B9FF);
+    static readonly Color _chosenText = Color.White, _otherText = Utility.RGBAToColor(0xB9B9B9FF);
 
     /// <summary>Invisible, but still clickable.</summary>
-    static readonly Color unseen = Utility.RGBAToColor(0xFFFFFF01);
+    static readonly Color _unseen = Utility.RGBAToColor(0xFFFFFF01);
 
     /// <summary>The panel's number in <see cref="AttachTab"/>.</summary>
     public uint btnTab;
@@ -39,8 +39,8 @@ public class UIAttachButton : UILink
     {
         (this.isChoose, this.OnClick) = (isChoose, OnClick);
         UpdateRedPoint(redPoint);
-        _textDes.Color = isChoose ? chosenText : otherText;
-        _clickArea.Color = isChoose ? Color.White : unseen;
+        _textDes.Color = isChoose ? _chosenText : _otherText;
+        _clickArea.Color = isChoose ? Color.White : _unseen;
         Layout.Now(_textDes.RectNode); // the text may have changed in this frame
         _clickArea.RectNode.SetSize(_textDes.RectNode.Size + new Vector2(Margin, 0));
     }

@@ -25,13 +25,16 @@ public class DividedImage : Image
         {
             var area = RectNode.Rect;
             var (isHalfWide, isHalfHigh) = (CopiesAcross, CopiesDown);
-            return new Rect(area.X, isHalfHigh ? area.Center.Y : area.Y, isHalfWide ? area.Width / 2 : area.Width, isHalfHigh ? area.Height / 2 : area.Height);
+            return new Rect(area.X, isHalfHigh ? area.Center.Y : area.Y, isHalfWide ? area.Width / 2 : area.Width,
+                isHalfHigh ? area.Height / 2 : area.Height);
         }
     }
 
-    bool CopiesAcross => m_DivideType is ImageDivideType.HorizontalSymmetric or ImageDivideType.HorizontalCentralSymmetric or ImageDivideType.Quad;
+    bool CopiesAcross =>
+        m_DivideType is ImageDivideType.HorizontalSymmetric or ImageDivideType.HorizontalCentralSymmetric or ImageDivideType.Quad;
 
-    bool CopiesDown => m_DivideType is ImageDivideType.VerticalSymmetric or ImageDivideType.VerticalCentralSymmetric or ImageDivideType.Quad;
+    bool CopiesDown =>
+        m_DivideType is ImageDivideType.VerticalSymmetric or ImageDivideType.VerticalCentralSymmetric or ImageDivideType.Quad;
 
     protected override void BuildMesh(VertexList mesh)
     {

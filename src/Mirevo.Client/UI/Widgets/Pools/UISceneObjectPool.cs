@@ -5,7 +5,9 @@ public class UISceneObjectPool : Component
 {
     readonly Dictionary<uint, Queue<Node>> _objectPool = [];
 
-    /// <summary>Returns and activates the object that has waited longest, still as a child of the pool. Null if there is none of this kind.</summary>
+    /// <summary>
+    /// Returns and activates the object that has waited longest, still as a child of the pool. Null if there is none of this kind.
+    /// </summary>
     public Node? Alloc(uint id)
     {
         if (_objectPool.TryGetValue(id, out var waiting))

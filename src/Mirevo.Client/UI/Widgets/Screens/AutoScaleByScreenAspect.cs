@@ -16,7 +16,8 @@ public class AutoScaleByScreenAspect : Component
 
     public void Refresh()
     {
-        var aspect = Math.Clamp((float)Screen.Width / Screen.Height, Ratio(ref MinAspect), Math.Max(Ratio(ref MinAspect), Ratio(ref MaxAspect)));
+        var aspect =
+            Math.Clamp((float)Screen.Width / Screen.Height, Ratio(ref MinAspect), Math.Max(Ratio(ref MinAspect), Ratio(ref MaxAspect)));
         Node.LocalScale = BaseScale * (1 + ScaleFactor * (aspect - Ratio(ref BaseAspect)));
     }
 

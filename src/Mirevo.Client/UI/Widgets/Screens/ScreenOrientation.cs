@@ -5,7 +5,9 @@ public enum ScreenOrientation { Unknown, Portrait, PortraitUpsideDown, Landscape
 
 static class ScreenOrientationExt
 {
-    public static bool IsLandscape(this ScreenOrientation orientation) => orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
+    public static bool IsLandscape(this ScreenOrientation orientation) =>
+        orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
 
-    public static bool IsPortrait(this ScreenOrientation orientation) => orientation is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
+    public static bool IsPortrait(this ScreenOrientation orientation) =>
+        orientation is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
 }

@@ -5,13 +5,13 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
 {
     public Action<PointerEvent>? eventDragData, eventBeginDragData, eventEndDragData, eventDownData, eventUpData;
 
-    static SingleDragHandler? focus;
+    static SingleDragHandler? _focus;
 
     PointerEvent? _currtEventData;
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!ReferenceEquals(focus, this))
+        if (!ReferenceEquals(_focus, this))
             return;
         _currtEventData = pointer;
         eventDragData?.Invoke(pointer);
@@ -20,12 +20,12 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (focus != null)
+        if (_focus != null)
             return;
         _currtEventData = pointer;
         eventBeginDragData?.Invoke(pointer);
         OnDragBegan(pointer);
-        focus = this;
+        _focus = this;
     }
 
     /// <summary>Also called if another component is being dragged.</summary>
@@ -50,10 +50,10 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
 
     public void TriggerEndDrag(PointerEvent pointer)
     {
-        if (!ReferenceEquals(focus, this))
+        if (!ReferenceEquals(_focus, this))
             return;
         OnDragEnded(pointer);
-        focus = null;
+        _focus = null;
     }
 
     protected virtual void OnDragBegan(PointerEvent pointer) { }
@@ -71,7 +71,7 @@ public class SingleDragHandler : Component, IDrag, IBeginDrag, IEndDrag, IPointe
     /// <summary>Ends the drag here, because there won't be an end event.</summary>
     protected override void HookDisable()
     {
-        if (ReferenceEquals(focus, this))
-            focus = null;
+        if (ReferenceEquals(_focus, this))
+            _focus = null;
     }
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.UI;
 /// <summary>Detects swipes on a scroll view that returns to its centre after each touch.</summary>
 public class UIScrollSlider : Component
 {
-    static readonly Vector2 middle = new(.5f);
+    static readonly Vector2 _middle = new(.5f);
 
     /// <summary>Minimum length of a swipe relative to the list. With .5 the list has to be pulled beyond its end.</summary>
     public float sensitivity = 1;
@@ -36,13 +36,13 @@ public class UIScrollSlider : Component
     void OnRelease()
     {
         if (_scroll_View != null)
-            _scroll_View.NormalizedPosition = middle;
+            _scroll_View.NormalizedPosition = _middle;
         _isRun = true;
     }
 
     void OnValueChanged(Vector2 place)
     {
-        var way = place.X - middle.X;
+        var way = place.X - _middle.X;
         if (!_isRun || MathF.Abs(way) <= sensitivity)
             return;
         _isRun = false;

@@ -5,7 +5,7 @@ public class MeshButton : Component, IHitFilter, IMasked
 {
     [Optional] public MeshMask? mask;
 
-    static readonly List<Vector2> shape = [];
+    static readonly List<Vector2> _shape = [];
 
     MeshMask? IMasked.Mask { set => mask = value; }
 
@@ -14,7 +14,7 @@ public class MeshButton : Component, IHitFilter, IMasked
     {
         if (mask == null || Get<Image>() is not { ActiveSprite: not null, Canvas: { } canvas })
             return true;
-        mask.GetShape(Node, shape);
-        return ImageUtil.Contains(Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2(), shape);
+        mask.GetShape(Node, _shape);
+        return ImageUtil.Contains(Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2(), _shape);
     }
 }

@@ -9,7 +9,7 @@ public abstract class MeshShape : MeshModifier, IMasked
     /// <summary>Clips the shape at the image's own rectangle. This fills concave parts of the shape.</summary>
     public bool isRebuildMeshMask;
 
-    static readonly List<Vector2> shape = [];
+    static readonly List<Vector2> _shape = [];
 
     Vector3 _lastPos, _lastScale = Vector3.One;
     Quaternion _lastRot = Quaternion.Identity;
@@ -26,9 +26,9 @@ public abstract class MeshShape : MeshModifier, IMasked
         mesh.Clear();
         if (mask == null)
             return;
-        mask.GetShape(Node, shape);
-        var (points, triangles) = (shape, (IReadOnlyList<int>)mask.triangles);
-        if (isRebuildMeshMask && ImageUtil.PolygonClip(shape, Corners(), out var inside))
+        mask.GetShape(Node, _shape);
+        var (points, triangles) = (_shape, (IReadOnlyList<int>)mask.triangles);
+        if (isRebuildMeshMask && ImageUtil.PolygonClip(_shape, Corners(), out var inside))
         {
             if (inside[0] == inside[^1])
                 inside.RemoveAt(inside.Count - 1);

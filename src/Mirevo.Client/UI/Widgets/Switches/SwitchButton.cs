@@ -1,6 +1,8 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>A switch with several states. Each has its own button, of which only the current one is visible. A click selects the next state.</summary>
+/// <summary>
+/// A switch with several states. Each has its own button, of which only the current one is visible. A click selects the next state.
+/// </summary>
 public class SwitchButton : Component
 {
     public Button[] Btns = [];

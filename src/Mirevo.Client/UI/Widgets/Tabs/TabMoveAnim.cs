@@ -24,7 +24,8 @@ public class TabMoveAnim : Component
         Tween.KillAll(Node);
         var (from, to) = bShow ? (OriginPoint, TargetPoint) : (TargetPoint, OriginPoint);
         Node.LocalPosition = from.LocalPosition;
-        var slide = MoveXAxis ? Tween.MoveLocalX(Node, to.LocalPosition.X, MoveSpeed) : Tween.MoveLocalY(Node, to.LocalPosition.Y, MoveSpeed);
+        var slide = MoveXAxis
+            ? Tween.MoveLocalX(Node, to.LocalPosition.X, MoveSpeed) : Tween.MoveLocalY(Node, to.LocalPosition.Y, MoveSpeed);
         if (AnimCurve is not null)
             slide.SetEase(AnimCurve);
     }

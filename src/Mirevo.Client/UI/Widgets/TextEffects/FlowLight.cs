@@ -5,7 +5,8 @@ public class FlowLight : Component
 {
     const string ShaderName = "UI/FlowLight";
 
-    static readonly PropertyId color = "_Color", angle = "_LightRad", width = "_LightWidth", speed = "_FlowSpeed", interval = "_FlowItvl";
+    static readonly PropertyId _color = "_Color", _angle = "_LightRad", _width = "_LightWidth",
+        _speed = "_FlowSpeed", _interval = "_FlowItvl";
 
     public FlowLightParam Param = FlowLightParam.Default;
 
@@ -24,11 +25,11 @@ public class FlowLight : Component
     {
         if (_mat == null)
             return;
-        _mat.Set(color, Param.LightColor);
-        _mat.Set(angle, float.DegreesToRadians(Param.LightAngle));
-        _mat.Set(width, Param.LightWidth);
-        _mat.Set(speed, Param.FlowSpeed);
-        _mat.Set(interval, Param.FlowItvl);
+        _mat.Set(_color, Param.LightColor);
+        _mat.Set(_angle, float.DegreesToRadians(Param.LightAngle));
+        _mat.Set(_width, Param.LightWidth);
+        _mat.Set(_speed, Param.FlowSpeed);
+        _mat.Set(_interval, Param.FlowItvl);
         _mat.SetKeyword("USE_COLOR_TRANSFORM", Param.UseColorTransform);
         _graphic?.MarkMaterial();
     }

@@ -3,8 +3,8 @@ namespace Mirevo.Client.UI;
 /// <summary>Gives a text in the scene a gradient from left to right.</summary>
 public class SdfTextHorizontalGradient : Component
 {
-    static readonly List<Vector3> positions = [];
-    static readonly List<Color> colors = [];
+    static readonly List<Vector3> _positions = [];
+    static readonly List<Color> _colors = [];
 
     public Color ColorFrom = Color.White, ColorTo = Color.White;
 
@@ -27,13 +27,13 @@ public class SdfTextHorizontalGradient : Component
     {
         if (!ReferenceEquals(text, _text))
             return;
-        _text.ReadMesh(positions, colors);
+        _text.ReadMesh(_positions, _colors);
         var (left, right) = (float.MaxValue, float.MinValue);
-        foreach (var position in positions)
+        foreach (var position in _positions)
             (left, right) = (Math.Min(left, position.X), Math.Max(right, position.X));
         var width = Math.Max(1e-5f, right - left);
-        for (var i = 0; i < colors.Count; i++)
-            colors[i] *= Color.Lerp(ColorFrom, ColorTo, (positions[i].X - left) / width);
-        _text.WriteMesh(positions, colors);
+        for (var i = 0; i < _colors.Count; i++)
+            _colors[i] *= Color.Lerp(ColorFrom, ColorTo, (_positions[i].X - left) / width);
+        _text.WriteMesh(_positions, _colors);
     }
 }

@@ -23,7 +23,9 @@ public class TextSpacing : MeshModifier
     }
 
     /// <param name="share">0 keeps the first letter in place, 1 the last one.</param>
-    /// <param name="isOnly">True if the text has a single line. It is aligned as if there were one more letter, because windows are designed for that.</param>
+    /// <param name="isOnly">
+    /// True if the text has a single line. It is aligned as if there were one more letter, because windows are designed for that.
+    /// </param>
     void Spread(VertexList mesh, TextLine line, float share, bool isOnly)
     {
         var count = isOnly ? 1 : 0;
@@ -37,7 +39,8 @@ public class TextSpacing : MeshModifier
     }
 
     /// <summary>Tags and line breaks have quads without width.</summary>
-    static bool IsLetter(VertexList mesh, int index) => 4 * index + 3 < mesh.Count && mesh[4 * index].Position.X != mesh[4 * index + 1].Position.X;
+    static bool IsLetter(VertexList mesh, int index) =>
+        4 * index + 3 < mesh.Count && mesh[4 * index].Position.X != mesh[4 * index + 1].Position.X;
 
     static void MoveLetter(VertexList mesh, int index, float way)
     {

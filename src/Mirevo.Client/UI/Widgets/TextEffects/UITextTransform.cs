@@ -47,7 +47,8 @@ public class UITextTransform : MeshModifier
 
     float ScaleAt(int index, int count) => ScaleCurve.At(ShareOf(index, count));
 
-    static float GrowthOf(VertexList mesh, int index, float scale) => (scale - 1) * (mesh[4 * index + 1].Position.X - mesh[4 * index].Position.X);
+    static float GrowthOf(VertexList mesh, int index, float scale) =>
+        (scale - 1) * (mesh[4 * index + 1].Position.X - mesh[4 * index].Position.X);
 
     static float ShareOf(int index, int count) => (index + .5f) / count;
 }

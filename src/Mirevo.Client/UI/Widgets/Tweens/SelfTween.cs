@@ -68,7 +68,8 @@ public abstract class SelfTween : Component
     protected virtual void OnBroken() { }
 
     /// <summary>Replaces an earlier tween of this kind on the node.</summary>
-    protected static T Put<T>(Node node, float duration, float delay, LoopKind loopType, bool playOnce, bool isPush, Curve? curve, Action? action)
+    protected static T Put<T>(Node node, float duration, float delay, LoopKind loopType, bool playOnce, bool isPush,
+        Curve? curve, Action? action)
         where T : SelfTween, new()
     {
         node.Get<T>()?.Destroy();

@@ -49,5 +49,6 @@ public class BubbleTipViewData
     }
 
     /// <summary>From the middle of a control to its edges, as a window measures it.</summary>
-    public Vector2 FindTargetReach(RectNode window) => _uiTarget is { } control ? control.Size / 2 * (control.Scale.X / window.Scale.X) : Vector2.Zero;
+    public Vector2 FindTargetReach(RectNode window) =>
+        _uiTarget is { } control ? control.Size / 2 * (control.Scale.X / window.Scale.X) : Vector2.Zero;
 }

@@ -31,7 +31,8 @@ public abstract partial class UIBubbleTipElement
                 AdaptionUIPos(Opposite(dir), repeatCount + 1);
                 return;
             }
-            place = isBeside ? place with { Y = Inside(place.Y, room.Y, Padding.Y) } : place with { X = Inside(place.X, room.X, Padding.X) };
+            place = isBeside
+                ? place with { Y = Inside(place.Y, room.Y, Padding.Y) } : place with { X = Inside(place.X, room.X, Padding.X) };
         }
         Window.Position = parent.PointToWorld(new Vector3(place, 0));
     }

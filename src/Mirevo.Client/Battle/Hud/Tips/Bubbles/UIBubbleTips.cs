@@ -1,6 +1,8 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>Speech bubbles next to what the player presses. There is one of each kind, and copies where several are needed at once.</summary>
+/// <summary>
+/// Speech bubbles next to what the player presses. There is one of each kind, and copies where several are needed at once.
+/// </summary>
 [ResourceConfig("UI/Templates/Battle/Tips/UIBubbleTips"), AutoCreateSingleton]
 public class UIBubbleTips : UIMenu<UIBubbleTips>
 {

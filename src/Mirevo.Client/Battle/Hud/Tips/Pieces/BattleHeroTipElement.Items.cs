@@ -38,8 +38,10 @@ public partial class BattleHeroTipElement
         for (var i = 0; i < _equipList.Count; i++)
         {
             var item = i >= count ? default
-                : worn.swigCPtr != 0 ? i < worn.equips.Count ? new EquipSource(worn.equips[i], EquipSource.State.InChessman, piece.sourceEntity) : default
-                : i < temporary.Length ? new EquipSource((uint)temporary[i], EquipSource.State.InChessman, piece.sourceEntity) { isTemp = true } : default;
+                : worn.swigCPtr != 0
+                ? i < worn.equips.Count ? new EquipSource(worn.equips[i], EquipSource.State.InChessman, piece.sourceEntity) : default
+                : i < temporary.Length ? new EquipSource((uint)temporary[i], EquipSource.State.InChessman,
+                    piece.sourceEntity) { isTemp = true } : default;
             _equipList[i].ClearView();
             _equipList[i].FreshView(item);
             _equipList[i].Node.SetActive(i < count);

@@ -50,12 +50,15 @@ public partial class BattleHeroTipElement
     /// <summary>Ends the sharing of a piece, on either side.</summary>
     public void OnReturnShareChessman()
     {
-        if (CardShowData is not { ChessData: { IsNotNull: true } piece } || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown || !MayLend())
+        if (CardShowData is not { ChessData: { IsNotNull: true } piece }
+            || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown || !MayLend())
             return;
         var isOwnBoard = shown == BattleLogicHelper.HostPlayer;
         var info = piece.CharacterInfo;
-        Controller.req_CancelTeamMateShareChess((uint)(isOwnBoard == piece.isShareTarget ? info.share_target_hadnle : info.share_src_handle));
-        UIBattleMirevoPresenter.Instance.SendMoveChessmanCallback(CommandMoveChessman.EMoveType.RemoveShare, piece, CommandExecResult.Success, false);
+        Controller.req_CancelTeamMateShareChess((uint)(isOwnBoard == piece.isShareTarget
+            ? info.share_target_hadnle : info.share_src_handle));
+        UIBattleMirevoPresenter.Instance.SendMoveChessmanCallback(CommandMoveChessman.EMoveType.RemoveShare, piece,
+            CommandExecResult.Success, false);
     }
 
     /// <summary>The first free place for shared pieces. If there is none, the taken ones in turn.</summary>
@@ -108,6 +111,7 @@ public partial class BattleHeroTipElement
         && (!piece.isInBoard || player.IsModifiable);
 
     static bool CanReturn(CardShowView shown, ChessPlayerBridge player) =>
-        shown.IsHero && player.Teammate is { } mate && shown.ChessData is var piece && (piece.playerIndex == player.ID || piece.playerIndex == mate.ID)
+        shown.IsHero && player.Teammate is { } mate && shown.ChessData is var piece
+        && (piece.playerIndex == player.ID || piece.playerIndex == mate.ID)
         && (player.IsCanPresenter || mate.IsCanPresenter) && (piece.isShareSource || piece.isShareTarget);
 }

@@ -58,7 +58,9 @@ public partial class BattleHeroTipElement
         shown.DisposeAtt();
     }
 
-    /// <summary>Texts are written only when their numbers change. Between fights only items change them, so the core isn't asked in each frame.</summary>
+    /// <summary>
+    /// Texts are written only when their numbers change. Between fights only items change them, so the core isn't asked in each frame.
+    /// </summary>
     void FreshAttribute(CardShowView shown)
     {
         shown.ReFreshAttribte();

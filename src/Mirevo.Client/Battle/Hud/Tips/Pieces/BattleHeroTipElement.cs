@@ -115,7 +115,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     }
 
     /// <summary>It has more stars than when it was explained.</summary>
-    static bool HasRisen(UIChessData piece) => !piece.isTempChess && BattleChessCardResManager.Instance.GetResById(piece.CharacterData.id) is { } card && card != piece.Res;
+    static bool HasRisen(UIChessData piece) =>
+        !piece.isTempChess && BattleChessCardResManager.Instance.GetResById(piece.CharacterData.id) is { } card && card != piece.Res;
 
     /// <summary>What is explained while building makes room for the fight.</summary>
     bool IsStillShown(CardShowView shown)
@@ -146,7 +147,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         if (!UIBattleSellArea.HasInstance)
             return;
         var piece = shown.ChessData;
-        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
+        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot
+            && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
             && (!piece.isInBoard || UIBattleMirevoPresenter.Instance.CanOperationChessman);
         UIBattleSellArea.Instance.SetSellAreaActive(canSell, canSell ? piece : default);
     }

@@ -38,8 +38,8 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         Text_Hp.Content = $"{viewData.GetCurHp()}/{viewData.GetMaxHp()}";
         Text_Mp.Content = $"{viewData.GetMaxMp()}/{viewData.GetMaxMp()}";
         Obj_Mp.SetActive(viewData.GetMaxMp() != 0);
-        TextValue_Attribute.SetValue(viewData.GetCurAtk(), viewData.GetCurAtkSpeed(), viewData.GetCurAtkDistance(), viewData.GetCurHpRecover(),
-            viewData.GetCurArmor(), viewData.GetCurMagicArmor());
+        TextValue_Attribute.SetValue(viewData.GetCurAtk(), viewData.GetCurAtkSpeed(), viewData.GetCurAtkDistance(),
+            viewData.GetCurHpRecover(), viewData.GetCurArmor(), viewData.GetCurMagicArmor());
         TotemEffect_Totem.FreshView(viewData.ChessData, true);
     }
 

@@ -19,11 +19,13 @@ public partial class CardShowView
             if (entities.Has<CharacterPerformerType>(ChessData.sourceEntity))
                 return entities.TryGet<JunTuanAtkPlus>(ChessData.sourceEntity, out var gathered) ? gathered.value : 0;
             return ChessData.CharacterData is { swigCPtr: not 0 } piece
-                && BattleLogicHelper.LockPlayer?.playerCPPCore.juntuan_atk_plus.TryGetValue((int)piece.handle, out var more) == true ? more : 0;
+                && BattleLogicHelper.LockPlayer?.playerCPPCore.juntuan_atk_plus.TryGetValue((int)piece.handle, out var more) == true
+                ? more : 0;
         }
     }
 
-    public int GetSkillID() => Fighter<CurrentSkillId>() is { } fight ? fight.skillId : ChessData.IsNotNull ? ChessData.Res!.Skill.SheetData.id : 0;
+    public int GetSkillID() =>
+        Fighter<CurrentSkillId>() is { } fight ? fight.skillId : ChessData.IsNotNull ? ChessData.Res!.Skill.SheetData.id : 0;
 
     /// <summary>Whole seconds until the skill is ready.</summary>
     public int GetSkillLeftTime() => (int)(Fighter<SkillCDData>()?.currentCD ?? 0);

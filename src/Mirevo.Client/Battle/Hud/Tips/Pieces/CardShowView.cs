@@ -46,15 +46,19 @@ public partial class CardShowView(UIChessData chessData)
 
     public int GetMaxHp() => Fighter<HPMaxData>() is { } fight ? fight.hp_max : WithItems ? _attributeWithEquip.hp : Sheet?.hp_max ?? 0;
 
-    public int GetCurMp() => Fighter<MagicData>() is { } fight ? fight.magic : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
+    public int GetCurMp() =>
+        Fighter<MagicData>() is { } fight ? fight.magic : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
 
-    public int GetMaxMp() => Fighter<MagicMaxData>() is { } fight ? fight.magic_max : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
+    public int GetMaxMp() =>
+        Fighter<MagicMaxData>() is { } fight ? fight.magic_max : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
 
     public int GetCurAtk() => (GetMinAtk() + GetMaxAtk()) >> 1;
 
-    public int GetMinAtk() => Fighter<AttackMinMaxData>() is { } fight ? fight.atk_min : WithItems ? _attributeWithEquip.atk_min : Sheet?.atk_min ?? 0;
+    public int GetMinAtk() =>
+        Fighter<AttackMinMaxData>() is { } fight ? fight.atk_min : WithItems ? _attributeWithEquip.atk_min : Sheet?.atk_min ?? 0;
 
-    public int GetMaxAtk() => Fighter<AttackMinMaxData>() is { } fight ? fight.atk_max : WithItems ? _attributeWithEquip.atk_max : Sheet?.atk_max ?? 0;
+    public int GetMaxAtk() =>
+        Fighter<AttackMinMaxData>() is { } fight ? fight.atk_max : WithItems ? _attributeWithEquip.atk_max : Sheet?.atk_max ?? 0;
 
     /// <summary>Seconds between two blows.</summary>
     public float AtkSpeed => Fighter<AttackCD>() is { } fight ? fight.atc_cd
@@ -69,7 +73,8 @@ public partial class CardShowView(UIChessData chessData)
         : WithItems ? _attributeWithEquip.physic_defence
         : Sheet?.physic_defence ?? 0;
 
-    public int HpRecover => Fighter<HPRecoverData>() is { } fight ? fight.hp_recover : WithItems ? _attributeWithEquip.hp_recover : Sheet?.hp_recover ?? 0;
+    public int HpRecover =>
+        Fighter<HPRecoverData>() is { } fight ? fight.hp_recover : WithItems ? _attributeWithEquip.hp_recover : Sheet?.hp_recover ?? 0;
 
     /// <summary>Percent.</summary>
     public int MagicArmor =>
@@ -77,7 +82,8 @@ public partial class CardShowView(UIChessData chessData)
             : WithItems ? _attributeWithEquip.magic_defence
             : Sheet?.magic_defence ?? 0);
 
-    float Range => Fighter<AttackRangeData>() is { } fight ? fight.atk_range : WithItems ? _attributeWithEquip.atk_range : Sheet?.atk_range ?? 0;
+    float Range =>
+        Fighter<AttackRangeData>() is { } fight ? fight.atk_range : WithItems ? _attributeWithEquip.atk_range : Sheet?.atk_range ?? 0;
 
     public string GetCurAtkSpeed() => ChessData.IsNull ? "" : SpeedText(AtkSpeed);
 
@@ -101,7 +107,8 @@ public partial class CardShowView(UIChessData chessData)
     /// <summary>How much of a blow armour takes away, in percent.</summary>
     public static float CalArmorValueRatio(float armor) => armor == 0 ? 0 : armor * .052f / (MathF.Abs(armor) * .048f + .9f) * 100;
 
-    public bool IsMelee() => (Fighter<AttackRangeData>() is { } fight ? fight.atk_range : Sheet?.atk_range ?? 0) / UnitsPerCell < MeleeRange;
+    public bool IsMelee() =>
+        (Fighter<AttackRangeData>() is { } fight ? fight.atk_range : Sheet?.atk_range ?? 0) / UnitsPerCell < MeleeRange;
 
     /// <summary>What the piece takes from the health of a player who loses.</summary>
     public string ToPlayerDamage() => Sheet switch

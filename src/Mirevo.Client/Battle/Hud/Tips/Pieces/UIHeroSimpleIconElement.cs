@@ -36,8 +36,8 @@ public class UIHeroSimpleIconElement : Component
     /// <param name="bindTipPoint">Where the hero is explained, for <see cref="ETriggerTipTp.Select"/>.</param>
     /// <param name="isExitEquip">The explanation shows the items too.</param>
     /// <param name="isSkillShort">It says less about the skill.</param>
-    public void FreshView(ChessCardData? card, bool isShowStar, ETriggerTipTp trigger, RectNode? bindTipPoint = null, bool isExitEquip = false,
-        bool isSkillShort = false)
+    public void FreshView(ChessCardData? card, bool isShowStar, ETriggerTipTp trigger, RectNode? bindTipPoint = null,
+        bool isExitEquip = false, bool isSkillShort = false)
     {
         ClearView();
         Node.SetActive(true);
@@ -103,7 +103,8 @@ public class UIHeroSimpleIconElement : Component
         if (Data is null || _triggerTipTp == ETriggerTipTp.Select && UIPopupChessTips.HasInstance && UIPopupChessTips.Instance.Data == Data)
             return;
         var isFixed = _triggerTipTp == ETriggerTipTp.Select;
-        UIPopupChessTips.OpenUI(Node, Data, isFixed ? UIPopupChessTips.EPopupType.FixPos : UIPopupChessTips.EPopupType.AutoPos, _bindTipPoint,
+        UIPopupChessTips.OpenUI(Node, Data,
+            isFixed ? UIPopupChessTips.EPopupType.FixPos : UIPopupChessTips.EPopupType.AutoPos, _bindTipPoint,
             _triggerTipTp != ETriggerTipTp.Press, _isExitEquip, _isSkillShort);
     }
 

@@ -7,7 +7,9 @@ public class ChaoXiEffectInfo : NormalEffectInfo
         base.OnCreate(configIndex, entityManager, logicEntity, targetEntity, index);
         if (entityManager.Has<CharacterPerformerType>(logicEntity))
             entityManager.Add(logicEntity, new ChaoXiSkillEffectInfo { configIndex = configIndex });
-        else if (entityManager.Has<BuffPerformerType>(logicEntity)) entityManager.Add<ChaoXiBuffEffectInfo>(logicEntity);
-        else if (entityManager.Has<SkillObjectPerformerType>(logicEntity)) entityManager.Add<ChaoXiSkillObjectEffectInfo>(logicEntity);
+        else if (entityManager.Has<BuffPerformerType>(logicEntity))
+            entityManager.Add<ChaoXiBuffEffectInfo>(logicEntity);
+        else if (entityManager.Has<SkillObjectPerformerType>(logicEntity))
+            entityManager.Add<ChaoXiSkillObjectEffectInfo>(logicEntity);
     }
 }

@@ -25,7 +25,8 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
             if (!EffectInfoRow.TryGet(info.configIndex, out var row) || string.IsNullOrEmpty(row.TemplateOf(info.index)))
                 Commands.AddComponent<EffectLoadComplete>(buff, false);
             else if ((!Entities.Has<RemoveState>(buff) || row.Data.ParticleFadeOut)
-                && PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index), buff)).asset is { node: not null } pooled)
+                && PoolResProcessor.AllocateNodeAsync(SkinHelper.GetEffectSkinPathAutoCheck(row.TemplateOf(info.index),
+                    buff)).asset is { node: not null } pooled)
                 _create.Add(pooled, (buff, info));
         }
         _create.Run();
@@ -34,7 +35,8 @@ public sealed class BattleChenLunShouWeiEffectInfoSystem : EntitySystem
     void Begin(ref Entity effect, ref (Entity Buff, ChenLunShouWeiInfo Info) made)
     {
         var (buff, info) = made;
-        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row))
+            return;
         Commands.AddComponentData(effect, new AreaPerformerData { attachEntity = buff }, false);
         Normal.Attach(effect, buff, row, new NormalEffectInfoData { configIndex = info.configIndex, index = info.index,
             targetEntity = EffectOwners.CarrierOf(buff, Entities) });

@@ -14,7 +14,8 @@ public sealed class BattleChuanZhangEffectInfoSystem : EffectSystem
 
     protected override void OnCreate()
     {
-        _striking = Find().With<VisibleState, EffectInfoConfigIndex, ChuanZhangData, SpewCmd, ChuanNode>().Without<ChuanZhangResLoad>().Build();
+        _striking = Find().With<VisibleState, EffectInfoConfigIndex, ChuanZhangData, SpewCmd, ChuanNode>()
+            .Without<ChuanZhangResLoad>().Build();
         _ended = Find().With<ChuanZhangData, SpewCmd>().Build();
         _autoLoadType = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoDestroyKeepTime>());
     }
@@ -26,14 +27,16 @@ public sealed class BattleChuanZhangEffectInfoSystem : EffectSystem
             var blow = Entities.Create(_autoLoadType);
             Entities.Write<AutoLoadNode>(blow) = new AutoLoadNode
             {
-                isAutoDestroyLoadComplete = true, resPath = StringMap.Instance.GetKey(SkinHelper.GetEffectSkinPathAutoCheck(OTHER_RES, shot)),
+                isAutoDestroyLoadComplete = true,
+                resPath = StringMap.Instance.GetKey(SkinHelper.GetEffectSkinPathAutoCheck(OTHER_RES, shot)),
                 position = BattleLogicHelper.GetAreaScenePosition(shot, Entities), scale = Entities.Get<Scale>(shot).scale,
                 rotate = BattleLogicHelper.GetAreaRotate(shot, Entities),
             };
             Entities.Write<AutoDestroyKeepTime>(blow) = new AutoDestroyKeepTime { destroyTime = KeepTime, isUsedPool = true };
             Entities.Add<ChuanZhangResLoad>(shot);
         }
-        if (_ended.IsEmpty) return;
+        if (_ended.IsEmpty)
+            return;
         using var ended = _ended.ToList(Lifetime.Job);
         Entities.Remove<SpewCmd>(ended);
         Entities.Remove<ChuanZhangData>(ended);

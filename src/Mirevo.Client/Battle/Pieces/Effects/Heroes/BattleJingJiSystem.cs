@@ -24,9 +24,11 @@ public sealed class BattleJingJiSystem : EffectSystem
         foreach (var owner in _loading.Each())
         {
             if (!Entities.TryGet<SinglePerformerData>(Entities.Get<JingJiDataEffectInfo>(owner).targetEntity, out var shown)
-                || !Entities.Exists(shown.model) || Entities.GetObject<Node>(shown.model) is not { } figure) continue;
+                || !Entities.Exists(shown.model) || Entities.GetObject<Node>(shown.model) is not { } figure)
+                continue;
             var path = SkinHelper.GetEffectSkinPathAutoCheck(RES_NAME, owner);
-            if (!PoolResProcessor.CheckComplete(path)) continue;
+            if (!PoolResProcessor.CheckComplete(path))
+                continue;
             foreach (var thorn in figure.Get<JingJiConfig>()?.infoArray ?? [])
                 if (PoolResProcessor.AllocateNodeAsync(path).asset is { node: { } node } pooled)
                 {
@@ -48,8 +50,10 @@ public sealed class BattleJingJiSystem : EffectSystem
         (follower.attachTransform, follower.offset, follower.flag) = (CommonHelper.FindRecurveChild(figure, thorn.boneName) ?? figure,
             thorn.localPosition, AttachBonePositionComponent.FollowAll);
         node.Rotation = Facing.Along(thorn.forward);
-        if (node.Children.FirstOrDefault() is { } shape) shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
-        Commands.AddComponentData(effect, new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);
+        if (node.Children.FirstOrDefault() is { } shape)
+            shape.LocalScale = shape.LocalScale with { Z = Rand.Shared.Value() };
+        Commands.AddComponentData(effect,
+            new InterpolationTime { time = float.Lerp(ShortestTime, LongestTime, Rand.Shared.Value()) }, false);
         Commands.AddComponentData(effect, new ScaleInterpolation { startScale = node.LocalScale with { Z = FirstLength },
             endScale = Vector3.One }, false);
     }

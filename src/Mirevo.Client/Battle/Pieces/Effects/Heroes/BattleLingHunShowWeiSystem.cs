@@ -20,23 +20,29 @@ public sealed class BattleLingHunShowWeiSystem : EffectSystem
 
     protected override void OnUpdate()
     {
-        foreach (var owner in _loading.Each()) Load(owner, Entities.Get<LingHunShowWeiEffectInfoData>(owner));
+        foreach (var owner in _loading.Each())
+            Load(owner, Entities.Get<LingHunShowWeiEffectInfoData>(owner));
         _create.Run();
     }
 
     void Load(Entity owner, in LingHunShowWeiEffectInfoData info)
     {
-        if (!EffectInfoRow.TryGet(info.configIndex, out var row)) return;
+        if (!EffectInfoRow.TryGet(info.configIndex, out var row))
+            return;
         (_paths[0], _paths[1], _paths[2], _paths[3]) = (row.Files.ParticleTemplate, row.Files.ParticleTemplate_2,
             row.Files.ParticleTemplate_Advanced, row.Files.SpecialEffectPartical);
         for (var i = 0; i < _paths.Length; i++)
-            if (!string.IsNullOrEmpty(_paths[i])) _paths[i] = SkinHelper.GetEffectSkinPathAutoCheck(_paths[i], owner);
+            if (!string.IsNullOrEmpty(_paths[i]))
+                _paths[i] = SkinHelper.GetEffectSkinPathAutoCheck(_paths[i], owner);
         foreach (var path in _paths)
-            if (!string.IsNullOrEmpty(path) && !PoolResProcessor.CheckComplete(path)) return; // all appear together
+            if (!string.IsNullOrEmpty(path) && !PoolResProcessor.CheckComplete(path))
+                return; // all appear together
         for (var i = 0; i < _paths.Length; i++)
         {
-            if (string.IsNullOrEmpty(_paths[i]) || PoolResProcessor.AllocateNodeAsync(_paths[i]).asset is not { node: { } node } pooled) continue;
-            if ((Piece)i == Piece.Line) node.GetOrAdd<LineRendererBinder>();
+            if (string.IsNullOrEmpty(_paths[i]) || PoolResProcessor.AllocateNodeAsync(_paths[i]).asset is not { node: { } node } pooled)
+                continue;
+            if ((Piece)i == Piece.Line)
+                node.GetOrAdd<LineRendererBinder>();
             _create.Add(pooled, (owner, info.targetEntity, (Piece)i));
         }
         Commands.AddComponent<EffectLoadComplete>(owner, false);
@@ -51,8 +57,9 @@ public sealed class BattleLingHunShowWeiSystem : EffectSystem
             CommonHelper.SetEntityShowEnable(effect, Entities, false);
             Entities.Add(effect, new LineEffectData { startCharacterEntity = owner, endCharacterEntity = target });
         }
-        else Binding.PushBindEffect(piece == Piece.Other ? target : owner, AttachTargetType.KeepWorld,
-            piece == Piece.Ground ? EffectBindSocket.None : EffectBindSocket.e_spine, effect, default, true, KeepTime,
-            AttachBonePositionComponent.FollowAll);
+        else
+            Binding.PushBindEffect(piece == Piece.Other ? target : owner, AttachTargetType.KeepWorld,
+                piece == Piece.Ground ? EffectBindSocket.None : EffectBindSocket.e_spine, effect, default, true, KeepTime,
+                AttachBonePositionComponent.FollowAll);
     }
 }

@@ -21,8 +21,10 @@ sealed class BonePull
 
     void Pull()
     {
-        if (_bone.IsDestroyed) return;
-        if (_bone.Parent is { } parent) parent.Rotation = Quaternion.Identity;
+        if (_bone.IsDestroyed)
+            return;
+        if (_bone.Parent is { } parent)
+            parent.Rotation = Quaternion.Identity;
         _bone.Position = Target;
     }
 }

@@ -24,9 +24,11 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
     /// <summary>One step for all.</summary>
     public void ManualRun()
     {
-        foreach (var shot in createEntites) Launch(shot);
+        foreach (var shot in createEntites)
+            Launch(shot);
         createEntites.Clear();
-        foreach (var shot in disposeEntites) End(shot);
+        foreach (var shot in disposeEntites)
+            End(shot);
         disposeEntites.Clear();
         Move(Everybody, BattleContextData.LOGIC_ELAPSE);
     }
@@ -47,9 +49,9 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
     {
         s_instance = this;
         _ships = Find().With<ChuanMoveData, Position, AreaOwner>().Build();
-        _type = Entities.GetArchetype(ComponentType.Of<Position>(), ComponentType.Of<Rotate>(), ComponentType.Of<Scale>(), ComponentType.Of<AreaOwner>(),
-            ComponentType.Of<PerformerResLoadEnable>(), ComponentType.Of<RefreshTrans>(), ComponentType.Of<ChuanMoveData>(),
-            ComponentType.Of<OtherResPath>());
+        _type = Entities.GetArchetype(ComponentType.Of<Position>(), ComponentType.Of<Rotate>(), ComponentType.Of<Scale>(),
+            ComponentType.Of<AreaOwner>(), ComponentType.Of<PerformerResLoadEnable>(), ComponentType.Of<RefreshTrans>(),
+            ComponentType.Of<ChuanMoveData>(), ComponentType.Of<OtherResPath>());
     }
 
     protected override void OnUpdate() { }
@@ -58,7 +60,8 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
 
     void Launch(Entity shot)
     {
-        if (!Entities.TryGet<Position>(shot, out var target)) return;
+        if (!Entities.TryGet<Position>(shot, out var target))
+            return;
         var caster = EffectOwners.SourceOf(shot, Entities);
         var way = Entities.TryGet<Position>(caster, out var source) && source.position != target.position
             ? Vector3.Normalize(source.position - target.position)
@@ -85,7 +88,8 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
     /// <summary>What follows begins where the ship has come to.</summary>
     void End(Entity shot)
     {
-        if (!Entities.TryGet<ChuanNode>(shot, out var ship)) return;
+        if (!Entities.TryGet<ChuanNode>(shot, out var ship))
+            return;
         if (Entities.Has<Position>(shot) && Entities.TryGet<Position>(ship.node, out var place))
         {
             Entities.Write<Position>(shot) = place;
@@ -105,7 +109,8 @@ public sealed class ChuanZhangChuanMoveSystem : EntitySystem
             var places = chunk.Write<Position>();
             for (var i = 0; i < ways.Length; i++)
             {
-                if (player != Everybody && owners[i].index != player) continue;
+                if (player != Everybody && owners[i].index != player)
+                    continue;
                 ref var way = ref ways[i];
                 way.currentTime = Math.Min(way.currentTime + time, way.totalTime);
                 places[i].position = way.totalTime > 0

@@ -7,8 +7,10 @@ public class ChuanZhangProcessor : BattleEffectInfoCharacterProcessor.IProcessor
 
     public void OnRemove(Entity eEntity, EntityManager eManager)
     {
-        if (ChuanZhangChuanMoveSystem.s_instance is not { } ships || ships.createEntites.Remove(eEntity)) return;
-        if (eManager.Has<ChuanNode>(eEntity) && !ships.disposeEntites.Contains(eEntity)) ships.disposeEntites.Add(eEntity);
+        if (ChuanZhangChuanMoveSystem.s_instance is not { } ships || ships.createEntites.Remove(eEntity))
+            return;
+        if (eManager.Has<ChuanNode>(eEntity) && !ships.disposeEntites.Contains(eEntity))
+            ships.disposeEntites.Add(eEntity);
     }
 
     public void OnFree(Entity eEntity, EntityManager eManager) => OnRemove(eEntity, eManager);

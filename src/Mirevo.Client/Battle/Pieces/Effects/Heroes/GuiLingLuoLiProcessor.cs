@@ -7,6 +7,7 @@ public class GuiLingLuoLiProcessor : BattleEffectInfoCharacterProcessor.IProcess
 
     public void OnRemove(Entity eEntity, EntityManager eManager)
     {
-        if (GuiLingLuoLiSystem.s_instance is { } system && !system.createEntities.Remove(eEntity)) system.disposeEntites.Add(eEntity);
+        if (GuiLingLuoLiSystem.s_instance is { } system && !system.createEntities.Remove(eEntity))
+            system.disposeEntites.Add(eEntity);
     }
 }

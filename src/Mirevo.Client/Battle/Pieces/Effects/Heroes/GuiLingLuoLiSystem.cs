@@ -22,7 +22,8 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
     /// <summary>The match is over.</summary>
     public void Clear()
     {
-        foreach (var pull in _pulls.Values) pull?.End();
+        foreach (var pull in _pulls.Values)
+            pull?.End();
         _pulls.Clear();
         createEntities.Clear();
         disposeEntites.Clear();
@@ -32,16 +33,20 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (var shot in createEntities) _pulls[shot] = null;
+        foreach (var shot in createEntities)
+            _pulls[shot] = null;
         createEntities.Clear();
         foreach (var shot in disposeEntites)
-            if (_pulls.Remove(shot, out var pull)) pull?.End();
+            if (_pulls.Remove(shot, out var pull))
+                pull?.End();
         disposeEntites.Clear();
         foreach (var (shot, pull) in _pulls)
         {
-            if (!Entities.Has<VisibleState>(shot) || Entities.Has<RemoveState>(shot)) continue;
+            if (!Entities.Has<VisibleState>(shot) || Entities.Has<RemoveState>(shot))
+                continue;
             var current = pull is { IsAlive: true } ? pull : _pulls[shot] = Begin(shot);
-            if (current != null) current.Target = TargetOf(shot);
+            if (current != null)
+                current.Target = TargetOf(shot);
         }
     }
 
@@ -54,8 +59,10 @@ public sealed class GuiLingLuoLiSystem : EntitySystem
     /// <returns>Null while the caster has no figure.</returns>
     BonePull? Begin(Entity shot)
     {
-        if (EffectOwners.FigureOf(EffectOwners.SourceOf(shot, Entities), Entities) is not { Anim: { } animator } binder) return null;
-        var bone = animator.Node.Name.Contains(OwnWeapon) ? binder.WeaponEftNode1?.Parent : CommonHelper.FindRecurveChild(binder.Node, PulledBone);
+        if (EffectOwners.FigureOf(EffectOwners.SourceOf(shot, Entities), Entities) is not { Anim: { } animator } binder)
+            return null;
+        var bone = animator.Node.Name.Contains(OwnWeapon)
+            ? binder.WeaponEftNode1?.Parent : CommonHelper.FindRecurveChild(binder.Node, PulledBone);
         return bone == null ? null : new BonePull(animator, bone);
     }
 

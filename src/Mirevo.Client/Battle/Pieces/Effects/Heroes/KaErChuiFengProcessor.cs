@@ -7,7 +7,8 @@ public class KaErChuiFengProcessor : BattleEffectInfoCharacterProcessor.IProcess
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
         FighterLook.Act(owner, eManager, AnimationId.Action.DIZZY);
-        KaErChuiFengProcessorSystem.s_instance?.AddKaerBuffEntity(owner, eManager.TryGet<ConfigIndex>(eEntity, out var row) ? row.configIndex : -1);
+        KaErChuiFengProcessorSystem.s_instance?.AddKaerBuffEntity(owner,
+            eManager.TryGet<ConfigIndex>(eEntity, out var row) ? row.configIndex : -1);
     }
 
     public void OnRemove(Entity eEntity, EntityManager eManager)

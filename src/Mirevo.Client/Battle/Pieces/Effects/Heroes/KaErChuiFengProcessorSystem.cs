@@ -28,8 +28,10 @@ public sealed class KaErChuiFengProcessorSystem : EntitySystem
 
     public void AddRemoveKaerBuffEntity(Entity entity)
     {
-        if (_lifted.FindIndex(lifted => lifted.Fighter == entity) is var waiting and >= 0) _lifted.RemoveAt(waiting);
-        else _released.Add(entity);
+        if (_lifted.FindIndex(lifted => lifted.Fighter == entity) is var waiting and >= 0)
+            _lifted.RemoveAt(waiting);
+        else
+            _released.Add(entity);
     }
 
     /// <summary>The match is over.</summary>
@@ -48,11 +50,14 @@ public sealed class KaErChuiFengProcessorSystem : EntitySystem
     protected override void OnUpdate()
     {
         foreach (var (fighter, row) in _lifted)
-            if (Entities.Has<Position>(fighter)) Entities.Add(fighter, TimesOf(row >= 0 ? BuffConfigManager.instance!.GetDataByIndex(row).duration : 0));
+            if (Entities.Has<Position>(fighter))
+                Entities.Add(fighter, TimesOf(row >= 0 ? BuffConfigManager.instance!.GetDataByIndex(row).duration : 0));
         _lifted.Clear();
-        foreach (var chunk in _flying) Fly(chunk);
+        foreach (var chunk in _flying)
+            Fly(chunk);
         foreach (var fighter in _released)
-            if (Entities.Remove<ChuiFengData>(fighter) && Entities.Has<Position>(fighter)) SetHeight(ref Entities.Write<Position>(fighter), 0);
+            if (Entities.Remove<ChuiFengData>(fighter) && Entities.Has<Position>(fighter))
+                SetHeight(ref Entities.Write<Position>(fighter), 0);
         _released.Clear();
     }
 
@@ -72,7 +77,8 @@ public sealed class KaErChuiFengProcessorSystem : EntitySystem
         for (var i = 0; i < flights.Length; i++)
         {
             ref var flight = ref flights[i];
-            if (flight.currentTime > flight.time0 + flight.time1 + flight.time2) continue;
+            if (flight.currentTime > flight.time0 + flight.time1 + flight.time2)
+                continue;
             flight.currentTime += DeltaTime;
             SetHeight(ref places[i], HeightOf(flight));
         }
@@ -81,8 +87,10 @@ public sealed class KaErChuiFengProcessorSystem : EntitySystem
     static float HeightOf(in ChuiFengData flight)
     {
         var (left, fallen) = (flight.time0 - flight.currentTime, flight.currentTime - flight.time0 - flight.time1);
-        if (left > 0) return Height * (1 - left * left / (flight.time0 * flight.time0));
-        if (fallen <= 0) return Height;
+        if (left > 0)
+            return Height * (1 - left * left / (flight.time0 * flight.time0));
+        if (fallen <= 0)
+            return Height;
         return fallen < flight.time2 ? Height * (1 - fallen * fallen / (flight.time2 * flight.time2)) : 0;
     }
 

@@ -8,13 +8,15 @@ public class LargenProcessor : BattleEffectInfoCharacterProcessor.IProcessor
     public void OnApply(Entity eEntity, EntityManager eManager)
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
-        if (eManager.TryGet<Scale>(owner, out var size)) Grow(owner, size.scale, size.scale * Growth, eManager);
+        if (eManager.TryGet<Scale>(owner, out var size))
+            Grow(owner, size.scale, size.scale * Growth, eManager);
     }
 
     public void OnRemove(Entity eEntity, EntityManager eManager)
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
-        if (eManager.TryGet<Scale>(owner, out var size)) Grow(owner, size.scale, Vector3.One, eManager);
+        if (eManager.TryGet<Scale>(owner, out var size))
+            Grow(owner, size.scale, Vector3.One, eManager);
     }
 
     static void Grow(Entity owner, Vector3 from, Vector3 to, EntityManager eManager)

@@ -9,15 +9,18 @@ public class StoneProcessor : BattleEffectInfoCharacterProcessor.IProcessor
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
         _stoneShader[owner] = _stoneShader.GetValueOrDefault(owner) + 1;
-        if (_stoneShader[owner] == 1) SetStone(owner, eManager, true);
+        if (_stoneShader[owner] == 1)
+            SetStone(owner, eManager, true);
     }
 
     public void OnRemove(Entity eEntity, EntityManager eManager)
     {
         var owner = EffectOwners.CarrierOf(eEntity, eManager);
-        if (!_stoneShader.TryGetValue(owner, out var count)) return;
+        if (!_stoneShader.TryGetValue(owner, out var count))
+            return;
         _stoneShader[owner] = count - 1;
-        if (count > 1) return;
+        if (count > 1)
+            return;
         _stoneShader.Remove(owner);
         SetStone(owner, eManager, false);
     }

@@ -21,7 +21,8 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
     /// <summary>It doesn't want the object any more.</summary>
     public void PushRemoveLoadedRes(Entity entity)
     {
-        if (_added.RemoveAll(request => request.Entity == entity) == 0) _removed.Add(entity);
+        if (_added.RemoveAll(request => request.Entity == entity) == 0)
+            _removed.Add(entity);
     }
 
     protected override void OnCreate()
@@ -32,11 +33,14 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (var entity in _removed) Entities.Remove<ResKeyData>(entity); // first: who has got an object may have asked for the next one
+        foreach (var entity in _removed)
+            Entities.Remove<ResKeyData>(entity); // first: who has got an object may have asked for the next one
         _removed.Clear();
-        foreach (var (entity, key) in _added) Entities.Add(entity, key);
+        foreach (var (entity, key) in _added)
+            Entities.Add(entity, key);
         _added.Clear();
-        foreach (var entity in _loading.Each()) Load(entity, Entities.Get<ResKeyData>(entity));
+        foreach (var entity in _loading.Each())
+            Load(entity, Entities.Get<ResKeyData>(entity));
         _createNodes.Run();
     }
 
@@ -48,7 +52,8 @@ public abstract class BattlePoolResAllocateSystem : EntitySystem
             return;
         }
         var pooled = PoolResProcessor.AllocateNodeAsync(StringMap.Instance.GetValue(wanted.resKey)).asset;
-        if (pooled.node is not { } node) return;
+        if (pooled.node is not { } node)
+            return;
         _removed.Add(entity);
         _loadedNodes[wanted.processorHandle].node.OnLoadComplete(node);
         _createNodes.Add(pooled, (entity, wanted.processorHandle));

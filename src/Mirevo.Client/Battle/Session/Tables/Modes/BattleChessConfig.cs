@@ -34,7 +34,8 @@ public class BattleChessConfig
 
     /// <param name="level">All if empty.</param>
     public List<int> GetSpacialChessList(string? level) =>
-        string.IsNullOrEmpty(level) ? [.. SpacialChessList.Values.SelectMany(ids => ids)] : [.. SpacialChessList.GetValueOrDefault(level, [])];
+        string.IsNullOrEmpty(level)
+            ? [.. SpacialChessList.Values.SelectMany(ids => ids)] : [.. SpacialChessList.GetValueOrDefault(level, [])];
 
     /// <summary>The highest level of a player.</summary>
     public int GetMaxLevel() => PlayerLevelUpExp.Count + 1;

@@ -6,5 +6,6 @@ public class BattlePlayerLvlInfo
     public uint Exp;
 
     /// <summary>How likely each quality is in the shop.</summary>
-    [FixedNumber] public long[] CardProbByQuality = [FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5];
+    [FixedNumber]
+        public long[] CardProbByQuality = [FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5, FixedMath.One / 5];
 }

@@ -22,8 +22,8 @@ public class BattleConfig : ResMetaSingleton<BattleConfig>
     public int AttackPlayerBulletMoveTime = 500;
 
     public string AttackPlayerSFRes, AttackPlayerBulletRes;
-    public PlayEffectConfig PlayerBeAttackRes, PlayerLvlupRes, ChessmanLvlupRes, ChessplayerTiredDecHpRes, HpStealRes, ChessPlayerClicpMoveRes,
-        ChessPlayerEntryRes, ChessPlayerDepartureRes;
+    public PlayEffectConfig PlayerBeAttackRes, PlayerLvlupRes, ChessmanLvlupRes, ChessplayerTiredDecHpRes,
+        HpStealRes, ChessPlayerClicpMoveRes, ChessPlayerEntryRes, ChessPlayerDepartureRes;
     public Vector2d SelfChessPlayerPosition = new(4_700_000, -4_700_000), EnemyChessPlayerPosition = new(-4_700_000, 4_700_000);
     public Vector2d[] SwitchAreaPlayerPositions = [];
 

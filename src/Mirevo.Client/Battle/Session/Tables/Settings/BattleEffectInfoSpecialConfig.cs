@@ -17,7 +17,8 @@ public class BattleEffectInfoSpecialConfig : ResMetaSingleton<BattleEffectInfoSp
 
     public ZhanshenAnimConfig? GetZhanshenAnimConfig(int index) => zhanshenSpeceialConfig.ElementAtOrDefault(index);
 
-    public SkillObjectIdAnimConfig? GetJianshengSkillObjectAnimConfig(SkillAnimKey key) => Array.Find(jianshengSpeceialConfig, row => row.id == key.id);
+    public SkillObjectIdAnimConfig? GetJianshengSkillObjectAnimConfig(SkillAnimKey key) =>
+        Array.Find(jianshengSpeceialConfig, row => row.id == key.id);
 
     public SkillIdAnimConfig? GetYingMoAnimConfigById(SkillAnimKey key) => Array.Find(yingmoSpeceialConfig, row => row.id == key.id);
 

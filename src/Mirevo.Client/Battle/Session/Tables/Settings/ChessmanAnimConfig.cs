@@ -3,5 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>What the animations of pieces are called.</summary>
 public class ChessmanAnimConfig
 {
-    public string IdleAnimName = "idle", BornAnimName = "born", CatchAnimName = "catch", ExciteAnimName = "excite", UpgradeAnimName = "upgrade";
+    public string IdleAnimName = "idle", BornAnimName = "born", CatchAnimName = "catch", ExciteAnimName = "excite",
+        UpgradeAnimName = "upgrade";
 }

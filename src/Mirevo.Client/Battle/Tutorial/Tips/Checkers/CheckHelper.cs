@@ -2,7 +2,8 @@ namespace Mirevo.Client.Battle;
 
 static class CheckHelper
 {
-    public const BattleMiddlewareDataSystem.ChessType Owned = BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT;
+    public const BattleMiddlewareDataSystem.ChessType Owned = BattleMiddlewareDataSystem.ChessType.HAND_SHIFT
+        | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT;
 
     /// <summary>The player has two of them.</summary>
     public static bool IsNeededForAssembleChess(uint entityResID)

@@ -27,7 +27,8 @@ public class EquipmentChecker : IChecker
         foreach (var (item, since) in _equipIdStartRound)
             if (round - since >= EquipRoundCountLimit)
                 foreach (var (piece, stood) in _cardIdStartRound)
-                    if (round - stood >= ChessRoundCountLimit && FormationRecommendManager.Instance.CheckChessRecommendEquips((int)item, piece))
+                    if (round - stood >= ChessRoundCountLimit
+                        && FormationRecommendManager.Instance.CheckChessRecommendEquips((int)item, piece))
                         return true;
         return false;
     }
