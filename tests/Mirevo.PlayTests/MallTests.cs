@@ -28,7 +28,7 @@ public class MallTests
         player.Picture("avatar");
         player.Click("1,200");
         player.Click("UIPopupMallTips/BtnOk");
-        player.Click("UIPopupAward/AwardFullScreenShowPanel/btnOk");
+        player.Click("UIPopupAward/AwardFullScreenShowPanel/row/btnGo");
         player.Picture("bought");
         player.Click("UIPopupAward/btnUse");
         player.WaitUntilGone("UIPopupAward");
@@ -73,7 +73,7 @@ public class MallTests
         player.WaitFor("Payment cancelled");
         player.ClickUntil("$0.99", shown: "Pay");
         player.Click("Pay");
-        player.Click("UIPopupAward/AwardFullScreenShowPanel/btnOk");
+        player.Click("UIPopupAward/AwardFullScreenShowPanel/row/btnGo");
         player.Click("UIPopupAward/btnOk");
         player.WaitFor("You own 1");
         Assert.Equal("40", player.Read("textDonutsCount"));
