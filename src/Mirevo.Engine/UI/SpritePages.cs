@@ -7,7 +7,10 @@ namespace Mirevo.Engine;
 /// </summary>
 static class SpritePages
 {
-    const int Side = AtlasPage.Side, FirstRoom = 4, MostPages = 250; // a page takes 16 MB
+    const int Side = AtlasPage.Side, MostPages = 250; // a page takes 16 MB
+
+    /// <summary>Enough for the lobby and its windows. Another page later costs a quarter of a second, as all are copied.</summary>
+    const int FirstRoom = 6;
 
     static readonly PageRows rows = new(Side);
     static readonly ConcurrentQueue<(byte Page, int FirstRow)> lost = new();
