@@ -34,6 +34,11 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
     /// <summary>What a member of the cast plays now, cups included.</summary>
     public ShownMatch? Of(string playerId) => Current.Concat(cups.Current).FirstOrDefault(match => match.Has(playerId));
 
+    /// <summary>All of the cast whose match can be watched now.</summary>
+    public HashSet<string> Players() =>
+        [.. Current.Concat(cups.Current).SelectMany(match => match.Participants).Select(player => player.Cast).OfType<CastMember>()
+            .Select(member => member.Id)];
+
     ShownMatch At(int table, DateTimeOffset now)
     {
         var mode = modes[table % modes.Length];

@@ -106,9 +106,12 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     }
 
     /// <summary>Who doesn't sit in a room already. Those whose match can be watched come last.</summary>
-    IEnumerable<CastMember> Free() =>
-        CastList.Pick(CastList.All.Count, Random.Shared.Next()).Where(member => teams.All.All(team => team.Find(member.Id) == null))
-        .OrderBy(member => shown.Of(member.Id) != null);
+    IEnumerable<CastMember> Free()
+    {
+        var playing = shown.Players();
+        return CastList.Pick(CastList.All.Count, Random.Shared.Next())
+            .Where(member => teams.All.All(team => team.Find(member.Id) == null)).OrderBy(member => playing.Contains(member.Id));
+    }
 
     void GoOn(Team team)
     {
