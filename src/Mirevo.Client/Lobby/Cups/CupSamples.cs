@@ -57,7 +57,7 @@ sealed class CupSamples : WindowSamples
         [nameof(UITournamentRankPanel)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentRankPanel.Open("Tournament_SignedUp",
+            UITournamentRankPanel.Open(
                 Enumerable.Range(1, People.Length)
                     .Select(
                         static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)),

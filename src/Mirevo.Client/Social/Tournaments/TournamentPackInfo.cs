@@ -35,7 +35,7 @@ public class TournamentPackInfo
         get
         {
             var (name, colon) = (TournamentName, TournamentName.Contains(':') ? ':' : '：');
-            return name[(name.LastIndexOf(colon) + 1)..] is { Length: > 0 } end ? end : name;
+            return name[(name.LastIndexOf(colon) + 1)..].Trim() is { Length: > 0 } end ? end : name;
         }
     }
 
