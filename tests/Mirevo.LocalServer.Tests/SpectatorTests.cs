@@ -50,8 +50,8 @@ public class SpectatorTests
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect();
-        var entry =
-            watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin;
+        var entry = watching.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin;
         watching.ChangeKey(entry.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
 

@@ -70,8 +70,9 @@ public class TournamentTests
     public void PointsOpenChests()
     {
         Award candy = new() { Id = 1000, Count = 5 };
-        var row = new TournamentAwardsData { TournamentPointId = 4101, RangeAwards = { new RangeAward { Min = 5, Awards = { candy } },
-            new RangeAward { Min = 10 }, new RangeAward { Min = 12, Awards = { candy } }, new RangeAward { Min = 20, Awards = { candy } } } };
+        var row = new TournamentAwardsData { TournamentPointId = 4101 };
+        row.RangeAwards.Add([new() { Min = 5, Awards = { candy } }, new() { Min = 10 }, new() { Min = 12, Awards = { candy } }]);
+        row.RangeAwards.Add(new RangeAward { Min = 20, Awards = { candy } });
         Cup().StatusInfo.AddTournamentAward(4101, 12);
         _pack.StatusInfo.UpdateTournamentProgress(5);
         Assert.Equal([(0, false), (2, true), (3, false)], CupPointAwards.StepsOf(_pack, row).Select(step => (step.Index, step.CanGet)));
@@ -88,7 +89,10 @@ public class TournamentTests
         using var lobby = new LobbyGame();
         SelfPlayerInfo.CfgCountryCode = "US";
         CfgDataMgr.InitTournamentData();
-        var cup = new TournamentPackInfo { Data = new() { AttendTimeLimit = entries, EnrollStartTime = In(later - 60), EnrollEndTime = In(end + 60) } };
+        var cup = new TournamentPackInfo
+        {
+            Data = new() { AttendTimeLimit = entries, EnrollStartTime = In(later - 60), EnrollEndTime = In(end + 60) },
+        };
         cup.StatusInfo.IsEnroll = isIn;
         Assert.Equal(reason == "",
             TournamentUtility.JudgeTournamentEnroll(cup, new(new()), out var tip));
@@ -112,8 +116,8 @@ public class TournamentTests
         ShowResults();
         Assert.Equal(56u, TournamentMgr.Instance.GetGlobalPoint());
 
-        void Tell(uint points) =>
-            network.Pretend(CSMsgID.NtfCurrentTournaments, new CSNtfCurrentTournament { Points = { [TournamentMgr.TournamentPointId] = points } });
+        void Tell(uint points) => network.Pretend(CSMsgID.NtfCurrentTournaments,
+            new CSNtfCurrentTournament { Points = { [TournamentMgr.TournamentPointId] = points } });
 
         void EndMatch(ulong id)
         {
@@ -121,8 +125,11 @@ public class TournamentTests
             ShowResults();
         }
 
-        void ShowResults() => network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward { PlayerAwards = { [SelfPlayerInfo.UserId ?? ""] =
-            new CSDTEvalAward { Awards = { new Award { Id = TournamentMgr.TournamentPointId, Count = 5 } } } } });
+        void ShowResults()
+        {
+            var award = new CSDTEvalAward { Awards = { new Award { Id = TournamentMgr.TournamentPointId, Count = 5 } } };
+            network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward { PlayerAwards = { [SelfPlayerInfo.UserId ?? ""] = award } });
+        }
     }
 
     /// <summary>Three rounds of two games each. The player has signed up.</summary>

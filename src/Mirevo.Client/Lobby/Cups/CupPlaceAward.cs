@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 public class CupPlaceAward : UILink
 {
     public Text CurScoreRankText, CurRankText, NothingText;
-    public Node RankAwardRect;
+    public Node RankAwardRect, RuleBtn;
 
     readonly List<UIGoodsItem> _cells = [];
     TournamentPackInfo? _cup;
@@ -27,6 +27,13 @@ public class CupPlaceAward : UILink
             .OfType<GoodsData>()];
         _cells.ShowFor(goods, RankAwardRect);
         NothingText.Node.SetActive(goods.Count == 0);
+        RuleBtn.SetActive(IsOfMonth(cup) && UIScoreAwardRulePopup.HasPoints(cup));
+    }
+
+    public void OnClickRuleBtn()
+    {
+        if (_cup is { } cup)
+            UIScoreAwardRulePopup.Open(cup);
     }
 
     /// <summary>The prizes for all places.</summary>

@@ -26,7 +26,7 @@ public class UIAgainstPopup : UIClosableMenu<UIAgainstPopup>
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
     }
 
-    /// <summary>Cups with fewer rounds leave out the first columns. Groups that aren't drawn yet are there already, without players.</summary>
+    /// <summary>Cups with fewer rounds leave out the first columns. Groups that aren't drawn yet stand there without players.</summary>
     void Init(TournamentClassPackInfo division)
     {
         var rounds = division.ClassData.TournamentRoundIds;

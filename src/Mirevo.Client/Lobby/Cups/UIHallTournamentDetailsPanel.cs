@@ -159,7 +159,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             CurRoundText.Content = "";
             return;
         }
-        _rounds.ShowFor([.. DivisionOf(cup)!.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>()],
+        var rounds = DivisionOf(cup)!.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById);
+        _rounds.ShowFor([.. rounds.OfType<TournamentRoundPackInfo>()],
             RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
         CurRoundText.Content = status.IsFinishLastRound ? Localization.GetText("Tournament_Tips_26")
             : $"{Localization.GetText($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips")} {current.Name}";

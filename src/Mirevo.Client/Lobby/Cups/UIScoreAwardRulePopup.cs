@@ -10,13 +10,13 @@ public class UIScoreAwardRulePopup : UIClosableMenu<UIScoreAwardRulePopup>
 
     readonly List<UICustomText> _lines = [];
 
-    /// <summary>Those of the round that is played, or of the first one. Doesn't open where matches give no points.</summary>
+    /// <summary>Whether matches give points.</summary>
+    public static bool HasPoints(TournamentPackInfo cup) => PointsOf(cup) != null;
+
+    /// <summary>Doesn't open where matches give no points.</summary>
     public static void Open(TournamentPackInfo cup)
     {
-        var round = cup.StatusInfo is { IsEnroll: true, CurRoundInfo: { } current }
-            ? current : cup.GetRoundPackInfoById(cup.FirstClass?.GetRoundIdByNum(1) ?? 0);
-        var games = cup.GetGamesPackInfoById(round?.GetGameIdByNum(1) ?? 0)?.GamesData.TournamentGameAwardIds ?? [];
-        if (TournamentUtility.GetAwards(games.Take(1)).FirstOrDefault() is not { } row)
+        if (PointsOf(cup) is not { } row)
             return;
         ShowPopup();
         var rules = new List<string>();
@@ -26,6 +26,15 @@ public class UIScoreAwardRulePopup : UIClosableMenu<UIScoreAwardRulePopup>
         Instance._lines.ShowFor([.. row.RangeAwards.Where(static range => range.Awards.Count > 0)], Instance.CustomText,
             Instance.CustomText.Node.Parent!,
             static (line, range) => line.SetTextContent([$"{range.Min}", $"{range.Awards[0].Count}"], null));
+    }
+
+    /// <summary>Those of the round that is played, or of the first one.</summary>
+    static TournamentAwardsData? PointsOf(TournamentPackInfo cup)
+    {
+        var round = cup.StatusInfo is { IsEnroll: true, CurRoundInfo: { } current }
+            ? current : cup.GetRoundPackInfoById(cup.FirstClass?.GetRoundIdByNum(1) ?? 0);
+        var games = cup.GetGamesPackInfoById(round?.GetGameIdByNum(1) ?? 0)?.GamesData.TournamentGameAwardIds ?? [];
+        return TournamentUtility.GetAwards(games.Take(1)).FirstOrDefault();
     }
 
     protected override void OnInitialize()

@@ -31,9 +31,10 @@ public class UITournamentRankAward : UIClosableMenu<UITournamentRankAward>
 
     void ChangeSeason(TOURNAMENT_TOURNAMENT_TYPE type)
     {
-        var prizes = TournamentMgr.Instance.GetAllTournamentPackInfoByType(type).Select(static cup =>
-            TournamentUtility.GetTournamentRankAwardsByType(cup, TOURNAMENTAWARDTYPE.TournamentawardRankRange)).OfType<TournamentAwardsData>();
-        _items.ShowFor(prizes.FirstOrDefault()?.RangeAwards ?? [], AwardItem, AwardItem.Node.Parent!, static (row, range) => row.Init(range));
+        var prizes = TournamentMgr.Instance.GetAllTournamentPackInfoByType(type)
+            .Select(static cup => TournamentUtility.GetTournamentRankAwardsByType(cup, TOURNAMENTAWARDTYPE.TournamentawardRankRange))
+            .FirstOrDefault(static row => row != null);
+        _items.ShowFor(prizes?.RangeAwards ?? [], AwardItem, AwardItem.Node.Parent!, static (row, range) => row.Init(range));
         TipsText.Content = TournamentUtility.GetTournamentRankAwardTips(type);
     }
 }

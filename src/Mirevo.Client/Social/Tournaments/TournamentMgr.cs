@@ -87,8 +87,9 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     /// <summary>A cup that the player could sign up for. After the first one there is none until the next login.</summary>
     public TournamentPackInfo? TakeAdvert()
     {
-        var advert = _isShowedAdsPopup || !IsOpen ? null : GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, isSort: false)
-            .Find(static tournament => !tournament.IsCancel && TournamentUtility.JudgeAllTournamentEnroll(tournament));
+        var advert = _isShowedAdsPopup || !IsOpen ? null
+            : GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, isSort: false)
+                .Find(static tournament => !tournament.IsCancel && TournamentUtility.JudgeAllTournamentEnroll(tournament));
         _isShowedAdsPopup |= advert != null;
         return advert;
     }
