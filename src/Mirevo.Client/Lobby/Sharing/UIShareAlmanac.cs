@@ -1,18 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A sheet of today's calendar, with what it is good for.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareAlmanac")]
 public class UIShareAlmanac : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareAlmanac";
-
     public Text DateYear, Day, Lunar, AlmanacYear, AlmanacMonth, AlmanacDay, Fit, Avoid, Tips, ChessName;
     public Node IsLuckyDay, Words, Hero;
     public Image HeroIcon;
-
-    public override uint param => AttachTab.UIShareAlmanac;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     /// <param name="arg">A hero; by default the day's own.</param>
     public override void InitUI(object? arg = null)

@@ -1,11 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Every piece of a line-up is a wanted poster.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareWin")]
 public class UIShareWin : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareWin";
-
     const int MostCards = 15, LargeCards = 10, Solid = 1000;
     const float Small = .8f, Across = 196, Down = 250;
 
@@ -14,10 +12,6 @@ public class UIShareWin : UIAttach
     public Image Cup;
     public Node Posters;
     public UIHeroWanted Poster;
-
-    public override uint param => AttachTab.UIShareWin;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
     public override void InitUI(object? arg = null)
