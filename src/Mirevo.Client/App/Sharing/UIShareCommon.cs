@@ -35,16 +35,13 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     static readonly uint[] _needNothing =
         [AttachTab.UIShareWelcome, AttachTab.UISharePersonal, AttachTab.UIShareAlmanac, AttachTab.UISharePassLv];
 
-    /// <summary>They bear the game's name already.</summary>
-    static readonly uint[] _signed = [AttachTab.UISharePhotoShareNews, AttachTab.UISharePassLv];
-
     /// <summary>The whole picture.</summary>
     public RectNode Card;
 
     /// <summary>Hides the window below.</summary>
     public Node Ground;
 
-    public Node Panel, ObjLogo;
+    public Node Panel;
     public SharedBy imgData;
     public Text BottomTxt;
 
@@ -81,7 +78,6 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         (Tab, curShareType) = (tab, _types[tab]);
         Ground.SetActive(tab != AttachTab.UIShareSettlement);
         imgData.Node.SetActive(tab != AttachTab.UISharePersonal); // it is all about the player
-        ObjLogo.SetActive(!_signed.Contains(tab));
         imgData.InitPlayerData();
         BottomTxt.Content = ShareWords.Line("Share_bottom_tips_", "Share_bottom_num");
         new AttachPages(Panel).Turn(tab, out _)?.InitUI(data);

@@ -33,9 +33,10 @@ public class UIShareAlmanac : UIAttach
     void SetDate(DateTime today)
     {
         (Day.Content, DateYear.Content) = ($"{today.Day}", Localization.GetText("Almanac_Month", today));
-        var signs = ChinaCalendar.Of(today);
-        Lunar.Content = signs == null ? "" : "农历" + signs.Date;
-        (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) = (signs?.Year ?? "", signs?.Month ?? "", signs?.Day ?? "");
-        IsLuckyDay.SetActive(signs is { IsLuckyDay: true });
+        var signs = new ChinaCalendar(today);
+        Lunar.Content = "农历" + signs.GetChinaMonth + signs.GetChinaDay;
+        (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) =
+            (signs.GetChinaYear, signs.GetAlmanacMonth, signs.GetAlmanacDay);
+        IsLuckyDay.SetActive(signs.GetIsLuckyDay);
     }
 }

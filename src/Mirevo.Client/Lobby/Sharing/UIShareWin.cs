@@ -29,18 +29,22 @@ public class UIShareWin : UIAttach
         ShowPieces(row.PlayerStat);
     }
 
-    /// <summary>Who has all heroes of a known line-up has played that.</summary>
     void NameLineUp(HashSet<uint> heroes)
     {
-        var known = CfgDataMgr.Instance.GetAllGenreData()
-            .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
+        var isChinese = GameSettings.Instance.IsChinese();
+        var known = CompareList(heroes);
         GenreName.Content = known != null
-            ? Localization.GetCfgText(known.Name) : ShareWords.Parts(Localization.GetText("Share_Lineup_3"), 1).FirstOrDefault("");
+            ? Localization.GetCfgText(isChinese ? known.ShareName : known.Name)
+            : ShareWords.Parts(Localization.GetText(isChinese ? "Share_Lineup_1" : "Share_Lineup_3"), 1).FirstOrDefault("");
         var words = ShareWords.Parts(known is { ShareTex: not "" }
             ? Localization.GetCfgText(known.ShareTex) : Localization.GetText("Share_Lineup_2"), Describes.Length);
         foreach (var (text, word) in Describes.Zip(words))
             text.Content = word;
     }
+
+    /// <summary>Who has all heroes of a known line-up has played that.</summary>
+    static GenreData? CompareList(HashSet<uint> heroes) => CfgDataMgr.Instance.GetAllGenreData()
+        .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
 
     void ShowPieces(CSDTPvpPlayerStat player)
     {
