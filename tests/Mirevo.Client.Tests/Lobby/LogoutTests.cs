@@ -9,7 +9,8 @@ public class LogoutTests
     {
         using var lobby =
             new LobbyGame(login => (login.Extra.NewPlayerGuideFlag, login.Extra.ObservePrivilege) = (4, OBSERVEPRIVILEGE.ObserveNone));
-        Assert.Equal((GuideManager.GuideComplete.HallComplete, OBSERVEPRIVILEGE.ObserveNone), (GuideMgr.Instance.NewPlayerGuideFlag, SpectatorMgr.Instance.SpectatorSetting));
+        Assert.Equal((GuideManager.GuideComplete.HallComplete, OBSERVEPRIVILEGE.ObserveNone),
+            (GuideMgr.Instance.NewPlayerGuideFlag, SpectatorMgr.Instance.SpectatorSetting));
         ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
         var whenWindowsClose = (Collections: true, Modes: 0);
         UIHallMain.Instance.Node.Add<Closing>().Told =
