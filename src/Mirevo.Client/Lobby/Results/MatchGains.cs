@@ -3,8 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Gives the local player what a match was worth.</summary>
 static class MatchGains
 {
-    const uint TutorialDone = 6;
-
     public static void Apply(CSNtfPvpStatus status)
     {
         var (player, properties) = (SelfPlayerInfo.PlayerInfo, SelfPlayerInfo.playerProperty);
@@ -34,6 +32,6 @@ static class MatchGains
     {
         ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.MirevoRank, out var needed);
         ModeMgr.Instance.SetCurrentMode(needed > 0 && level >= needed ? PVPMODE.MirevoRank : PVPMODE.Mirevo);
-        GuideMgr.Instance.ReqMarkPlayerGuide(TutorialDone);
+        GuideMgr.Instance.ReqMarkPlayerGuide(GuideManager.GuideComplete.AllComplete);
     }
 }
