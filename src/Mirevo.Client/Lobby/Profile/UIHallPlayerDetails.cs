@@ -41,7 +41,13 @@ public partial class UIHallPlayerDetails : UIAttach
         UIPopupRules.ShowLocalized(Localization.GetText(key), key!);
     }
 
-    public void Share() => UIShareCommon.OpenUI(AttachTab.UISharePersonal);
+    public void Share()
+    {
+        if (OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_SharePersonal))
+            UIShareCommon.OpenUI(AttachTab.UISharePersonal);
+        else
+            UIHallShare.OpenUI();
+    }
 
     /// <summary>The own avatar can be changed; where others come from is worth knowing, too.</summary>
     public void OpenAvatar()

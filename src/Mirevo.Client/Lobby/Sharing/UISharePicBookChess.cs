@@ -1,11 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A hero, and what it can do.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UISharePicBookChess")]
 public class UISharePicBookChess : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UISharePicBookChess";
-
     const string Ground = "PlayerSkinBg_";
 
     /// <summary>For heroes from the commonest on.</summary>
@@ -14,10 +12,6 @@ public class UISharePicBookChess : UIAttach
     public Image BG, heroImg, skillImg;
     public Text Title, About, skillName, skillDescribe, Races;
     public Node[] Stars = [];
-
-    public override uint param => AttachTab.UISharePicBookChess;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     /// <param name="arg">The <see cref="ChessCardRes"/>.</param>
     public override void InitUI(object? arg = null)
