@@ -37,6 +37,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
+    /// <summary>Banners, gifts to choose from and the book stand where tips do.</summary>
+    static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
+        || UIBattlePicBook.HasInstance;
+
     /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
     public static void Debug_OnlyCheckTips(int index)
     {
@@ -128,7 +132,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     IEnumerator ShowAfterBanner(Tips tips)
     {
         var (phase, earliest) = (BattleLogicHelper.Context.currentPhase, Time.Now + BannerDelay);
-        while (Time.Now < earliest || UITopTipWindow.Instance is { IsBannerShown: true })
+        while (Time.Now < earliest || IsPlaceTaken)
         {
             yield return null;
             if (!TipsActive || BattleLogicHelper.Context.currentPhase != phase)
