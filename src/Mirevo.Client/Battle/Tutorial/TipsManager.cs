@@ -67,7 +67,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         if (_config is not { TipsList.Count: > 0, TipsShowCoolDown: { } pause })
             return;
         foreach (var tip in _config.TipsList)
-            if (_debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tip.BookPageIndex)
+            if (Debug_CanCheckTips(tip.BookPageIndex))
                 tip.Initialize(OnTipsCheckPass);
         pause.Initialize();
         UIDynamicTips.CreateInstance();
@@ -118,8 +118,19 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             : UIBattleInfoPanel.Instance is { GiveUpTip.IsOpen: true } ? "正在组队模式投降"
             : null;
         if (ShowDebug)
-            Log.Info($"测试: {tips} 提示触发!!!{(obstacle is null ? "" : $" 但是: {obstacle}, 因此没有显示")}");
+        {
+            DebugLogger.LogError($"测试: {tips} 提示触发!!!");
+            if (obstacle is not null)
+                DebugLogger.LogError($"但是: {obstacle}, 因此没有显示");
+        }
         return obstacle is null;
+    }
+
+    static bool Debug_CanCheckTips(int tipsIndex)
+    {
+        if (_debugOnlyCheckTipsIndex == tipsIndex)
+            DebugLogger.LogError($"测试_唯一激活提示 : {tipsIndex}");
+        return _debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tipsIndex;
     }
 
     void OnTipsCheckPass(Tips tips)
