@@ -17,7 +17,6 @@ static class HeadStart
         ProfileOptimization.SetProfileRoot(folders.Host);
         ProfileOptimization.StartProfile("start.profile");
 
-        Task.Run(MsgField.Prepare);
         content = Task.Run(static () => BuiltInContent.Open(Utility.StreamingAssetsPath));
         foreach (var type in searchers)
             Task.Run(() => RuntimeHelpers.RunClassConstructor(type.TypeHandle));
