@@ -9,8 +9,8 @@ static class CameraLoop
     /// <summary>Cells of the board that the picture is about as high as: effects measure their shaking in cells.</summary>
     const float CellsHigh = 14;
 
-    /// <summary>Seconds between two pictures while frames hurry: enough for what moves, and most of the time is left for the work.</summary>
-    const double ShortestHurriedGap = 1 / 30.0;
+    /// <summary>Seconds between two pictures while frames hurry: most of the time is left for the work.</summary>
+    const double HurriedGap = .05;
 
     static readonly DrawView overlay = new();
     static readonly List<Camera> cameras = [];
@@ -45,10 +45,10 @@ static class CameraLoop
     /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
     {
-        if (Time.Frame % FramesPerPicture != 0 || Pace.IsHurried && Time.Real - lastLook < ShortestHurriedGap)
+        if (Time.Frame % FramesPerPicture != 0 || Pace.IsHurried && Time.Real - lastLook < HurriedGap)
             return;
-        Draw(isWanted: false);
         lastLook = Time.Real;
+        Draw(isWanted: false);
     }
 
     /// <summary>The window has lost its picture.</summary>

@@ -19,6 +19,9 @@ public sealed class Pace
     /// <summary>The player waits for work that goes on from frame to frame: the next ones come as fast as they can, for a moment.</summary>
     public static void Hurry() => hurriesUntil = Time.Real + LongestHurry;
 
+    /// <summary>The work is done: what moves now has to look smooth.</summary>
+    public static void Relax() => hurriesUntil = 0;
+
     /// <summary>Waits until the next frame is due.</summary>
     /// <param name="unseen">Nobody looks: a few frames a second keep connections alive.</param>
     public void Wait(bool unseen)

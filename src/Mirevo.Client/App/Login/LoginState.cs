@@ -103,7 +103,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
         resources.ClearResourceUpdateCallBack();
         resources.ClearApkUpdateCallback();
         resources.ClearResourceExtractCallback();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // the player waits for the lobby
     }
 
     /// <summary>Starts or continues the login.</summary>
