@@ -20,6 +20,7 @@ public abstract class MsgField
         ["CR_REDPKT_SEND"] = "SendCrRedPacket",
         ["CR_REDPKT_RECV"] = "RecvCrRedPacket",
         ["OBSERVE_PRIVILEGE_SET"] = "SetObservePrivilege",
+        ["REJECT_OBSERVE"] = "RejectJoinTeam",
         ["REPORT_VIDEO_PLAY"] = "VideoPlay",
         ["TOURNAMENT_ENROLL"] = "EnrollTournament",
         ["HISTORY_CHAT_MSG"] = "HistoryChat",
@@ -61,6 +62,7 @@ public abstract class MsgField
 
     static readonly Lazy<Dictionary<MessageDescriptor, CSMsgID>> requests = new(() => byId.Value.Index()
         .Where(field => field.Item is { } item && item.Field.ContainingType == CSReqBody.Descriptor)
+        .DistinctBy(field => field.Item!.Field.MessageType)
         .ToDictionary(field => field.Item!.Field.MessageType, field => (CSMsgID)field.Index));
 
     /// <summary>The field in its envelope's descriptor.</summary>
@@ -75,7 +77,7 @@ public abstract class MsgField
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
 
-    /// <summary>Each message belongs to one request only.</summary>
+    /// <summary>The first request that carries the message. One alone is shared by two.</summary>
     public static CSMsgID RequestOf(IMessage message) =>
         requests.Value.TryGetValue(message.Descriptor, out var id)
             ? id : throw new ArgumentException($"{message.Descriptor.Name} is no request.", nameof(message));
