@@ -61,7 +61,7 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
         }
         titleText.Content = Localization.GetText("PicBook_AllStars", star);
         _currentChess = hero;
-        heroNameText.Content = hero.LocalizedName;
+        heroNameText.ShowName(hero);
         for (var i = 0; i < starObj.Length; i++)
             starObj[i].SetActive(star > i);
         Release();

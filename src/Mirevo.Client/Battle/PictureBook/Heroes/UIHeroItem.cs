@@ -23,7 +23,8 @@ public class UIHeroItem : Component
         picRank.SetImage((int)hero.Quality);
         picHore.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picHore.Node.GetOrAdd<GrayGraphics>().SetGray(hero.RemoveHeroChessmanIds);
-        (textHoreName.Content, textPrice.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.SellPrice));
+        textHoreName.ShowName(hero);
+        textPrice.Content = Utility.ToCachedString((int)hero.SellPrice);
         Signs.ShowSynergies(hero);
         var reached = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(hero.CardResId);
         for (var i = 0; i < Stars.Length; i++)
