@@ -5,7 +5,7 @@ public static class HeroSigns
 {
     /// <summary>In the colour of its rank.</summary>
     public static void ShowName(this Text text, ChessCardRes hero) =>
-        (text.Content, text.Color) = (hero.LocalizedName, Utility.RGBAToColor(hero.GetRgbaByQuality));
+        (text.Content, text.Color) = (hero.LocalizedName, GlobalConfig.Instance.GetQualityColorBagTxt((int)hero.Quality + 1));
 
     /// <summary>The signs of its synergies, races first; places without one are hidden.</summary>
     public static void ShowSynergies(this Image[] signs, ChessCardRes hero)

@@ -31,7 +31,10 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
         var chosen = Page?.Chosen ?? default;
         UISkillItem.InitUI(hero.GetSkillIconName, chosen == (hero.CardResId, 0u), OnSkillBtn);
         _signs.ShowFor([.. hero.Synergies], UIHeroText, UIHeroText.Node.Parent!, (sign, synergy) =>
-            sign.InitUI(synergy, chosen == (hero.CardResId, synergy), OnBtnClick));
+        {
+            sign.InitUI(synergy, OnBtnClick);
+            sign.SetChoose(chosen == (hero.CardResId, synergy));
+        });
         Button_Askfor.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });
     }
 
