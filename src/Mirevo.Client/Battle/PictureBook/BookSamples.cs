@@ -79,7 +79,8 @@ public sealed class BookSamples : WindowSamples
             string[] pieces = [.. Enumerable.Range(place, 6 + place).Select(static hero => $"{1000 + hero}100")];
             advice.ListRecommendOfficial.Add(new()
                 { id = $"{place}", index = place, chessIds = [.. pieces], raceCount = $"{1000 / place}", winRate = $"{70 - place}" });
-            advice.listRecommendLatest.Add(new() { id = $"{place}", chessIds = [.. pieces], userName = People[place % People.Length], createTime = 1_800_000_000_000 });
+            advice.listRecommendLatest.Add(new()
+                { id = $"{place}", chessIds = [.. pieces], userName = People[place % People.Length], createTime = 1_800_000_000_000 });
         }
         ShowLineUps(() => list);
     }

@@ -62,8 +62,12 @@ public partial class FormationRecommendManager
         if (id != "")
             (request.Id, request.Size) = (id, size);
         if (MayAsk(request, known: 0))
-            Ask<CSRspRecommendHistory>(request, 0, UpdateRecommendHistory, answer => ListRecommendHistory.InsertRange(0,
-                Read<RecommendHistory>(answer.Info).Where(lineUp => !ListRecommendHistory.Exists(known => known.id == lineUp.id)).ToList()));
+            Ask<CSRspRecommendHistory>(request, 0, UpdateRecommendHistory, answer =>
+            {
+                var read = Read<RecommendHistory>(answer.Info);
+                read.RemoveAll(lineUp => ListRecommendHistory.Exists(known => known.id == lineUp.id));
+                ListRecommendHistory.InsertRange(0, read);
+            });
     }
 
     /// <summary>Asks for those of them that aren't known.</summary>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>A line-up that a player or the game recommends. Those from a list know their page, see <see cref="RecommendWeekItem"/>.</summary>
@@ -59,6 +61,7 @@ public class RecommendBaseItem
             GetIdentityDatas.OrderByDescending(static synergy => synergy.ActiveCount).Take(MostNames)
                 .Select(static synergy => synergy.LocalizationName));
 
+    [JsonIgnore] // readers don't tell it from the field
     public string UserName => Fact("Recommend_UITab_05", userName);
 
     public string GetTime => createTime < 1 ? "" : Fact("Recommend_UITab_06", $"{Util.GetSvrDateTime(createTime / 1000):yyyy.M.d}");

@@ -17,7 +17,8 @@ public class UIPicDropPanel : UIClosableMenu<UIPicDropPanel>
     /// <param name="curTab">The list that is open.</param>
     /// <param name="attachClick">Gets the chosen one.</param>
     /// <param name="closed">With a choice or without.</param>
-    public static void OpenUI(RectNode rectTransform, uint curTab, IReadOnlyList<uint> listTab, Action<uint> attachClick, Action? closed = null)
+    public static void OpenUI(RectNode rectTransform, uint curTab, IReadOnlyList<uint> listTab, Action<uint> attachClick,
+        Action? closed = null)
     {
         CreateInstance(rectTransform);
         Instance?.InitUI(rectTransform, curTab, listTab, attachClick, closed);
