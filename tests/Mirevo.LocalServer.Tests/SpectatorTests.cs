@@ -17,6 +17,8 @@ public class SpectatorTests
         var enter = new CSReqObserveLogin { PvpId = match.PvpId, PlayerId = login.Id };
         Assert.Equal(RESULT.AuthenticFail, link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode);
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
+        Assert.Equal(RESULT.AuthenticFail, link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode); // could be anybody
+        enter.OpenId = "anna";
         var entry = link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ObserveLogin;
         link.ChangeKey(entry.TcpKey);
         Assert.Contains(entry.Players, player => player.Id == match.PlayerInfo.Id);
@@ -48,8 +50,8 @@ public class SpectatorTests
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect();
-        var entry =
-            watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin;
+        var entry = watching.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin;
         watching.ChangeKey(entry.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
 
@@ -176,7 +178,7 @@ public class SpectatorTests
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match } });
         var link = new BareClient(port);
         link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin,
-            new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = id, OpenId = "anna" } }).ObserveLogin.TcpKey);
         link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         return link;
     }

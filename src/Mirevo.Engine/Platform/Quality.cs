@@ -21,11 +21,12 @@ public static class Quality
     /// </summary>
     public static bool WorldWaits => Gpu.IsSoftware && Relief.Step >= 0 && Time.Frame % (IsBattle ? 2 : 3) != 0;
 
-    /// <summary>Pixels that the 3D picture is high in a window of some height.</summary>
+    /// <summary>Pixels that the 3D picture is high in a window of some height. In upright windows it would only become blurred.</summary>
     internal static int SceneHeight(int windowHeight)
     {
         if (Gpu.IsSoftware)
-            return (int)((Screen.SceneHeight > 0 ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight) * Relief.SceneScale);
+            return (int)((Screen.SceneHeight > 0 && Screen.Width > windowHeight ? Math.Min(Screen.SceneHeight, windowHeight) : windowHeight)
+                * Relief.SceneScale);
         return Step switch { < 2 => windowHeight, 2 => windowHeight * 3 / 2, _ => windowHeight * 2 };
     }
 

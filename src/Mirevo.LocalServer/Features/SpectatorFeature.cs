@@ -54,7 +54,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (account.Watched is { } room && battles.Find(room.Id) == room)
             account.Notify(CSMsgID.NtfObserveStatus,
-                new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
+                new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = account.WatchedPlayer });
         else
             account.Watched = null;
     }
@@ -146,7 +146,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             return RESULT.PvpNotExist;
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
-        account.Watched = room;
+        (account.Watched, account.WatchedPlayer) = (room, request.PlayerId);
         account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
@@ -161,7 +161,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
 
     RESULT Enter(Link link, CSReqObserveLogin request, CSRspObserveLogin response)
     {
-        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId)
+        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId
+            || account.OpenId != request.OpenId)
             return RESULT.AuthenticFail;
         if (battles.Find(room.Id) != room)
             return RESULT.PvpNotExist;

@@ -9,7 +9,8 @@ public class LogoutTests
     {
         using var lobby =
             new LobbyGame(login => (login.Extra.NewPlayerGuideFlag, login.Extra.ObservePrivilege) = (4, OBSERVEPRIVILEGE.ObserveNone));
-        Assert.Equal((4u, OBSERVEPRIVILEGE.ObserveNone), (GuideMgr.Instance.NewPlayerGuideFlag, SpectatorMgr.Instance.SpectatorSetting));
+        Assert.Equal((GuideManager.GuideComplete.HallComplete, OBSERVEPRIVILEGE.ObserveNone),
+            (GuideMgr.Instance.NewPlayerGuideFlag, SpectatorMgr.Instance.SpectatorSetting));
         ModeMgr.Instance.UnlockMode.Add(PVPMODE.Melee);
         var whenWindowsClose = (Collections: true, Modes: 0);
         UIHallMain.Instance.Node.Add<Closing>().Told =
@@ -19,7 +20,7 @@ public class LogoutTests
         states.RegisterState(LogoutState.CreateInstance());
         states.EnterState(LogoutState.Name);
         Assert.Equal((false, 1), whenWindowsClose);
-        Assert.Equal((0u, 0), (GuideMgr.Instance.NewPlayerGuideFlag, ModeMgr.Instance.UnlockMode.Count));
+        Assert.Equal((GuideManager.GuideComplete.None, 0), (GuideMgr.Instance.NewPlayerGuideFlag, ModeMgr.Instance.UnlockMode.Count));
         LogoutState.DestroyInstance();
     }
 

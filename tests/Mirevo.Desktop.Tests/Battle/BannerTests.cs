@@ -165,4 +165,21 @@ public class BannerTests
         match.Run(.3f);
         Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
     }
+
+    /// <summary>Else it would rest for ten rounds, and all others for most of a minute.</summary>
+    [Fact]
+    public void ATipThatCameTooLateHasNotBeenSeen()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Until(() => UITopTipWindow.Instance.IsBannerShown);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
+        match.GoTo(2, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(.6f);
+        Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
+
+        match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
+        match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 10);
+    }
 }

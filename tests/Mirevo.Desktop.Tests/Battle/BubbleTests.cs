@@ -26,6 +26,21 @@ public class BubbleTests
         Assert.False(bubble.Node.ActiveSelf);
     }
 
+    /// <summary>A finger may still lie on one button while another one is being explained.</summary>
+    [Fact]
+    public void WhoeverLetsGoOnlyClosesTheirOwnBubble()
+    {
+        using var match = new ShownMatch("match");
+        var (bubbles, info) = (UIBubbleTips.Instance, UIBattleInfoPanel.Instance);
+        var (first, second) = (info.Button_Store.Node, info.Button_Level);
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(first, new TextBubbleTipData("Shop")));
+        UIBubbleTips.OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(second, new TextBubbleTipData("Level")));
+        UIBubbleTips.CloseBubbleTip(BubbleTipType.Text, first);
+        Assert.True(bubbles.CheckAcitve(BubbleTipType.Text));
+        UIBubbleTips.CloseBubbleTip(BubbleTipType.Text, second);
+        Assert.False(bubbles.CheckAcitve(BubbleTipType.Text));
+    }
+
     [Fact]
     public void SeveralOfAKindAreUsedAgain()
     {

@@ -71,10 +71,22 @@ public sealed class HeroSkinTests : IDisposable
     {
         var id = heroes[0].CardResId;
         ConfigManagerProcessor.ReleaseAllConfig();
-        BattleChessCardResManager.DestroyInstance();
         Assert.Null(ChessCardResManager.Instance.GetResByCardId(id, 1));
         ConfigManagerProcessor.LoadAllConfig();
         Assert.Equal(id, ChessCardResManager.Instance.GetResByCardId(id, 1)?.CardResId);
+    }
+
+    [Fact]
+    public void HeroesOfATableUpdateAreKnownAtOnce()
+    {
+        Assert.Equal(0u, ChessCardRes.IdOld2New(1_099_100));
+        ConfigManagerProcessor.ReleaseAllConfig();
+        ConfigManagerProcessor.LoadAllConfig();
+        var table = BattleCharacterConfigManager.instance!;
+        ref var row = ref table.GetDataByIndex(table.FindIndexById(heroes[0].SheetData.id));
+        row.sort_index = 991;
+        Assert.Equal((uint)row.id, ChessCardRes.IdOld2New(1_099_100));
+        Assert.Equal((uint)row.id, BattleLogicHelper.EntityIdToChessIdMap[1_099_100]);
     }
 
     /// <summary>Ten seconds in which the player only looks.</summary>

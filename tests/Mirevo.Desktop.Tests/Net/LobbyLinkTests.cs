@@ -73,8 +73,8 @@ public class LobbyLinkTests
     {
         using var game = new OnlineGame();
         game.EnterLobby();
-        GuideMgr.Instance.ReqMarkPlayerGuide(4);
-        game.Until(() => GuideMgr.Instance is { NewPlayerGuideFlag: 4, NewPlayerGuideTime: > 0 });
+        GuideMgr.Instance.ReqMarkPlayerGuide(GuideManager.GuideComplete.HallComplete);
+        game.Until(() => GuideMgr.Instance is { NewPlayerGuideFlag: GuideManager.GuideComplete.HallComplete, NewPlayerGuideTime: > 0 });
     }
 
     /// <summary>Also from one network to another of the same kind.</summary>

@@ -5,7 +5,9 @@ namespace Mirevo.Client.App;
 [Until(Stay.Lobby)]
 public class UIViewCredits : UIClosableMenu<UIViewCredits>
 {
-    const float Pause = .5f, Speed = 40;
+    /// <summary>Seconds until the logo stands in the middle.</summary>
+    const float Length = 80;
+    const float Pause = .5f;
 
     public ScrollView scrollRect;
     public RectNode contentTransform;
@@ -27,6 +29,6 @@ public class UIViewCredits : UIClosableMenu<UIViewCredits>
     {
         var rest = contentTransform.Rect.Height - scrollRect.RectNode.Rect.Height;
         if (rest > 0 && Time.Real > _begin && !Input.IsHeld(MouseButton.Left) && scrollRect.VerticalPosition > 0)
-            scrollRect.VerticalPosition = Math.Max(0, scrollRect.VerticalPosition - Speed * Time.Delta / rest);
+            scrollRect.VerticalPosition = Math.Max(0, scrollRect.VerticalPosition - Time.Delta / Length);
     }
 }

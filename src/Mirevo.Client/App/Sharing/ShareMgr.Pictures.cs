@@ -16,7 +16,7 @@ public partial class ShareMgr
     public string AppIconPath = "Icons/Share/AppIcon";
     public string AppIconName = "share_appicon.png";
 
-    /// <summary>File name of the last capture.</summary>
+    /// <summary>File name of the last capture; empty if it couldn't be written.</summary>
     public string OrskImgFilePath = "";
 
     bool _genCopied, _appIconCopied;
@@ -24,13 +24,11 @@ public partial class ShareMgr
     public string ImgCachePath => ResUtility.DataPath + "ImgCache/";
     public string ImgFullCachePath => ImgCachePath + "shareTmpFile.png";
     public string ImgUlmaraCachePath => ImgCachePath + "screenShot.png";
+    public string CapturePath => ImgCachePath + OrskImgFilePath;
     public string GeneralImagePath => ImgCachePath + genName;
     public string AppIconImagePath => ImgCachePath + AppIconName;
 
-    /// <summary>
-    /// Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>, which is empty if the picture couldn't be
-    /// written.
-    /// </summary>
+    /// <summary>Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>.</summary>
     public IEnumerator Capture()
     {
         ClearDirectory(ImgCachePath, CaptureName);

@@ -47,6 +47,8 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     void DoShare(PlatformType pt)
     {
         _place = pt;
+        if (!ShareMgr.Instance.CheckAppInstall(MessengerOf(pt)))
+            return;
         CancelCalls(nameof(OnClickClose));
         UIScreenLock.Add(this, LockTime, true);
         if (ShareMgr.Instance.ShareImage(pt, _url) < 0)
@@ -57,6 +59,13 @@ public class UIScreenShot : UIMenu<UIScreenShot>
         else if (OrskParam.IsOrskChannel) // its host doesn't tell how it went
             OnClickClose();
     }
+
+    static CHANELTYPE MessengerOf(PlatformType place) => place switch
+    {
+        PlatformType.Parlo or PlatformType.Corzo => CHANELTYPE.Parlo,
+        PlatformType.Chirra or PlatformType.ChirraMoments => CHANELTYPE.Cr,
+        _ => CHANELTYPE.Guest,
+    };
 
     /// <summary>After a failure the player can try another place.</summary>
     void OnShareResult(int reqID, ResponseState state, PlatformType type)

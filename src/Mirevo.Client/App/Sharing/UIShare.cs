@@ -10,21 +10,32 @@ public class UIShare : UIMenu<UIShare>
     const string StoragePermission = "android.permission.WRITE_EXTERNAL_STORAGE";
     const float LockTime = 5;
 
-    static eShareCommonType _curType = eShareCommonType.None;
-    static string _url = "";
-
-    public RectNode frame;
+    public RectNode frame, Panel;
     public RawImage rawImage;
     public UISharePlatformOpt platformOpt;
 
+    eShareCommonType _curType;
+    string _url = "";
     PlatformType _pt, _curPt;
     Vector2 _room;
 
-    /// <param name="url">The picture; empty for the last capture.</param>
     public static void OpenUI(eShareCommonType type, string url)
     {
-        (_curType, _url) = (type, url != "" ? url : ShareMgr.Instance.ImgCachePath + ShareMgr.Instance.OrskImgFilePath);
-        Instance.DoShow();
+        Instance.DoShow(type, url);
+        Instance.StartRoutine(Instance.GetImage());
+    }
+
+    /// <param name="ui">The window that has made the picture. It closes.</param>
+    public static void OpenUI(string url, UIShareCommon ui)
+    {
+        if (ui.Tab == AttachTab.UIShareSettlement) // what stands behind the card belongs to this picture
+            OpenUI(ui.curShareType, url);
+        else
+        {
+            Instance.DoShow(ui.curShareType, url);
+            Instance.ShowShareUI(ui.Card);
+        }
+        ui.Close();
     }
 
     /// <summary>The picture was shared.</summary>
@@ -63,7 +74,6 @@ public class UIShare : UIMenu<UIShare>
             AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
         }
         When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
-        ShareMgr.Instance.SendShareQuorrInfo([(int)_curType, 1]);
     }
 
     /// <summary>Whoever closes it.</summary>
@@ -71,29 +81,40 @@ public class UIShare : UIMenu<UIShare>
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
 
-    void DoShow()
+    void DoShow(eShareCommonType type, string url)
     {
+        (_curType, _url) = (type, url);
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
         ShareMgr.isOnShare = true;
-        StartRoutine(ShowPicture());
+        ShareMgr.Instance.SendShareQuorrInfo([(int)type, 1]);
+        rawImage.Node.SetActive(false);
         platformOpt.InitUI(ShareMgr.Instance.GetSharePlatforms(eShareType.PlayerInfo), OnShareState);
     }
 
-    /// <summary>Decoding takes longer than a frame.</summary>
-    IEnumerator ShowPicture()
+    /// <summary>The same card again, a little smaller. A new one would say something else.</summary>
+    void ShowShareUI(RectNode card)
     {
-        rawImage.Node.SetActive(false);
-        var file = _url;
-        var decoding = Task.Run(() => Picture.Decode(File.ReadAllBytes(file)));
+        var size = card.Size;
+        FitFrame(size);
+        card.SetParent(Panel, keepWorld: false);
+        card.AnchorMin = card.AnchorMax = card.Pivot = new Vector2(.5f);
+        (card.SizeDelta, card.AnchoredPosition, card.LocalScale) = (size, Vector2.Zero, new Vector3(Panel.Size.X / size.X));
+    }
+
+    /// <summary>Decoding takes longer than a frame.</summary>
+    IEnumerator GetImage()
+    {
+        var url = _url;
+        var decoding = Task.Run(() => Picture.Decode(File.ReadAllBytes(url)));
         while (!decoding.IsCompleted)
             yield return null;
         if (!decoding.IsCompletedSuccessfully)
         {
-            Log.Error($"{file} can't be shown: {decoding.Exception?.InnerException?.Message}");
+            Log.Error($"{url} can't be shown: {decoding.Exception?.InnerException?.Message}");
             UIPopupTips.ShowLocalized("Share_1");
             yield break;
         }
-        rawImage.Texture = new Texture(decoding.Result, file);
+        rawImage.Texture = new Texture(decoding.Result, url);
         rawImage.Node.SetActive(true);
         FitFrame(new Vector2(rawImage.Texture.Width, rawImage.Texture.Height));
     }

@@ -10,8 +10,7 @@ namespace Mirevo.Client.App;
 [Until(Stay.Screen)]
 public class UIShareCommon : UIMenu<UIShareCommon>
 {
-    const float HeadSize = .8f, LongestLoading = 10;
-    const int CodeSize = 256;
+    const float LongestLoading = 10;
 
     /// <summary>Figures and particles are there, and the last toast is gone.</summary>
     const float Settling = .35f;
@@ -36,15 +35,20 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     static readonly uint[] _needNothing =
         [AttachTab.UIShareWelcome, AttachTab.UISharePersonal, AttachTab.UIShareAlmanac, AttachTab.UISharePassLv];
 
-    public Node Panel, HeadParent;
-    public ScrollRoleText txtName;
-    public Text txtID, BottomTxt;
+    /// <summary>The whole picture.</summary>
+    public RectNode Card;
 
-    /// <summary>Leads whoever sees the picture to the game, if the edition has an address.</summary>
-    public Node ObjQR;
-    public RawImage QR;
+    /// <summary>Hides the window below.</summary>
+    public Node Ground;
 
-    UIHeadBoxItem? _head;
+    public Node Panel;
+    public SharedBy imgData;
+    public Text BottomTxt;
+
+    public eShareCommonType curShareType { get; private set; }
+
+    /// <summary>The panel, from <see cref="AttachTab"/>.</summary>
+    public uint Tab { get; private set; }
 
     /// <param name="tab">The panel, from <see cref="AttachTab"/>. An unknown one is a welcome.</param>
     /// <param name="data">What it shows. Most pictures can't do without.</param>
@@ -63,21 +67,19 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     public static void OpenUI(object? arg)
     {
         if (arg is object?[] and [uint panel, .. var rest])
-            OpenUI(panel, rest is [var data] ? data : null);
-        else
-            OpenUI(arg is uint tab ? tab : AttachTab.UIShareWelcome, null);
+            OpenUI(panel, rest.FirstOrDefault());
+        else if (arg is uint tab and not AttachTab.None)
+            OpenUI(tab, null);
     }
 
     /// <summary>Shows the picture without taking it.</summary>
-    internal void Fill(uint tab, object? data)
+    internal void InitUI(uint tab, object? data)
     {
-        var player = SelfPlayerInfo.PlayerInfo;
-        UIHeadBoxItem.ShowAt(ref _head, HeadParent, HeadSize)?.InitUI(player, null);
-        txtName.SetText(player.UserName);
-        txtID.Content = Localization.GetText("MainPlayer_24", player.UserId);
+        (Tab, curShareType) = (tab, _types[tab]);
+        Ground.SetActive(tab != AttachTab.UIShareSettlement);
+        imgData.Node.SetActive(tab != AttachTab.UISharePersonal); // it is all about the player
+        imgData.InitPlayerData();
         BottomTxt.Content = ShareWords.Line("Share_bottom_tips_", "Share_bottom_num");
-        QR.Texture = ShareMgr.Instance.GenerateQRCode(GlobalConfig.Instance.GetChannelConfig()?.QrCodeUrl, CodeSize, Palette.Of("ink"));
-        ObjQR.SetActive(QR.Texture != null);
         new AttachPages(Panel).Turn(tab, out _)?.InitUI(data);
     }
 
@@ -91,22 +93,44 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     {
         ShareMgr.isOnShare = true;
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
-        Fill(tab, data);
+        InitUI(tab, data);
         UIPopupTips.Hide();
-        StartRoutine(DoShare(_types[tab]));
+        StartRoutine(DoShare());
     }
 
-    IEnumerator DoShare(eShareCommonType type)
+    IEnumerator DoShare()
     {
-        var begin = Time.Real;
-        while (FileDownloadMgr.IsLoading && Time.Real - begin < LongestLoading)
-            yield return null;
+        yield return LoadPictures();
+        if (FileDownloadMgr.IsLoading)
+        {
+            FileDownloadMgr.Instance.ClearNeedDoneRes();
+            Fail("Share_1");
+            yield break;
+        }
         yield return Wait.Seconds(Settling);
         yield return ShareMgr.Instance.Capture();
         if (ShareMgr.Instance.OrskImgFilePath == "")
-            UIPopupTips.ShowLocalized("Share_SavePic_Faild");
+            Fail("Share_SavePic_Faild");
         else
-            UIShare.OpenUI(type, "");
+            UIShare.OpenUI(ShareMgr.Instance.CapturePath, this);
+    }
+
+    /// <summary>Some panels show pictures that have to be downloaded first.</summary>
+    IEnumerator LoadPictures()
+    {
+        if (!FileDownloadMgr.IsLoading)
+            yield break;
+        FileDownloadMgr.Instance.SetCallBack(FileDownloadMgr.Instance.ClearNeedDoneRes);
+        UIScreenLock.Add(this, LongestLoading, true);
+        var end = Time.Real + LongestLoading;
+        while (FileDownloadMgr.IsLoading && Time.Real < end)
+            yield return null;
+        UIScreenLock.Remove(this);
+    }
+
+    void Fail(string reason)
+    {
+        UIPopupTips.ShowLocalized(reason);
         Close();
     }
 }

@@ -3,8 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>Opens windows by name. What concerns goods is added by <c>GoodsLinks</c>.</summary>
 public static partial class FunctionSkip
 {
-    const string SeasonWindow = "UIHallSeason", ShareWindow = "UIHallShare", CountryWindow = "UIHallCountryLog",
-        ProvinceWindow = "UIHallProvinceLog";
+    const string SeasonWindow = "UIHallSeason", CountryWindow = "UIHallCountryLog", ProvinceWindow = "UIHallProvinceLog";
 
     /// <summary>Opens the window of a class. Logs unknown names.</summary>
     /// <param name="args">Passed to the window, often a page number.</param>
@@ -12,8 +11,6 @@ public static partial class FunctionSkip
     {
         if (uiName == nameof(UIShareCommon))
             UIShareCommon.OpenUI(args);
-        else if (uiName == ShareWindow)
-            UIShareCommon.OpenUI(AttachTab.UISharePersonal);
         else if (!WindowRegistry.TryOpen(uiName, args))
             Log.Info("no ui by name: " + uiName);
     }

@@ -21,7 +21,7 @@ public partial class GuideManager
     /// <summary>Each player has preferences of their own.</summary>
     public static string GetGuideKey(string funcKey) => SelfPlayerInfo.HasInstance ? $"{SelfPlayerInfo.UserId}_{funcKey}" : funcKey;
 
-    public static GuideProgressState GetGuideProgress() => GuideMgr.Instance.NewPlayerGuideFlag >= (uint)GuideComplete.BattleComplete
+    public static GuideProgressState GetGuideProgress() => GuideMgr.Instance.NewPlayerGuideFlag >= GuideComplete.BattleComplete
         ? GuideProgressState.Over : (GuideProgressState)Prefs.GetInt(GetGuideKey(ProgressKey));
 
     public static void SetGuideProgress(GuideProgressState state)
@@ -56,6 +56,6 @@ public partial class GuideManager
             PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.TutorialCompleted, "1");
         }
         SendGuideNodeRecord(CompleteRecord, GuideMgr.GuideState.Over);
-        GuideMgr.Instance.ReqMarkPlayerGuide((uint)GuideComplete.BattleComplete);
+        GuideMgr.Instance.ReqMarkPlayerGuide(GuideComplete.BattleComplete);
     }
 }

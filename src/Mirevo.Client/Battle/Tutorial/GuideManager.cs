@@ -122,16 +122,16 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
             if (step.Node is { } node && node.CheckIsMustStep())
                 _mustStepNodes.Add(node);
         FinishGuideIndex = Math.Clamp(BattleLogicHelper.GameData.guide_step, 0, MustGuidStepIndex.Count - 1);
-        DebugLogger.Log($"Guide:: GuideIndex {FinishGuideIndex}");
+        Log.Info($"Guide:: GuideIndex {FinishGuideIndex}");
         if (FinishGuideIndex > 0)
         {
             GuideMgr.Instance.LastGuideSequeuence = (uint)FinishGuideIndex;
             StartRoutine(GoOnAfterReturn());
         }
-        if (FinishGuideIndex == MustGuidStepIndex.Count - 1)
-            _mustStepNodes.Clear(); // nothing is left to teach
-        else
-            MultiStartupNode();
+        var isTaught = FinishGuideIndex == MustGuidStepIndex.Count - 1;
+        MultiStartupNode(isMustGuideOver: !isTaught);
+        if (isTaught)
+            _mustStepNodes.Clear();
         while (_mustStepNodes.Count > 0)
             yield return null;
         CurState = State.Over;
@@ -147,16 +147,19 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
     }
 
     /// <summary>All steps wait side by side for their moment.</summary>
-    void MultiStartupNode()
+    /// <param name="isMustGuideOver">Else only steps begin that have no name, as they are for the screen alone.</param>
+    void MultiStartupNode(bool isMustGuideOver)
     {
         foreach (var step in _curGuideNodes)
-            if (step.Node is { } node)
-            {
-                node.OverCallback += OnOverNode;
-                var isDone = FinishGuideIndex > 0 && MustGuidStepIndex.IndexOf(node.GetNodeKey()) is >= 0 and var index
-                    && index <= FinishGuideIndex;
-                StartRoutine(node.Enter(isDone));
-            }
+        {
+            if (step.Node is not { } node || !isMustGuideOver && node.GetNodeKey() != "")
+                continue;
+            node.OverCallback += OnOverNode;
+            var isDone = FinishGuideIndex > 0 && MustGuidStepIndex.IndexOf(node.GetNodeKey()) is >= 0 and var index
+                && index <= FinishGuideIndex;
+            Log.Info($"Guide:: Enter {node.GetNodeKey()} {isDone}");
+            StartRoutine(node.Enter(isDone));
+        }
     }
 
     void OnOverNode(IGuideNode node)
@@ -164,8 +167,10 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
         node.OverCallback -= OnOverNode;
         OverNodes.Add(node);
         _mustStepNodes.Remove(node);
-        if (MustGuidStepIndex.IndexOf(node.GetNodeKey()) is var index && index > FinishGuideIndex
-            && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
-            controller.req_SetGuideStep(index);
+        if (MustGuidStepIndex.IndexOf(node.GetNodeKey()) is var index && index <= FinishGuideIndex
+            || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
+            return;
+        controller.req_SetGuideStep(index);
+        Log.Info($"Guide:: Finish : {node.GetNodeKey()} {index}");
     }
 }

@@ -18,8 +18,11 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
     /// <summary>Steps haven't been reported yet.</summary>
     public static bool IsExitGuideCache => Instance._recordCacheDict.Count > 0;
 
-    /// <summary>0: not started, 2: first battle done, 4: lobby done, 6: all done.</summary>
-    public uint NewPlayerGuideFlag { get; set; }
+    /// <summary>What the server remembers.</summary>
+    public GuideManager.GuideComplete NewPlayerGuideFlag { get; set; }
+
+    /// <summary>The player knows the lobby, too.</summary>
+    public bool IsHallComplete => NewPlayerGuideFlag >= GuideManager.GuideComplete.HallComplete;
 
     /// <summary>When the flag was set, in server time (seconds).</summary>
     public long NewPlayerGuideTime { get; set; }
@@ -31,22 +34,23 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 
     void IPlayerData.Login(CSRspLogin reply)
     {
-        (NewPlayerGuideFlag, NewPlayerGuideTime) = (reply.Extra.NewPlayerGuideFlag, reply.Extra.NewPlayerGuideTime);
+        Mark(reply.Extra.NewPlayerGuideFlag, reply.Extra.NewPlayerGuideTime);
         _recordCacheDict = RecordJson.Read(Prefs.GetText(RecordKey), typeof(Dictionary<string, uint>)) as Dictionary<string, uint> ?? [];
     }
 
     void IPlayerData.Logout()
     {
-        (NewPlayerGuideFlag, NewPlayerGuideTime, LastGuideSequeuence) = (0, 0, 0);
+        Mark(0, 0);
+        LastGuideSequeuence = 0;
         _recordCacheDict = [];
     }
 
     public override void Uninitialize() => Scheduler.Instance.StopRoutine(ref _updateRoutine);
 
     /// <summary>Tells the server how far the new player has come.</summary>
-    public void ReqMarkPlayerGuide(uint flag) => Hall.Ask(new CSReqMarkPlayerGuide { NewPlayerGuideFlag = flag },
-        (CSRspMarkPlayerGuide marked) => (NewPlayerGuideFlag, NewPlayerGuideTime) = (marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime),
-        quiet: true);
+    public void ReqMarkPlayerGuide(GuideManager.GuideComplete guideState) =>
+        Hall.Ask(new CSReqMarkPlayerGuide { NewPlayerGuideFlag = (uint)guideState },
+            (CSRspMarkPlayerGuide marked) => Mark(marked.NewPlayerGuideFlag, marked.NewPlayerGuideTime), quiet: true);
 
     /// <summary>Reports a step, as often as necessary.</summary>
     public void SendGuideRecord(string guideName, GuideState state)
@@ -117,12 +121,15 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
         Store();
     }
 
+    void Mark(uint flag, long time) => (NewPlayerGuideFlag, NewPlayerGuideTime) = ((GuideManager.GuideComplete)flag, time);
+
     void Store() => Prefs.SetText(RecordKey, RecordJson.Write(_recordCacheDict));
 
     CSDTGuide Number(CSDTGuide record)
     {
         (record.LastSeq, record.Sequence) = (LastGuideSequeuence, CfgDataMgr.Instance.GetGuideSequenceId(record.GuideName));
         LastGuideSequeuence = record.Sequence;
+        Log.Info($"{record.GuideName} Sequence {record.Sequence} LastSeq:{record.LastSeq}");
         return record;
     }
 }

@@ -15,7 +15,11 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
 
     readonly Dictionary<int, int> _tipsIndexToLastShowRound = [];
     TipsConfig? _config;
+    Routine? _coming;
     bool _isForeverCloseChecking;
+
+    /// <summary>The log tells whenever a tip fits, and why it doesn't come all the same.</summary>
+    public bool ShowDebug { get; set; }
 
     /// <summary>Tips in a row that weren't opened, also in earlier matches.</summary>
     public int ContinuousCloseTipsCount
@@ -41,13 +45,16 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             return;
         DestroyInstance();
         CreateInstance();
+        Instance.ShowDebug = index >= 0;
     }
 
     /// <summary>Shows a tip now, whatever the match is like.</summary>
     public static void Debug_ShowTips(int tipsIndex)
     {
-        if (HasInstance && Instance._config?.TipsList.FindLast(tip => tip.BookPageIndex == tipsIndex) is { } tip)
-            Instance.Show(tip);
+        if (!HasInstance || Instance._config?.TipsList.FindLast(tip => tip.BookPageIndex == tipsIndex) is not { } tip)
+            return;
+        tip.CheckTips();
+        Instance.Show(tip);
     }
 
     public override void Initialize()
@@ -97,28 +104,39 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public void OnProcess(ref PhaseChangeEvent eventData) => UIDynamicTips.Instance.CloseTips();
 
     /// <summary>Whether a tip that fits may be shown now.</summary>
-    public bool CanShowTips(Tips tips) => _config is { TipsShowCoolDown.IsCoolDown: true } config && TipsActive
-        && (!_tipsIndexToLastShowRound.TryGetValue(tips.BookPageIndex, out var round)
-            || BattleLogicHelper.Context.currentRound - round >= config.SameTipsCoolDownRoundCount)
-        && UIBattleInfoPanel.Instance is not { GiveUpTip.IsOpen: true };
+    public bool CanShowTips(Tips tips)
+    {
+        if (_config is not { TipsShowCoolDown: { } pause } config || !TipsActive)
+            return false;
+        var obstacle = !pause.IsCoolDown ? "提示显示间隔时间未结束"
+            : _tipsIndexToLastShowRound.TryGetValue(tips.BookPageIndex, out var round)
+                && BattleLogicHelper.Context.currentRound - round < config.SameTipsCoolDownRoundCount ? "同一提示X回合内不能触发两次"
+            : UIBattleInfoPanel.Instance is { GiveUpTip.IsOpen: true } ? "正在组队模式投降"
+            : null;
+        if (ShowDebug)
+            Log.Info($"测试: {tips} 提示触发!!!{(obstacle is null ? "" : $" 但是: {obstacle}, 因此没有显示")}");
+        return obstacle is null;
+    }
 
     void OnTipsCheckPass(Tips tips)
     {
-        if (!CanShowTips(tips))
-            return;
-        _tipsIndexToLastShowRound[tips.BookPageIndex] = BattleLogicHelper.Context.currentRound;
-        _config!.TipsShowCoolDown!.StartCooling();
-        StartRoutine(ShowAfterBanner(tips));
+        if (_coming is null or { IsOver: true } && CanShowTips(tips))
+            _coming = StartRoutine(ShowAfterBanner(tips));
     }
 
-    /// <summary>Unless the phase ends meanwhile: then it fits no more.</summary>
+    /// <summary>Unless the phase ends meanwhile: then it fits no more, and hasn't been seen either.</summary>
     IEnumerator ShowAfterBanner(Tips tips)
     {
-        var phase = BattleLogicHelper.Context.currentPhase;
-        yield return Wait.Seconds(BannerDelay);
-        yield return Wait.While(static () => UITopTipWindow.Instance is { IsBannerShown: true });
-        if (TipsActive && BattleLogicHelper.Context.currentPhase == phase)
-            Show(tips);
+        var (phase, earliest) = (BattleLogicHelper.Context.currentPhase, Time.Now + BannerDelay);
+        while (Time.Now < earliest || UITopTipWindow.Instance is { IsBannerShown: true })
+        {
+            yield return null;
+            if (!TipsActive || BattleLogicHelper.Context.currentPhase != phase)
+                yield break;
+        }
+        _tipsIndexToLastShowRound[tips.BookPageIndex] = BattleLogicHelper.Context.currentRound;
+        _config!.TipsShowCoolDown!.StartCooling();
+        Show(tips);
     }
 
     void Show(Tips tips) => UIDynamicTips.Instance.ShowTips(tips, () => OnClickOpenTips(tips.BookPageIndex), Dismiss, Dismiss);

@@ -129,6 +129,8 @@ public class DebugGUI : Component
         {
             _windows.DrawButton();
             _host.DrawButton();
+            if (UIGuidFirstMatch.HasInstance && Button("Close the guide to the first match"))
+                UIGuidFirstMatch.DestroyInstance();
         }
         if (Button("Managed heap"))
             SwitchHeap();

@@ -78,7 +78,7 @@ sealed class HostTrials
         ShareLast();
     }
 
-    static void ShareLast() => UIShare.OpenUI(eShareCommonType.ScreenShoot, "");
+    static void ShareLast() => UIShare.OpenUI(eShareCommonType.ScreenShoot, ShareMgr.Instance.CapturePath);
 
     static void AskPermission()
     {

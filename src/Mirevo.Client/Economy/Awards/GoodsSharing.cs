@@ -9,8 +9,8 @@ static class GoodsSharing
     public static void Share(GoodsData? goods)
     {
         if (goods?.Type == ITEMTYPE.Scene)
-            UIShareCommon.OpenUI(AttachTab.UIShareChessBoard, goods);
+            UIShareCommon.OpenUI(AttachTab.UIShareChessBoard, goods.ID);
         else if (goods?.Type == ITEMTYPE.ChessPlayerModel)
-            UIShareCommon.OpenUI(AttachTab.UIShareChessPlayer, goods);
+            UIShareCommon.OpenUI(AttachTab.UIShareChessPlayer, goods.ID);
     }
 }

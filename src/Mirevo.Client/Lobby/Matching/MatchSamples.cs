@@ -6,6 +6,7 @@ sealed class MatchSamples : WindowSamples
 {
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIFirstGuideCheckView)] = static () => UIFirstGuideCheckView.FreshView(UIFirstGuideCheckView.ViewType.EnterGuide),
         [nameof(UIHallMatch)] = () =>
         {
             SelfPlayerInfo.PlayerInfo.UserId = "0";

@@ -7,6 +7,10 @@ public class UIFirstGuideCheckView : UIMenu<UIFirstGuideCheckView>
     public Node Rect_EnterGuide;
     public Button Button_Enter, Button_Leave;
 
+    /// <summary>The player's own figure stands here.</summary>
+    public Node StandPoint;
+
+    CRoleObject? _avatar;
     bool _isEnterGuide;
 
     public enum ViewType { None, EnterGuide, HallTip }
@@ -51,13 +55,18 @@ public class UIFirstGuideCheckView : UIMenu<UIFirstGuideCheckView>
         Button_Leave.OnClick.Add(OnLeave);
     }
 
+    protected override void OnUninitialize() => _avatar?.Dispose();
+
     void Ask()
     {
         Report(GuideManager.EnteredRecord, GuideManager.EnteredId);
-        if (HallConnector.TagPackageCheckSkip || GlobalConfig.Instance.GetChannelConfig() is { FirstGuide: true })
-            Rect_EnterGuide.SetActive(true);
-        else
+        if (!HallConnector.TagPackageCheckSkip && GlobalConfig.Instance.GetChannelConfig() is not { FirstGuide: true })
+        {
             OnEnterGuide();
+            return;
+        }
+        Rect_EnterGuide.SetActive(true);
+        _avatar ??= CRoleObject.Create(SelfPlayerInfo.PlayerInfo, StandPoint);
     }
 
     static void GoOn(GuideManager.GuideProgressState progress)

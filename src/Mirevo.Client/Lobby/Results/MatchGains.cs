@@ -3,8 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Gives the local player what a match was worth.</summary>
 static class MatchGains
 {
-    const uint TutorialDone = 6;
-
     public static void Apply(CSNtfPvpStatus status)
     {
         var (player, properties) = (SelfPlayerInfo.PlayerInfo, SelfPlayerInfo.playerProperty);
@@ -15,7 +13,7 @@ static class MatchGains
         AwardConsumeHandler.AddAward(status.LevelUpAward);
         AwardConsumeHandler.AddAward(status.TeamPvpAward);
         if (status.TournamentId != 0 && TournamentMgr.Instance.GetTournamentPackInfoById(status.TournamentId) is { } tournament)
-            tournament.StatusInfo.LastGameId = status.TournamentGameId;
+            tournament.StatusInfo.UpdateLastGameId(status.TournamentGameId);
         player.FillStat(status.Stat);
         properties.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, status.EvalWeekMoney);
         properties.SetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT, status.EvalWeekMoneyLimit);
@@ -34,6 +32,6 @@ static class MatchGains
     {
         ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.MirevoRank, out var needed);
         ModeMgr.Instance.SetCurrentMode(needed > 0 && level >= needed ? PVPMODE.MirevoRank : PVPMODE.Mirevo);
-        GuideMgr.Instance.ReqMarkPlayerGuide(TutorialDone);
+        GuideMgr.Instance.ReqMarkPlayerGuide(GuideManager.GuideComplete.AllComplete);
     }
 }

@@ -19,6 +19,12 @@ public sealed class ResultSamples : WindowSamples
         [nameof(UICombatSettlementOne)] = () => ShowPage(PVPMODE.MirevoRank, 0),
         [nameof(UICombatSettlementOne) + "-prize"] =
             () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
+        [nameof(UIShareSettlement)] = () => ShowPage(PVPMODE.MirevoRank, 0, static page =>
+        {
+            ((UIHallCombatSettlement)page).Pose(true);
+            UIShareCommon.ShowPopup();
+            UIShareCommon.Instance.InitUI(AttachTab.UIShareSettlement, UIHallCombatSettlement.pvpCombatSettlement);
+        }),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),

@@ -23,7 +23,7 @@ public class UIHallCombatSettlement : UIAttach
     /// <summary>The result to show.</summary>
     public static PvpCombatSettlement? pvpCombatSettlement;
 
-    public Node pointMove, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Victory, Party;
+    public Node pointMove, Buttons, BtnFlaunt, BtnPromote, BtnReportPlayer, BtnShare, Victory, Party;
     public RectNode winner;
     public Image Arrow;
     public Text TxtTitle, TxtFlaunt;
@@ -87,14 +87,34 @@ public class UIHallCombatSettlement : UIAttach
             EndFlight();
     }
 
-    public static void Share() =>
+    /// <summary>The line-up, as posters.</summary>
+    public static void Flaunt() =>
         UIShareCommon.OpenUI(AttachTab.UIShareWin, PvpStatusManager.Instance.GetHistoryPvpCombatSettlement(pvpCombatSettlement!));
+
+    public void Share() => StartRoutine(ShareResult());
 
     protected override void HookEnable()
     {
         When(BackKey.Pressed, OnClose);
         AwardTips.Hide();
         When(PvpStatusManager.Instance.OnPvpDataDlg, ShowPrize);
+    }
+
+    /// <summary>This page itself is the picture, for a moment with its rows and without its buttons.</summary>
+    IEnumerator ShareResult()
+    {
+        Pose(true);
+        UIShareCommon.OpenUI(AttachTab.UIShareSettlement, pvpCombatSettlement);
+        while (UIShareCommon.HasInstance)
+            yield return null;
+        Pose(false);
+    }
+
+    internal void Pose(bool isPicture)
+    {
+        Tween.KillAll(pointMove);
+        ((RectNode)pointMove).AnchoredPosition = new Vector2(_isAway && !isPicture ? SlideWay : 0, 0);
+        Buttons.SetActive(!isPicture);
     }
 
     /// <summary>Some players' maps are played for a prize.</summary>
@@ -112,6 +132,7 @@ public class UIHallCombatSettlement : UIAttach
     {
         _flight?.End();
         _flight = null;
+        Pose(false);
         RemoveRibbons();
         ResultEnd.Finish(pvpCombatSettlement);
         pvpCombatSettlement = null;

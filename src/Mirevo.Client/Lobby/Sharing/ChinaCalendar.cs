@@ -3,10 +3,7 @@ using System.Globalization;
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A day in the Chinese calendar, in its own signs.</summary>
-/// <param name="Year">By the cycle of sixty, like the next two.</param>
-/// <param name="Date">Month and day.</param>
-/// <param name="IsLuckyDay">By the signs of month and day.</param>
-public sealed record ChinaCalendar(string Year, string Month, string Day, string Date, string Animal, bool IsLuckyDay)
+public sealed class ChinaCalendar
 {
     const string Stems = "甲乙丙丁戊己庚辛壬癸", Branches = "子丑寅卯辰巳午未申酉戌亥", Animals = "鼠牛虎兔龙蛇马羊猴鸡狗猪", Digits = "日一二三四五六七八九十";
     const int Cycle = 60;
@@ -18,31 +15,54 @@ public sealed record ChinaCalendar(string Year, string Month, string Day, string
     /// <summary>The first day of a cycle of days.</summary>
     static readonly DateTime _firstDay = new(2019, 5, 27);
 
-    static readonly DateTime _end = new(2051, 2, 11);
+    readonly DateTime _date;
+    readonly int _year, _month, _day;
+    readonly bool _isLeap;
 
-    /// <returns>Null before the first day, and after the lunar year 2050.</returns>
-    public static ChinaCalendar? Of(DateTime date)
+    /// <exception cref="ArgumentOutOfRangeException">It is before 1901-02-19 or after 2101-01-28.</exception>
+    public ChinaCalendar(DateTime date)
     {
-        if (date < _firstDay || date >= _end)
-            return null;
-        var (year, month, leap) = (_calendar.GetYear(date), _calendar.GetMonth(date), _calendar.GetLeapMonth(_calendar.GetYear(date)));
-        var isLeap = month == leap;
-        if (leap > 0 && month >= leap)
-            month--; // months are counted through, the doubled one included
-        var (ofYear, ofMonth, ofDay) = ((year - 4) % Cycle, (month + 12 * year - 24228) % Cycle, (date.Date - _firstDay).Days % Cycle);
-        var luck = (ofDay % 12 - 2 * (ofMonth % 12 - 2)) % 12;
-        return new(Sign(ofYear) + "年", Sign(ofMonth) + "月", Sign(ofDay) + "日",
-            (isLeap ? "闰" : "") + _months[month - 1] + DayName(_calendar.GetDayOfMonth(date)), $"{Animals[ofYear % 12]}",
-            _lucky.Contains((luck + 12) % 12));
+        _date = date.Date;
+        (_year, _month, _day) = (_calendar.GetYear(date), _calendar.GetMonth(date), _calendar.GetDayOfMonth(date));
+        var leap = _calendar.GetLeapMonth(_year);
+        _isLeap = _month == leap;
+        if (leap > 0 && _month >= leap)
+            _month--; // months are counted through, the doubled one included
     }
 
-    static string Sign(int place) => $"{Stems[place % 10]}{Branches[place % 12]}";
+    public string GetAnimal => $"{Animals[OfYear % Animals.Length]}";
 
-    static string DayName(int day) => day switch
+    /// <summary>By the cycle of sixty, like the next two.</summary>
+    public string GetChinaYear => Sign(OfYear) + "年";
+
+    public string GetAlmanacMonth => Sign(OfMonth) + "月";
+
+    public string GetAlmanacDay => Sign(OfDay) + "日";
+
+    public string GetChinaMonth => (_isLeap ? "闰" : "") + _months[_month - 1];
+
+    public string GetChinaDay => _day switch
     {
         10 => "初十",
         20 => "二十",
         30 => "三十",
-        _ => $"{"初十廿"[day / 10]}{Digits[day % 10]}",
+        _ => $"{"初十廿"[_day / 10]}{Digits[_day % 10]}",
     };
+
+    /// <summary>By the signs of month and day.</summary>
+    public bool GetIsLuckyDay => _lucky.Contains(Around(OfDay - 2 * (OfMonth - 2), Branches.Length));
+
+    /// <summary>The two solar terms of the date's month.</summary>
+    public SolarTerm[] GetSolarTerm => [SolarTerm.Of(_date.Year, 2 * _date.Month - 1), SolarTerm.Of(_date.Year, 2 * _date.Month)];
+
+    /// <summary>The solar term that begins on this day, or an empty text.</summary>
+    public string GetTermName => GetSolarTerm.FirstOrDefault(term => term.DateTime.Day == _date.Day)?.Name ?? "";
+
+    int OfYear => Around(_year - 4, Cycle);
+    int OfMonth => Around(_month + 12 * _year - 24228, Cycle);
+    int OfDay => Around((_date - _firstDay).Days, Cycle);
+
+    static int Around(int number, int length) => (number % length + length) % length;
+
+    static string Sign(int place) => $"{Stems[place % Stems.Length]}{Branches[place % Branches.Length]}";
 }

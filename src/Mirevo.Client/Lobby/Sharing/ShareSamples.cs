@@ -20,8 +20,8 @@ sealed class ShareSamples : WindowSamples
         [nameof(UISharePassTaskGeneral)] =
             () => { PassSamples.Fill(); Show(AttachTab.UISharePassTaskGeneral,
                 BattlePassportMgr.Instance.GetCurSeasonTaskDatas().First()); },
-        [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, GoodsData.Create(Avatar, 1)),
-        [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, GoodsData.Create(Board, 1)),
+        [nameof(UIShareChessPlayer)] = () => Show(AttachTab.UIShareChessPlayer, Avatar),
+        [nameof(UIShareChessBoard)] = () => Show(AttachTab.UIShareChessBoard, Board),
         [nameof(UIShareActivity)] = () =>
         {
             var matches = SelfPlayerInfo.WeMatchInfo;
@@ -44,17 +44,27 @@ sealed class ShareSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             Show(AttachTab.UISharePicBookChess, ChessCardResManager.Instance.GetResByCardId(Hero, 2));
         },
-        [nameof(UIShare)] =
-            () => UIShare.OpenUI(eShareCommonType.None, Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", "101.png")),
+        [nameof(UIShareFriendRank)] = () => Show(AttachTab.UIShareFriendRank, 3),
+        [nameof(UIShare)] = () =>
+        {
+            Show(AttachTab.UIShareChessPlayer, Avatar);
+            UIShare.OpenUI("", UIShareCommon.Instance);
+        },
+        [nameof(UIHallShare)] = () => { BecomeKnown(); UIHallShare.OpenUI(); },
         [nameof(UIScreenShot)] = () => UIScreenShot.OpenUI(""),
     };
 
     static void Show(uint tab, object? data)
     {
+        BecomeKnown();
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.InitUI(tab, data);
+    }
+
+    static void BecomeKnown()
+    {
         ProfileSamples.BecomeMarlow();
         SelfPlayerInfo.PlayerInfo.CompetitionCnt = 214;
         SelfPlayerInfo.PlayerInfo.seasonInfo[1] = new() { Modes = { [1] = new() { MvpCount = 38, Top3Count = 97 } } };
-        UIShareCommon.ShowPopup();
-        UIShareCommon.Instance.Fill(tab, data);
     }
 }

@@ -1,21 +1,31 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>The matches of all players, and the player's part in them.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareActivity")]
 public class UIShareActivity : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareActivity";
+    const long Unit = 10_000;
 
-    public Text All, count;
+    public Text count;
 
-    public override uint param => AttachTab.UIShareActivity;
+    /// <summary>Has one picture for each digit, and one for the unit.</summary>
+    public Node GlobalServerRound;
 
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+    /// <summary>Template of all of them.</summary>
+    public Image Digit;
 
     public override void InitUI(object? arg = null)
     {
         var matches = SelfPlayerInfo.WeMatchInfo;
-        All.Content = $"{matches.GlobalServerRound:#,0}";
-        count.Content = Localization.GetText("Share_GlobalServerRound", matches.PersonalRound, matches.OverPercent);
+        count.Content = Localization.GetText("Shere_GlobalServerRound", matches.PersonalRound, matches.OverPercent);
+        var (number, unit) = matches.GlobalServerRound > Unit
+            ? (matches.GlobalServerRound / Unit, "ActivityWanJu") : (matches.GlobalServerRound, "ActivityJu");
+        foreach (var digit in $"{number}")
+            Add($"Number{digit}");
+        Add(unit);
+        Digit.Node.SetActive(false);
     }
+
+    void Add(string picture) =>
+        Digit.Node.Copy(GlobalServerRound).Get<Image>()!.SetSpriteDynamic(picture, isAutoSetNativeSize: true);
 }

@@ -1,18 +1,12 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A sheet of today's calendar, with what it is good for.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareAlmanac")]
 public class UIShareAlmanac : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareAlmanac";
-
     public Text DateYear, Day, Lunar, AlmanacYear, AlmanacMonth, AlmanacDay, Fit, Avoid, Tips, ChessName;
     public Node IsLuckyDay, Words, Hero;
     public Image HeroIcon;
-
-    public override uint param => AttachTab.UIShareAlmanac;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     /// <param name="arg">A hero; by default the day's own.</param>
     public override void InitUI(object? arg = null)
@@ -39,9 +33,10 @@ public class UIShareAlmanac : UIAttach
     void SetDate(DateTime today)
     {
         (Day.Content, DateYear.Content) = ($"{today.Day}", Localization.GetText("Almanac_Month", today));
-        var signs = ChinaCalendar.Of(today);
-        Lunar.Content = signs == null ? "" : "农历" + signs.Date;
-        (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) = (signs?.Year ?? "", signs?.Month ?? "", signs?.Day ?? "");
-        IsLuckyDay.SetActive(signs is { IsLuckyDay: true });
+        var signs = new ChinaCalendar(today);
+        Lunar.Content = "农历" + signs.GetChinaMonth + signs.GetChinaDay;
+        (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) =
+            (signs.GetChinaYear, signs.GetAlmanacMonth, signs.GetAlmanacDay);
+        IsLuckyDay.SetActive(signs.GetIsLuckyDay);
     }
 }

@@ -1,32 +1,29 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A board, and three people who talk about it.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareChessBoard")]
 public class UIShareChessBoard : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareChessBoard";
-
-    const string Ground = "PlayerSkinBg_";
+    const string Ground = "PlayerSkinBg_", Speech = "PlayerSkin_dialog_", Sign = "PlayerSkin_quality_";
     const int Heads = 16;
     const uint FirstHead = 12001;
 
-    public Image BG, BoardImg;
+    public Image BG, BoardImg, QualityImg;
     public Text CPName, quality, CPNumber;
 
     /// <summary>The player's own comes first.</summary>
     public Node[] HeadParents = [];
+    public Image[] dialogBox = [];
     public Text[] Names = [], Contents = [];
 
-    public override uint param => AttachTab.UIShareChessBoard;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
-
-    /// <param name="arg">The <see cref="GoodsData"/>.</param>
+    /// <param name="arg">Id of the board.</param>
     public override void InitUI(object? arg = null)
     {
-        if (arg is not GoodsData goods)
+        if (arg is not uint id || GoodsData.GetGoodsData(id, ITEMTYPE.Scene) is not { } goods)
             return;
-        BG.SetSpriteDynamic(Ground + Math.Max(1, (int)goods.ShareBG));
+        var tone = Math.Max(1, (int)goods.ShareBG);
+        BG.SetSpriteDynamic(Ground + tone);
+        QualityImg.SetSpriteDynamic(Sign + (int)goods.Quality);
         BoardImg.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Big));
         (CPName.Content, quality.Content) = (goods.Name, goods.ShareQualityText);
         CPNumber.Content = Localization.GetText("Share_Boards", BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Scene));
@@ -39,6 +36,7 @@ public class UIShareChessBoard : UIAttach
             UIHeadBoxItem? head = null;
             UIHeadBoxItem.ShowAt(ref head, HeadParents[i])?.InitUI(i == 0 ? SelfPlayerInfo.PlayerInfo.headIconId : faces[i], 0, null);
             Names[i].Content = i == 0 ? SelfPlayerInfo.PlayerInfo.UserName : RandomRoleName.GetOneRandomName();
+            dialogBox[i].SetSpriteDynamic(Speech + tone);
             Contents[i].Content = lines.ElementAtOrDefault(i) ?? "";
         }
     }

@@ -1,31 +1,27 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>An avatar in the middle of what people say about it.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareChessPlayer")]
 public class UIShareChessPlayer : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareChessPlayer";
+    const string Speech = "PlayerSkin_dialog_", NamePlate = "PlayerSkin_dikuang_", Ground = "PlayerSkinBg_",
+        Sign = "PlayerSkin_quality_";
 
-    const string Speech = "PlayerSkin_dialog_", NamePlate = "PlayerSkin_dikuang_", Ground = "PlayerSkinBg_";
-
-    public Image BG, nameBottom;
+    public Image BG, nameBottom, qualityImg;
     public Text CPName, quality;
     public GoodsShow Show;
     public Image[] tipsBottom = [];
     public Text[] tips = [];
 
-    public override uint param => AttachTab.UIShareChessPlayer;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
-
-    /// <param name="arg">The <see cref="GoodsData"/>.</param>
+    /// <param name="arg">Id of the avatar.</param>
     public override void InitUI(object? arg = null)
     {
-        if (arg is not GoodsData goods)
+        if (arg is not uint id || GoodsData.GetGoodsData(id, ITEMTYPE.ChessPlayerModel) is not { } goods)
             return;
         var tone = Math.Max(1, (int)goods.ShareBG);
         BG.SetSpriteDynamic(Ground + tone);
         nameBottom.SetSpriteDynamic(NamePlate + tone);
+        qualityImg.SetSpriteDynamic(Sign + (int)goods.Quality);
         (CPName.Content, quality.Content) = (goods.Name, goods.ShareQualityText);
         Show.Show(goods);
         var remarks =

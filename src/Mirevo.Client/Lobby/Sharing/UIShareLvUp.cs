@@ -1,20 +1,32 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A new tier.</summary>
-[ResourceConfig(resKey)]
-public class UIShareLvUp : ShareRecord
+[ResourceConfig("UI/Templates/Hall/Share/UIShareLvUp")]
+public class UIShareLvUp : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareLvUp";
+    const uint TiersOfAClass = 3;
 
-    public override uint param => AttachTab.UIShareLvUp;
+    static readonly Color _paleGold = Utility.RGBAToColor(0xEAE1C6FF);
 
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+    public Image imgDan, ribbon;
+    public Text txtDan, mode;
+    public ShareNumbers Numbers;
 
     /// <param name="arg">The <see cref="CSNtfPvpStatus"/> of the match that brought it.</param>
     public override void InitUI(object? arg = null)
     {
-        if (arg is CSNtfPvpStatus match)
-            Show(match.Mode == PVPMODE.TeamBattleRank ? SelfPlayerInfo.PlayerInfo.TMMR : SelfPlayerInfo.PlayerInfo.MMR,
-                Localization.GetText($"Mode_Type_{(int)match.Mode}"));
+        if (arg is not CSNtfPvpStatus match)
+            return;
+        var player = SelfPlayerInfo.PlayerInfo;
+        mode.Content = Localization.GetText($"Mode_Type_{(int)match.Mode}");
+        Numbers.Show();
+        if (CupDataMgr.Instance.GetCupDataByScore(match.Mode == PVPMODE.TeamBattleRank ? player.TMMR : player.MMR) is not { } cup)
+            return;
+        var look = (cup.Cup + TiersOfAClass - 1) / TiersOfAClass % 3;
+        imgDan.SetSpriteDynamic(cup.Icon);
+        ribbon.SetSpriteDynamic($"ribbon{look}");
+        if (look == 0)
+            txtDan.Get<Gradient>()!.Color2 = _paleGold;
+        txtDan.Content = Localization.GetCfgText(cup.Name);
     }
 }

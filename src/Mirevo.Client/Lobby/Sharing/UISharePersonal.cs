@@ -1,18 +1,17 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>How far the player has got.</summary>
-[ResourceConfig(resKey)]
-public class UISharePersonal : ShareRecord
+[ResourceConfig("UI/Templates/Hall/Share/UISharePersonal")]
+public class UISharePersonal : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UISharePersonal";
-
-    public override uint param => AttachTab.UISharePersonal;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+    /// <summary>Friends of the first messenger know each other by their faces: there the portrait is larger.</summary>
+    public UISharePlayer Chirra, Parlo;
 
     public override void InitUI(object? arg = null)
     {
-        var player = SelfPlayerInfo.PlayerInfo;
-        Show(Math.Max(player.MMR, player.TMMR), Localization.GetText(player.TMMR > player.MMR ? "Mode_Type_6" : "Mode_Type_1"));
+        var isParlo = (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId == CHANELTYPE.Parlo;
+        Chirra.Node.SetActive(!isParlo);
+        Parlo.Node.SetActive(isParlo);
+        (isParlo ? Parlo : Chirra).InitPlayerData();
     }
 }

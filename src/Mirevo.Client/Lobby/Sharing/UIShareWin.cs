@@ -1,11 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Every piece of a line-up is a wanted poster.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig("UI/Templates/Hall/Share/UIShareWin")]
 public class UIShareWin : UIAttach
 {
-    public const string resKey = "UI/Templates/Hall/Share/UIShareWin";
-
     const int MostCards = 15, LargeCards = 10, Solid = 1000;
     const float Small = .8f, Across = 196, Down = 250;
 
@@ -14,10 +12,6 @@ public class UIShareWin : UIAttach
     public Image Cup;
     public Node Posters;
     public UIHeroWanted Poster;
-
-    public override uint param => AttachTab.UIShareWin;
-
-    public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
 
     /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
     public override void InitUI(object? arg = null)
@@ -35,18 +29,22 @@ public class UIShareWin : UIAttach
         ShowPieces(row.PlayerStat);
     }
 
-    /// <summary>Who has all heroes of a known line-up has played that.</summary>
     void NameLineUp(HashSet<uint> heroes)
     {
-        var known = CfgDataMgr.Instance.GetAllGenreData()
-            .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
+        var isChinese = GameSettings.Instance.IsChinese();
+        var known = CompareList(heroes);
         GenreName.Content = known != null
-            ? Localization.GetCfgText(known.Name) : ShareWords.Parts(Localization.GetText("Share_Lineup_3"), 1).FirstOrDefault("");
+            ? Localization.GetCfgText(isChinese ? known.ShareName : known.Name)
+            : ShareWords.Parts(Localization.GetText(isChinese ? "Share_Lineup_1" : "Share_Lineup_3"), 1).FirstOrDefault("");
         var words = ShareWords.Parts(known is { ShareTex: not "" }
             ? Localization.GetCfgText(known.ShareTex) : Localization.GetText("Share_Lineup_2"), Describes.Length);
         foreach (var (text, word) in Describes.Zip(words))
             text.Content = word;
     }
+
+    /// <summary>Who has all heroes of a known line-up has played that.</summary>
+    static GenreData? CompareList(HashSet<uint> heroes) => CfgDataMgr.Instance.GetAllGenreData()
+        .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
 
     void ShowPieces(CSDTPvpPlayerStat player)
     {

@@ -33,6 +33,7 @@ public class RenderLevelManager : Singleton<RenderLevelManager>
     {
         CurLevel = level;
         Prefs.SetInt(LevelKey, (int)level);
+        Log.Info($"Set Current Render Level: {level}");
         for (var i = 0; i < _renderLevelObjs.Count; i++) // some register others
             _renderLevelObjs[i].SetRenderLevel(level);
         Changed.Invoke();

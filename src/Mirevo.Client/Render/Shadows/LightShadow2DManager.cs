@@ -42,8 +42,27 @@ public class LightShadow2DManager : Singleton<LightShadow2DManager>
             if (!hasLightMoved && !shadow.Dirty)
                 continue;
             shadow.Dirty = false;
-            if (light.EngineLight is { Kind: LightKind.Sun })
-                shadow.UpdateShadow(light);
+            Draw(shadow, light);
         }
+    }
+
+    /// <summary>Also those that nothing has moved, as after a change of colour.</summary>
+    public void UpdateAllShadows()
+    {
+        if (MainLight is { } light)
+            UpdateShadowsForLight(light);
+    }
+
+    public void UpdateShadowsForLight(Light2D light)
+    {
+        foreach (var shadow in _shadows)
+            Draw(shadow, light);
+    }
+
+    /// <summary>Lamps throw none.</summary>
+    static void Draw(Shadow2D shadow, Light2D light)
+    {
+        if (light.EngineLight is { Kind: LightKind.Sun })
+            shadow.UpdateShadow(light);
     }
 }

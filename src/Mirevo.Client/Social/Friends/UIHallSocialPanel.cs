@@ -15,7 +15,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    public Node Mask, SearchPanel, TabTeam, Nobody, MessengerBtn;
+    public Node Mask, SearchPanel, TabTeam, Nobody, MessengerBtn, ZembotBtn, ZembotTip;
     public TabButtonGroup FriendsAndTeam;
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
@@ -115,6 +115,12 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     /// <summary>For friends who aren't in the game now.</summary>
     public static void InviteFromMessenger() => Team.InviteFromMessenger();
 
+    public void AskHelper()
+    {
+        SlideAway();
+        ZembotSetAction.Instance.onOpenButtonClick();
+    }
+
     public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
     protected override void OnInitialize()
@@ -123,6 +129,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
         MessengerBtn.SetActive(!OnlineState.InMatch && OrskParam.CanInviteFromMessenger);
+        ZembotBtn.SetActive(!OnlineState.InMatch && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_Zembot));
         FilterInputField.OnChanged.Add(_ => RefreshUI());
         FriendsAndTeam.TabClickEvent.Add(tab =>
         {
@@ -139,6 +146,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             FriendsDataMgr.Instance.SetCompetitor();
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
+        Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
         OnTweenMove(MoveType.ToRight);
     }
 
@@ -149,6 +157,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (_moveType == MoveType.ToRight && Util.OperateCD.IsOperate(RefreshKey, RefreshInterval) && !UIPopupPlayerMenu.HasInstance)
             RefreshUI();
     }
+
+    void ShowHelperTip() => ZembotTip.SetActive(ZembotSetAction.Instance.GetZembotRedState);
 
     void ShowVisibility()
     {

@@ -57,7 +57,7 @@ public partial class SelfPlayerInfo
 
     /// <summary>Whether the player has ever finished a battle.</summary>
     public static bool HasFinishOnBattle() =>
-        GuideMgr.Instance.NewPlayerGuideFlag > 3
+        GuideMgr.Instance.IsHallComplete
         || PlayerInfo.seasonInfo.Values.Any(season => season.Modes.Values.Any(mode => mode.CompetitionCnt != 0))
         || PlayerInfo.historyPvp is { Count: > 0 };
 

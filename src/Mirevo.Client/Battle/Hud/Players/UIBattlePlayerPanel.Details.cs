@@ -83,7 +83,7 @@ public partial class UIBattlePlayerPanel
                 if (Pointer.CurSelectObject is { } pressed && pressed.Get<UIBattleGroupBuffTip>() is { Data: { Valid: true } synergy })
                     UIBubbleTips.OpenBubbleTip(BubbleTipType.Totem, new BubbleTipViewData(pressed, synergy.Id));
             },
-            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem),
+            CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem, Pointer.CurSelectObject),
         }, PriorityType.UI);
     }
 

@@ -15,7 +15,7 @@ public partial class UIHeroSelectPanel
 
     bool _isLock;
 
-    /// <summary>Called with the player who has asked for it.</summary>
+    /// <summary>Called with the player who has asked for it. Letting the cards go again doesn't count.</summary>
     public event Action<ChessPlayerBridge>? LockStoreCallback, RefreshStoreCallback;
 
     void RegisterButtons()
@@ -89,7 +89,8 @@ public partial class UIHeroSelectPanel
         if (BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         controller.req_SetShopRefreshLock(isLocked);
-        LockStoreCallback?.Invoke(Player!);
+        if (isLocked)
+            LockStoreCallback?.Invoke(Player!);
     }
 
     /// <summary>The sign follows the shop, not the click.</summary>

@@ -16,7 +16,7 @@ public class UITotemSign : Component
         if (isCanClick)
             InputListenerManager.RegisterInputEvent(Node,
                 new InputCallback { PressCallBack = Explain,
-                    CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem) }, PriorityType.UI);
+                    CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem, Node) }, PriorityType.UI);
         else
             InputListenerManager.UnInputRegister(Node);
     }

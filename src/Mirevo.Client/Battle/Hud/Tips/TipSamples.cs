@@ -19,6 +19,13 @@ sealed class TipSamples : WindowSamples
             ConfigManagerProcessor.LoadAllConfig();
             UIPopupBuffTipView.ShowItem(Control(-300, 100), new IdentityData(341001, activeCount: 3, level: 1), eTipsPos.Auto);
         },
+        [nameof(UIDynamicTips)] = static () =>
+        {
+            UIDynamicTips.CreateInstance();
+            var tip = new Node("tip").Add<Tips>();
+            tip.BookPageIndex = 11;
+            UIDynamicTips.Instance.ShowTips(tip, static () => { }, static () => { }, static () => { });
+        },
         [nameof(UIBattleFlashTips)] =
             static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
     };

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Frames a control and explains it in the tutorial.</summary>
 public partial class UIGuideTipView : Component
 {
-    const float FrameTime = .35f, FadeTime = .2f, ShadeAlpha = .5f;
+    const float FrameTime = .6f, FadeTime = .2f, ShadeAlpha = .5f;
 
     public RectNode Rect_WelcomeWindow, Rect_TextWindow, Rect_PresenterWindow;
     public Text Text_WelcomeContent, Text_TextContent, Text_PresenterContent;
@@ -61,8 +61,10 @@ public partial class UIGuideTipView : Component
         ShowFrame(viewData);
         if (!viewData.IsSkipAnim && !isWeakTip)
         {
-            Tween.Fade(SpriteRender_BG, ShadeAlpha, FadeTime);
             yield return Wait.Seconds(FrameTime);
+            if (ViewData == viewData)
+                Tween.Fade(SpriteRender_BG, ShadeAlpha, FadeTime);
+            yield return Wait.Seconds(FadeTime);
             if (ViewData != viewData)
                 yield break; // closed, or replaced
         }
@@ -131,6 +133,8 @@ public partial class UIGuideTipView : Component
         void Show(RectNode window, Text content)
         {
             content.Content = text;
+            content.Node.GetOrAdd<LayoutElement>().PreferredWidth =
+                Math.Min(content.Measure(text, float.PositiveInfinity).X, data.TextContextWidth);
             window.SetActive(true);
             Layout.Now(window);
             window.LocalScale = new Vector3(.8f);

@@ -38,6 +38,9 @@ public class GuideNode_ActionTip : GuideNode
     /// <summary>The round it belongs to. 0 for none.</summary>
     public int Round;
 
+    /// <summary>The clock goes on, and other tips come first.</summary>
+    [Authored] bool _isWeakTip;
+
     readonly GuideMultiCheck _startCheck = new(), _overCheck = new();
     Routine? _checks;
     bool _isDone;
@@ -45,15 +48,18 @@ public class GuideNode_ActionTip : GuideNode
     bool IsPast => Round > 0 && BattleLogicHelper.Context.currentRound > Round;
 
     /// <summary>Explained between fights only: a fight that is shown doesn't stop with the clock.</summary>
-    bool IsItsMoment => CheckContinuedCondition() && UIGuideTipView.Instance is not { IsOpen: true, IsWeakTip: false }
+    bool IsItsMoment => CheckContinuedCondition() && !IsOtherTipOpen
         && (Round == 0 || BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
+
+    static bool IsOtherTipOpen => UIGuideTipView.Instance is { IsOpen: true, IsWeakTip: false };
 
     GuideTipViewData? Tip => NoviceTipConfig?.NoviceData is { GuideWindowType: not GuideTipViewData.GuideWindow.None } tip ? tip : null;
 
     public override bool CheckIsMustStep() => true;
 
     /// <summary>False if the step has to wait for something again.</summary>
-    public bool CheckContinuedCondition() => WeakSwitchChecks.TrueForAll(static view => view.GetSetValue() == view.GetCurValue());
+    public bool CheckContinuedCondition() => !(_isWeakTip && IsOtherTipOpen)
+        && WeakSwitchChecks.TrueForAll(static view => view.GetSetValue() == view.GetCurValue());
 
     public override IEnumerator Enter(bool isForceOver)
     {
@@ -73,10 +79,9 @@ public class GuideNode_ActionTip : GuideNode
             NoviceTipConfig?.Node.SetActive(true);
             if (Tip is { } tip && UIGuideTipView.Instance is { } view)
             {
-                Guide.StopRoutine(_resumeBattleRoutine);
-                _resumeBattleRoutine = null;
-                BattleLogicHelper.IsPause = true;
-                yield return view.FreshView(tip, isWeakTip: false);
+                if (!_isWeakTip)
+                    StopClock();
+                yield return view.FreshView(tip, _isWeakTip);
             }
         }
         yield return Run();
@@ -127,6 +132,13 @@ public class GuideNode_ActionTip : GuideNode
         _overCheck.Clear();
         _checks?.Stop();
         _checks = null;
+    }
+
+    static void StopClock()
+    {
+        Guide.StopRoutine(_resumeBattleRoutine);
+        _resumeBattleRoutine = null;
+        BattleLogicHelper.IsPause = true;
     }
 
     public static IEnumerator ResumeBattle()

@@ -29,6 +29,18 @@ public class TipsCheckModule
         Checkers.ForEach(static checker => checker.UnInitialize());
     }
 
+    /// <summary>Conditions that aren't met now, and those that can't be in this match.</summary>
+    internal IEnumerable<string> Obstacles(int number)
+    {
+        foreach (var (place, checker) in Checkers.Index())
+        {
+            if (!checker.Check())
+                yield return $"NotPass Mod :{number}, Log :{place + 1}";
+            if (checker.CheckImpossible())
+                yield return $"Impossible Mod :{number}, Log :{place + 1}";
+        }
+    }
+
     void OnTrigger()
     {
         foreach (var checker in Checkers)

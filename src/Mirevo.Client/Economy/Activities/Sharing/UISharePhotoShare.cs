@@ -6,13 +6,22 @@ public abstract class SharedPicturePanel : UIAttach
     /// <summary>Downloaded pictures have another size for sharing.</summary>
     const string Prefix = "share_";
 
-    public PosterImage Picture;
+    public Image Packaged;
 
-    /// <param name="arg">The picture's name.</param>
+    /// <summary>The window for sharing waits for it.</summary>
+    public UILoadRawImage BG;
+
+    /// <param name="arg">The picture's name or address.</param>
     public override void InitUI(object? arg = null)
     {
-        if (arg is string picture)
-            Picture.Show(Path.HasExtension(picture) ? Prefix + picture : picture, PhotoSharePage.Folder);
+        if (arg is not string picture)
+            return;
+        var isPackaged = !Path.HasExtension(picture);
+        BG.Node.SetActive(!isPackaged);
+        if (isPackaged)
+            Packaged.SetSpriteDynamic(picture);
+        else
+            BG.SetImage(picture.StartsWith("http", StringComparison.OrdinalIgnoreCase) ? picture : PhotoSharePage.Folder + Prefix + picture);
     }
 }
 

@@ -32,6 +32,13 @@ public class UIBubbleTips : UIMenu<UIBubbleTips>
             CloseBubbleTip(element);
     }
 
+    /// <summary>Unless the bubble explains something else by now.</summary>
+    public static void CloseBubbleTip(BubbleTipType tp, Node? explained)
+    {
+        if (HasInstance && Instance._bubbleTipsUIDict.TryGetValue(tp, out var element) && element.ViewData?.Target == explained)
+            CloseBubbleTip(element);
+    }
+
     public static void CloseBubbleTip(UIBubbleTipElement tipElement)
     {
         if (!tipElement.Node.ActiveSelf)
@@ -47,7 +54,7 @@ public class UIBubbleTips : UIMenu<UIBubbleTips>
             ClickCallBack = click,
             LongPressCallBack = () =>
                 OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
-            CancelCallBack = static _ => CloseBubbleTip(BubbleTipType.Text),
+            CancelCallBack = _ => CloseBubbleTip(BubbleTipType.Text, button),
         }, PriorityType.UI);
 
     /// <summary>Whether the bubble of this kind is shown.</summary>

@@ -15,7 +15,7 @@ public class UITextTipTrigger : Component
 
     protected override void HookStart()
     {
-        var callback = new InputCallback { CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text) };
+        var callback = new InputCallback { CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Text, Node) };
         switch (Trigger)
         {
             case TriggerType.Click: callback.ClickCallBack = OnTriggerText; break;

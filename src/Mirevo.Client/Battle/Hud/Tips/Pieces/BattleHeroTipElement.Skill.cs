@@ -38,7 +38,7 @@ public partial class BattleHeroTipElement
     void RegisterSkill() => InputListenerManager.RegisterInputEvent(Button_Skill.Node, new InputCallback
     {
         PressCallBack = () => ExplainSkill(BubbleTipType.Skill),
-        CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill),
+        CancelCallBack = _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Skill, Button_Skill.Node),
         ClickCallBack = () => ExplainSkill(BubbleTipType.Skill2),
     }, PriorityType.UI);
 
