@@ -33,8 +33,6 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
-    if (options.Show == null)
-        _ = Task.Run(MsgField.Prepare); // the slowest step before the login, so start it now
     using var window = new Window("Mirevo", options.Width, options.Height);
     if (options.Show == null)
         FirstPicture.Show();

@@ -26,7 +26,7 @@ public static class Hall
     {
         var id = MsgField.RequestOf(request);
         var field = MsgField.AnswerTo(id);
-        if (field?.Field.MessageType.ClrType != typeof(TAnswer))
+        if (field?.Message != typeof(TAnswer))
             throw new ArgumentException($"{id} isn't answered with {typeof(TAnswer).Name}.");
         Send(new CSTcpMsg(id, request), answer =>
         {
