@@ -33,8 +33,8 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
-    if (options.Show == null)
-        _ = Task.Run(MsgField.Prepare); // the slowest step before the login, so start it now
+    HeadStart.Begin(folders);
+    using var server = options.Show == null ? HostSetup.StartServer(options, folders) : null;
     using var window = new Window("Mirevo", options.Width, options.Height);
     if (options.Show == null)
         FirstPicture.Show();
@@ -43,7 +43,7 @@ try
     if (options.Frames == 1)
         return Game.TellTime();
     using var studio = options.Show == null ? null : new Studio(options);
-    using var host = options.Show == null ? new HostSetup(options, folders) : null;
+    using var host = options.Show == null ? new HostSetup(options, folders, server) : null;
     return Game.Run(window, host, options);
 }
 catch (FormatException fault)

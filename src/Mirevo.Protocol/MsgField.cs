@@ -1,84 +1,92 @@
+using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using Google.Protobuf;
-using Google.Protobuf.Reflection;
 using Msg;
 
 namespace Mirevo.Protocol;
 
-/// <summary>The envelope field that carries the message of an id, so that nothing switches over 600 ids by hand.</summary>
+/// <summary>
+/// The envelope field that carries the message of an id, so that nothing switches over 600 ids by hand. It is found when it is first
+/// needed, by the name of the id: the schemas tell it too, but whoever reads them loads all types of all messages.
+/// </summary>
 public abstract class MsgField
 {
-    /// <summary>Ids whose field is not named like them; what is not listed differs only in case and underscores.</summary>
-    static readonly Dictionary<string, string> oddNames = new()
+    /// <summary>Ids whose field is not named like them; what is not listed differs only in case.</summary>
+    static readonly Dictionary<string, string> oddNames = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["INCREASE_AD_SHOW_COUNT"] = "IncAdsShowCount",
-        ["SET_HITORY_PVP_SHOW_PERMISSION"] = "HistoryPvpShowPermission",
-        ["REQ_GET_ACT_RECORD"] = "ReqActRecord",
-        ["RSP_GET_ACT_RECORD"] = "RspActRecord",
-        ["RSP_ACT_ITEM_EXCH"] = "GetActivityAward",
-        ["GET_RELATIONSTAR_CR"] = "RelationStarCR",
-        ["CR_REDPKT_SEND"] = "SendCrRedPacket",
-        ["CR_REDPKT_RECV"] = "RecvCrRedPacket",
-        ["OBSERVE_PRIVILEGE_SET"] = "SetObservePrivilege",
-        ["REPORT_VIDEO_PLAY"] = "VideoPlay",
-        ["TOURNAMENT_ENROLL"] = "EnrollTournament",
-        ["HISTORY_CHAT_MSG"] = "HistoryChat",
-        ["SET_FRIEND_INVISIABLE"] = "SetFriendInvisible",
-        ["GET_OBSERVE_TASK_AWARD"] = "GetObserveAward",
-        ["THIRD_PVP_INFO"] = "GetThirdPvpInfo",
-        ["HAVE_THIRD_PVP"] = "HaveThirdPvpInfo",
-        ["RSP_MARK_CHESS_SKIN_CLICKED"] = "ChessSkinClicked",
-        ["REPORT_HEADICONURL"] = "HeadIconUrl",
-        ["RECALLEDPLAYER"] = "RecalledPlaeyr",
-        ["GUILD_SET_ROLE"] = "GuildRole",
-        ["GUILD_RECOMMEND_PLAYER"] = "GuildRecommendPlayers",
-        ["PELNO_COMMENT_AWARD"] = "GetPelnoCommentAward",
-        ["SET_MSGR_POS"] = "SetMessengerPos",
-        ["GDCOMMONBIN_DATA"] = "GDBinData",
-        ["PLAYER_WAIT"] = "NtfWait",
-        ["NTF_PVP_PLAYER_READY"] = "NtfPvpPlayerReady",
-        ["NEW_PVP_HISTORY"] = "PvpHistory",
-        ["SWITCH_SYS_SET"] = "SwitchSet",
-        ["SWITCH_PLAYER_SET"] = "SwitchSet",
-        ["CR_VVIP_LEVEL"] = "CrVVip",
-        ["GM_SYSMESSAGE"] = "GmSysMsg",
-        ["CURRENT_TOURNAMENTS"] = "CurrentTournament",
-        ["ENROLL_BEGIN"] = "TournamentEnrollBegin",
-        ["ENROLL_END"] = "TournamentEnrollEnd",
-        ["ROUND_END"] = "TournamentRoundEnd",
-        ["GUILD_MEMBER_CHANGE"] = "MemberChange",
-        ["GUILD_NEW_LOG"] = "NewGuildLog",
-        ["GUILD_APPLICANT_CHANGE"] = "ApplicantChange",
-        ["GUILD_INVITEE_CHANGE"] = "InviteeChange",
-        ["PELNO_COMMENT_AWARD_RESET"] = "PelnoAwardReset",
-        ["PVP_UPDATE_MSGR_POS"] = "PvpUpdateMessengerPos",
-        ["HISTOY_CHAT_MSG"] = "HistroyChatMsg",
-        ["SYSTEM_GM_TIME"] = "GMTime",
-        ["PLAYER_EXP_CHANGED"] = "ExpChanged",
+        ["IncreaseAdShowCount"] = "IncAdsShowCount",
+        ["SetHitoryPvpShowPermission"] = "HistoryPvpShowPermission",
+        ["ReqGetActRecord"] = "ReqActRecord",
+        ["RspGetActRecord"] = "RspActRecord",
+        ["RspActItemExch"] = "GetActivityAward",
+        ["GetRelationstarCr"] = "RelationStarCR",
+        ["CrRedpktSend"] = "SendCrRedPacket",
+        ["CrRedpktRecv"] = "RecvCrRedPacket",
+        ["ObservePrivilegeSet"] = "SetObservePrivilege",
+        ["RejectObserve"] = "RejectJoinTeam",
+        ["ReportVideoPlay"] = "VideoPlay",
+        ["TournamentEnroll"] = "EnrollTournament",
+        ["HistoryChatMsg"] = "HistoryChat",
+        ["SetFriendInvisiable"] = "SetFriendInvisible",
+        ["GetObserveTaskAward"] = "GetObserveAward",
+        ["ThirdPvpInfo"] = "GetThirdPvpInfo",
+        ["HaveThirdPvp"] = "HaveThirdPvpInfo",
+        ["RspMarkChessSkinClicked"] = "ChessSkinClicked",
+        ["ReportHeadiconurl"] = "HeadIconUrl",
+        ["Recalledplayer"] = "RecalledPlaeyr",
+        ["GuildSetRole"] = "GuildRole",
+        ["GuildRecommendPlayer"] = "GuildRecommendPlayers",
+        ["PelnoCommentAward"] = "GetPelnoCommentAward",
+        ["SetMsgrPos"] = "SetMessengerPos",
+        ["GdcommonbinData"] = "GDBinData",
+        ["PlayerWait"] = "NtfWait",
+        ["NtfPvpPlayerReady"] = "NtfPvpPlayerReady",
+        ["NewPvpHistory"] = "PvpHistory",
+        ["SwitchSysSet"] = "SwitchSet",
+        ["SwitchPlayerSet"] = "SwitchSet",
+        ["CrVvipLevel"] = "CrVVip",
+        ["GmSysmessage"] = "GmSysMsg",
+        ["CurrentTournaments"] = "CurrentTournament",
+        ["EnrollBegin"] = "TournamentEnrollBegin",
+        ["EnrollEnd"] = "TournamentEnrollEnd",
+        ["RoundEnd"] = "TournamentRoundEnd",
+        ["GuildMemberChange"] = "MemberChange",
+        ["GuildNewLog"] = "NewGuildLog",
+        ["GuildApplicantChange"] = "ApplicantChange",
+        ["GuildInviteeChange"] = "InviteeChange",
+        ["PelnoCommentAwardReset"] = "PelnoAwardReset",
+        ["PvpUpdateMsgrPos"] = "PvpUpdateMessengerPos",
+        ["HistoyChatMsg"] = "HistroyChatMsg",
+        ["SystemGmTime"] = "GMTime",
+        ["PlayerExpChanged"] = "ExpChanged",
     };
 
-    static readonly Lazy<MsgField?[]> byId = new(FindAll);
+    static readonly ConcurrentDictionary<CSMsgID, MsgField?> byId = [];
 
-    static readonly Lazy<Dictionary<MessageDescriptor, CSMsgID>> requests = new(() => byId.Value.Index()
-        .Where(field => field.Item is { } item && item.Field.ContainingType == CSReqBody.Descriptor)
-        .ToDictionary(field => field.Item!.Field.MessageType, field => (CSMsgID)field.Index));
+    static readonly Lazy<Dictionary<Type, CSMsgID>> requests = new(() => Enum.GetValues<CSMsgID>()
+        .Where(id => CSTcpMsg.TypeOf(id) == CSTcpMsgType.Request)
+        .Select(id => (Id: id, Property: PropertyOf(id)))
+        .Where(field => field.Property != null)
+        .DistinctBy(field => field.Property!.PropertyType)
+        .ToDictionary(field => field.Property!.PropertyType, field => field.Id));
 
-    /// <summary>The field in its envelope's descriptor.</summary>
-    public required FieldDescriptor Field { get; init; }
+    /// <summary>The one of the envelope.</summary>
+    public required PropertyInfo Property { get; init; }
 
-    /// <summary>Reads the schemas, for which the first question would have to wait.</summary>
-    public static void Prepare() => _ = byId.Value;
+    /// <summary>Of what it carries; in a list, of each.</summary>
+    public Type Message => MessageIn(Property);
 
     /// <summary>Null for an id whose packets carry no message of their own.</summary>
-    public static MsgField? Of(CSMsgID id) => (uint)id < (uint)byId.Value.Length ? byId.Value[(int)id] : null;
+    public static MsgField? Of(CSMsgID id) => byId.GetOrAdd(id, static id => PropertyOf(id) is { } property ? Create(property) : null);
 
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
 
-    /// <summary>Each message belongs to one request only.</summary>
+    /// <summary>The first request that carries the message. One alone is shared by two.</summary>
     public static CSMsgID RequestOf(IMessage message) =>
-        requests.Value.TryGetValue(message.Descriptor, out var id)
-            ? id : throw new ArgumentException($"{message.Descriptor.Name} is no request.", nameof(message));
+        requests.Value.TryGetValue(message.GetType(), out var id)
+            ? id : throw new ArgumentException($"{message.GetType().Name} is no request.", nameof(message));
 
     /// <summary>Response n + 1000 answers request n, but for one.</summary>
     public static CSMsgID ResponseId(CSMsgID request) =>
@@ -92,41 +100,35 @@ public abstract class MsgField
     /// <summary>Where the envelope holds a list, adds to it.</summary>
     public abstract void Set(CSTcpMsg msg, IMessage message);
 
-    static MsgField?[] FindAll()
+    static PropertyInfo? PropertyOf(CSMsgID id)
     {
-        var ids = CsprotocolReflection.Descriptor.EnumTypes[0].Values;
-        var fields = new MsgField?[ids.Max(id => id.Number) + 1];
-        IndexFields(CSReqBody.Descriptor, "REQ_");
-        IndexFields(CSRspBody.Descriptor, "RSP_");
-        IndexFields(CSNtfBody.Descriptor, "NTF_");
-        return fields;
-
-        void IndexFields(MessageDescriptor envelope, string prefix)
+        var (prefix, envelope) = CSTcpMsg.TypeOf(id) switch
         {
-            var byName = envelope.Fields.InFieldNumberOrder()
-                .Where(field => field.FieldType == FieldType.Message)
-                .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
-            foreach (var id in ids.Where(id => id.Name.StartsWith(prefix, StringComparison.Ordinal)))
-            {
-                var name = id.Name[prefix.Length..];
-                name = oddNames.GetValueOrDefault(id.Name) ?? oddNames.GetValueOrDefault(name) ?? name.Replace("_", "");
-                if (byName.TryGetValue(name, out var field))
-                    fields[id.Number] = Create(field);
-            }
-        }
+            CSTcpMsgType.Request => ("Req", typeof(CSReqBody)),
+            CSTcpMsgType.Response => ("Rsp", typeof(CSRspBody)),
+            CSTcpMsgType.Notify => ("Ntf", typeof(CSNtfBody)),
+            _ => ("", null),
+        };
+        var whole = id.ToString();
+        if (envelope == null || !whole.StartsWith(prefix, StringComparison.Ordinal))
+            return null;
+        var name = whole[prefix.Length..];
+        name = oddNames.GetValueOrDefault(whole) ?? oddNames.GetValueOrDefault(name) ?? name;
+        var property = envelope.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
+        return property != null && MessageIn(property).IsAssignableTo(typeof(IMessage)) ? property : null;
     }
 
-    static MsgField Create(FieldDescriptor field)
-    {
-        var envelope = field.ContainingType.ClrType;
-        var message = field.MessageType.ClrType;
-        if (field.IsRepeated)
-            return new ListField { Field = field };
+    static Type MessageIn(PropertyInfo property) =>
+        property.PropertyType is { IsGenericType: true } list ? list.GetGenericArguments()[0] : property.PropertyType;
 
-        var property = envelope.GetProperty(field.PropertyName)!;
+    static MsgField Create(PropertyInfo property)
+    {
+        var (envelope, message) = (property.DeclaringType!, MessageIn(property));
+        if (message != property.PropertyType)
+            return new ListField { Property = property };
         var type = typeof(SingleField<,>).MakeGenericType(envelope, message);
         var create = type.GetMethod(nameof(SingleField<CSReqBody, CSReqHeart>.For), BindingFlags.Static | BindingFlags.Public)!;
-        return (MsgField)create.Invoke(null, [field, property])!;
+        return (MsgField)create.Invoke(null, [property])!;
     }
 
     sealed class SingleField<TEnvelope, TMessage> : MsgField
@@ -136,9 +138,9 @@ public abstract class MsgField
         public required Func<TEnvelope, TMessage?> Getter { get; init; }
         public required Action<TEnvelope, TMessage> Setter { get; init; }
 
-        public static MsgField For(FieldDescriptor field, PropertyInfo property) => new SingleField<TEnvelope, TMessage>
+        public static MsgField For(PropertyInfo property) => new SingleField<TEnvelope, TMessage>
         {
-            Field = field,
+            Property = property,
             Getter = property.GetMethod!.CreateDelegate<Func<TEnvelope, TMessage?>>(),
             Setter = property.SetMethod!.CreateDelegate<Action<TEnvelope, TMessage>>(),
         };
@@ -154,6 +156,6 @@ public abstract class MsgField
 
         public override void Set(CSTcpMsg msg, IMessage message) => List(msg).Add(message);
 
-        System.Collections.IList List(CSTcpMsg msg) => (System.Collections.IList)Field.Accessor.GetValue(msg.MessageBody!);
+        IList List(CSTcpMsg msg) => (IList)Property.GetValue(msg.MessageBody!)!;
     }
 }

@@ -44,12 +44,17 @@ public sealed class BundleTests : IDisposable
         Assert.Same(bundle, Bundle.Find("test/words.ab"));
     }
 
-    [Fact]
-    public void TheFileMayBeReplacedWhileTheBundleIsOpen()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(1_000_000)] // stays on the disk
+    public void TheFileMayBeReplacedWhileTheBundleIsOpen(int length)
     {
-        var bundle = Open()!;
-        File.Delete(file);
-        Assert.Equal("hello there", bundle.Load<TextAsset>("Hello")!.Text);
+        var writer = new BundleWriter("test/words.ab", []);
+        writer.Add("Song", "text", Encoding.UTF8.GetBytes(new string('a', length)), packed: false);
+        File.WriteAllBytes(file, writer.ToBytes());
+        var bundle = Bundle.Open(file)!;
+        WholeFile.Write(file, "something else");
+        Assert.Equal(length, bundle.Load<TextAsset>("Song")!.Text.Length);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -144,6 +145,35 @@ public sealed class CupTests
         Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
     }
 
+    /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>
+    [Fact]
+    public void WhoMeetsInARoundStaysTogether()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", Candy, 60);
+        Change<TournamentRoundInfo>(server, "tournamentround",
+            rounds => rounds.Datas.Single(round => round.TournamentRoundId == 101).TournamentGamesIds.Add(1012));
+        Change<TournamentGamesInfo>(server, "tournamentgame", games =>
+        {
+            var second = games.Datas.Single(game => game.TournamentGamesId == 1011).Clone();
+            second.TournamentGamesId = 1012;
+            games.Datas.Add(second);
+        });
+        server.Restart();
+        using var anna = server.Connect("anna", out var login);
+        var week = Find(anna, kind: 1);
+        SignUp(anna, week);
+        Assert.Equal(RESULT.TournamentRoundInvaild, Meet(anna, week).ErrCode);
+        var (_, battle) = PlayedMatches.Enter(server, anna, login.Id, cup: week.Id);
+        using (battle)
+            PlayedMatches.Watch(server, anna, battle);
+
+        var now = Until(anna, week, now => now.Classes[0].Groups.Count > 0);
+        Assert.Equal((0, false, false), (now.RankInfo.Count, now.Out, now.LastGameId == 0));
+        Assert.Equal(RESULT.TournamentRoundInvaild, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { TournamentId = week.Id } }).ErrCode);
+        Assert.Equal(now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order(), Meet(anna, week).JoinTeam.Ids.Order());
+    }
+
     /// <summary>While the player was away, and only once.</summary>
     [Fact]
     public void TheMonthEndsWithAMail()
@@ -163,6 +193,15 @@ public sealed class CupTests
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
         }
+    }
+
+    static void Change<T>(ServerFixture server, string table, Action<T> change) where T : IMessage<T>, new()
+    {
+        var file = Path.Combine(server.Options.ConfigFolder!, "resbin", table + ".bin");
+        var rows = new T();
+        rows.MergeFrom(File.ReadAllBytes(file));
+        change(rows);
+        File.WriteAllBytes(file, rows.ToByteArray());
     }
 
     static CSDTTournament Find(BareClient client, uint kind) => Until(client, null, now => now.Id % 10 == kind);

@@ -149,6 +149,9 @@ public class EventTests
         using var server = new ServerFixture(withConfig: true, allEvents: true);
         using var lobby = server.Connect("anna", out var login);
         Assert.Equal(1u, Assert.Single(login.Activity.Questionnaires));
+        Assert.Contains($"from={login.Id}",
+            lobby.Ask(CSMsgID.ReqCrBlessBag, new() { CRBlessBag = new() { ActId = 1, NoticeId = 201 } }).CRBlessBag.URL);
+        Assert.Contains(lobby.TakeEarly(), news => news is { Id: CSMsgID.NtfFortunebagTime, Body.FortuneBagTime: { BeginTime: > 0 } });
         lobby.Ask(CSMsgID.ReqActivityPicShare, new() { ActivityPicShare = new() { GroupId = Postcard, ActivityId = 1 } });
         Assert.Equal(RESULT.Success, Collect(lobby, Postcard, 1).ErrCode);
 

@@ -91,7 +91,7 @@ public class JournalTests
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect(); // so the match goes on without her
         watching.ChangeKey(watching.Ask(CSMsgID.ReqObserveLogin,
-            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin.TcpKey);
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         playing.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
         server.Restart();

@@ -21,7 +21,7 @@ public class LinkTests
         {
             var request = new CSTcpMsg { Head = { MsgId = id } };
             if (MsgField.Of(id) is { } field)
-                field.Set(request, field.Field.MessageType.Parser.ParseFrom(ByteString.Empty));
+                field.Set(request, (IMessage)Activator.CreateInstance(field.Message)!);
             if (id == CSMsgID.ReqReportHeadiconurl)
                 client.Send(id, request.Req);
             else

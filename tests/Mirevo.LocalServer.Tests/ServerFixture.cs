@@ -14,7 +14,7 @@ sealed class ServerFixture : IDisposable
     /// </summary>
     static ServerFixture()
     {
-        Protocol.MsgField.Prepare();
+        _ = Msg.CsprotocolReflection.Descriptor;
         _ = Msg.ResReflection.Descriptor;
     }
 

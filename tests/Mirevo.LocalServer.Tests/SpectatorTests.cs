@@ -17,6 +17,8 @@ public class SpectatorTests
         var enter = new CSReqObserveLogin { PvpId = match.PvpId, PlayerId = login.Id };
         Assert.Equal(RESULT.AuthenticFail, link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode);
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
+        Assert.Equal(RESULT.AuthenticFail, link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode); // could be anybody
+        enter.OpenId = "anna";
         var entry = link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ObserveLogin;
         link.ChangeKey(entry.TcpKey);
         Assert.Contains(entry.Players, player => player.Id == match.PlayerInfo.Id);
@@ -48,8 +50,8 @@ public class SpectatorTests
         var match = list.GetRecommendPvp.Recommends.Single().PvpId;
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
         using var watching = server.Connect();
-        var entry =
-            watching.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id } }).ObserveLogin;
+        var entry = watching.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin;
         watching.ChangeKey(entry.TcpKey);
         watching.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
 
@@ -85,6 +87,24 @@ public class SpectatorTests
         Assert.Equal(RESULT.DoNotObserve, Watch());
         anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
         Assert.Equal(RESULT.Success, Watch());
+    }
+
+    /// <summary>The refusal looks like that of a team.</summary>
+    [Fact]
+    public void AnInvitationToWatchSaysWhatAndCanBeRefused()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        anna.Ask(CSMsgID.ReqInviteObserve, new()
+        {
+            InviteObserve = new() { Ids = { benLogin.Id }, PvpId = 7, TNClassRound = 3, WSSetting = new() { MapId = 5 } },
+        });
+        var invitation = PlayedMatches.WaitFor(ben, CSMsgID.NtfInviteObserve).InviteObserve;
+        Assert.Equal((annaLogin.Id, 3ul, 5ul), (invitation.Inviter, invitation.TNClassRound, (ulong)invitation.WSSetting.MapId));
+        var answer = ben.Ask(CSMsgID.ReqRejectObserve, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
+        Assert.Equal(annaLogin.Id, answer.RejectJoinTeam.Id);
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectObserve).RejectJoinTeam.Id);
     }
 
     [Fact]
@@ -176,7 +196,7 @@ public class SpectatorTests
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match } });
         var link = new BareClient(port);
         link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin,
-            new() { ObserveLogin = new() { PvpId = match, PlayerId = id } }).ObserveLogin.TcpKey);
+            new() { ObserveLogin = new() { PvpId = match, PlayerId = id, OpenId = "anna" } }).ObserveLogin.TcpKey);
         link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         return link;
     }

@@ -22,7 +22,7 @@ public class MsgFieldTests
         foreach (var id in ids.Where(id => MsgField.Of(id) != null))
         {
             var field = MsgField.Require(id);
-            var message = field.Field.MessageType.Parser.ParseFrom(ByteString.Empty);
+            var message = (IMessage)Activator.CreateInstance(field.Message)!;
             var msg = new CSTcpMsg(id, message);
             Assert.Same(message, field.Get(msg));
             Assert.True(msg.MessageBody!.CalculateSize() > 0, $"{id} is not written.");
@@ -42,7 +42,7 @@ public class MsgFieldTests
     [InlineData(2059, "SwitchSet")]
     [InlineData(2580, "HistroyChatMsg")]
     public void FieldsGoWithTheIdsThatServersUse(int id, string field) =>
-        Assert.Equal(field, MsgField.Require((CSMsgID)id).Field.Name);
+        Assert.Equal(field, MsgField.Require((CSMsgID)id).Property.Name);
 
     [Fact]
     public void AMessageOfAnotherIdIsRefused()

@@ -3,14 +3,10 @@ using Mirevo.Engine;
 namespace Mirevo.ContentBuilder;
 
 /// <summary>
-/// Paints the drawings of a folder onto as few pages as possible. A drawing is painted once, at the size of its largest name;
-/// the smaller ones show the same pixels.
+/// Paints the drawings of a folder. Each is painted once, at the size of its largest name; the smaller ones show the same pixels.
 /// </summary>
 sealed class AtlasPainter(SpriteFolder folder)
 {
-    const int PageSide = 2048;
-    const int Gap = 2;
-
     /// <summary>
     /// Pixels for each canvas unit: windows are larger than 1334 x 750 on most screens. What is tall anyway is not enlarged.
     /// </summary>
@@ -23,11 +19,10 @@ sealed class AtlasPainter(SpriteFolder folder)
     {
         var painted = folder.Names.GroupBy(name => name.Drawing).AsParallel().AsOrdered()
             .Select(names => PaintOne([.. names])).ToArray();
-        var places = Pack(painted, out var pages);
-        writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write(pages));
+        writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write([.. painted.Select(static one => one.Picture)]), packed: false);
         for (var i = 0; i < painted.Length; i++)
             foreach (var name in painted[i].Names)
-                writer.AddPart(name.Name, "sprite", AtlasAsset.Name, ValuesOf(name, painted[i], places[i]));
+                writer.AddPart(name.Name, "sprite", AtlasAsset.Name, ValuesOf(name, painted[i], i));
     }
 
     Painted PaintOne(SpriteName[] names)
@@ -40,50 +35,16 @@ sealed class AtlasPainter(SpriteFolder folder)
         return new Painted(Picture.From(bitmap), names, density);
     }
 
-    /// <summary>Rows from the tallest picture to the lowest.</summary>
-    static (int Page, int X, int Y)[] Pack(Painted[] painted, out List<Picture> pages)
+    float[] ValuesOf(SpriteName name, Painted painted, int number)
     {
-        var places = new (int Page, int X, int Y)[painted.Length];
-        int page = 0, x = 0, y = 0, row = 0;
-        var heights = new List<int> { 0 };
-        foreach (var i in Enumerable.Range(0, painted.Length).OrderByDescending(i => painted[i].Picture.Height)
-            .ThenBy(i => painted[i].Names[0].Name, StringComparer.Ordinal))
-        {
-            var picture = painted[i].Picture;
-            if (x + picture.Width > PageSide)
-                (x, y, row) = (0, y + row + Gap, 0);
-            if (y + picture.Height > PageSide)
-            {
-                (page, x, y, row) = (page + 1, 0, 0, 0);
-                heights.Add(0);
-            }
-            places[i] = (page, x, y);
-            x += picture.Width + Gap;
-            row = Math.Max(row, picture.Height);
-            heights[page] = Math.Max(heights[page], y + picture.Height);
-        }
-
-        pages = [.. heights.Select(height => new Picture(PageSide, height))];
-        for (var i = 0; i < painted.Length; i++)
-        {
-            var (picture, target) = (painted[i].Picture, pages[places[i].Page]);
-            for (var line = 0; line < picture.Height; line++)
-                picture.Pixels.AsSpan(line * picture.Width, picture.Width)
-                    .CopyTo(target.Pixels.AsSpan((places[i].Y + line) * target.Width + places[i].X));
-        }
-        return places;
-    }
-
-    float[] ValuesOf(SpriteName name, Painted painted, (int Page, int X, int Y) place)
-    {
-        var (x, y, width, height) = ((float)place.X, (float)place.Y, (float)painted.Picture.Width, (float)painted.Picture.Height);
+        var (x, y, width, height) = (0f, 0f, (float)painted.Picture.Width, (float)painted.Picture.Height);
         if (name.View is { } view)
         {
             view *= painted.Density;
-            (x, y, width, height) = (x + view.X, y + height - view.Y - view.W, view.Z, view.W); // pages are counted from below
+            (x, y, width, height) = (view.X, height - view.Y - view.W, view.Z, view.W); // pictures are counted from below
         }
         var density = name.Size is { } size ? width / size.X : painted.Density;
         var border = folder.BorderOf(name);
-        return [place.Page, x, y, width, height, density, border.X, border.W, border.Z, border.Y];
+        return [number, x, y, width, height, density, border.X, border.W, border.Z, border.Y];
     }
 }

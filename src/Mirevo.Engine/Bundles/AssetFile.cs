@@ -9,8 +9,6 @@ public readonly struct AssetFile(Bundle bundle, BundleAsset asset)
     /// <summary>Reads all of it, each time.</summary>
     public byte[] Bytes => bundle.Read(asset);
 
-    internal AssetPieces Pieces => bundle.ReadPieces(asset);
-
     public ReadOnlySpan<float> Values => asset.Values;
 
     /// <summary>The asset that this one is part of.</summary>

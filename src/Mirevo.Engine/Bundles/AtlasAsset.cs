@@ -1,51 +1,40 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 
 namespace Mirevo.Engine;
 
-/// <summary>The pages of an atlas as they are packed: pixels ready for the card, so that nothing has to be decoded.</summary>
+/// <summary>The pictures of an atlas in one asset: for each its size, the length of its packed form, and that.</summary>
 public static class AtlasAsset
 {
     /// <summary>The asset in an atlas bundle that all its sprites are part of.</summary>
-    public const string Name = "pages";
+    public const string Name = "pictures";
 
-    const int Head = 4;
+    const int Head = 8;
 
-    /// <summary>Rows that are read together.</summary>
-    const int Strip = 128;
-
-    static Picture? strip;
-
-    public static byte[] Write(IReadOnlyCollection<Picture> pages)
+    public static byte[] Write(IReadOnlyList<Picture> pictures)
     {
-        var bytes = new byte[pages.Sum(page => Head + page.Pixels.Length * 4)];
-        var at = 0;
-        foreach (var page in pages)
+        var packed = pictures.AsParallel().AsOrdered().Select(AtlasPicture.Pack).ToArray();
+        var bytes = new byte[packed.Sum(static picture => Head + picture.Packed.Length)];
+        var rest = bytes.AsSpan();
+        foreach (var picture in packed)
         {
-            BinaryPrimitives.WriteUInt16LittleEndian(bytes.AsSpan(at), (ushort)page.Width);
-            BinaryPrimitives.WriteUInt16LittleEndian(bytes.AsSpan(at + 2), (ushort)page.Height);
-            MemoryMarshal.AsBytes(page.Pixels.AsSpan()).CopyTo(bytes.AsSpan(at + Head));
-            at += Head + page.Pixels.Length * 4;
+            BinaryPrimitives.WriteUInt16LittleEndian(rest, (ushort)picture.Width);
+            BinaryPrimitives.WriteUInt16LittleEndian(rest[2..], (ushort)picture.Height);
+            BinaryPrimitives.WriteInt32LittleEndian(rest[4..], picture.Packed.Length);
+            picture.Packed.Span.CopyTo(rest[Head..]);
+            rest = rest[(Head + picture.Packed.Length)..];
         }
         return bytes;
     }
 
-    /// <summary>Puts the next page where canvases find it.</summary>
-    internal static AtlasPage ReadPage(AssetPieces file)
+    internal static IEnumerable<AtlasPicture> Read(ReadOnlyMemory<byte> bytes)
     {
-        Span<byte> head = stackalloc byte[Head];
-        file.Read(head);
-        var (width, height) = (BinaryPrimitives.ReadUInt16LittleEndian(head), BinaryPrimitives.ReadUInt16LittleEndian(head[2..]));
-        var page = SpritePages.Add(width, height);
-        for (var row = 0; row < height; row += Strip)
+        while (!bytes.IsEmpty)
         {
-            var rows = Math.Min(Strip, height - row);
-            if (strip == null || (strip.Width, strip.Height) != (width, rows) || SpritePages.Texture.KeepsPictures)
-                strip = new Picture(width, rows);
-            file.Read(MemoryMarshal.AsBytes(strip.Pixels.AsSpan()));
-            SpritePages.Write(page, strip, 0, row);
-            page.AddHits(strip, row);
+            var head = bytes.Span[..Head];
+            var (width, height) = (BinaryPrimitives.ReadUInt16LittleEndian(head), BinaryPrimitives.ReadUInt16LittleEndian(head[2..]));
+            var length = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
+            yield return new AtlasPicture(width, height, bytes.Slice(Head, length));
+            bytes = bytes[(Head + length)..];
         }
-        return page;
     }
 }

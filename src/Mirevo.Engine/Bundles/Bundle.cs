@@ -3,12 +3,14 @@ using System.IO.Compression;
 namespace Mirevo.Engine;
 
 /// <summary>
-/// A packaged file with assets by name, in any case. The file is read whole and closed, so an update may replace it;
-/// each asset is checked and made when it is first asked for. A damaged one costs a line in the log; a placeholder is shown or heard where
-/// there is one, else it is missing.
+/// A packaged file with assets by name, in any case. An update may replace the file meanwhile. Each asset is read, checked and made when it
+/// is first asked for. A damaged one costs a line in the log; a placeholder is shown or heard where there is one, else it is missing.
 /// </summary>
 public sealed class Bundle : EngineObject
 {
+    /// <summary>Bytes of a file that is kept in memory. Larger ones stay on the disk: of their assets few are needed, and each once.</summary>
+    const int Small = 1 << 16;
+
     static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
 
     readonly ZipArchive files;
@@ -36,10 +38,10 @@ public sealed class Bundle : EngineObject
     public static Bundle? Find(string name) => open.GetValueOrDefault(name);
 
     /// <summary>None when the file is missing or damaged; the log says which.</summary>
-    public static Bundle? Open(string path) => Open(path, () => File.ReadAllBytes(path));
+    public static Bundle? Open(string path) => Open(path, () => FileOf(path));
 
-    /// <param name="read">For whoever reads the file on another thread.</param>
-    public static Bundle? Open(string path, Func<byte[]> read)
+    /// <param name="read">For whoever calls <see cref="FileOf"/> on another thread.</param>
+    public static Bundle? Open(string path, Func<Stream> read)
     {
         try
         {
@@ -53,9 +55,34 @@ public sealed class Bundle : EngineObject
             }
     }
 
-    static Bundle Open(byte[] bytes)
+    public static Stream FileOf(string path)
     {
-        var files = new ZipArchive(new MemoryStream(bytes, writable: false));
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        if (file.Length > Small && !OperatingSystem.IsWindows()) // where an open file can't be replaced
+            return file;
+        using (file)
+        {
+            var bytes = new byte[file.Length];
+            file.ReadExactly(bytes);
+            return new MemoryStream(bytes, writable: false);
+        }
+    }
+
+    static Bundle Open(Stream file)
+    {
+        try
+        {
+            return Read(new ZipArchive(file));
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    static Bundle Read(ZipArchive files)
+    {
         var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");
         var content = new MemoryStream();
         using (var stream = entry.Open())
@@ -92,12 +119,6 @@ public sealed class Bundle : EngineObject
             stream.ReadExactly(bytes);
         Checksum.Verify(Checksum.Of(bytes), asset.Check);
         return bytes;
-    }
-
-    internal AssetPieces ReadPieces(BundleAsset asset)
-    {
-        var entry = EntryOf(asset);
-        return new AssetPieces(entry.Open(), entry.Length, asset.Check ?? 0);
     }
 
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>

@@ -5,18 +5,14 @@ namespace Mirevo.Engine;
 /// <summary>CRC-32C, which processors compute by themselves.</summary>
 static class Checksum
 {
-    /// <summary>For <see cref="Add"/>. The checksum is what is found in the end, with all bits turned round.</summary>
-    public const uint Beginning = uint.MaxValue;
-
-    public static uint Of(ReadOnlySpan<byte> bytes) => ~Add(Beginning, bytes);
-
-    public static uint Add(uint crc, ReadOnlySpan<byte> bytes)
+    public static uint Of(ReadOnlySpan<byte> bytes)
     {
+        var crc = uint.MaxValue;
         foreach (var word in MemoryMarshal.Cast<byte, ulong>(bytes))
             crc = BitOperations.Crc32C(crc, word);
         foreach (var rest in bytes[(bytes.Length & ~7)..])
             crc = BitOperations.Crc32C(crc, rest);
-        return crc;
+        return ~crc;
     }
 
     /// <exception cref="InvalidDataException">They differ.</exception>

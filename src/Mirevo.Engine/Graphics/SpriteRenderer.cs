@@ -66,7 +66,7 @@ public sealed class SpriteRenderer : Renderer
         GetBlock(block);
         block.Set(pages, SpritePages.Texture);
         block.Set(mainTexture, shown.Texture);
-        block.Set(page, shown.Page?.Index ?? -1);
+        block.Set(page, shown.Picture?.Place.Page ?? -1);
         quads.Draw(view, SharedMaterial ?? (plain ??= new Material(ShaderList.Sprite)), block);
     }
 

@@ -12,13 +12,12 @@ public static class SpriteTextures
     {
         if (sprite is not { IsDestroyed: false })
             return null;
-        if (sprite.Texture != null || sprite.Page == null)
+        if (sprite.Texture != null || sprite.Picture == null)
             return sprite.Texture;
         return cut.GetValue(sprite, static sprite =>
         {
-            var (area, page) = (sprite.Area, sprite.Page!);
-            return new Texture(SpritePages.Texture.Read(page.Index, (int)area.X, page.FirstRow + (int)area.Y, (int)area.Width,
-                (int)area.Height), sprite.Name);
+            var area = sprite.Area;
+            return new Texture(sprite.Picture!.Unpack().Part((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height), sprite.Name);
         });
     }
 }

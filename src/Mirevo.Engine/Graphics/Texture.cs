@@ -119,14 +119,23 @@ public unsafe class Texture : EngineObject
         Send(new Patch(picture, x, y, page));
     }
 
-    /// <summary>There is no card yet: what is written must not change afterwards.</summary>
-    internal bool KeepsPictures => id == 0 && !Gpu.IsOpen;
+    /// <summary>The same for pixels that are only lent.</summary>
+    internal void Write(ReadOnlySpan<ByteColor> pixels, int width, int height, int x, int y, int page)
+    {
+        if (!Gpu.IsOpen)
+        {
+            Write(new Picture(width, height, pixels.ToArray()), x, y, page);
+            return;
+        }
+        MarkChanged();
+        Send(pixels, width, height, x, y, page);
+    }
 
     internal void MarkChanged() => Version = ++lastVersion;
 
     /// <summary>What waits for the card need not reach it.</summary>
-    internal void Forget(int page, int firstRow, int rows) =>
-        waiting?.RemoveAll(patch => patch.Page == page && patch.Y >= firstRow && patch.Y < firstRow + rows);
+    internal void Forget(PagePlace place, int rows) =>
+        waiting?.RemoveAll(patch => patch.Page == place.Page && patch.X == place.X && patch.Y >= place.Y && patch.Y < place.Y + rows);
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);
@@ -215,18 +224,19 @@ public unsafe class Texture : EngineObject
         waiting = null;
     }
 
-    void Send(in Patch patch)
+    void Send(in Patch patch) =>
+        Send(patch.Picture.Pixels, patch.Picture.Width, patch.Picture.Height, patch.X, patch.Y, patch.Page);
+
+    void Send(ReadOnlySpan<ByteColor> given, int width, int height, int x, int y, int page)
     {
-        var (gl, picture) = (Gpu.Gl, patch.Picture);
+        var gl = Gpu.Gl;
         BindForWork();
-        fixed (ByteColor* pixels = picture.Pixels)
+        fixed (ByteColor* pixels = given)
         {
             if (Pages > 0)
-                gl.TexSubImage3D(Kind, 0, patch.X, patch.Y, patch.Page, (uint)picture.Width, (uint)picture.Height, 1, PixelFormat.Rgba,
-                    PixelType.UnsignedByte, pixels);
+                gl.TexSubImage3D(Kind, 0, x, y, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
             else
-                gl.TexSubImage2D(Kind, 0, patch.X, patch.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba,
-                    PixelType.UnsignedByte, pixels);
+                gl.TexSubImage2D(Kind, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         }
         copiesAreStale = filter == TextureFilter.Smooth;
     }

@@ -6,13 +6,13 @@ sealed class GlyphPage
     /// <summary>Enough for all letters of most languages. Further ones are added for Chinese.</summary>
     public const int Rows = 512;
 
-    const int Width = AtlasPage.Side;
+    const int Width = SpritePages.Side;
 
-    readonly AtlasPage page;
+    readonly PagePlace page;
     readonly ShelfPacker[] packers = [new(Width, Rows), new(Width, Rows), new(Width, Rows), new(Width, Rows)];
     readonly ByteColor[] pixels = new ByteColor[Width * Rows];
 
-    public GlyphPage(AtlasPage page, bool holdsWhiteSpot)
+    public GlyphPage(PagePlace page, bool holdsWhiteSpot)
     {
         this.page = page;
         if (!holdsWhiteSpot)
@@ -23,10 +23,10 @@ sealed class GlyphPage
             pixels[i / SpritePages.WhiteSide * Width + i % SpritePages.WhiteSide] = ByteColor.White;
     }
 
-    public byte Index => page.Index;
+    public byte Index => page.Page;
 
     /// <summary>On the page that it shares with others.</summary>
-    public int FirstRow => page.FirstRow;
+    public int FirstRow => page.Y;
 
     /// <summary>Keeps room for a field that is drawn later.</summary>
     public bool TryPlace(int width, int height, out byte channel, out int x, out int y)
@@ -50,7 +50,7 @@ sealed class GlyphPage
                 target[column] = With(target[column], channel, source[column]);
             target.CopyTo(changed.Pixels.AsSpan(row * width));
         }
-        SpritePages.Write(page, changed, x, y);
+        SpritePages.Texture.Write(changed, x, page.Y + y, page.Page);
     }
 
     static ByteColor With(ByteColor pixel, byte channel, byte value) => channel switch

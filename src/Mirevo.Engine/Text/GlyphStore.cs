@@ -112,7 +112,7 @@ public static class GlyphStore
     {
         const int Rim = DistanceField.Reach;
         var area = new Rect(left + Rim, -(top + height - Rim), width - 2 * Rim, height - 2 * Rim);
-        var uv = new Vector4(x + Rim, page.FirstRow + y + Rim, x + width - Rim, page.FirstRow + y + height - Rim) / AtlasPage.Side;
+        var uv = new Vector4(x + Rim, page.FirstRow + y + Rim, x + width - Rim, page.FirstRow + y + height - Rim) / SpritePages.Side;
         return new Glyph(advance, new Rect(area.Min / Resolution, area.Size / Resolution), uv, new Ink(page.Index, channel, 128));
     }
 
@@ -123,7 +123,7 @@ public static class GlyphStore
                 return page;
         pages.Add(pages.Count == 0
             ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true)
-            : new GlyphPage(SpritePages.AddEmpty(GlyphPage.Rows), holdsWhiteSpot: false));
+            : new GlyphPage(SpritePages.TakeRows(GlyphPage.Rows), holdsWhiteSpot: false));
         pages[^1].TryPlace(width, height, out channel, out x, out y);
         return pages[^1];
     }

@@ -33,7 +33,7 @@ static class TextMesh
             return;
         }
         var rim = Math.Min(unit, (DistanceField.Reach - 1f) / GlyphStore.Resolution * letter.Size); // room for the soft edge
-        var uvRim = rim / letter.Size * GlyphStore.Resolution / AtlasPage.Side;
+        var uvRim = rim / letter.Size * GlyphStore.Resolution / SpritePages.Side;
         var (min, max) = (pen + glyph.Area.Min * letter.Size - new Vector2(rim), pen + glyph.Area.Max * letter.Size + new Vector2(rim));
         var slant = (letter.Style & FontStyle.Italic) != 0 ? Slant : 0;
         AddQuad(mesh, min, max, slant, glyph.Uv + new Vector4(-uvRim, -uvRim, uvRim, uvRim), letter.Color, glyph.Ink, line.Y);

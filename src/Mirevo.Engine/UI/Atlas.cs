@@ -1,9 +1,9 @@
 namespace Mirevo.Engine;
 
-/// <summary>Sprites by name and the pages that hold them. Destroying it frees the pages; its sprites then show nothing.</summary>
-public sealed class Atlas(string name) : EngineObject
+/// <summary>Sprites by name and the pictures that they are part of. Destroying it frees their room; its sprites then show nothing.</summary>
+public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : EngineObject
 {
-    readonly List<AtlasPage> pages = [];
+    readonly AtlasPicture[] pictures = [.. pictures];
     readonly Dictionary<string, Sprite> sprites = [];
 
     public override string Name { get; set; } = name;
@@ -15,37 +15,19 @@ public sealed class Atlas(string name) : EngineObject
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
-    internal IReadOnlyList<AtlasPage> Pages => pages;
-
-    public AtlasPage AddPage(Picture picture)
-    {
-        var page = SpritePages.Add(picture.Width, picture.Height);
-        SpritePages.Write(page, picture, 0, 0);
-        page.AddHits(picture, 0);
-        pages.Add(page);
-        return page;
-    }
+    internal IReadOnlyList<AtlasPicture> Pictures => pictures;
 
     /// <summary>Of two with one name the first stays.</summary>
     public void Add(Sprite sprite) => sprites.TryAdd(sprite.Name, sprite);
 
-    internal static Atlas Read(AssetFile file)
-    {
-        var atlas = new Atlas(file.Bundle.Name);
-        using var pages = file.Pieces;
-        while (!pages.IsAtEnd)
-            atlas.pages.Add(AtlasAsset.ReadPage(pages));
-        pages.Verify();
-        return atlas;
-    }
+    internal static Atlas Read(AssetFile file) => new(file.Bundle.Name, AtlasAsset.Read(file.Bytes));
 
     protected override void Free()
     {
         foreach (var sprite in sprites.Values)
             sprite.DestroyNow();
-        foreach (var page in pages)
-            SpritePages.Release(page);
-        pages.Clear();
+        foreach (var picture in pictures)
+            picture.Release();
         Freed++;
     }
 }

@@ -77,6 +77,7 @@ sealed class CanvasPainter(CanvasContent content)
         var material = run.Material
             ?? (needsEffects
                 ? effects ??= New("UI/Effects") : run.Picture == null ? plain ??= New("UI/Default") : picture ??= New("UI/Picture"));
+        _ = run.Mask?.Shape?.ActiveSprite?.OuterUv; // gets its place now if it has none: that may make another texture
         block.Set(pages, SpritePages.Texture);
         block.Set(mainTexture, run.Picture);
         var program = view.Use(material, block);
@@ -93,8 +94,8 @@ sealed class CanvasPainter(CanvasContent content)
     static void SetMask(GpuProgram program, Image? shape, in Matrix4x4 toCanvas)
     {
         var sprite = shape?.ActiveSprite;
-        program.Set("hasMask", sprite?.Page == null ? 0f : 1f);
-        if (sprite?.Page == null)
+        program.Set("hasMask", sprite?.Picture == null ? 0f : 1f);
+        if (sprite?.Picture == null)
             return;
         var rect = shape!.RectNode.Rect;
         Matrix4x4.Invert(shape.Node.Matrix * toCanvas, out var toShape);
@@ -105,7 +106,7 @@ sealed class CanvasPainter(CanvasContent content)
         program.Set("maskBorder", border * new Vector4(right, up, right, up));
         program.Set("maskOuter", sprite.OuterUv);
         program.Set("maskInner", border == default ? sprite.OuterUv : sprite.InnerUv);
-        program.Set("maskPage", (float)sprite.Page.Index);
+        program.Set("maskPage", (float)sprite.Picture.Place.Page);
     }
 
     static Material New(string shader) => new(Shader.Find(shader)!);

@@ -16,7 +16,7 @@ static class GlyphRim
             if (size < 1e-4f || height < 1e-4f)
                 continue;
 
-            var pixelsPerUnit = uvAcross.Length() * AtlasPage.Side / size;
+            var pixelsPerUnit = uvAcross.Length() * SpritePages.Side / size;
             var reach = Math.Min(width, (DistanceField.Reach - 1) / pixelsPerUnit);
             var edge = (byte)Math.Clamp(128 - reach * pixelsPerUnit * 127 / DistanceField.Reach, 8, 128);
             (across, uvAcross) = (across * (reach / size), uvAcross * (reach / size));

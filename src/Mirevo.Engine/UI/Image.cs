@@ -78,7 +78,7 @@ public class Image : Graphic
             return drawEmpty ? 1 : 0;
         var area = preserveAspect && type is ImageType.Simple or ImageType.Filled
             ? ImageMesh.KeepAspect(DrawnArea, shown.Size, RectNode.Pivot) : DrawnArea;
-        return area.Contains(point) ? shown.Page?.AlphaAt(ImageMesh.UvAt(point, area, shown, type == ImageType.Sliced)) ?? 1 : 0;
+        return area.Contains(point) ? shown.Picture?.AlphaAt(ImageMesh.UvAt(point, area, shown, type == ImageType.Sliced)) ?? 1 : 0;
     }
 
     public override bool IsHit(Vector2 point) => alphaHitMinimum <= 0 || CoverageAt(point) >= alphaHitMinimum;

@@ -1,33 +1,28 @@
 namespace Mirevo.Engine;
 
-/// <summary>A named part of an atlas page, or a whole texture, that controls show.</summary>
+/// <summary>A named part of a picture, or a whole texture, that controls show.</summary>
 public sealed class Sprite : EngineObject
 {
-    /// <param name="area">Pixels from the lower left corner of the page's rows.</param>
+    /// <param name="area">Pixels from the lower left corner of the picture.</param>
     /// <param name="density">Pixels for each canvas unit.</param>
-    public Sprite(string name, AtlasPage page, Rect area, Vector4 border = default, float density = 1)
-    {
-        (Name, Page, Area, Border, Density) = (name, page, area, border, density);
-        OuterUv = new Vector4(area.X, page.FirstRow + area.Y, area.Right, page.FirstRow + area.Top) / AtlasPage.Side;
-    }
+    public Sprite(string name, AtlasPicture picture, Rect area, Vector4 border = default, float density = 1) =>
+        (Name, Picture, Area, Border, Density) = (name, picture, area, border, density);
 
     /// <summary>A whole texture, for pictures that come from elsewhere. The texture stays its owner's.</summary>
     public Sprite(Texture texture, Vector4 border = default)
     {
         (Name, Texture, Area, Border, Density) = (texture.Name, texture, new Rect(0, 0, texture.Width, texture.Height), border, 1);
-        OuterUv = new Vector4(0, 0, 1, 1);
     }
 
     Sprite(string name, Texture placeholder, Vector2 size)
     {
         (Name, Texture, Area, Density) = (name, placeholder, new Rect(Vector2.Zero, size), 1);
-        OuterUv = new Vector4(0, 0, 1, 1);
     }
 
-    /// <summary>Only for sprites that are not on a page.</summary>
+    /// <summary>Only for sprites that are in no atlas.</summary>
     public Texture? Texture { get; }
 
-    /// <summary>Pixels on its page or texture.</summary>
+    /// <summary>Pixels on its picture or texture.</summary>
     public Rect Area { get; }
 
     /// <summary>Edges that keep their size when the sprite is stretched: left, bottom, right, top, in canvas units.</summary>
@@ -41,30 +36,40 @@ public sealed class Sprite : EngineObject
     public Vector2 Pivot { get; init; } = new(.5f);
 
     /// <summary>Left, bottom, right and top as shares of the page or texture.</summary>
-    public Vector4 OuterUv { get; }
+    public Vector4 OuterUv
+    {
+        get
+        {
+            if (Picture == null)
+                return new Vector4(0, 0, 1, 1);
+            var place = Picture.Place;
+            return new Vector4(place.X + Area.X, place.Y + Area.Y, place.X + Area.Right, place.Y + Area.Top) / SpritePages.Side;
+        }
+    }
 
     /// <summary>The same without the border.</summary>
     public Vector4 InnerUv
     {
         get
         {
-            var perUnit = new Vector2(OuterUv.Z - OuterUv.X, OuterUv.W - OuterUv.Y) / Size;
-            return OuterUv + new Vector4(Border.X * perUnit.X, Border.Y * perUnit.Y, -Border.Z * perUnit.X, -Border.W * perUnit.Y);
+            var outer = OuterUv;
+            var perUnit = new Vector2(outer.Z - outer.X, outer.W - outer.Y) / Size;
+            return outer + new Vector4(Border.X * perUnit.X, Border.Y * perUnit.Y, -Border.Z * perUnit.X, -Border.W * perUnit.Y);
         }
     }
 
-    internal AtlasPage? Page { get; }
+    internal AtlasPicture? Picture { get; }
 
-    /// <summary>Values: number of the page, place and size on it, density, then the border.</summary>
+    /// <summary>Values: number of the picture, place and size on it, density, then the border.</summary>
     internal static Sprite Read(AssetFile file)
     {
-        if (file.Values is not [var page, var x, var y, var width, var height, var density, var left, var bottom, var right, var top])
+        if (file.Values is not [var picture, var x, var y, var width, var height, var density, var left, var bottom, var right, var top])
             throw new InvalidDataException($"it has {file.Values.Length} values instead of 10");
         var atlas = file.Whole<Atlas>();
-        if (page < 0 || page >= atlas.Pages.Count)
-            throw new InvalidDataException($"its atlas has no page {page}");
+        if (picture < 0 || picture >= atlas.Pictures.Count)
+            throw new InvalidDataException($"its atlas has no picture {picture}");
         var sprite =
-            new Sprite(file.Name, atlas.Pages[(int)page], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
+            new Sprite(file.Name, atlas.Pictures[(int)picture], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
         atlas.Add(sprite);
         return sprite;
     }
@@ -75,5 +80,5 @@ public sealed class Sprite : EngineObject
         => new(name, Texture.Missing,
             values is [_, _, _, var width, var height, var density, ..] ? new Vector2(width, height) / density : new Vector2(64));
 
-    internal Ink Ink => new(Page?.Index ?? 0);
+    internal Ink Ink => new(Picture?.Place.Page ?? 0);
 }

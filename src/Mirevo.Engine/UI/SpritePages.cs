@@ -7,16 +7,20 @@ namespace Mirevo.Engine;
 /// </summary>
 static class SpritePages
 {
-    const int Side = AtlasPage.Side, MostPages = 250; // a page takes 16 MB
+    /// <summary>Pixels along each edge of a page.</summary>
+    public const int Side = 2048;
 
-    /// <summary>Enough for the lobby and its windows. Another page later costs a quarter of a second, as all are copied.</summary>
-    const int FirstRoom = 6;
+    const int MostPages = 250; // a page takes 16 MB
 
-    static readonly PageRows rows = new(Side);
-    static readonly ConcurrentQueue<(byte Page, int FirstRow)> lost = new();
+    /// <summary>Enough for the lobby and some windows. Another page later costs a pause, as all are copied.</summary>
+    const int FirstPages = 3;
 
-    /// <summary>Above each picture: its upper edge must not mix with what lies there.</summary>
-    static readonly Picture clearRow = new(Side, 1);
+    /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
+    const int HeightStep = 8;
+
+    static readonly List<FreeRoom> rows = [];
+    static readonly List<Shelf> shelves = [];
+    static readonly ConcurrentQueue<PagePlace> lost = new();
 
     static Texture? texture;
 
@@ -29,65 +33,94 @@ static class SpritePages
     public static readonly Ink WhiteInk = new(0);
 
     /// <summary>Has the white spot in its lower left corner; the rest belongs to glyphs.</summary>
-    public static readonly AtlasPage First = AddEmpty(GlyphPage.Rows);
+    public static readonly PagePlace First = TakeRows(GlyphPage.Rows);
 
-    /// <summary>The texture with everything added so far.</summary>
-    public static Texture Texture => texture ??= Grown(FirstRoom);
+    /// <summary>The texture with everything added so far. Another one as soon as a page is added.</summary>
+    public static Texture Texture => texture ??= Grown(FirstPages);
 
-    /// <summary>Rows for the picture of an atlas, which is written next.</summary>
-    public static AtlasPage Add(int width, int height)
+    /// <summary>Room for a picture, which is written next.</summary>
+    public static PagePlace Take(int wide, int tall)
     {
-        if (width > Side || height > Side)
-            throw new ArgumentException($"{width} x {height} is too large for a page of {Side}.");
-        var (page, first) = Take(Math.Min(Side, height + clearRow.Height));
-        if (first + height < Side)
-            Texture.Write(clearRow, 0, first + height, page);
-        return new AtlasPage(page, first, height);
-    }
-
-    /// <summary>Empty rows to be filled piece by piece.</summary>
-    public static AtlasPage AddEmpty(int count)
-    {
-        var (page, first) = Take(count);
-        return new AtlasPage(page, first);
-    }
-
-    public static void Write(AtlasPage page, Picture picture, int x, int y) => Texture.Write(picture, x, page.FirstRow + y, page.Index);
-
-    public static void Release(AtlasPage page)
-    {
-        GC.SuppressFinalize(page);
-        Release(page.Index, page.FirstRow);
-    }
-
-    /// <summary>For pages that were never released. May be called beside the main thread.</summary>
-    public static void Lose(AtlasPage page) => lost.Enqueue((page.Index, page.FirstRow));
-
-    static (byte Page, int FirstRow) Take(int count)
-    {
-        if (TryTake(count, Texture.Pages, out var taken))
+        if (wide > Side || tall > Side)
+            throw new ArgumentException($"{wide} x {tall} is too large for a page of {Side}.");
+        if (TryTake(wide, tall, out var taken))
             return taken;
         GC.Collect(); // to look for lost ones is better than to grow
         GC.WaitForPendingFinalizers();
-        if (TryTake(count, Texture.Pages, out taken))
+        if (TryTake(wide, tall, out taken) || TryTakeOnShelf(wide, tall, wasteful: true, out taken))
             return taken;
-        if (Texture.Pages == MostPages)
-            throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
-        texture = Grown(Texture.Pages + 1);
-        TryTake(count, Texture.Pages, out taken);
+        AddPage();
+        TryTake(wide, tall, out taken);
         return taken;
     }
 
-    static bool TryTake(int count, int most, out (byte Page, int FirstRow) taken)
+    /// <summary>Empty rows to be filled piece by piece.</summary>
+    public static PagePlace TakeRows(int count)
     {
-        while (lost.TryDequeue(out var block))
-            Release(block.Page, block.FirstRow);
-        var isFound = rows.TryTake(count, most, out var page, out var first);
-        taken = ((byte)page, first);
-        return isFound;
+        if (TryTakeRows(count, out var taken))
+            return taken;
+        AddPage();
+        TryTakeRows(count, out taken);
+        return taken;
     }
 
-    static void Release(byte page, int firstRow) => Texture.Forget(page, firstRow, rows.Release(page, firstRow));
+    public static void Release(PagePlace place)
+    {
+        var shelf = shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
+        shelf.Release(place.X);
+        Texture.Forget(place, shelf.Height);
+        if (!shelf.IsEmpty)
+            return;
+        shelves.Remove(shelf);
+        rows[shelf.Page].Release(shelf.FirstRow);
+    }
+
+    /// <summary>For pictures that were never released. May be called beside the main thread.</summary>
+    public static void Lose(PagePlace place) => lost.Enqueue(place);
+
+    static bool TryTake(int wide, int tall, out PagePlace taken)
+    {
+        while (lost.TryDequeue(out var place))
+            Release(place);
+        if (TryTakeOnShelf(wide, tall, wasteful: false, out taken))
+            return true;
+        var height = Math.Min(Side, (tall + HeightStep - 1) / HeightStep * HeightStep);
+        if (!TryTakeRows(height, out var first))
+            return false;
+        shelves.Add(new Shelf(first.Page, first.Y, height));
+        return shelves[^1].TryTake(wide, tall, wasteful: true, out taken);
+    }
+
+    static bool TryTakeOnShelf(int wide, int tall, bool wasteful, out PagePlace taken)
+    {
+        foreach (var shelf in shelves)
+            if (shelf.TryTake(wide, tall, wasteful, out taken))
+                return true;
+        taken = default;
+        return false;
+    }
+
+    static bool TryTakeRows(int count, out PagePlace taken)
+    {
+        for (var page = 0; page < Texture.Pages; page++)
+        {
+            if (page == rows.Count)
+                rows.Add(new FreeRoom(Side));
+            if (!rows[page].TryTake(count, out var first))
+                continue;
+            taken = new PagePlace((byte)page, 0, first);
+            return true;
+        }
+        taken = default;
+        return false;
+    }
+
+    static void AddPage()
+    {
+        if (Texture.Pages == MostPages)
+            throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
+        texture = Grown(Texture.Pages + 1);
+    }
 
     static Texture Grown(int pages)
     {

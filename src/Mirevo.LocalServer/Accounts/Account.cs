@@ -31,6 +31,12 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>The match of others that the player may look on at.</summary>
     public BattleRoom? Watched { get; set; }
 
+    /// <summary>Whose board the player looks at there; empty for nobody in particular.</summary>
+    public string WatchedPlayer { get; set; } = "";
+
+    /// <summary>From the host, at the last login. No other player knows it, so links to matches of others repeat it.</summary>
+    public string OpenId { get; set; } = "";
+
     /// <summary>Made at every login; the chat link must repeat it.</summary>
     public string SessionId { get; set; } = "";
 

@@ -42,6 +42,10 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return people.Concat(CastOf(id, most - people.Count));
     }
 
+    /// <summary>The player's own place in a round that is over; null if the question isn't about one.</summary>
+    public static uint? PlaceIn(LocalSave save, CSReqGetNumRank question) => question is { SelfRank: true, RoundId: > 0 }
+        ? save.Cups.GetValueOrDefault(question.TournamentId)?.RankInfo.GetValueOrDefault(question.RoundId) ?? 0 : null;
+
     /// <summary>The same for everybody who asks.</summary>
     public static IEnumerable<string> CastOf(ulong cup, int count) =>
         CastList.Pick(Math.Max(0, count), (int)(cup % int.MaxValue)).Select(member => member.Id);
@@ -95,9 +99,10 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return RESULT.Success;
     }
 
-    /// <param name="way">How the player wants to come to the match.</param>
+    /// <summary>Opponents are searched for at most once in a round; its other matches have a room.</summary>
+    /// <param name="inRoom">How the player wants to come to the match.</param>
     /// <param name="next">What would be played.</param>
-    public RESULT Check(LocalSave save, ulong id, BATTLEGROUPTYPE way, out MatchKind next)
+    public RESULT Check(LocalSave save, ulong id, bool inRoom, out MatchKind next)
     {
         next = new(PVPMODE.Mirevo, Cup: id);
         if (calendar.Find(id) is not { } cup)
@@ -106,7 +111,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentNotEnroll;
         if (entry.Out)
             return RESULT.TournamentGotOut;
-        if (cup.BattleGroupDistribution != way || IsFinished(entry) || calendar.Round(entry.Round) is not { } round)
+        if (inRoom != (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed || entry.LastGameId != 0) || IsFinished(entry)
+            || calendar.Round(entry.Round) is not { } round)
             return RESULT.TournamentRoundInvaild;
         next = next with { CupGame = round.TournamentGamesIds[round.TournamentGamesIds.IndexOf(entry.LastGameId) + 1] };
         return RESULT.Success;

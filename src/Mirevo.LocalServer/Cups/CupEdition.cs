@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Google.Protobuf.Collections;
 
 namespace Mirevo.LocalServer.Cups;
@@ -20,7 +21,7 @@ sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZo
     /// <summary>In these tables all numbers of 64 bits are ids.</summary>
     void MoveFields(IMessage row)
     {
-        foreach (var field in row.Descriptor.Fields.InDeclarationOrder().Select(field => field.Accessor))
+        foreach (var field in row.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public))
             switch (field.GetValue(row))
             {
                 case ulong id:

@@ -17,7 +17,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
-        var refusal = book.Check(account.Save, request.TournamentID, BATTLEGROUPTYPE.BattlegroupFixed, out var kind);
+        var refusal = book.Check(account.Save, request.TournamentID, inRoom: true, out var kind);
         if (refusal != RESULT.Success)
             return refusal;
         if (matches.IsBusy(account))
@@ -69,17 +69,25 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     }
 
     /// <summary>
-    /// Plays the matches of the other groups, beside the lobby, and draws the next round of those who go on. Without players among them the
-    /// cast goes on alone.
+    /// Keeps those together who have more matches in a round. After the last one the other groups play theirs, beside the lobby, and the
+    /// next round is drawn of those who go on. Without players among them the cast goes on alone.
     /// </summary>
     public void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
         var players =
-            played.Where(account => book.Check(account.Save, kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out _) == RESULT.Success).ToList();
-        if (calendar.Find(kind.Cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } cup
-            || calendar.DivisionOf(cup) is not { } division
+            played.Where(account => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success).ToList();
+        if (calendar.Find(kind.Cup) is not { } cup || calendar.DivisionOf(cup) is not { } division
             || division.TournamentRoundIds.Select(calendar.Round)
-            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round
+            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round)
+            return;
+        if (round.TournamentGamesIds[^1] != kind.CupGame)
+        {
+            var all = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id);
+            if (players.Count > 0 && GroupOf(players[0], kind.Cup) == null)
+                Draw(kind.Cup, round.TournamentRoundId, players, all.Except(players.Select(account => account.Id)));
+            return;
+        }
+        if (cup.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed
             || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
             || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
             return;
@@ -151,7 +159,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         !team.Members.TrueForAll(member => member.IsReady) || room.Seats.Any(id => team.Find(id) == null && IsAwaited(id, room));
 
     bool IsAwaited(string id, CupRoom room) => accounts.Find(id) is { Lobby: not null } account && !matches.IsBusy(account)
-        && book.Check(account.Save, room.Kind.Cup, BATTLEGROUPTYPE.BattlegroupFixed, out var next) == RESULT.Success && next == room.Kind;
+        && book.Check(account.Save, room.Kind.Cup, inRoom: true, out var next) == RESULT.Success && next == room.Kind;
 
     static CSDTBattleGroup? GroupOf(Account account, ulong cup) => account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
         ? CupBook.StateOf(entry,

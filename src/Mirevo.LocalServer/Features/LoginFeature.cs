@@ -33,6 +33,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         if (message != null)
             response.SysMsgs.Add(message);
         TakeOver(account, link);
+        account.OpenId = request.AuthSDKCode.GetValueOrDefault("openid", "");
         day.Begin(account);
         // Some features begin their records now.
         account.Change(() =>

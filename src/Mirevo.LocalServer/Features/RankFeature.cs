@@ -15,6 +15,11 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
     public override void Register(Router router) =>
         router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
         {
+            if (CupBook.PlaceIn(account.Save, request) is { } place)
+            {
+                (response.Type, response.Rank) = (request.Type, (int)place);
+                return RESULT.Success;
+            }
             var group = CupBook.GroupOf(account.Save, request);
             var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
                 .Where(player => request.Country == "" || player.Country == request.Country

@@ -23,15 +23,20 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         });
         router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
         {
-            var match = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId;
+            var invitation = new CSNtfInviteObserve
+            {
+                Inviter = account.Id, PvpId = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId, Mode = request.Mode,
+                TNClassRound = request.TNClassRound, WSSetting = request.WSSetting,
+            };
             foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
-                other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = match, Mode = request.Mode });
+                other.Notify(CSMsgID.NtfInviteObserve, invitation);
             return RESULT.Success;
         });
-        router.On<CSReqRejectObserve, CSRspRejectObserve>(CSMsgID.ReqRejectObserve, (account, request, _) =>
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectObserve, (account, request, response) =>
         {
-            accounts.Find(request.Inviter)?.Notify(CSMsgID.NtfRejectObserve,
-                new CSNtfRejectObserve { Invitee = account.Id, NotReceive = request.NotReceive });
+            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectObserve,
+                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            response.Id = request.Id;
             return RESULT.Success;
         });
         router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
@@ -54,7 +59,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (account.Watched is { } room && battles.Find(room.Id) == room)
             account.Notify(CSMsgID.NtfObserveStatus,
-                new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = room.Players[0].Id });
+                new CSNtfObserveStatus { PvpId = room.WatchId, TcpAddr = addresses.Links, PlayerId = account.WatchedPlayer });
         else
             account.Watched = null;
     }
@@ -146,7 +151,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             return RESULT.PvpNotExist;
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
-        account.Watched = room;
+        (account.Watched, account.WatchedPlayer) = (room, request.PlayerId);
         account.Save.WatchedMatches++;
         response.TcpAddr = addresses.Links;
         return RESULT.Success;
@@ -161,7 +166,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
 
     RESULT Enter(Link link, CSReqObserveLogin request, CSRspObserveLogin response)
     {
-        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId)
+        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId
+            || account.OpenId != request.OpenId)
             return RESULT.AuthenticFail;
         if (battles.Find(room.Id) != room)
             return RESULT.PvpNotExist;

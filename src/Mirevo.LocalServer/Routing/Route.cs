@@ -36,7 +36,7 @@ sealed class Route<TRequest, TResponse> : Route
     static MsgField? FieldOf(CSMsgID id, Type message)
     {
         var field = MsgField.Of(id);
-        var carried = field?.Field.MessageType.ClrType ?? typeof(Nothing);
+        var carried = field?.Message ?? typeof(Nothing);
         return carried == message ? field : throw new ArgumentException($"{id} carries {carried.Name}, not {message.Name}.");
     }
 }

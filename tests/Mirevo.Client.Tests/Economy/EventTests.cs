@@ -120,6 +120,44 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>The clock ends them, also without a word of the server. After the last one the player is told once.</summary>
+    [Fact]
+    public void EndedEventsLeaveTheWindow()
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Select(Rows)];
+        for (var i = 0; i < rows.Length; i++)
+            rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 3 + i * 4, "yyyy-MM-dd HH:mm:ss");
+        Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
+        lobby.Run(1);
+        Assert.Equal(2, Tabs());
+        Wait(4);
+        Assert.Equal((1, false), (Tabs(), UIPopupDialog.HasInstance));
+        Wait(4);
+        Assert.True(UIPopupDialog.HasInstance);
+        UIPopupDialog.DestroyInstance();
+        Wait(4);
+        Assert.False(UIPopupDialog.HasInstance);
+
+        void Wait(int seconds)
+        {
+            Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
+            Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
+            lobby.Run(1);
+        }
+        static int Tabs() => UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().Count(tab => tab.Node.ActiveSelf);
+    }
+
+    /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(30, .328f)]
+    [InlineData(50, .5f)]
+    [InlineData(500, 1)]
+    public void TheBarOfBuyersLeadsFromGiftToGift(int buyers, float bar) =>
+        Assert.Equal(bar, new GrouponTaskInfo(new() { PayNum1 = 10, PayNum2 = 50, PayNum3 = 100 }, new()) { GrouponNumber = buyers }
+            .SliderProgress, 3);
+
     /// <summary>Whoever came back two days ago can take the first gift, and has time until the seventh day ends.</summary>
     [Fact]
     public void GiftsForReturningFollowTheDays()

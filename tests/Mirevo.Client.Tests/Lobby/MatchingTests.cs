@@ -100,6 +100,7 @@ public sealed class MatchingTests : IDisposable
         [
             () => UICityStartChess.OnClickStartChessBtn(PVPMODE.Mirevo), () => WorkshopMgr.Instance.StartWorkshopMatch(101, 1),
             () => TeamManager.Instance.ReqTeamReady(true),
+            () => ChatMgr.Instance.ReqSendInviteMsg("Come!", 1, (int)PVPMODE.Mirevo, INVITETYPE.InviteTeam),
         ])
         {
             play();

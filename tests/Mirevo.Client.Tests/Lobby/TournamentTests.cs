@@ -3,6 +3,8 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public class TournamentTests
 {
+    readonly TournamentPackInfo _pack = new();
+
     [Fact]
     public void ACardOpensWithItsRoundAndMakesTheTournamentTheOneToPlay()
     {
@@ -24,7 +26,6 @@ public class TournamentTests
         Assert.False(UIHallSelectMode.HasInstance);
     }
 
-    /// <summary>Three rounds of two games each.</summary>
     [Theory]
     [InlineData(1, 0, 11, false)]
     [InlineData(1, 11, 12, false)]
@@ -33,16 +34,115 @@ public class TournamentTests
     [InlineData(3, 32, 32, true)]
     public void TheNextGameFollowsTheLastOne(ulong round, ulong last, ulong next, bool isOver)
     {
-        var pack = new TournamentPackInfo();
-        pack.ClassDataDict[1] = new(new() { TournamentClassId = 1, TournamentRoundIds = { 1, 2, 3 } });
+        var status = Cup().StatusInfo;
+        (status.CurRoundInfo, status.LastGameId) = (_pack.RoundDataDict[round], last);
+        Assert.Equal(next, status.CurGamesInfo!.GamesData.TournamentGamesId);
+        Assert.Equal(isOver, status.IsFinishLastRound);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 11, 1, 11)]
+    [InlineData(1, 11, 12, 2, 0)]
+    [InlineData(3, 31, 32, 3, 32)]
+    [InlineData(1, 11, 21, 1, 11)] // of another round
+    public void AfterTheLastGameTheNextRoundBegins(ulong round, ulong last, ulong played, ulong nowRound, ulong nowLast)
+    {
+        var status = Cup().StatusInfo;
+        (status.CurRoundInfo, status.LastGameId) = (_pack.RoundDataDict[round], last);
+        status.UpdateLastGameId(played);
+        Assert.Equal((nowRound, nowLast), (status.CurRoundInfo!.Id, status.LastGameId));
+    }
+
+    [Fact]
+    public void GroupsWithoutPlayersKeepTheirPlace()
+    {
+        var division = new TournamentClassPackInfo(new() { TournamentClassId = 1, PlayerMaxLimit = 32, TournamentRoundIds = { 1, 2, 3 } });
+        var drawn = Enumerable.Range(1, 6).ToDictionary(key => (uint)key, _ => new CSDTBattleGroup());
+        drawn[3].Players.Add("anna", 1);
+        for (var time = 0; time < 2; time++)
+            division.SetBattleGroups(drawn);
+        Assert.Equal([1, 0, 0, 0], division.BattleGroupDict[1].Select(group => group.Count));
+        Assert.Equal([0, 0], division.BattleGroupDict[2].Select(group => group.Count));
+    }
+
+    /// <summary>A step without a reward is none, but the others keep their numbers.</summary>
+    [Fact]
+    public void PointsOpenChests()
+    {
+        Award candy = new() { Id = 1000, Count = 5 };
+        var row = new TournamentAwardsData { TournamentPointId = 4101 };
+        row.RangeAwards.Add([new() { Min = 5, Awards = { candy } }, new() { Min = 10 }, new() { Min = 12, Awards = { candy } }]);
+        row.RangeAwards.Add(new RangeAward { Min = 20, Awards = { candy } });
+        Cup().StatusInfo.AddTournamentAward(4101, 12);
+        _pack.StatusInfo.UpdateTournamentProgress(5);
+        Assert.Equal([(0, false), (2, true), (3, false)], CupPointAwards.StepsOf(_pack, row).Select(step => (step.Index, step.CanGet)));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1, false, "")]
+    [InlineData(60, 0, 1, false, "Tournament_Tips_28")]
+    [InlineData(0, -120, 1, false, "Tournament_Tips_29")]
+    [InlineData(0, 0, 0, false, "Tournament_Tips_32")]
+    [InlineData(0, 0, 1, true, "Tournament_Tips_30")]
+    public void WhoCantSignUpIsToldWhy(int later, int end, uint entries, bool isIn, string reason)
+    {
+        using var lobby = new LobbyGame();
+        SelfPlayerInfo.CfgCountryCode = "US";
+        CfgDataMgr.InitTournamentData();
+        var cup = new TournamentPackInfo
+        {
+            Data = new() { AttendTimeLimit = entries, EnrollStartTime = In(later - 60), EnrollEndTime = In(end + 60) },
+        };
+        cup.StatusInfo.IsEnroll = isIn;
+        Assert.Equal(reason == "",
+            TournamentUtility.JudgeTournamentEnroll(cup, new(new()), out var tip));
+        Assert.Equal(reason == "" ? "Tournament_Tips_35" : reason, tip);
+
+        static string In(long seconds) => Util.GetTimeFormat(Util.GetSvrUtcTime() + seconds, "yyyy-MM-dd HH:mm:ss");
+    }
+
+    /// <summary>Points of a match come with its results, unless the server has told the sum already.</summary>
+    [Fact]
+    public void PointsOfAMatchCountOnce()
+    {
+        using var lobby = new LobbyGame();
+        var network = HallConnector.Instance.Network;
+        Tell(46);
+        for (var time = 0; time < 2; time++)
+            EndMatch(7);
+        Assert.Equal(51u, TournamentMgr.Instance.GetGlobalPoint());
+        network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 8, TournamentId = 1 });
+        Tell(56);
+        ShowResults();
+        Assert.Equal(56u, TournamentMgr.Instance.GetGlobalPoint());
+
+        void Tell(uint points) => network.Pretend(CSMsgID.NtfCurrentTournaments,
+            new CSNtfCurrentTournament { Points = { [TournamentMgr.TournamentPointId] = points } });
+
+        void EndMatch(ulong id)
+        {
+            network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = id, TournamentId = 1 });
+            ShowResults();
+        }
+
+        void ShowResults()
+        {
+            var award = new CSDTEvalAward { Awards = { new Award { Id = TournamentMgr.TournamentPointId, Count = 5 } } };
+            network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward { PlayerAwards = { [SelfPlayerInfo.UserId ?? ""] = award } });
+        }
+    }
+
+    /// <summary>Three rounds of two games each. The player has signed up.</summary>
+    TournamentPackInfo Cup()
+    {
+        _pack.ClassDataDict[1] = new(new() { TournamentClassId = 1, TournamentRoundIds = { 1, 2, 3 } });
         for (ulong id = 1; id <= 3; id++)
         {
-            pack.RoundDataDict[id] = new(new() { TournamentRoundId = id, TournamentGamesIds = { id * 10 + 1, id * 10 + 2 } }, 1);
-            foreach (var game in pack.RoundDataDict[id].RoundData.TournamentGamesIds)
-                pack.GamesDataDict[game] = new(new() { TournamentGamesId = game }, id);
+            _pack.RoundDataDict[id] = new(new() { TournamentRoundId = id, TournamentGamesIds = { id * 10 + 1, id * 10 + 2 } }, 1);
+            foreach (var game in _pack.RoundDataDict[id].RoundData.TournamentGamesIds)
+                _pack.GamesDataDict[game] = new(new() { TournamentGamesId = game }, id);
         }
-        (pack.StatusInfo.CurRoundInfo, pack.StatusInfo.LastGameId) = (pack.RoundDataDict[round], last);
-        Assert.Equal(next, pack.StatusInfo.CurGamesInfo!.GamesData.TournamentGamesId);
-        Assert.Equal(isOver, pack.StatusInfo.IsFinishLastRound);
+        (_pack.StatusInfo.IsEnroll, _pack.StatusInfo.EnrollClass) = (true, _pack.ClassDataDict[1]);
+        return _pack;
     }
 }

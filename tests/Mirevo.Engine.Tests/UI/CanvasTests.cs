@@ -87,7 +87,7 @@ public class CanvasTests
         Assert.Equal([white, black, white, white, black, white], new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
 
         static Sprite Square() =>
-            new("square", new Atlas("test").AddPage(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
+            new("square", AtlasPicture.Pack(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
                 new Rect(0, 0, 100, 100), new Vector4(25));
     }
 
@@ -126,19 +126,21 @@ public class CanvasTests
     public void CroppedPicturesShowTheirMiddle(float width, float height, float left, float bottom, float right, float top)
     {
         var sprite = HalfSprite();
-        var place = new Vector4(0, sprite.Page!.FirstRow, 0, sprite.Page.FirstRow);
-        Assert.Equal(new Vector4(left, bottom, right, top), ImageMesh.Middle(sprite, new Vector2(width, height)) * AtlasPage.Side - place);
+        var place = sprite.Picture!.Place;
+        Assert.Equal(new Vector4(left, bottom, right, top),
+            ImageMesh.Middle(sprite, new Vector2(width, height)) * SpritePages.Side - new Vector4(place.X, place.Y, place.X, place.Y));
     }
 
     [Fact]
-    public void AtlasesThatNobodyShowsMakeRoomForOthers()
+    public void PicturesThatNobodyShowsMakeRoomForOthers()
     {
-        var kept = HalfSprite();
-        var places = Enumerable.Range(0, 300).Select(_ => PlaceOf(HalfSprite())).ToHashSet();
-        Assert.DoesNotContain(PlaceOf(kept), places);
-        Assert.True(places.Max(static place => place.Index) < 3);
-
-        static (byte Index, int Row) PlaceOf(Sprite sprite) => (sprite.Page!.Index, sprite.Page.FirstRow);
+        var large = new Picture(1000, 1000);
+        var kept = AtlasPicture.Pack(large);
+        var place = kept.Place;
+        var others = Enumerable.Range(0, 50).Select(_ => AtlasPicture.Pack(large).Place).ToHashSet();
+        Assert.DoesNotContain(place, others);
+        Assert.True(others.Max(static place => place.Page) < 4);
+        GC.KeepAlive(kept);
     }
 
     [Fact]
@@ -184,7 +186,7 @@ public class CanvasTests
         var picture = new Picture(16, 16);
         for (var i = 0; i < picture.Pixels.Length; i++)
             picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;
-        return new Sprite("half", new Atlas("test").AddPage(picture), new Rect(0, 0, 16, 16));
+        return new Sprite("half", AtlasPicture.Pack(picture), new Rect(0, 0, 16, 16));
     }
 
     /// <summary>Canvas units from the middle.</summary>

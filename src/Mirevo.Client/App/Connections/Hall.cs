@@ -26,7 +26,7 @@ public static class Hall
     {
         var id = MsgField.RequestOf(request);
         var field = MsgField.AnswerTo(id);
-        if (field?.Field.MessageType.ClrType != typeof(TAnswer))
+        if (field?.Message != typeof(TAnswer))
             throw new ArgumentException($"{id} isn't answered with {typeof(TAnswer).Name}.");
         Send(new CSTcpMsg(id, request), answer =>
         {
@@ -49,8 +49,10 @@ public static class Hall
         bool quiet = false, bool once = false, float patience = Patience) =>
         Ask(new CSTcpMsg(request), done, refused, ended, quiet, once, patience);
 
-    static void Ask(CSTcpMsg question, Action? done, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet,
-        bool once, float patience) =>
+    /// <summary>For a message that another request carries too.</summary>
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(CSTcpMsg question, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+        bool quiet = false, bool once = false, float patience = Patience) =>
         Send(question, _ =>
         {
             done?.Invoke();

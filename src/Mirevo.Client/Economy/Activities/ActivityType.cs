@@ -21,6 +21,7 @@ public static class ActivityType
     public const int GroupBuy = 14;
     public const int H5Links = 15;
     public const int Return = 16;
+    public const int CrVVipRedPacket = 17;
     public const int PhotoShare = 18;
     public const int PelnoCyberWeek = 19;
     public const int PelnoYearEnd = 20;

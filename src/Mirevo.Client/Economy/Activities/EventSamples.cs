@@ -29,6 +29,18 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivity.FirstPay"] = () => Open(AttachTab.UIHallFirstPay),
         ["UIHallActivity.GroupBuy"] = () => Open(AttachTab.UIHallGroupBuy),
         ["UIHallActivity.Web"] = () => Open(AttachTab.UIHallActivityH5LinksOverseas),
+        ["UIHallActivity.Creators"] = () => Open(AttachTab.UIHallSharingCode),
+        ["UIHallActivity.TopUp"] = () => Open(AttachTab.UIHallAccumulativePay),
+        ["UIHallActivity.Sale"] = () => Open(AttachTab.UIHallTimeLimitedShop),
+        ["UIHallActivity.News"] = () => Open(AttachTab.UIHallPhotoShareNews),
+        ["UIHallActivity.Knight"] = () => Open(AttachTab.UIHallFirstCharge),
+        ["UIHallActivity.Friends"] = () => Open(AttachTab.UIHallFriendIngme),
+        ["UIHallActivity.Star"] = () => Open(AttachTab.UIHallRealationshipStar),
+        ["UIHallActivity.Site"] = () => Open(AttachTab.UIHallActivityH5),
+        ["UIHallActivity.Data"] = () => Open(AttachTab.UIHallTrafficSteering),
+        ["UIHallActivity.Bargain"] = () => Open(AttachTab.UIHallPelnoCyberWeek),
+        ["UIHallActivity.YearEnd"] = () => Open(AttachTab.UIHallPelnoYearEnd),
+        ["UIHallActivity.Partner"] = () => Open(AttachTab.UIHallActivityTP),
         ["UIHallCharge.FirstPay"] = static () =>
         {
             Fill();
@@ -38,6 +50,15 @@ sealed class EventSamples : WindowSamples
         [nameof(UIHallActivityBackflow)] = () => Return(AttachTab.UIHallReturn),
         ["UIHallActivityBackflow.Shop"] = () => Return(AttachTab.UIHallBackflowShop),
         ["UIHallActivityBackflow.News"] = () => Return(AttachTab.UIHallBackflowBigInterface),
+        ["UIHallActivityBackflow.Tasks"] = () => Return(AttachTab.UIHallBackflowNewPlayer),
+        ["UIHallActivityBackflow.Market"] = () => Return(AttachTab.UIHallBackflowItemExchange),
+        [nameof(UIPopupInvitedFriends)] = static () => UIPopupInvitedFriends.Show([new() { nickName = "Pim" }, new() { nickName = "Mara" }]),
+        [nameof(UIHallActivityFollow)] = static () =>
+        {
+            foreach (var type in (FollowType[])[FollowType.Facebook, FollowType.Twitter, FollowType.Youtube])
+                GlobalConfig.Instance.GetChannelConfig()?.FollowCfgs.Add(new() { FollowType = type, Url = "https://example.invalid" });
+            UIHallActivityFollow.OpenUI();
+        },
         [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
         [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
         [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },
@@ -81,7 +102,7 @@ sealed class EventSamples : WindowSamples
         var login = new CSRspLogin
         {
             Activity = new() { Questionnaires = { 1 } },
-            Extra = new(),
+            Extra = new() { SharingBeginTime = 1, SharingEndTime = long.MaxValue },
             SignData = new CSDTSignData { TodayAwardDay = 4, ShareCount = 8, ShareAward = { 3 },
                 SignList = { new Sign { Day = (uint)(now - SecondsOfDay), AwardDay = 3 } } },
             Punishment =

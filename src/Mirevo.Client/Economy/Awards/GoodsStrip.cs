@@ -17,7 +17,7 @@ public class GoodsStrip : Component
     public void Show(IEnumerable<Award> awards, Action<UIGoodsItem>? click = null) =>
         Show([.. awards.Select(award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], click);
 
-    /// <param name="click">Without it, a click tells what the thing is.</param>
+    /// <param name="click">Without it, a click shows the thing itself, or tells what it is.</param>
     public void Show(IReadOnlyList<GoodsData> goods, Action<UIGoodsItem>? click = null)
     {
         while (_cells.Count < goods.Count && SceneObjectPoolMgr.Alloc<UIGoodsItem>() is { } made)
@@ -36,10 +36,12 @@ public class GoodsStrip : Component
             (cell.RectNode.AnchorMin, cell.RectNode.AnchorMax) = (new Vector2(0, .5f), new Vector2(0, .5f));
             cell.RectNode.AnchoredPosition = new Vector2(start + i * (side + Gap) + side / 2, 0);
             cell.Node.LocalScale = new Vector3(side / Side);
-            cell.InitUI(goods[i], click, bDefCB: click == null);
+            cell.InitUI(goods[i], click ?? Preview, bDefCB: false);
             cell.SetShowTypeMark(false);
         }
     }
+
+    static void Preview(UIGoodsItem cell) => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above);
 
     /// <summary>They were given already.</summary>
     public void SetGray(bool gray) => _cells.ForEach(cell => cell.SetGray(gray));

@@ -5,12 +5,9 @@ static class CupLook
 {
     const int LeastLead = 1;
 
-    public static string IconOf(TournamentPackInfo cup) => cup.TournamentType switch
-    {
-        TOURNAMENT_TOURNAMENT_TYPE.Week => "cup_week",
-        TOURNAMENT_TOURNAMENT_TYPE.Month => "cup_month",
-        _ => "cup_season",
-    };
+    /// <summary>Nothing for an unknown type.</summary>
+    public static string IconOf(TournamentPackInfo cup) =>
+        TournamentUtility.GetTournamentSpriteByType(cup.TournamentType).LastOrDefault("");
 
     public static bool CanPlay(TournamentPackInfo cup) => !cup.IsCancel
         && cup.StatusInfo is { IsEnroll: true, OutState: false, IsFinishLastRound: false, CurRoundInfo.IsActivityRound: true };
@@ -28,25 +25,29 @@ static class CupLook
         var status => status.CurRoundInfo?.Name ?? "",
     };
 
-    /// <summary>How many of all players have fewer cup points. Nothing for whoever has none.</summary>
+    /// <summary>How many of all players have fewer cup points.</summary>
     public static string LeadOf(TournamentPackInfo cup)
     {
-        if (TournamentMgr.Instance.GetGlobalPoint() == 0 || RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament) is not (> 0 and var place)
-            || cup.StatusInfo.EnrollCount == 0)
-            return "";
-        var behind = 100 - 100 * place / (int)cup.StatusInfo.EnrollCount;
-        return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{Math.Max(LeastLead, behind)}%");
+        var (place, players) = (RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament), (int)cup.StatusInfo.EnrollCount);
+        var behind = place < 1 ? 0 : Math.Max(LeastLead, players == 0 ? 0 : 100 - 100 * place / players);
+        return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{behind}%");
     }
 
-    /// <summary>Until when something can be done.</summary>
+    /// <summary>Until when something can be done, or from when on.</summary>
     public static string TimeOf(TournamentPackInfo cup)
     {
-        var now = Util.GetSvrUtcTime();
-        if (now < cup.BeginTime)
-            return Localization.GetText("Tournament_Championship_TipsContent_Notice", Util.GetTimeRemain(cup.BeginTime - now));
-        return now > cup.TournamentEndTime ? Localization.GetText("Tournament_Championship_TipsContent_End")
-            : !cup.StatusInfo.IsEnroll && now < cup.EnrollEndTime
-            ? Localization.GetText("Tournament_Championship_SignUp_UITips_Deadline", Util.GetTimeRemain(cup.EnrollEndTime - now))
-            : Localization.GetText("Tournament_EndsIn", Util.GetTimeRemain(cup.TournamentEndTime - now));
+        var (now, status) = (Util.GetSvrUtcTime(), cup.StatusInfo);
+        return status.CurRunningStatus switch
+        {
+            ETournamentRunningStatus.Canceled => Localization.GetText("Tournament_Cancel_MailTitle"),
+            ETournamentRunningStatus.End => Localization.GetText("Tournament_Championship_TipsContent_End"),
+            _ when !TournamentUtility.EnrollIsBegin(cup, out _) =>
+                Localization.GetText("Tournament_Championship_TipsContent_Notice", Util.GetTimeRemain(cup.EnrollStartTime - now)),
+            _ when !status.IsEnroll => cup.TournamentTipsStr,
+            _ when TournamentUtility.GetRoundRemainActivityCountdown(status) is > 0 and var wait
+                && status is { OutState: false, CurRoundInfo.IsActivityRound: false } =>
+                Localization.GetText("Tournament_Championship_UITips", Util.GetTimeRemain(wait)),
+            _ => Localization.GetText("Tournament_EndsIn", Util.GetTimeRemain(cup.TournamentEndTime - now)),
+        };
     }
 }

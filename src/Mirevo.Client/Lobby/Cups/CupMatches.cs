@@ -30,16 +30,20 @@ static class CupMatches
 
     extension(TournamentMgr cups)
     {
-        /// <summary>Starts the next match of a tournament.</summary>
+        /// <summary>
+        /// Starts the next match of a tournament. Those who have met in a round play its other matches together, too: only the first one
+        /// is searched for.
+        /// </summary>
         public void ReqTournamentPVP(ulong id, bool showTips = true)
         {
             if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
                 || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
                 return;
-            if (data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed)
-                TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData { JoinType = JOINTEAMTYPE.Tournament, TournamentID = id });
-            else
+            var isSearched = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch;
+            if (isSearched && cup.StatusInfo.LastGameId == 0)
                 CMatch.ReqTournamentMatchMessage(id);
+            else if (isSearched || data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed)
+                TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData { JoinType = JOINTEAMTYPE.Tournament, TournamentID = id });
         }
     }
 }

@@ -25,7 +25,18 @@ sealed class CupSamples : WindowSamples
         },
         [nameof(UIHallTournamentDetailsPanel) + "-new"] = () =>
         {
-            Tell(Lantern, _ => { });
+            Tell(Weekly, _ => { });
+            UIHallTournamentDetailsPanel.ShowUI(Weekly);
+        },
+        [nameof(UIHallTournamentDetailsPanel) + "-lantern"] = () =>
+        {
+            Tell(Lantern, static cup =>
+            {
+                (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 1, 503, 50);
+                cup.RankInfo.Add(501, 3);
+                cup.RankInfo.Add(502, 1);
+                cup.RankInfo.Add(503, 2);
+            });
             UIHallTournamentDetailsPanel.ShowUI(Lantern);
         },
         [nameof(UIAgainstPopup)] = () =>
@@ -41,28 +52,51 @@ sealed class CupSamples : WindowSamples
                                 seat =>
                                     $"{(group * 8 + (uint)seat) % (uint)People.Length + 1}{(group * 8 + seat < People.Length ? "" : $"-{group}")}", _ => group < 4 ? 501ul : 502) } });
             });
-            UIAgainstPopup.Open(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!.GetClassPackInfoById(50)!);
+            UIAgainstPopup.Open(Cup(Lantern).GetClassPackInfoById(50)!);
         },
         [nameof(UITournamentRankPanel)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentRankPanel.Open("Tournament_SignedUp",
+            UITournamentRankPanel.Open(
                 Enumerable.Range(1, People.Length)
                     .Select(
                         static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, $"{id}", (uint)(People.Length - id) * 7 << 16)),
                             rising: 4);
         },
+        [nameof(UITournamentRankAward)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UITournamentRankAward.OpenUI(TOURNAMENT_TOURNAMENT_TYPE.Quarter);
+        },
+        [nameof(UITournamentRankAwardPopup)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UITournamentRankAwardPopup.OpenUI(TournamentUtility.GetTournamentRankAwardsByType(Cup(Lantern),
+                TOURNAMENTAWARDTYPE.TournamentawardRankRange)!.RangeAwards, Localization.GetText("Tournament_Championship_Reward_Content_1"));
+        },
+        [nameof(UIScoreAwardRulePopup)] = () =>
+        {
+            Tell(Weekly, _ => { });
+            UIScoreAwardRulePopup.Open(Cup(Weekly));
+        },
+        [nameof(UIEnrollPlayersPopup)] = () =>
+        {
+            Tell(Lantern, _ => { });
+            UIEnrollPlayersPopup.OpenUI(Enumerable.Range(1, People.Length).Select(static id => $"{id}"));
+        },
         [nameof(UITournamentTipsPopup)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentTipsPopup.OpenUI(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!);
+            UITournamentTipsPopup.OpenUI(Cup(Lantern));
         },
         [nameof(UITournamentAdsPopup)] = () =>
         {
             Tell(Lantern, _ => { });
-            UITournamentAdsPopup.OpenUI(TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!);
+            UITournamentAdsPopup.OpenUI(Cup(Lantern));
         },
     };
+
+    static TournamentPackInfo Cup(ulong id) => TournamentMgr.Instance.GetTournamentPackInfoById(id)!;
 
     /// <param name="change">How far the player is in the cup.</param>
     static void Tell(ulong id, Action<CSDTTournament> change)

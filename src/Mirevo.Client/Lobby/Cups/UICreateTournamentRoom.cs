@@ -11,6 +11,10 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     readonly List<BattleGroupPlayerItem> _players = [];
     long _allReadySince;
 
+    /// <summary>Everybody of the group is here. Otherwise the match waits for the others, or for its time.</summary>
+    static bool IsComplete => Team.MemberIds.Count >= (Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo: { } round }
+        ? division.BattleGroupDict.GetValueOrDefault(round.Id)?.Find(static group => group.Exists(SelfPlayerInfo.IsSelf))?.Count : null);
+
     static TeamManager Team => TeamManager.Instance;
 
     static TournamentPackInfo? Cup => TournamentMgr.Instance.GetTournamentPackInfoById(Team.serverRoomInfo?.TournamentID ?? 0);
@@ -26,6 +30,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     public static void Ready()
     {
+        if (!Team.HasTeam)
+        {
+            HallCreateTournamentRoomState.GoBack();
+            return;
+        }
         Hall.Ask(new CSReqGetTNRoomState { TournamentID = Cup?.TournamentId ?? 0 }, (CSRspGetTNRoomState room) =>
         {
             if (room.State == TeamState.Pvp)
@@ -46,7 +55,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         if (Team.serverRoomInfo is { } room)
             Hall.Ask(new CSReqGetNumRank { Type = RANKTYPE.Tournament, TournamentId = room.TournamentID, ClassId = room.ClassID,
                 RoundId = room.RoundID, GroupIndex = (uint)room.GroupIndex },
-                (CSRspGetNumRank board) => UITournamentRankPanel.Open("Tournament_Competitive_Leaderboard_WindowTitle",
+                (CSRspGetNumRank board) => UITournamentRankPanel.Open(
                     board.Items.Select(static item => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, item.Id, item.Number)),
                     rising));
     }
@@ -66,10 +75,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     void ShowPlayers()
     {
-        roomTitle.Content = $"{Cup?.TournamentName}: {Cup?.StatusInfo.CurRoundInfo?.Name}";
+        if (Cup is { StatusInfo: { CurRoundInfo: { } round, CurGamesInfo: { } game } } cup)
+            roomTitle.Content = $"{cup.TournamentName} - {round.Name} - {Localization.GetText(game.GamesData.TournamentGamesName)}";
         _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, (seat, id) => seat.Show(id));
         readyBtnText.Content = Localization.GetText(Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
-        _allReadySince = !Team.IsAllReady ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;
+        _allReadySince = !Team.IsAllReady || !IsComplete ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;
     }
 
     void ShowTime()

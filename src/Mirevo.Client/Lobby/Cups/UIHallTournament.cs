@@ -5,13 +5,25 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/Tournament/UIHallTournament")]
 public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTournament>
 {
+    const string DateFormat = "yyyy.MM.dd";
+
     public UITournamentItem TournamentItem;
-    public Text TournamentScoreText;
-    public Node OffSeasonImage;
+    public UITournamentNode TournamentNodeItem;
+    public Image SliderProgress;
+    public Text TournamentScoreText, TournamentTimtText;
+    public Node OffSeasonImage, BlowArea, PointIcon;
 
-    readonly List<UITournamentItem> _cards = [];
+    readonly List<UITournamentItem> _uiTournamentItems = [];
+    readonly List<UITournamentNode> _tournamentNodeItems = [];
+    List<TournamentPackInfo> _cups = [];
 
-    public static void OpenUI(object? arg = null) => HallTournamentState.Enter(arg);
+    /// <param name="arg">A cup leads on to its details.</param>
+    public static void OpenUI(object? arg = null)
+    {
+        HallTournamentState.Enter();
+        if (arg is TournamentPackInfo cup)
+            HallTournamentDetailsState.Enter(cup.TournamentId);
+    }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null) => IsVisable = true;
@@ -21,13 +33,22 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
 
     public static void OnClickRanking() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
 
+    public static void OnClickAwardBtn() => UITournamentRankAward.OpenUI(TOURNAMENT_TOURNAMENT_TYPE.Quarter);
+
+    public void OnClickPointIcon() =>
+        UIPopupTipsExt.ShowItem(PointIcon, GoodsData.GetGoodsData(TournamentMgr.TournamentPointId, ITEMTYPE.Null), eTipsPos.Above);
+
     public void OnClose()
     {
         HallTournamentState.GoBack();
         Close();
     }
 
-    protected override void OnInitialize() => TournamentItem.Node.SetActive(false);
+    protected override void OnInitialize()
+    {
+        TournamentItem.Node.SetActive(false);
+        TournamentNodeItem.Node.SetActive(false);
+    }
 
     protected override void OnVisable()
     {
@@ -46,13 +67,33 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
 
     void ShowTournamentItems()
     {
-        var cups = TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament);
-        _cards.ShowFor(cups, TournamentItem, TournamentItem.Node.Parent!, (card, cup) => card.Show(cup));
-        OffSeasonImage.SetActive(cups.Count == 0);
+        _cups = TournamentMgr.Instance.IsTournamentOpen()
+            ? TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament) : [];
+        _uiTournamentItems.ShowFor(_cups, TournamentItem, TournamentItem.Node.Parent!, static (card, cup) => card.Show(cup));
+        OffSeasonImage.SetActive(_cups.Count == 0);
+        BlowArea.SetActive(_cups.Count > 0);
         TournamentScoreText.Content = ((long)TournamentMgr.Instance.GetGlobalPoint()).ToGroupedString();
+        if (_cups.Count > 0)
+            TournamentTimtText.Content =
+                $"{Util.GetTimeDateFormat(_cups[0].BeginTime, DateFormat)}-{Util.GetTimeDateFormat(_cups[^1].TournamentEndTime, DateFormat)}";
+        ShowTimes();
     }
 
-    void ShowTimes() => _cards.ForEach(card => card.RefreshTimeDisplay());
+    void ShowTimes()
+    {
+        foreach (var card in _uiTournamentItems)
+            card.RefreshTimeDisplay();
+        UpdateTournamentProgressData();
+    }
+
+    /// <summary>The first rounds on a line of time, which is filled as far as they have begun.</summary>
+    void UpdateTournamentProgressData()
+    {
+        List<UITournamentNodeData> nodes = [.. _cups.Select(UITournamentNodeData.Of).OfType<UITournamentNodeData>()];
+        _tournamentNodeItems.ShowFor(nodes, TournamentNodeItem, TournamentNodeItem.Node.Parent!, static (node, data) => node.Init(data));
+        var last = nodes.FindLastIndex(static node => node.IsStarted);
+        SliderProgress.FillAmount = last < 0 ? 0 : last == nodes.Count - 1 && nodes[last].AllRoundIsEnd ? 1 : (last + .5f) / nodes.Count;
+    }
 }
 
 public class HallTournamentState : BriefScreenState<HallTournamentState, UIHallTournament>;

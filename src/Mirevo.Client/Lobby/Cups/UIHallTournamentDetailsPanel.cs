@@ -5,14 +5,21 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/Tournament/UIHallTournamentDetailsPanel")]
 public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>, IScreen<UIHallTournamentDetailsPanel>
 {
-    public Image CupIcon, EnrollGoodsIcon;
-    public Text TitleText, TimeText, TagText, ScoreText, EnrollGoodsCountText, JoinBtnText, JoinCountText, LeadText, HintText, GroupBtnText;
+    /// <summary>Seconds between two looks at the player's place among all.</summary>
+    const float RankInterval = 10;
+    const string DateFormat = "yyyy/MM/dd HH:mm";
+
+    public Image BgImg, EnrollGoodsIcon;
+    public Text TitleText, TimeText, TagText, RuleText, RuleBtnText, TextCurJoinCount, TextTournamentPoint, TextPointPercent, CurRoundText,
+        EnrollGoodsCountText, JoinBtnText, GroupBtnText;
+    public Node DetailAreaObj, RuleAreaObj, RoundInfoPanelObj, JoinBtn, GroupBtn, RankBtn, EnrollGoods;
     public UIRoundProgressItem RoundProgressItem;
-    public UITournamentRankAwardItem AwardItem;
-    public Node JoinBtn, GroupBtn, RankBtn, EnrollGoods;
+    public CupEntry EnrollInfoPanelObj;
+    public TabButtonGroup AwardTabs;
+    public CupPointAwards PointArea;
+    public CupPlaceAward PlaceArea;
 
     readonly List<UIRoundProgressItem> _rounds = [];
-    readonly List<UITournamentRankAwardItem> _awards = [];
     ulong _id;
     Action? _onJoin;
 
@@ -27,44 +34,41 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             return;
         Instance._id = id;
         Instance.Refresh();
-        if (Instance.Cup is not { } cup)
-            return;
-        RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
-        CupReport.Seen(cup);
+        if (Instance.Cup is { } cup)
+            CupReport.Seen(cup);
     }
 
+    /// <summary>Between the rules and everything else.</summary>
     public void OnClickRuleBtn()
     {
-        if (Cup is not { Data.TournamentDes: [var rules, ..] } cup)
-            return;
-        var lines = new List<string>();
-        Localization.QueryTextByPrefix(rules, lines);
-        if (string.Join(", ", CupAward.PointsByPlace(cup)) is { Length: > 0 } points)
-            lines.Add(Localization.GetText("Tournament_PointsByPlace", points));
-        UIPopupRules.Show(cup.TournamentName, tips: [.. lines]);
+        var showRules = DetailAreaObj.ActiveSelf;
+        DetailAreaObj.SetActive(!showRules);
+        RuleAreaObj.SetActive(showRules);
+        RuleBtnText.Content = Localization.GetText($"Tournament_Championship_{(showRules ? "Content" : "Rule")}_UIButton");
     }
 
-    public void Join() => _onJoin?.Invoke();
+    public void OnClickJoinTournament() => _onJoin?.Invoke();
 
     /// <summary>Until the groups are drawn, everybody who could be in them.</summary>
-    public void ShowGroups()
+    public void OnClickPlayersBtn()
     {
         if (Cup is not { } cup || DivisionOf(cup) is not { } division)
             return;
         if (division.BattleGroupDict.Count > 0)
             UIAgainstPopup.Open(division);
+        else if (!TournamentUtility.EnrollIsBegin(cup, out _))
+            UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
         else
             TournamentMgr.Instance.ReqGetEnrollPlayer(_id, division.Id, static players =>
             {
                 if (players.Count == 0)
                     UIPopupTips.ShowLocalized("Tournament_NoData_WindowContent_1");
                 else
-                    UITournamentRankPanel.Open("Tournament_SignedUp",
-                        players.Select(static id => new RankData(RANKTYPE.Tournament, PVPMODE.MirevoRank, id)));
+                    UIEnrollPlayersPopup.OpenUI(players);
             });
     }
 
-    public static void ShowRanking() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
+    public static void OnClickSkipUIRank() => UIRanking.OpenUI(AttachTab.UIHallTournamentRankView);
 
     public void OnClose()
     {
@@ -75,95 +79,127 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     protected override void OnInitialize()
     {
         RoundProgressItem.Node.SetActive(false);
-        AwardItem.Node.SetActive(false);
+        RuleAreaObj.SetActive(false);
+        AwardTabs.TabClickEvent.Add(ShowAwards);
     }
 
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
         Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
-        CallRepeating(nameof(ShowTime), 1, 1);
+        When(CMatch.OnMatchCallback, OnPVPMatch);
+        CallRepeating(nameof(RefreshTimes), 1, 1);
+        CallRepeating(nameof(AskRank), 0, RankInterval);
+    }
+
+    void AskRank() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
+
+    /// <summary>The search is shown in the lobby.</summary>
+    void OnPVPMatch(bool isSuc)
+    {
+        if (isSuc && TournamentMgr.Instance.CurTournamentIdInMode == _id)
+            UIHallMain.OpenUI();
     }
 
     void Refresh()
     {
         if (_id == 0)
             return;
-        if (Cup is not { } cup)
+        if (Cup is not { Data: { } data } cup)
         {
             OnClose();
             return;
         }
-        var division = cup.ClassDataDict.Values.FirstOrDefault();
-        CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
+        BgImg.SetSpriteDynamic(CupLook.IconOf(cup));
         TitleText.Content = cup.TournamentName;
-        TagText.Content = string.Join('\n', cup.Data!.TournamentLabel.Zip(cup.Data.TournamentLabelDes,
-            (label, text) => $"<color=#afacac>{Localization.GetText(label)}: </color>{Localization.GetText(text)}"));
-        _rounds.ShowFor([.. division?.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById).OfType<TournamentRoundPackInfo>()
-            ?? []], RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
-        _awards.ShowFor([.. CupAward.Of(cup)], AwardItem, AwardItem.Node.Parent!, (row, award) => row.Show(award));
-        ScoreText.Content = CupAward.PointsOf(cup) is { } points ? Localization.GetText("Tournament_EntryPoints", points) : "";
-        GroupBtnText.Content =
-            Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
-        var hasGroups = cup.Data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;
+        TagText.Content = string.Join('\n', cup.TagTexts.Prepend(StartOf(cup)));
+        RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}.{rule}"));
+        ShowPlayer(cup);
+        ShowRounds(cup);
+        ShowAwards(AwardTabs.CurIndex);
+        var hasGroups = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;
         GroupBtn.SetActive(hasGroups);
         RankBtn.SetActive(!hasGroups);
-        JoinCountText.Content =
-            Localization.GetText("Tournament_WeeklyMatch_TimesContent_1", cup.StatusInfo.JoinGameCount, cup.Data.AttendTimeLimit);
-        LeadText.Content = hasGroups ? "" : CupLook.LeadOf(cup);
-        ShowTicket(cup.StatusInfo.IsEnroll ? null : division?.ClassData.EnrollTickets.FirstOrDefault());
-        ShowButton(cup, division);
-        ShowTime();
+        GroupBtnText.Content =
+            Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
+        RefreshTimes();
     }
 
-    void ShowTime() => TimeText.Content = Cup is { } cup ? CupLook.TimeOf(cup) : "";
+    void RefreshTimes()
+    {
+        if (Cup is not { } cup)
+            return;
+        TimeText.Content = CupLook.TimeOf(cup);
+        if (!cup.StatusInfo.IsEnroll)
+            EnrollInfoPanelObj.Show(cup);
+        var step = CupStep.Of(cup);
+        _onJoin = step.Click;
+        JoinBtnText.Content = Localization.GetText(step.Label);
+        JoinBtn.Get<CanvasGroup>()!.Alpha = step.IsGray ? .5f : 1;
+    }
+
+    /// <summary>How often the player has taken part, and how well.</summary>
+    void ShowPlayer(TournamentPackInfo cup)
+    {
+        var hasPoints = cup.TournamentType != TOURNAMENT_TOURNAMENT_TYPE.Quarter;
+        TextCurJoinCount.Content = TournamentUtility.GetTournamentJoinCountDesc(cup);
+        TextTournamentPoint.Content = hasPoints
+            ? $"{Localization.GetText("Item_Championship_Points_Name")}: {TournamentMgr.Instance.GetGlobalPoint()}" : "";
+        TextPointPercent.Content = hasPoints ? CupLook.LeadOf(cup) : "";
+    }
+
+    void ShowRounds(TournamentPackInfo cup)
+    {
+        var status = cup.StatusInfo;
+        RoundInfoPanelObj.SetActive(status.IsEnroll);
+        EnrollInfoPanelObj.Node.SetActive(!status.IsEnroll);
+        ShowTicket(status.IsEnroll ? null : cup.FirstClass?.ClassData.EnrollTickets.FirstOrDefault());
+        if (status is not { IsEnroll: true, CurRoundInfo: { } current })
+        {
+            CurRoundText.Content = "";
+            return;
+        }
+        var rounds = DivisionOf(cup)!.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById);
+        _rounds.ShowFor([.. rounds.OfType<TournamentRoundPackInfo>()],
+            RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
+        CurRoundText.Content = status.IsFinishLastRound ? Localization.GetText("Tournament_Tips_26")
+            : $"{Localization.GetText($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips")} {current.Name}";
+    }
+
+    /// <summary>There are tabs where both points and places win something.</summary>
+    void ShowAwards(int tab)
+    {
+        if (Cup is not { } cup)
+            return;
+        var (points, hasPlaces) = (CupPointAwards.RowOf(cup), CupPlaceAward.IsIn(cup));
+        var showPlaces = hasPlaces && (points == null || tab == 1);
+        AwardTabs.Node.SetActive(points != null && hasPlaces);
+        AwardTabs.CurIndex = showPlaces ? 1 : 0;
+        PointArea.Node.SetActive(points != null && !showPlaces);
+        PlaceArea.Node.SetActive(showPlaces);
+        if (showPlaces)
+            PlaceArea.Show(cup);
+        else if (points != null)
+            PointArea.Show(cup, points);
+    }
 
     /// <summary>What it costs, or what one must have.</summary>
     void ShowTicket(EnrollTicket? ticket)
     {
-        EnrollGoods.SetActive(ticket != null);
-        if (ticket == null)
+        var count = ticket is { ConsumeNum: > 0 } ? ticket.ConsumeNum : ticket?.NeedNum ?? 0;
+        EnrollGoods.SetActive(count > 0);
+        if (count == 0)
             return;
-        EnrollGoodsIcon.SetSpriteDynamic(GoodsData.Create(ticket.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
-        var count = TournamentUtility.CountOf(ticket.Id) >= ticket.NeedNum
-            ? $"{ticket.NeedNum}" : $"<color=#ff8b7a>{ticket.NeedNum}</color>";
-        EnrollGoodsCountText.Content = ticket.ConsumeNum > 0
-            ? count : Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", count);
+        EnrollGoodsIcon.SetSpriteDynamic(GoodsData.Create(ticket!.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
+        EnrollGoodsCountText.Content = $"X <color=#{(TournamentUtility.CountOf(ticket.Id) < count ? "ff8b7a" : "ffffff")}>{count}</color>";
     }
 
-    /// <summary>A pale button can't be used; it says why, if there is a reason.</summary>
-    void ShowButton(TournamentPackInfo cup, TournamentClassPackInfo? division)
-    {
-        var hint = "";
-        if (!cup.IsCancel && !cup.StatusInfo.IsEnroll)
-        {
-            var canEnter = TournamentUtility.JudgeTournamentEnroll(cup, division, out hint)
-                || TournamentUtility.CanPayInDonuts(division, hint);
-            _onJoin = canEnter ? () => TournamentUtility.EnrollTournament(cup, division) : null;
-        }
-        else if (!cup.IsCancel && TournamentUtility.GetCanChallengeAgain(cup))
-            _onJoin = () => TournamentMgr.Instance.ReqChallengeAgain(_id);
-        else
-            _onJoin = CupLook.CanPlay(cup)
-                ? () => TournamentMgr.Instance.ReqTournamentPVP(_id) : CupFarewell.CanWatch(cup) ? CupFarewell.Watch : null;
-        JoinBtnText.Content = Localization.GetText(ButtonOf(cup));
-        JoinBtn.Get<CanvasGroup>()!.Alpha = _onJoin == null ? .5f : 1;
-        HintText.Content = _onJoin == null && hint != "" ? Localization.GetText(hint) : "";
-    }
+    static string StartOf(TournamentPackInfo cup) =>
+        $"<color=#afacac>{Localization.GetText("Tournament_Championship_Date_TipsTitle")}</color> "
+        + (cup.GetRoundPackInfoById(cup.FirstClass?.GetRoundIdByNum(1) ?? 0) is { } first
+            ? Util.GetTimeDateFormat(first.RoundBeginTime, DateFormat) : "");
 
-    static TournamentClassPackInfo? DivisionOf(TournamentPackInfo cup) =>
-        cup.StatusInfo.EnrollClass ?? cup.ClassDataDict.Values.FirstOrDefault();
-
-    static string ButtonOf(TournamentPackInfo cup) => cup.StatusInfo switch
-    {
-        _ when cup.IsCancel => "Tournament_Cancel_MailTitle",
-        { IsEnroll: false } => "Tournament_Championship_SignUp_UIButton",
-        _ when TournamentUtility.GetCanChallengeAgain(cup) => "Tournament_Championship_End_UIButton",
-        { OutState: true } => CupFarewell.CanWatch(cup) ? "Tournament_WatchOn" : "Tournament_Championship_Eliminate_UIButton",
-        { IsFinishLastRound: true } => "Tournament_Championship_TipsContent_End",
-        _ when cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch => "Tournament_Championship_Matching_UIButton",
-        _ => "Tournament_Championship_Regular_UIButton",
-    };
+    static TournamentClassPackInfo? DivisionOf(TournamentPackInfo cup) => cup.StatusInfo.EnrollClass ?? cup.FirstClass;
 }
 
 public class HallTournamentDetailsState : BriefScreenState<HallTournamentDetailsState, UIHallTournamentDetailsPanel>;

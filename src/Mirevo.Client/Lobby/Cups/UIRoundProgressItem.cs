@@ -9,15 +9,29 @@ public class UIRoundProgressItem : UILink
     public void Show(TournamentPackInfo cup, TournamentRoundPackInfo round)
     {
         var (status, division) = (cup.StatusInfo, cup.GetClassPackInfoById(round.BelongClass)!);
-        var number = division.GetRoundNumByRoundId(round.RoundData.TournamentRoundId);
+        var number = division.GetRoundNumByRoundId(round.Id);
         var isCurrent = status.CurRoundInfo == round;
         NumText.Content = $"{number}";
         NameText.Content = round.Name;
         Slider.SetActive(number > 1);
         Current.SetActive(isCurrent && !status.OutState && !status.IsFinishLastRound);
-        StateText.Content = status.RoundRankInfo.TryGetValue(round.RoundData.TournamentRoundId, out var place)
-            ? Localization.GetText("Tournament_Championship_Round_UITips_End_TipsContent", place)
-            : !status.IsEnroll || status.OutState ? ""
-            : Localization.GetText($"Tournament_Championship_Round_UITips_{(isCurrent ? "Running" : "Notice")}_TipsContent");
+        StateText.Content = StateOf(status, division, round);
+        StateText.Color = isCurrent ? new ByteColor(0x54, 0xD7, 0x0D) : new ByteColor(0xCB, 0xCB, 0xCB);
     }
+
+    static string StateOf(TournamentStatusInfo status, TournamentClassPackInfo division, TournamentRoundPackInfo round)
+    {
+        var isPast = status.CurRoundInfo != null
+            && division.GetRoundNumByRoundId(round.Id) < division.GetRoundNumByRoundId(status.CurRoundInfo.Id);
+        var isPlayed = status.CurRoundInfo == round && round.IsJoinBattle && round.GetLastGameId() == status.LastGameId;
+        if (isPast || isPlayed)
+            return status.TryGetRoundSelfRank(round.Id, status.GroupIdx) is > 0 and var rank ? TextOf("End", rank) : TextOf("GiveUp");
+        if (status.CurRoundInfo != round)
+            return TextOf(status.OutState ? "Eliminate" : "Notice");
+        return TextOf(TournamentUtility.JudgeRoundIsEnd(round, out _) && round.IsJoinBattle ? "GiveUp"
+            : TournamentUtility.JudgeRoundIsBegin(round, out _) ? "Running" : "Notice");
+    }
+
+    static string TextOf(string state, params object[] values) =>
+        Localization.GetText($"Tournament_Championship_Round_UITips_{state}_TipsContent", values);
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Shows each cup that the player could enter, once.</summary>
+/// <summary>Shows a cup that the player could enter, once after each login.</summary>
 [ResourceConfig("UI/Templates/Hall/Tournament/UITournamentAdsPopup")]
 [Until(Stay.Screen)]
 public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
@@ -8,21 +8,18 @@ public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
     public Image CupIcon;
     public Text TournamentNameText, IntroText;
 
-    ulong _id;
+    TournamentPackInfo _curSelectData;
 
     public static void ShowOnce()
     {
-        if (!TournamentMgr.IsOpen
-            || TournamentMgr.Instance.GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).Find(CanEnter) is not { } cup)
-            return;
-        AccountProfile.SetProfileInt(KeyOf(cup), 1);
-        OpenUI(cup);
+        if (TournamentMgr.Instance.TakeAdvert() is { } cup)
+            OpenUI(cup);
     }
 
     public static void OpenUI(TournamentPackInfo cup)
     {
         ShowPopup();
-        Instance._id = cup.TournamentId;
+        Instance._curSelectData = cup;
         Instance.CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
         Instance.TournamentNameText.Content = cup.TournamentName;
         Instance.IntroText.Content = cup.Data is { TournamentDes: [_, var intro, ..] } ? Localization.GetText(intro) : "";
@@ -31,11 +28,6 @@ public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
     public void OnClickDetailsBtn()
     {
         Close();
-        HallTournamentDetailsState.Enter(_id);
+        UIHallTournament.OpenUI(_curSelectData);
     }
-
-    static string KeyOf(TournamentPackInfo cup) => $"showAds_{cup.TournamentId}";
-
-    static bool CanEnter(TournamentPackInfo cup) => AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0 && !cup.IsCancel
-        && cup.ClassDataDict.Values.Any(division => TournamentUtility.JudgeTournamentEnroll(cup, division, out _));
 }

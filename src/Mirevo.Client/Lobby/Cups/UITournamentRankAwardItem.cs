@@ -1,22 +1,25 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>A row of what there is to win.</summary>
+/// <summary>What a place wins, or several.</summary>
 public class UITournamentRankAwardItem : UILink
 {
+    const int Medals = 3;
+
+    public Image Rank123;
     public Text RankText;
-    public Node GoodsRect, GetBtn, Got;
+    public Node GoodsRect;
 
     readonly List<UIGoodsItem> _cells = [];
-    Action? _collect;
 
-    internal void Show(CupAward award)
+    public void Init(RangeAward range)
     {
-        RankText.Content = award.Label;
-        _cells.ShowFor([.. award.Awards.Select(each => GoodsData.Create(each.Id, (int)each.Count)).OfType<GoodsData>()], GoodsRect);
-        _collect = award.Collect;
-        GetBtn.SetActive(award.Collect != null);
-        Got.SetActive(award.IsCollected);
+        var hasMedal = range.Min == range.Max && range.Min <= Medals;
+        Rank123.Node.SetActive(hasMedal);
+        RankText.Node.SetActive(!hasMedal);
+        if (hasMedal)
+            Rank123.SetSpriteDynamic($"medal_{range.Min}");
+        else
+            RankText.Content = range.Min == range.Max ? $"{range.Min}" : $"{range.Min}-{range.Max}";
+        _cells.ShowFor([.. range.Awards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()], GoodsRect);
     }
-
-    public void Collect() => _collect?.Invoke();
 }

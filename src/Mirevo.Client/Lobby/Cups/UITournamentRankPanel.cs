@@ -1,28 +1,22 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Who takes part in a cup, or is in the player's group, with what they have won.</summary>
+/// <summary>The player's group in a cup, by what they have won.</summary>
 [ResourceConfig("UI/Templates/Hall/Tournament/UITournamentRankPanel")]
 [Until(Stay.Page)]
 public class UITournamentRankPanel : UIClosableMenu<UITournamentRankPanel>
 {
     public ScrollViewFiller scrollViewFiller;
     public RankRow temple;
-    public Text title;
 
     List<RankData> _players = [];
     uint _rising;
 
-    /// <param name="heading">Key of the title.</param>
     /// <param name="rising">How many of them go on.</param>
-    public static void Open(string heading, IEnumerable<RankData> players, uint rising = 0)
+    public static void Open(IEnumerable<RankData> players, uint rising)
     {
         ShowPopup();
         Instance._rising = rising;
-        Instance.title.Content = Localization.GetText(heading);
         Instance._players = [.. players];
-        foreach (var player in Instance._players)
-            if (player.Number == 0)
-                PlayerInfoManager.Instance.ReqTournamentInfo(player.UserId);
         Instance.ShowPlayers();
     }
 

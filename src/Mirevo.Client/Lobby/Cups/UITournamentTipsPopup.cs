@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Reminds of a match that can be played now, once in each round.</summary>
+/// <summary>Reminds of a match that can be played now.</summary>
 [ResourceConfig("UI/Templates/Hall/Tournament/UITournamentTipsPopup")]
 [Until(Stay.Screen)]
 public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
@@ -10,19 +10,20 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
 
     ulong _id;
 
+    static TeamManager Team => TeamManager.Instance;
+
     public static void ShowIfDue()
     {
-        if (TournamentMgr.TournamentStartTipsLoggedUnOpen || CMatch.ExpectSec > 0 || TeamManager.Instance.HasTeam
-            || TournamentMgr.Instance.GetAlreadyEnrollTournaments()
-            .Find(cup => CupLook.CanPlay(cup) && cup.StatusInfo.CurGamesInfo is { GamesData.IsRemind: true }) is not { } due
-            || AccountProfile.GetProfileInt(KeyOf(due), 0) != 0)
-            return;
-        AccountProfile.SetProfileInt(KeyOf(due), 1);
-        OpenUI(due);
+        if (CMatch.ExpectSec <= 0 && !HallCreateTournamentRoomState.IsInstanceActive
+            && TournamentMgr.Instance.GetOneGameRemindInfo() is { } due)
+            OpenUI(due);
     }
 
+    /// <summary>Does nothing for who doesn't want hints.</summary>
     public static void OpenUI(TournamentPackInfo cup)
     {
+        if (TournamentMgr.TournamentStartTipsLoggedUnOpen)
+            return;
         ShowPopup();
         var way = cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed ? "Regular" : "Matching";
         Instance._id = cup.TournamentId;
@@ -34,14 +35,21 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
     public void StartTournament()
     {
         Close();
-        TournamentMgr.Instance.ReqTournamentPVP(_id);
+        TournamentMgr.Instance.ReqTournamentPVP(_id, showTips: !Team.IsInTournamentRoom);
+    }
+
+    /// <summary>Whoever sits in a room for a cup leaves it.</summary>
+    public void DelayPvp()
+    {
+        if (Team.IsInTournamentRoom)
+            Team.ReqLeaveTeam(Close);
+        else
+            Close();
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        NextLoginShowToggle.OnChanged.Add(isOn => TournamentMgr.TournamentStartTipsLoggedUnOpen = isOn);
+        NextLoginShowToggle.OnChanged.Add(static isOn => TournamentMgr.TournamentStartTipsLoggedUnOpen = isOn);
     }
-
-    static string KeyOf(TournamentPackInfo cup) => $"showPopup_{cup.StatusInfo.CurRoundInfo!.RoundData.TournamentRoundId}";
 }

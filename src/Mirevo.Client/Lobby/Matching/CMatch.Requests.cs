@@ -55,7 +55,7 @@ public partial class CMatch
     static void OnPvpMatchRsp(RESULT code)
     {
         OnMatchCallback.Invoke(code == RESULT.Success);
-        if (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive)
+        if (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive || HallTournamentDetailsState.IsInstanceActive)
             TellRefusal(code);
     }
 

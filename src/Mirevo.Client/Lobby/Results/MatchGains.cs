@@ -13,7 +13,7 @@ static class MatchGains
         AwardConsumeHandler.AddAward(status.LevelUpAward);
         AwardConsumeHandler.AddAward(status.TeamPvpAward);
         if (status.TournamentId != 0 && TournamentMgr.Instance.GetTournamentPackInfoById(status.TournamentId) is { } tournament)
-            tournament.StatusInfo.LastGameId = status.TournamentGameId;
+            tournament.StatusInfo.UpdateLastGameId(status.TournamentGameId);
         player.FillStat(status.Stat);
         properties.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, status.EvalWeekMoney);
         properties.SetProperty(PropertyType.PROPERTY_MAXWEEKCANDYCOUNT, status.EvalWeekMoneyLimit);

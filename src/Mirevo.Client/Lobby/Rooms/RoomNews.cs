@@ -31,7 +31,7 @@ sealed class RoomNews(TeamManager team, RoomRequests requests)
         if (msg.Ntf.TNGameEnd is not { NextGameStartTime: >= 0 } next || team.serverRoomInfo is not { } room)
             return;
         room.GameStartTime = (ulong)next.NextGameStartTime;
-        TournamentMgr.Instance.GetTournamentPackInfoById(next.TournamentID)?.StatusInfo.GoTo(next.TournamentGameID);
+        TournamentMgr.Instance.GetTournamentPackInfoById(next.TournamentID)?.StatusInfo.UpdateCurGameId(next.TournamentGameID);
         team.NotifyTeamStatusChange();
     }
 

@@ -10,6 +10,12 @@ public partial class ChatMgr
     public void ReqSendInviteMsg(string des, uint roomId, int roomType, INVITETYPE type, ulong tournamentRoundId = 0,
         Action<bool>? ended = null)
     {
+        if (type == INVITETYPE.InviteTeam && (CPunishment.IsPunishmentByType(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_9")
+            || CPunishment.IsTeamPlayerPunishme("Punishment_18")))
+        {
+            ended?.Invoke(false);
+            return;
+        }
         var key = StandardInvitation(type);
         var isStandard = des == Localization.GetText(key);
         var own = isStandard ? "" : OrskParam.IsOrskChannel ? des : Util.ReplaceBadWord(des, '*');

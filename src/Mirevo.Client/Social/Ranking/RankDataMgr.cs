@@ -25,8 +25,6 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     /// <param name="country">Empty for the whole world.</param>
     public void ReqGetRankData(RANKTYPE type, string country)
     {
-        if (type == RANKTYPE.Tournament)
-            FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).ForEach(PlayerInfoManager.Instance.ReqTournamentInfo);
         var key = KeyOf(type, country);
         if (!Util.OperateCD.IsOperate(key, RequestInterval))
         {
@@ -67,6 +65,8 @@ public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
     public List<RankData> GetFriendsRankList(RANKTYPE type, PVPMODE mode, FRIENDTYPE friends)
     {
         var ids = FriendsDataMgr.Instance.GetFriendIdsByType(friends);
+        if (type == RANKTYPE.Tournament)
+            ids.ForEach(static id => PlayerInfoManager.Instance.GetPlayerInfo(id)?.CheckUpdateTournamentInfo(true));
         if (ids.Count > 0)
             ids.Add(SelfPlayerInfo.UserId);
         return [.. ids.Select(id => new RankData(type, mode, id)).OrderByDescending(static row => row.Score)

@@ -1,3 +1,5 @@
+using static Mirevo.Client.Social.TournamentTimes;
+
 namespace Mirevo.Client.Social;
 
 /// <summary>A match of a round, with its own time.</summary>
@@ -6,4 +8,6 @@ public class TournamentGamesPackInfo(TournamentGamesData data, ulong belongRound
     public TournamentGamesData GamesData => data;
 
     public ulong BelongRound => belongRound;
+
+    public long GameEndTime => SecondsOf(data.GameEndTime);
 }

@@ -6,15 +6,19 @@ public partial class TournamentMgr
     /// <summary>Monthly cups end with this digit.</summary>
     const int MonthDigit = 4;
 
+    /// <summary>The match that ended last was one of this tournament, and its points aren't counted yet; 0 for none.</summary>
+    ulong _pvpEndTournamentId, _pvpEndId;
+
     [CsTcpMsgCallback(CSMsgID.NtfCurrentTournaments)]
     void NtfNewTournament(CSTcpMsg msg)
     {
         if (msg.Ntf.CurrentTournament is not { } news)
             return;
         _globalPoint = news.Points.GetValueOrDefault(TournamentPointId);
+        _pvpEndTournamentId = 0; // these points include those of the last match
         _allTournamentPackInfoDict.Clear();
         foreach (var record in news.Tournaments.Values)
-            Add(record.Id)?.StatusInfo.Learn(record);
+            AddGroupOf(record.Id)?.StatusInfo.Learn(record);
         SelfPlayerInfo.CheckTournamentStatusChange();
         OnTournamentStatusChange.Invoke();
     }
@@ -24,7 +28,10 @@ public partial class TournamentMgr
     void NtfTournamentBegin(CSTcpMsg msg)
     {
         foreach (var begun in msg.Ntf.TournamentBegin?.NewTournaments ?? [])
-            Add(begun.Id);
+            AddGroupOf(begun.Id);
+        if (_allTournamentPackInfoDict.Values.Any(static cup => IsOfMonth(cup.TournamentId) && TournamentUtility.IsAlreadyEnd(cup, out _)))
+            _globalPoint = 0;
+        SelfPlayerInfo.CheckTournamentStatusChange();
         AudioManager.PlayEffect("Sound/UI:seasonpopup");
         OnTournamentStatusChange.Invoke();
     }
@@ -34,12 +41,10 @@ public partial class TournamentMgr
     {
         if (msg.Ntf.TournamentEnd is not { } end)
             return;
-        if (end.TournamentId % 10 == MonthDigit)
+        if (IsOfMonth(end.TournamentId))
             _globalPoint = 0;
         if (end.Reason == SOURCE.AllTournamentClassCancel)
-            foreach (var division in GetTournamentPackInfoById(end.TournamentId)?.ClassDataDict.Values
-                ?? Enumerable.Empty<TournamentClassPackInfo>())
-                division.IsCancel = true;
+            GetTournamentPackInfoById(end.TournamentId)?.Cancel();
         OnTournamentStatusChange.Invoke();
     }
 
@@ -51,11 +56,7 @@ public partial class TournamentMgr
     {
         foreach (var tournament in msg.Ntf.TournamentEnrollEnd?.Tournaments ?? [])
             foreach (var division in tournament.ClassGroups)
-                if (GetTournamentPackInfoById(tournament.Id)?.GetClassPackInfoById(division.ClassId) is { } known)
-                {
-                    known.IsCancel = division.Cancel;
-                    known.SetBattleGroups(division.Groups);
-                }
+                GetTournamentPackInfoById(tournament.Id)?.SetClassGroup(division);
         OnTournamentStatusChange.Invoke();
     }
 
@@ -77,24 +78,60 @@ public partial class TournamentMgr
         if (msg.Ntf.TournamentRoundEnd is not { } news || GetTournamentPackInfoById(news.TournamentId) is not { } tournament
             || tournament.GetClassPackInfoById(tournament.GetRoundPackInfoById(news.RoundId)?.BelongClass ?? 0) is not { } division)
             return;
-        division.SetBattleGroups(news.Groups);
         if (news.Groups.Values.Any(group => group.Players.ContainsKey(SelfPlayerInfo.UserId ?? ""))
-            && division.ClassData.TournamentRoundIds.ElementAtOrDefault(division.GetRoundNumByRoundId(news.RoundId)) is not 0 and var next)
-            (tournament.StatusInfo.CurRoundInfo, tournament.StatusInfo.LastGameId) = (tournament.GetRoundPackInfoById(next), 0);
+            && tournament.GetRoundPackInfoById(division.GetRoundIdByNum(division.GetRoundNumByRoundId(news.RoundId) + 1)) is { } next)
+            tournament.StatusInfo.UpdateCurRound(next);
+        tournament.AddBattleGroupsData(division, news.Groups);
         OnTournamentStatusChange.Invoke();
     }
 
-    /// <summary>Null if the tables don't have it.</summary>
-    TournamentPackInfo? Add(ulong id)
+    /// <summary>Where a round is one match, the place in it is the place in the round.</summary>
+    [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
+    void NtfPvpStatus(CSTcpMsg msg)
+    {
+        if (msg.Ntf.PvpStatus is not { Observer: false } match || match.PvpId == _pvpEndId)
+            return;
+        (_pvpEndTournamentId, _pvpEndId) = (match.TournamentId, match.PvpId);
+        if (GetTournamentPackInfoById(match.TournamentId) is { } tournament
+            && tournament.GetRoundPackInfoById(tournament.GetGamesPackInfoById(match.TournamentGameId)?.BelongRound ?? 0) is { } round
+            && round.RoundData.TournamentGamesIds.Count == 1
+            && match.CampResult?.Camp.FirstOrDefault(camp => camp.PlayerStat.Any(player => SelfPlayerInfo.IsSelf(player.Id))) is { } own)
+            tournament.StatusInfo.UpdatePvpRank(round.Id, own.Rank + 1);
+    }
+
+    /// <summary>Counts the points of a match, once: its results can be opened again.</summary>
+    [CsTcpMsgCallback(CSMsgID.RspGetEvalAward)]
+    void GetEvalAward(CSTcpMsg msg)
+    {
+        if (_pvpEndTournamentId == 0 || msg.Rsp.GetEvalAward is not { } results)
+            return;
+        foreach (var award in results.PlayerAwards.GetValueOrDefault(SelfPlayerInfo.UserId ?? "")?.Awards ?? [])
+            switch (GoodsData.GetGoodsData(award.Id, ITEMTYPE.Null)?.Type)
+            {
+                case ITEMTYPE.TournamentPointPart or ITEMTYPE.TournamentPointRound:
+                    GetTournamentPackInfoById(_pvpEndTournamentId)?.StatusInfo.AddTournamentAward(award.Id, award.Count);
+                    break;
+                case ITEMTYPE.TournamentPointGlobal when award.Id == TournamentPointId:
+                    _globalPoint += award.Count;
+                    break;
+            }
+        _pvpEndTournamentId = 0;
+        OnTournamentStatusChange.Invoke();
+    }
+
+    static bool IsOfMonth(ulong id) => id % 10 == MonthDigit;
+
+    /// <summary>With a tournament come all others of its group.</summary>
+    /// <returns>Null if the tables don't have it.</returns>
+    TournamentPackInfo? AddGroupOf(ulong id)
     {
         if (CfgDataMgr.TournamentDataDict.Count == 0)
             CfgDataMgr.InitTournamentData();
-        if (GetTournamentPackInfoById(id) is { } known)
-            return known;
-        if (!CfgDataMgr.Instance.TryGetTournamentData(id, out var row))
-            return null;
-        var tournament = TournamentPackInfo.Create(row);
-        Learn(tournament);
-        return tournament;
+        if (GetTournamentPackInfoById(id) == null && CfgDataMgr.Instance.TryGetTournamentData(id, out var row)
+            && CfgDataMgr.Instance.TryGetTournamentGroupDatas(row.ChampionshipGroup, out var group))
+            foreach (var member in group)
+                if (!_allTournamentPackInfoDict.ContainsKey(member.TournamentId))
+                    Learn(TournamentPackInfo.Create(member));
+        return GetTournamentPackInfoById(id);
     }
 }

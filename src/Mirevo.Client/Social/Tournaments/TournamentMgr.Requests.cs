@@ -70,8 +70,7 @@ public partial class TournamentMgr
         Hall.Ask(new CSReqTournamentPointAward { Id = id, AwardId = awardId, Num = points }, (CSRspTournamentPointAward answer) =>
         {
             AwardConsumeHandler.Give(answer.Award);
-            GetTournamentPackInfoById(id)?.StatusInfo.Collect(points);
-            OnTournamentStatusChange.Invoke();
+            GetTournamentPackInfoById(id)?.StatusInfo.UpdateTournamentProgress(points);
         }, Refuse);
 
     public void ReqGetEnrollPlayer(ulong id, ulong division, Action<List<string>> done) =>

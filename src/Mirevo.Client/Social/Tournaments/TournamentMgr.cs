@@ -6,9 +6,14 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 {
     /// <summary>Points that count in all cups of a month.</summary>
     public const uint TournamentPointId = 4100;
+    const string ChosenKey = "TournamentId";
 
     readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
+    readonly RoundRanks _roundRanks;
     uint _globalPoint;
+    bool _isShowedAdsPopup;
+
+    public TournamentMgr() => _roundRanks = new(this);
 
     /// <summary>Raised after all news. Records are new objects then: look them up again by their ids.</summary>
     public readonly Signal OnTournamentStatusChange = new();
@@ -17,11 +22,29 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
 
     /// <summary>The tournament selected for the start button; 0 for none.</summary>
-    public ulong CurTournamentIdInMode { get; set; }
+    public ulong CurTournamentIdInMode
+    {
+        get => AccountProfile.GetProfileUlong(ChosenKey, 0);
+        set
+        {
+            if (value == CurTournamentIdInMode)
+                return;
+            AccountProfile.SetProfileUlong(ChosenKey, value);
+            AccountProfile.Save();
+        }
+    }
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
+    public override void Initialize()
+    {
+        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 1, 0);
+    }
 
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    public override void Uninitialize()
+    {
+        Scheduler.Instance.RemoveTask(OnUpdate);
+        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    }
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
 
@@ -37,14 +60,39 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
         [.. _allTournamentPackInfoDict.Values.Where(tournament => tournament.Data?.TournamentType == type
             && TournamentUtility.EqualTournamentCountry(tournament, out _))];
 
+    /// <summary>All of a kind, also those that are over or have yet to begin.</summary>
+    public List<TournamentPackInfo> GetAllTournamentPackInfoByType(TOURNAMENT_TOURNAMENT_TYPE type) =>
+        GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).FindAll(tournament => tournament.TournamentType == type);
+
     public List<TournamentPackInfo> GetAlreadyBeginTournamentByType(TOURNAMENTTYPE type, bool isSort)
     {
         var running = GetMatchTournamentByType(type).Where(tournament => TournamentUtility.CheckTournamentValid(tournament, out _));
         return [.. isSort ? running.OrderBy(tournament => tournament.TournamentId) : running];
     }
 
+    /// <summary>Those of which a round can be played now.</summary>
+    public List<TournamentPackInfo> GetCurSeasonRoundStartedTournament() =>
+        GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament)
+            .FindAll(tournament => tournament.RoundDataDict.Values.Any(round => round.IsActivityRound));
+
     /// <summary>Tournaments that run now and that the player has signed up for.</summary>
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
+
+    /// <summary>The match to remind of: of those that can be played now, the one that ends first.</summary>
+    public TournamentPackInfo? GetOneGameRemindInfo() => GetAlreadyEnrollTournaments()
+        .Where(tournament => tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
+            CurRoundInfo.IsActivityRound: true, CurGamesInfo.GamesData.IsRemind: true } })
+        .MinBy(tournament => tournament.StatusInfo.CurGamesInfo!.GameEndTime);
+
+    /// <summary>A cup that the player could sign up for. After the first one there is none until the next login.</summary>
+    public TournamentPackInfo? TakeAdvert()
+    {
+        var advert = _isShowedAdsPopup || !IsOpen ? null
+            : GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, isSort: false)
+                .Find(static tournament => !tournament.IsCancel && TournamentUtility.JudgeAllTournamentEnroll(tournament));
+        _isShowedAdsPopup |= advert != null;
+        return advert;
+    }
 
     /// <summary>Whether this edition and the server have tournaments.</summary>
     public static bool IsOpen =>
@@ -52,24 +100,27 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
         && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchTournament, bShowTips: false);
 
     public bool IsTournamentOpen() => SpectatorMgr.Instance.HaveThirdPvp
+        || SpectatorMgr.Instance.thirdPvpInfos.Values.Any(static match => match.PvpEndTime > Util.GetSvrUtcTime())
         || IsOpen && GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, false).Count > 0;
 
     /// <summary>Whether there is a tournament to watch.</summary>
     public bool IsTournamentGameOpen() => SpectatorMgr.Instance.HaveThirdPvp
-        || IsTournamentOpen()
-        && GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament)
-        .Exists(tournament => tournament.RoundDataDict.Values.Any(round => round.IsActivityRound));
+        || IsTournamentOpen() && GetCurSeasonRoundStartedTournament().Count > 0;
 
     /// <summary>Rounds that can be watched later, or now.</summary>
     public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
         _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values)
             .Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
 
+    /// <summary>The player's place in a finished round isn't known.</summary>
+    public void AddNeedGetRankRoundId(ulong tournamentId, ulong classId, ulong roundId, uint groupIdx) =>
+        _roundRanks.Add(new(tournamentId, classId, roundId, groupIdx));
+
     void IPlayerData.Logout()
     {
         TournamentStartTipsLoggedUnOpen = false;
-        CurTournamentIdInMode = 0;
-        _globalPoint = 0;
+        (_globalPoint, _pvpEndTournamentId, _isShowedAdsPopup) = (0, 0, false);
+        _roundRanks.Clear();
         _allTournamentPackInfoDict.Clear();
     }
 
@@ -78,4 +129,15 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     static bool IsPlayed(TournamentPackInfo tournament) =>
         tournament.StatusInfo.IsEnroll && TournamentUtility.CheckTournamentValid(tournament, out _);
+
+    void OnUpdate()
+    {
+        _roundRanks.Update();
+        if (GetOneGameRemindInfo()?.StatusInfo.CurRoundInfo is not { } round
+            || AccountProfile.GetProfileString($"showPopup_{round.Id}", "") != "")
+            return;
+        AccountProfile.SetProfileString($"showPopup_{round.Id}", "show");
+        AccountProfile.Save();
+        OnTournamentStatusChange.Invoke();
+    }
 }

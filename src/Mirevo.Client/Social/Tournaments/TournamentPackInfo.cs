@@ -5,11 +5,17 @@ namespace Mirevo.Client.Social;
 /// <summary>A tournament with its classes, rounds and games, and how far the player is.</summary>
 public class TournamentPackInfo
 {
+    const string HourFormat = "HH:mm";
+    const int HoursTag = 2, MostRules = 100;
+
     TournamentStatusInfo? _statusInfo;
 
     public TournamentData? Data { get; init; }
 
     public SortedDictionary<ulong, TournamentClassPackInfo> ClassDataDict { get; } = [];
+
+    /// <summary>Whose conditions and rewards stand for the whole tournament.</summary>
+    public TournamentClassPackInfo? FirstClass => GetClassPackInfoById(Data?.TournamentClassIds.FirstOrDefault() ?? 0);
 
     /// <summary>Those of all classes.</summary>
     public SortedDictionary<ulong, TournamentRoundPackInfo> RoundDataDict { get; } = [];
@@ -23,6 +29,16 @@ public class TournamentPackInfo
 
     public string TournamentName => Data == null ? "" : Localization.GetText(Data.TournamentName);
 
+    /// <summary>Where there is little room: what comes after the last colon.</summary>
+    public string TournamentSampleName
+    {
+        get
+        {
+            var (name, colon) = (TournamentName, TournamentName.Contains(':') ? ':' : '：');
+            return name[(name.LastIndexOf(colon) + 1)..].Trim() is { Length: > 0 } end ? end : name;
+        }
+    }
+
     public long BeginTime => SecondsOf(Data?.TournamentStartTime);
 
     public long TournamentEndTime => SecondsOf(Data?.TournamentEndTime);
@@ -30,6 +46,38 @@ public class TournamentPackInfo
     public long EnrollStartTime => SecondsOf(Data?.EnrollStartTime);
 
     public long EnrollEndTime => SecondsOf(Data?.EnrollEndTime);
+
+    /// <summary>Until when the player can sign up, or from when on.</summary>
+    public string TournamentTipsStr
+    {
+        get
+        {
+            var now = Util.GetSvrUtcTime();
+            return TournamentUtility.EnrollIsEnd(this, out _) ? Localization.GetText("Tournament_Championship_SignUp_UITips_End")
+                : TournamentUtility.EnrollIsBegin(this, out _)
+                ? Localization.GetText("Tournament_Championship_SignUp_UITips_Deadline", Util.GetTimeRemain(EnrollEndTime - now))
+                : Localization.GetText("Tournament_Championship_SignUp_UITips_CountDown", Util.GetTimeRemain(EnrollStartTime - now));
+        }
+    }
+
+    /// <summary>Who plays, how often, and when. The third line always tells the hours of a round.</summary>
+    public IEnumerable<string> TagTexts => (Data?.TournamentLabelDes ?? []).Select((text, place) =>
+        (place < Data!.TournamentLabel.Count ? $"<color=#afacac>{Localization.GetText(Data.TournamentLabel[place])}: </color>" : "")
+        + (place == HoursTag && (StatusInfo.CurRoundInfo ?? RoundDataDict.Values.FirstOrDefault()) is { } round
+            ? $"{Util.GetTimeDateFormat(round.RoundBeginTime, HourFormat)}-{Util.GetTimeDateFormat(round.RoundEndTime, HourFormat)}"
+            : Localization.GetText(text)));
+
+    /// <summary>Its rules, line by line.</summary>
+    public List<string> TournamentDesStrArray
+    {
+        get
+        {
+            var lines = new List<string>();
+            if (Data is { TournamentDes: [var rules, ..] })
+                Localization.QueryTextByPrefix(rules, lines, true, MostRules);
+            return lines;
+        }
+    }
 
     /// <summary>Nobody plays it.</summary>
     public bool IsCancel => ClassDataDict.Values.All(division => division.IsCancel);
@@ -72,4 +120,28 @@ public class TournamentPackInfo
     public TournamentRoundPackInfo? GetRoundPackInfoById(ulong roundId) => RoundDataDict.GetValueOrDefault(roundId);
 
     public TournamentGamesPackInfo? GetGamesPackInfoById(ulong gameId) => GamesDataDict.GetValueOrDefault(gameId);
+
+    /// <summary>Takes over what the server tells of a division.</summary>
+    internal void SetClassGroup(CSDTTournamentClass record)
+    {
+        if (GetClassPackInfoById(record.ClassId) is not { } division)
+            return;
+        division.IsCancel = record.Cancel;
+        AddBattleGroupsData(division, record.Groups);
+    }
+
+    internal void AddBattleGroupsData(TournamentClassPackInfo division, IReadOnlyCollection<KeyValuePair<uint, CSDTBattleGroup>> groups)
+    {
+        division.SetBattleGroups(groups);
+        if (StatusInfo is { EnrollClass: not null, CurRoundInfo: { } round })
+            foreach (var (number, group) in groups)
+                if (group.Players.GetValueOrDefault(SelfPlayerInfo.UserId ?? "") == round.Id)
+                    StatusInfo.GroupIdx = (int)number;
+    }
+
+    internal void Cancel()
+    {
+        foreach (var division in ClassDataDict.Values)
+            division.IsCancel = true;
+    }
 }

@@ -6,6 +6,8 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
 {
     public TournamentRoundData RoundData => data;
 
+    public ulong Id => data.TournamentRoundId;
+
     public ulong BelongClass => belongClass;
 
     /// <summary>The player has played a game of it.</summary>
@@ -27,6 +29,13 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
                 && data.ActivationTimeRanges.Any(range => SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime));
         }
     }
+
+    /// <param name="num">From 1.</param>
+    /// <returns>0 if there are fewer games.</returns>
+    public ulong GetGameIdByNum(int num) => data.TournamentGamesIds.ElementAtOrDefault(num - 1);
+
+    /// <summary>From 1; 0 for a game of another round.</summary>
+    public int GetNumByGameId(ulong id) => data.TournamentGamesIds.IndexOf(id) + 1;
 
     /// <summary>0 without games.</summary>
     public ulong GetLastGameId() => data.TournamentGamesIds.LastOrDefault();

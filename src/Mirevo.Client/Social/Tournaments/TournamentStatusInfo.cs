@@ -1,8 +1,11 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>How far the player is in a tournament.</summary>
+/// <summary>How far the player is in a tournament. Changes are told by <see cref="TournamentMgr.OnTournamentStatusChange"/>.</summary>
 public class TournamentStatusInfo(TournamentPackInfo pack)
 {
+    readonly Dictionary<uint, uint> _points = [];
+    readonly Dictionary<ulong, uint> _roundRankInfo = [];
+    readonly List<uint> _pointAwardProgress = [];
     bool _outState;
 
     public bool IsEnroll { get; set; }
@@ -13,14 +16,17 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
     /// <summary>How many take part.</summary>
     public uint EnrollCount { get; set; }
 
+    /// <summary>Number of the player's group in the current round.</summary>
+    public int GroupIdx { get; set; }
+
     /// <summary>Rewards for points that the player has collected, by the points.</summary>
-    public IReadOnlyCollection<uint> PointAwardProgress { get; private set; } = [];
+    public IReadOnlyCollection<uint> PointAwardProgress => _pointAwardProgress;
 
     /// <summary>What the player has won in this entry, by the goods.</summary>
-    public IReadOnlyDictionary<uint, uint> Points { get; private set; } = new Dictionary<uint, uint>();
+    public IReadOnlyDictionary<uint, uint> Points => _points;
 
     /// <summary>The player's place in each round that is over.</summary>
-    public IReadOnlyDictionary<ulong, uint> RoundRankInfo { get; private set; } = new Dictionary<ulong, uint>();
+    public IReadOnlyDictionary<ulong, uint> RoundRankInfo => _roundRankInfo;
 
     /// <summary>What the player has signed up for.</summary>
     public TournamentClassPackInfo? EnrollClass { get; set; }
@@ -37,55 +43,116 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
         set => _outState = value;
     }
 
+    public ETournamentRunningStatus CurRunningStatus =>
+        pack.IsCancel ? ETournamentRunningStatus.Canceled
+        : TournamentUtility.IsAlreadyEnd(pack, out _) ? ETournamentRunningStatus.End
+        : TournamentUtility.IsAlreadyBegin(pack, out _) ? ETournamentRunningStatus.Begining : ETournamentRunningStatus.NotStarted;
+
     /// <summary>The next game of the current round, or its last one when all are played.</summary>
     public TournamentGamesPackInfo? CurGamesInfo
     {
         get
         {
-            if (CurRoundInfo?.RoundData.TournamentGamesIds is not { Count: > 0 } games)
+            if (CurRoundInfo is not { } round)
                 return null;
-            var next = games.IndexOf(LastGameId) + 1;
-            return pack.GetGamesPackInfoById(next < games.Count ? games[next] : LastGameId);
+            var next = round.GetGameIdByNum(round.GetNumByGameId(LastGameId) + 1);
+            return pack.GetGamesPackInfoById(next == 0 ? LastGameId : next);
         }
     }
 
-    public bool IsFinishLastRound
+    public bool IsFinishLastRound => CurGamesInfo != null && HasPlayedAll(pack.GetClassPackInfoById(CurRoundInfo!.BelongClass));
+
+    public bool IsFinishRoundById(ulong roundId) => EnrollClass != null
+        && (CurRoundInfo != null && EnrollClass.GetRoundNumByRoundId(roundId) < EnrollClass.GetRoundNumByRoundId(CurRoundInfo.Id)
+            || HasPlayedAll(EnrollClass));
+
+    /// <summary>The player's place in a round; 0 while it isn't known. That of a finished round is asked for then.</summary>
+    public uint TryGetRoundSelfRank(ulong roundId, int groupIdx)
     {
-        get
-        {
-            if (CurGamesInfo == null || pack.GetClassPackInfoById(CurRoundInfo!.BelongClass) is not { } kind)
-                return false;
-            return pack.GetRoundPackInfoById(kind.GetLastRoundId())?.GetLastGameId() is { } last and not 0 && last == LastGameId;
-        }
+        var rank = _roundRankInfo.GetValueOrDefault(roundId);
+        if (rank == 0 && IsFinishRoundById(roundId) && pack.GetRoundPackInfoById(roundId) != null)
+            TournamentMgr.Instance.AddNeedGetRankRoundId(pack.TournamentId, EnrollClass!.Id, roundId, (uint)groupIdx);
+        return rank;
+    }
+
+    public void UpdateCurRound(TournamentRoundPackInfo round)
+    {
+        if (CurRoundInfo?.Id != round.Id)
+            LastGameId = 0;
+        CurRoundInfo = round;
+        NotifyChangeState();
+    }
+
+    /// <summary>A game of the current round is over. After the last one the next round is the current one.</summary>
+    public void UpdateLastGameId(ulong lastGameId)
+    {
+        if (CurRoundInfo is not { } round || round.GetNumByGameId(lastGameId) == 0)
+            return;
+        round.IsJoinBattle = true;
+        LastGameId = lastGameId;
+        if (lastGameId == round.GetLastGameId() && EnrollClass?.GetRoundIdByNum(EnrollClass.GetRoundNumByRoundId(round.Id) + 1) is { } next
+            && pack.GetRoundPackInfoById(next) is { } following)
+            UpdateCurRound(following);
+        else
+            NotifyChangeState();
+    }
+
+    /// <summary>This game is played next.</summary>
+    public void UpdateCurGameId(ulong gameId)
+    {
+        if (pack.GetGamesPackInfoById(gameId) is not { } next || pack.GetRoundPackInfoById(next.BelongRound) is not { } round
+            || next == CurGamesInfo)
+            return;
+        (CurRoundInfo, LastGameId) = (round, round.GetNumByGameId(gameId) is > 1 and var number ? round.GetGameIdByNum(number - 1) : 0);
+        NotifyChangeState();
+    }
+
+    /// <param name="rank">From 1.</param>
+    public void UpdatePvpRank(ulong roundId, uint rank)
+    {
+        _roundRankInfo[roundId] = rank;
+        NotifyChangeState();
+    }
+
+    public void AddTournamentAward(uint goodsId, uint count)
+    {
+        _points[goodsId] = _points.GetValueOrDefault(goodsId) + count;
+        NotifyChangeState();
+    }
+
+    /// <param name="min">The points whose reward the player has collected.</param>
+    public void UpdateTournamentProgress(uint min)
+    {
+        if (!_pointAwardProgress.Contains(min))
+            _pointAwardProgress.Add(min);
+        NotifyChangeState();
     }
 
     /// <summary>Takes over what the server tells.</summary>
     internal void Learn(CSDTTournament record)
     {
-        (IsEnroll, OutState, JoinGameCount, EnrollCount, LastGameId) =
-            (record.Enroll, record.Out, record.JoinCount, record.EnrollCount, record.LastGameId);
+        (IsEnroll, OutState, JoinGameCount, EnrollCount, LastGameId, GroupIdx) =
+            (record.Enroll, record.Out, record.JoinCount, record.EnrollCount, record.LastGameId, record.GroupIdx);
         (CurRoundInfo, EnrollClass) = (pack.GetRoundPackInfoById(record.Round), pack.GetClassPackInfoById(record.EnrollClass));
-        (PointAwardProgress, Points, RoundRankInfo) = (record.PointAwardGet, record.Points.ToDictionary(), record.RankInfo.ToDictionary());
+        _pointAwardProgress.Clear();
+        _pointAwardProgress.AddRange(record.PointAwardGet);
+        _points.Clear();
+        foreach (var (goods, count) in record.Points)
+            _points[goods] = count;
+        _roundRankInfo.Clear();
+        foreach (var (round, rank) in record.RankInfo)
+            _roundRankInfo[round] = rank;
         CurRoundInfo?.IsJoinBattle = record.Battle;
         foreach (var division in record.Classes)
-            if (pack.GetClassPackInfoById(division.ClassId) is { } known)
-            {
-                known.IsCancel = division.Cancel || record.Status == TOURNAMENTSTATUS.Cancel;
-                known.SetBattleGroups(division.Groups);
-            }
+            pack.SetClassGroup(division);
+        if (record.Status == TOURNAMENTSTATUS.Cancel)
+            pack.Cancel();
     }
 
-    /// <summary>This game is played next.</summary>
-    internal void GoTo(ulong game)
-    {
-        if (pack.GetGamesPackInfoById(game) is not { } next || pack.GetRoundPackInfoById(next.BelongRound) is not { } round)
-            return;
-        var place = round.RoundData.TournamentGamesIds.IndexOf(game);
-        (CurRoundInfo, LastGameId) = (round, place > 0 ? round.RoundData.TournamentGamesIds[place - 1] : 0);
-    }
+    static void NotifyChangeState() => TournamentMgr.Instance.OnTournamentStatusChange.Invoke();
 
-    /// <param name="points">That the reward was for.</param>
-    internal void Collect(uint points) => PointAwardProgress = [.. PointAwardProgress, points];
+    bool HasPlayedAll(TournamentClassPackInfo? division) => LastGameId != 0 && division != null
+        && pack.GetRoundPackInfoById(division.GetLastRoundId())?.GetLastGameId() == LastGameId;
 
     bool HasMissedRound()
     {

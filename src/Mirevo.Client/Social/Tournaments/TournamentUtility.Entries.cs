@@ -33,11 +33,18 @@ public static partial class TournamentUtility
     /// <param name="tip">Says why the player can't sign up.</param>
     public static bool JudgeTournamentEnroll(TournamentPackInfo info, TournamentClassPackInfo? division, out string tip)
     {
+        tip = "Tournament_Tips_28";
+        if (division == null || !EqualTournamentCountry(info, out tip))
+            return false;
         tip = "Tournament_Tips_30";
-        return !info.StatusInfo.IsEnroll && !JudgeJoinTournamentNumIsLimit(info, out tip) && EqualTournamentCountry(info, out tip)
+        return !info.StatusInfo.IsEnroll && !JudgeJoinTournamentNumIsLimit(info, out tip)
             && EnrollIsBegin(info, out tip) && !EnrollIsEnd(info, out tip)
-            && division != null && HasRank(division.ClassData, out tip) && HasTickets(division.ClassData, out tip);
+            && HasRank(division.ClassData, out tip) && HasTickets(division.ClassData, out tip);
     }
+
+    /// <summary>The player can sign up for at least one division.</summary>
+    public static bool JudgeAllTournamentEnroll(TournamentPackInfo info) =>
+        info.ClassDataDict.Values.Any(division => JudgeTournamentEnroll(info, division, out _));
 
     /// <summary>The player is through or out, and can sign up once more.</summary>
     public static bool GetCanChallengeAgain(TournamentPackInfo info) =>
@@ -68,35 +75,36 @@ public static partial class TournamentUtility
     public static uint CountOf(uint goods) =>
         goods == TournamentMgr.TournamentPointId ? TournamentMgr.Instance.GetGlobalPoint() : (uint)BagDataMgr.Instance.GetGoodsCount(goods);
 
-    /// <summary>Rewards of a division or a round.</summary>
-    public static IEnumerable<TournamentAwardsData> GetAwards(IEnumerable<uint> ids)
-    {
-        foreach (var id in ids)
-            if (CfgDataMgr.Instance.TryGetTournamentAwardsData(id, out var row))
-                yield return row;
-    }
-
+    /// <summary>Where points are asked for, nothing else counts.</summary>
     static bool HasTickets(TournamentClassData division, out string tip)
     {
         tip = NoTicket;
-        return division.EnrollTickets.All(ticket => CountOf(ticket.Id) >= ticket.NeedNum);
+        foreach (var ticket in division.EnrollTickets)
+        {
+            var isThere = CountOf(ticket.Id) >= ticket.NeedNum;
+            if (!isThere || ticket.Id == TournamentMgr.TournamentPointId)
+                return isThere;
+        }
+        return true;
     }
 
     static int PriceInDonuts(TournamentClassPackInfo division) =>
         (int)Math.Ceiling(division.ClassData.EnrollTickets.Where(static ticket => ticket.Id == Candy)
             .Sum(static ticket => ticket.ConsumeNum) / CandyOfDonut);
 
-    /// <summary>The best rank of any season that counts has to lie between the limits.</summary>
+    /// <summary>The best rank of a season that counts has to lie between the limits. Of old seasons, teams don't lift anybody.</summary>
     static bool HasRank(TournamentClassData division, out string tip)
     {
         var player = SelfPlayerInfo.PlayerInfo;
-        var best = division.RankValidSeasons.SelectMany(
-            season => (uint[])[player.GetMaxMMRByID(season, PVPMODE.MirevoRank), player.GetMaxMMRByID(season, PVPMODE.TeamBattleRank)])
-            .Select(score => CupDataMgr.Instance.GetCupDataByScore(score)?.Cup ?? 0).ToList();
         tip = "Tournament_Tips_33";
-        if (division.RankMaxLimit != 0 && !best.Exists(cup => cup <= division.RankMaxLimit))
+        if (division.RankMaxLimit != 0 && !division.RankValidSeasons.Any(season =>
+            BestOf(season, PVPMODE.MirevoRank) <= division.RankMaxLimit || BestOf(season, PVPMODE.TeamBattleRank) <= division.RankMaxLimit))
             return false;
         tip = "Tournament_Tips_34";
-        return division.RankMinLimit == 0 || best.Exists(cup => cup >= division.RankMinLimit);
+        return division.RankMinLimit == 0 || division.RankValidSeasons.Any(season => BestOf(season, PVPMODE.MirevoRank)
+            >= division.RankMinLimit
+            || season == player.season.CurRankSeason && BestOf(season, PVPMODE.TeamBattleRank) >= division.RankMinLimit);
+
+        uint? BestOf(uint season, PVPMODE mode) => CupDataMgr.Instance.GetCupDataByScore(player.GetMaxMMRByID(season, mode))?.Cup;
     }
 }

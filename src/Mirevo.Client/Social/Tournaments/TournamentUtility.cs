@@ -5,8 +5,6 @@ namespace Mirevo.Client.Social;
 /// <summary>What a player can do in a tournament now. Each check gives the key of the text that says why not.</summary>
 public static partial class TournamentUtility
 {
-    const string MixedPictures = "ui-jbs-ms-zw-jiangbei", Pictures = "ui-jbs-ms-jiangbei";
-
     /// <summary>The last digit of an id tells the type.</summary>
     public static TOURNAMENT_TOURNAMENT_TYPE ConvertTournamentIdToType(ulong id) => (id % 10) switch
     {
@@ -16,18 +14,23 @@ public static partial class TournamentUtility
         _ => TOURNAMENT_TOURNAMENT_TYPE.None,
     };
 
-    /// <returns>Background, title and cup; nothing for an unknown type.</returns>
-    public static string[] GetTournamentModeSpriteByType(TOURNAMENT_TOURNAMENT_TYPE type)
+    public static string GetTournamentName(TOURNAMENT_TOURNAMENT_TYPE type) => type switch
     {
-        var title = Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified ? MixedPictures : Pictures;
-        return type switch
-        {
-            TOURNAMENT_TOURNAMENT_TYPE.Week => ["ui-jbs-ms-db1", title + 1, "ui_jiangbei_week"],
-            TOURNAMENT_TOURNAMENT_TYPE.Month => ["ui-jbs-ms-db2", title + 2, "ui_jiangbei_mouth"],
-            TOURNAMENT_TOURNAMENT_TYPE.Quarter => ["ui-jbs-ms-db3", title + 3, "ui_jiangbei_season"],
-            _ => [],
-        };
-    }
+        TOURNAMENT_TOURNAMENT_TYPE.Week => Localization.GetText("Tournament_Championship_WeeklyMatch_Name"),
+        TOURNAMENT_TOURNAMENT_TYPE.Month => Localization.GetText("Tournament_Championship_MonthlyMatch_Name"),
+        TOURNAMENT_TOURNAMENT_TYPE.Quarter => Localization.GetText("Tournament_Championship_SeasonalMatch_Name"),
+        _ => "",
+    };
+
+    /// <summary>For the choice of modes.</summary>
+    /// <returns>Background, title and cup; nothing for an unknown type.</returns>
+    public static string[] GetTournamentModeSpriteByType(TOURNAMENT_TOURNAMENT_TYPE type) =>
+        PeriodOf(type) is { } period ? [$"ui-jbs-ms-db{(int)type}", TitleOf(type), $"ui_jiangbei_{period}"] : [];
+
+    /// <summary>For the hall.</summary>
+    /// <inheritdoc cref="GetTournamentModeSpriteByType"/>
+    public static string[] GetTournamentSpriteByType(TOURNAMENT_TOURNAMENT_TYPE type) =>
+        PeriodOf(type) is { } period ? [$"ui-jbs-ss-db{(int)type}", TitleOf(type), $"ui_jiangbei_jinbiao_{period}"] : [];
 
     public static bool IsAlreadyBegin(TournamentPackInfo? info, out string tip)
     {
@@ -92,4 +95,16 @@ public static partial class TournamentUtility
         }
         return 0;
     }
+
+    static string TitleOf(TOURNAMENT_TOURNAMENT_TYPE type) =>
+        (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified
+            ? "ui-jbs-ms-zw-jiangbei" : "ui-jbs-ms-jiangbei") + (int)type;
+
+    static string? PeriodOf(TOURNAMENT_TOURNAMENT_TYPE type) => type switch
+    {
+        TOURNAMENT_TOURNAMENT_TYPE.Week => "week",
+        TOURNAMENT_TOURNAMENT_TYPE.Month => "mouth",
+        TOURNAMENT_TOURNAMENT_TYPE.Quarter => "season",
+        _ => null,
+    };
 }

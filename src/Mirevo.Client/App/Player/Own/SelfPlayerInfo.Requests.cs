@@ -104,8 +104,12 @@ public partial class SelfPlayerInfo
         if (tournaments.CurTournamentIdInMode != 0
             && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
-        else if (ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament)
-            ModeMgr.Instance.CheckPvpTypeValidity();
+        else
+        {
+            tournaments.CurTournamentIdInMode = 0;
+            if (ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament)
+                ModeMgr.Instance.CheckPvpTypeValidity();
+        }
     }
 
     public static bool CheckTournamentRankAvailable() =>

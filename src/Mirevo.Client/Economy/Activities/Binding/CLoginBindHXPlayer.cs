@@ -17,6 +17,7 @@ public class CLoginBindHXPlayer : CActivity
     public readonly List<HxPlayerInfo> listPlayer = [];
 
     public override int ATType => ActivityType.LoginBindHXPlayer;
+    public override int Kind => ActivityKind.INVISiBLE;
     public override bool IsShow => ntfBindHxPlayer && bindHxPlayerId == "";
     public override bool IsShow2 => openBindOssPlayer && bindHxPlayerId == "";
 

@@ -14,6 +14,10 @@ public partial class CLimitTimeBuff : TimedActivity
     /// <summary>Protected ranks come and go within the event; the page stays.</summary>
     protected override bool HasTimesOfDay => AttachType == AttachTab.UILimitTimeProtectDan;
 
+    /// <summary>Its row can add something to the days.</summary>
+    public override string GetBaginAndEndTimeSm() => Localization.GetCfgText(Ref?.ShowParam) is { Length: > 0 } more
+        ? $"{base.GetBaginAndEndTimeSm()} ({more})" : base.GetBaginAndEndTimeSm();
+
     public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityTimeLimtedBuff);
 
     /// <summary>Its times, if it has this effect and has begun.</summary>

@@ -19,6 +19,18 @@ public class ExchangeTaskInfo(ItemExchangeItem row)
 
     public bool OverExchangeTime => ExchangedTime >= LimitedExchangeTime;
 
+    /// <summary>Turns green once nothing is left.</summary>
+    public string ExchangeProgress =>
+        $"<color={(OverExchangeTime ? "#4ad633" : "#ff8b7a")}>{ExchangedTime}</color>/{LimitedExchangeTime}";
+
     public bool CanExchange() => !OverExchangeTime && Conds.GroupBy(static cost => cost.Id)
         .All(static costs => BagDataMgr.Instance.GetGoodsCount(costs.Key) >= costs.Sum(static cost => cost.Count));
+
+    public void Exchange()
+    {
+        if (!CanExchange())
+            UIPopupTips.ShowLocalized("Activity_CollectItems_Tips_2");
+        else if (ActivityManager.Instance.GetCActivityByGroupId(ActivityType.ItemExchange, GroupId) is CItemExchange activity)
+            activity.ReqItemExchange(Id);
+    }
 }

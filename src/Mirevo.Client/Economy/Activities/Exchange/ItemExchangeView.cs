@@ -18,7 +18,7 @@ public class ItemExchangeView : Component, IScrollViewFillItem
         CollectionList.Show([.. offer.Conds.Select(cost => GoodsData.Create(cost.Id, cost.Count)).OfType<GoodsData>()]);
         AwardList.Show(offer.Awards);
         TxtName.Content = offer.Awards is [var only] ? GoodsData.GetGoodsName(only.Id) : "";
-        Progress.Content = $"{offer.ExchangedTime}/{offer.LimitedExchangeTime}";
+        Progress.Content = offer.ExchangeProgress;
         var can = offer.CanExchange();
         Ready.SetActive(can);
         RedPoint.SetActive(can);
@@ -27,13 +27,5 @@ public class ItemExchangeView : Component, IScrollViewFillItem
         GetBtn.SetGray(!can);
     }
 
-    public void Exchange()
-    {
-        if (_taskItemInfo is not { } offer)
-            return;
-        if (!offer.CanExchange())
-            UIPopupTips.ShowLocalized("Activity_CollectItems_Tips_2");
-        else if (ActivityManager.Instance.GetCActivityByGroupId(ActivityType.ItemExchange, offer.GroupId) is CItemExchange activity)
-            activity.ReqItemExchange(offer.Id);
-    }
+    public void Exchange() => _taskItemInfo?.Exchange();
 }

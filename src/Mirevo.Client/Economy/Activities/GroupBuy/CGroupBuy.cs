@@ -5,6 +5,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>Packages for real money. The more players buy one, the more everybody gets who has it.</summary>
 public class CGroupBuy : CActivity
 {
+    /// <summary>Fewer make no offer.</summary>
+    const int Packs = 3;
+
     readonly PbResListHolder<GroupPayInfo, GroupPayItem> _table = new("Config/resbin/actGroupBuyInfo.bin");
 
     /// <summary>Those that this channel sells.</summary>
@@ -25,7 +28,7 @@ public class CGroupBuy : CActivity
         ListTaskGroupBuy =
             [.. from row in _table.Datas let package = packages.Find(package => package.PrivatePara == row.Type) where package != null
                                select new GrouponTaskInfo(row, package)];
-        return ListTaskGroupBuy.Count > 0;
+        return ListTaskGroupBuy.Count >= Packs;
     }
 
     public override bool OpenUI() => ShowATTime;
@@ -61,6 +64,11 @@ public class CGroupBuy : CActivity
             ActivityManager.Instance.UpdateDataChgDlg();
         });
 
+    /// <summary>Whoever has bought on several channels has several packages of a kind.</summary>
+    static int CountOf(IEnumerable<KeyValuePair<uint, uint>> packages, GrouponTaskInfo pack) =>
+        packages.Where(package => ShopMgr.Instance.GetChargeDataById(package.Key)?.PrivatePara == pack.Type)
+            .Sum(static package => (int)package.Value);
+
     void Read(CSDTActivityRecord? record)
     {
         if (record == null)
@@ -68,8 +76,7 @@ public class CGroupBuy : CActivity
         var json = record.Read();
         foreach (var pack in ListTaskGroupBuy)
         {
-            pack.SelfBoughtNumber = (int)record.Process.GetValueOrDefault(pack.Package.Id);
-            pack.SelfGotNumber = (int)record.Reward.GetValueOrDefault(pack.Package.Id);
+            (pack.SelfBoughtNumber, pack.SelfGotNumber) = (CountOf(record.Process, pack), CountOf(record.Reward, pack));
             pack.GrouponNumber = (int)((json?["Process"] as JsonObject)?.Number($"{pack.Type}") ?? 0);
             if (((json?["Reward"] as JsonObject)?[$"{pack.Type}"] as JsonObject)?["Rewards"] is JsonObject got)
                 for (var i = 0; i < pack.Steps.Count; i++)

@@ -9,6 +9,7 @@ public class GroupPackCard : Component
     public GoodsStrip Contents;
     public GroupStepView Step;
     public Node Steps;
+    public Image Slider;
 
     readonly List<GroupStepView> _steps = [];
     CGroupBuy? _activity;
@@ -20,6 +21,7 @@ public class GroupPackCard : Component
         Title.Content = Localization.GetCfgText(pack.Package.Desc);
         Left.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
         Buyers.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);
+        Slider.FillAmount = pack.SliderProgress;
         Price.Content = pack.CanGet
             ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
         Contents.Show(pack.Package.Awards);

@@ -3,6 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>A package of a group buy, and how many were bought.</summary>
 public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
 {
+    /// <summary>Where the gifts stand along the bar, from 0 to 1.</summary>
+    static readonly float[] _progressLv = [.07f, .5f, 1];
+
     public ChargeData Package => package;
 
     public uint Type => row.Type;
@@ -15,6 +18,22 @@ public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
 
     /// <summary>By everybody.</summary>
     public int GrouponNumber;
+
+    /// <summary>How far the bar is filled, from 0 to 1.</summary>
+    public float SliderProgress
+    {
+        get
+        {
+            var before = 0f;
+            for (var i = 0; i < Steps.Count; i++)
+            {
+                if (GrouponNumber <= Steps[i].Buyers)
+                    return before + (float)GrouponNumber / Math.Max(1, Steps[i].Buyers) * (_progressLv[i] - before);
+                before = _progressLv[i];
+            }
+            return 1;
+        }
+    }
 
     /// <summary>A package was paid, but not taken yet.</summary>
     public bool CanGet => SelfGotNumber < SelfBoughtNumber;

@@ -19,6 +19,22 @@ public class UIHallActivityFollow : UIClosableMenu<UIHallActivityFollow>
             CreateInstance();
     }
 
+    /// <summary>For a task. Here the pages themselves count, and on the publisher's platform its own site does.</summary>
+    public static void Visit()
+    {
+        if (!OrskParam.IsOrskChannel && Pages.Count > 0)
+        {
+            OpenUI();
+            return;
+        }
+        if (OrskParam.IsOrskChannel)
+            UIHallSeason.OnMicroWeb();
+        Count();
+    }
+
+    /// <summary>Tells the server, because that can be a task.</summary>
+    internal static void Count() => ActivityManager.Instance.SkipInterface(AttachTab.UIHallActivityFollow, 0);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
@@ -42,10 +58,9 @@ public class FollowButton : Component
         Label.Content = Localization.GetText($"Event_Follow_{(int)page.FollowType}");
     }
 
-    /// <summary>That can be a task, so the server is told.</summary>
     public void Follow()
     {
         AppUtil.OpenUrl(_page?.Url, 0);
-        ActivityManager.Instance.SkipInterface(AttachTab.UIHallActivityFollow, 0);
+        UIHallActivityFollow.Count();
     }
 }

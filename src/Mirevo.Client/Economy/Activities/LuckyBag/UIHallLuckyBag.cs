@@ -19,6 +19,9 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 
     public Text txtFriends, txtOther;
 
+    /// <summary>Of the second button.</summary>
+    public Image Img;
+
     string _address = "";
 
     static bool IsFirstMessenger => (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId == CHANELTYPE.Parlo;
@@ -49,11 +52,12 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 
     protected override void OnVisable()
     {
+        Img.SetSpriteDynamic(IsFirstMessenger ? "icon_star" : "icon_friends");
         txtFriends.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_Friends_1" : "Event_Bag_Friends_2");
         txtOther.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_All_1" : "Event_Bag_All_2");
-        _address = Bag?.url ?? "";
-        if (!IsFirstMessenger && Bag is { } bag)
-            Hall.Ask(new CSReqCRBlessBag { ActId = bag.actid, NoticeId = bag.noticeid },
+        _address = IsFirstMessenger ? Bag?.url ?? "" : "";
+        if (!IsFirstMessenger)
+            Hall.Ask(new CSReqCRBlessBag { ActId = Bag?.actid ?? 0, NoticeId = Bag?.noticeid ?? 0 },
                 (CSRspCRBlessBag answer) => _address = answer.URL, quiet: true);
     }
 
@@ -61,13 +65,10 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 
     void Share(bool isToAll)
     {
-        var host = PlatformBridge.Instance;
-        if (!host.GetPlatformIsInstalled(IsFirstMessenger ? 2 : 1))
-        {
-            UIPopupTips.ShowLocalized(IsFirstMessenger ? "Share_No_Parlo" : "Share_No_Chirra");
+        if (!ShareMgr.Instance.CheckAppInstall((CHANELTYPE)PlatformBridge.Instance.CurrentChannelId))
             return;
-        }
-        var (title, text, picture) = (Bag?.title ?? "", Bag?.subhead ?? "", OrskParam.GetHalvexCacheImage(Folder, Picture) ?? "");
+        var (title, text, picture, host) = (Localization.GetTextOrKey(Bag?.title ?? ""), Localization.GetTextOrKey(Bag?.subhead ?? ""),
+            OrskParam.GetHalvexCacheImage(Folder, Picture) ?? "", PlatformBridge.Instance);
         if (IsFirstMessenger && !isToAll)
             host.DoShareVORN(title, text, _address, picture, ShareMgr.Instance.JsonStr(arkScene));
         else if (IsFirstMessenger)

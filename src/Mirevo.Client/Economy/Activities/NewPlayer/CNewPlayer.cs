@@ -30,6 +30,11 @@ public partial class CNewPlayer : TaskActivity
     /// <summary>Opens the window of the task, and tells the server, because that can be the task.</summary>
     protected override Action? WayTo(ActivityData row) => row.SkipInterface == "" ? null : () =>
     {
+        if (row.SkipInterface == nameof(UIHallActivityFollow))
+        {
+            UIHallActivityFollow.Visit();
+            return;
+        }
         FunctionSkip.OpenUI(row.SkipInterface, row.SkipTab);
         ActivityManager.Instance.SkipInterface(row.SkipInterface, row.SkipTab);
     };

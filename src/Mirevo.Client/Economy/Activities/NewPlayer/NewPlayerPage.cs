@@ -47,7 +47,8 @@ public abstract class NewPlayerPage : EventPage<CNewPlayer>
 
     void ShowTasks(CNewPlayer activity)
     {
-        var isOpen = activity.CheckTaskStateByWeek(_curDay) != 2 && activity.IsPreCondTasksUnlock(_curDay);
+        var isOpen = (activity.CheckTaskStateByWeek(_curDay) != 2 || activity.CheckTaskCanGetAward(_curDay))
+            && activity.IsPreCondTasksUnlock(_curDay);
         DailyTaskItemList.Node.SetActive(isOpen);
         TimeText.Node.Parent!.SetActive(!isOpen);
         if (isOpen)

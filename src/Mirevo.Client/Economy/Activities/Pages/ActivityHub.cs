@@ -20,6 +20,9 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     AttachPages _pages;
     CActivity? _chosen;
 
+    /// <summary>The player is being told that nothing is left.</summary>
+    bool _isEnding;
+
     /// <summary>Whether there is anything to show.</summary>
     public static bool HasPages => Activities.Count > 0;
 
@@ -53,13 +56,18 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
 
     protected override void OnVisable()
     {
+        _isEnding = false;
         When(BackKey.Pressed, OnClose);
         Follow(ActivityManager.Instance.DataChgDlg, () => Choose(_chosen));
     }
 
     protected override void HookUpdate()
     {
-        if (_chosen != null && Util.OperateCD.IsOperate(ClockKey, ClockInterval))
+        if (_chosen == null || !Util.OperateCD.IsOperate(ClockKey, ClockInterval))
+            return;
+        if (_tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
+            ActivityManager.Instance.UpdateDataChgDlg(); // one has ended; the lobby's buttons must know, too
+        else
             ShowTime(_chosen);
     }
 
@@ -69,7 +77,9 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
         var all = Activities;
         if (all.Count == 0)
         {
-            StartRoutine(EndOnceSeen());
+            if (!_isEnding)
+                StartRoutine(EndOnceSeen());
+            (_isEnding, _chosen) = (true, null);
             return;
         }
         var chosen = all.Find(each => each.GroupId == wanted?.GroupId);

@@ -22,8 +22,8 @@ public class TaskRow : Component, IScrollViewFillItem
         Bar.Node.Parent!.SetActive(task.CanShowProcess);
         Bar.FillAmount = task.CurProgRatio;
         Awards.Show(task.BaseData.Awards);
-        Ready.SetActive(task is { CanGot: true, IsLock: false });
-        btnGet.SetActive(task is { CanGot: true, IsLock: false });
+        Ready.SetActive(task.CanGot);
+        btnGet.SetActive(task.CanGot);
         btnGo.SetActive(task is { IsFinish: false, IsGot: false, Go: not null });
         Got.SetActive(task.IsGot);
     }

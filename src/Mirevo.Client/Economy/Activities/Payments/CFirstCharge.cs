@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>One of two packages for a first purchase. The smaller one can be supplemented later.</summary>
 public class CFirstCharge : CActivity
 {
-    const int Knight = 1, KnightPlus = 2, Supply = 3;
+    internal const int Knight = 1, KnightPlus = 2, Supply = 3;
 
     List<ChargeData> _packages = [];
 

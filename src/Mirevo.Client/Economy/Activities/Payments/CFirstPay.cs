@@ -15,9 +15,33 @@ public class CFirstPay : TaskActivity
 
     public bool CanGetAward => FirstData is { IsGot: false, Accumulate: > 0 };
 
+    /// <summary>Begins the names of a picture and of its texts; empty for the usual ones.</summary>
+    public string Look => Ref?.ShowParam ?? "";
+
+    /// <summary>How to get the gift: in the event's own words, or by the price of the donuts that bring it.</summary>
+    public string Hint
+    {
+        get
+        {
+            if (Look != "" && Localization.GetTextSimple($"{Look}_tips") is { Length: > 0 } own)
+                return own;
+            ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
+            var least = CfgDataMgr.Instance.CommonCfgInfo?.FirstChargeActivateDonutsNum ?? 0;
+            return (rows.LastOrDefault(row => row.Diamond <= least) ?? rows.FirstOrDefault()) is { } row
+                ? Localization.GetText("HallMall_36", ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true))
+                : "";
+        }
+    }
+
     public override bool InitCustom() => PayManager.PayOpened && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityNewFirstCharge);
 
-    public override bool OpenUI() => !isGetAward && base.OpenUI();
+    public override bool OpenUI() => !isGetAward && IsOpen;
+
+    protected override void Take(CSDTActivityGroup own)
+    {
+        base.Take(own);
+        state = State.Open;
+    }
 
     /// <summary>Whoever hasn't paid yet is led to where that can be done.</summary>
     public void ReqGetTaskAward()

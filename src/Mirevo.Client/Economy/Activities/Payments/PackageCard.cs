@@ -5,17 +5,18 @@ public class PackageCard : Component
 {
     const float PayPause = 5000;
 
-    public Text Title, Price;
+    public Text Title, Price, Hint;
     public GoodsStrip Contents;
     public Node btnBuy, Bought;
 
     ChargeData? _package;
 
     /// <param name="isSold">It can't be bought again.</param>
-    public void Show(ChargeData package, string title, bool isSold)
+    /// <param name="hint">What else comes with it.</param>
+    public void Show(ChargeData package, string title, bool isSold, string hint = "")
     {
         _package = package;
-        Title.Content = title;
+        (Title.Content, Hint.Content) = (title, hint);
         Price.Content = ShopMgr.Instance.GetChannelInfoByChargeData(package, isToUnit: true);
         Contents.Show(package.Awards);
         btnBuy.SetActive(!isSold);

@@ -14,15 +14,30 @@ public abstract class PackagePage<TActivity> : EventPage<TActivity> where TActiv
         When(PayManager.Instance.OnPaySuccess, ActivityManager.Instance.UpdateDataChgDlg);
     }
 
-    protected void ShowPackages(IEnumerable<ChargeData> packages, Func<ChargeData, string> title) =>
-        _cards.ShowFor([.. packages], Card, Cards, (card, package) => card.Show(package, title(package), isSold: false));
+    protected void ShowPackages(IEnumerable<ChargeData> packages, Func<ChargeData, string> title, Func<ChargeData, string>? hint = null) =>
+        _cards.ShowFor([.. packages], Card, Cards,
+            (card, package) => card.Show(package, title(package), isSold: false, hint?.Invoke(package) ?? ""));
 }
 
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallFirstCharge")]
 public class UIHallFirstCharge : PackagePage<CFirstCharge>
 {
     protected override void Show(CFirstCharge activity) =>
-        ShowPackages(activity.Offers, static package => Localization.GetCfgText(package.Desc));
+        ShowPackages(activity.Offers, static package => Localization.GetCfgText(package.Desc), HintOf);
+
+    /// <summary>Chinese has room for more. What supplements a package says nothing.</summary>
+    static string HintOf(ChargeData package) => package.PrivatePara switch
+    {
+        CFirstCharge.Knight when Localization.IsCurrentLanguageTypeIsChines =>
+            Lines("Activity_KnightPackage1", "Activity_KnightPackage2", "Activity_KnightPackage3"),
+        CFirstCharge.Knight => Lines("Activity_KnightPackageNoneCN2"),
+        CFirstCharge.KnightPlus when Localization.IsCurrentLanguageTypeIsChines =>
+            Lines("Activity_KnightPackage1", "Activity_KnightPackagePlus2", "Activity_KnightPackagePlus3"),
+        CFirstCharge.KnightPlus => Lines("Activity_KnightPackagePlusNoneCN2"),
+        _ => "",
+    };
+
+    static string Lines(params string[] keys) => string.Join('\n', keys.Select(static key => Localization.GetText(key)));
 }
 
 public abstract class GiftPackagePage : PackagePage<GiftPackage>

@@ -3,7 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>The gift for the first payment, above the donuts.</summary>
 public class UIFirstPayItem : Component
 {
-    public Text TxtTips1;
+    public Text TxtTips1, textCount;
+    public Image ImgHero;
     public GoodsStrip PnlAwardList;
 
     /// <summary>Whoever has paid gets the gift at once.</summary>
@@ -15,20 +16,9 @@ public class UIFirstPayItem : Component
             return;
         if (activity.CanGetAward)
             activity.ReqGetTaskAward();
-        TxtTips1.Content = TitleOf(activity);
+        TxtTips1.Content = activity.Hint;
+        textCount.Content = activity.Look == "" ? "" : Localization.GetTextSimple($"{activity.Look}_name");
+        ImgHero.SetSpriteDynamic(activity.Look == "" ? "icon_gift" : activity.Look);
         PnlAwardList.Show(activity.FirstData?.BaseData.Awards ?? []);
-    }
-
-    /// <summary>The event's own words, or the price of the donuts that bring the gift.</summary>
-    static string TitleOf(CFirstPay activity)
-    {
-        if (activity.Ref is { ShowParam: not "" and var look } && Localization.GetText($"{look}_tips") is { Length: > 0 } own
-            && own != $"{look}_tips")
-            return own;
-        ShopMgr.Instance.GetChargeDatas(out var rows, isForStore: true);
-        var least = CfgDataMgr.Instance.CommonCfgInfo?.FirstChargeActivateDonutsNum ?? 0;
-        return (rows.LastOrDefault(row => row.Diamond <= least) ?? rows.FirstOrDefault()) is { } row
-            ? Localization.GetText("HallMall_36", ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true))
-            : "";
     }
 }

@@ -7,14 +7,15 @@ public partial class CPunishment
     /// <param name="showTips">Key of a text with placeholders for the remaining time and the kind.</param>
     /// <param name="mode">Some modes are open to everybody.</param>
     public static bool IsPunishmentByTypeByMode(PUNISHMENTTYPE type, string showTips, PVPMODE mode) =>
-        (type != PUNISHMENTTYPE.ForbidPlayGame || CanBeForbidden(mode)) && Check(type, showTips);
+        (type != PUNISHMENTTYPE.ForbidPlayGame || CanBeForbidden(mode)) && IsBanned(type, showTips);
 
     /// <summary>Whether the account or the device must not be used at all.</summary>
-    public static bool IsLockedOut => Check(PUNISHMENTTYPE.FrozenDevice, "") || Check(PUNISHMENTTYPE.FrozenAccount, "");
+    public static bool IsLockedOut => IsBanned(PUNISHMENTTYPE.FrozenDevice, "") || IsBanned(PUNISHMENTTYPE.FrozenAccount, "");
 
     public static bool CanBeForbidden(PVPMODE mode) => CfgDataMgr.Instance.GetModeDataCfgInfo(mode) is { CanForbidden: true };
 
-    static bool Check(PUNISHMENTTYPE type, string showTips)
+    /// <summary>The same, whatever is played.</summary>
+    public static bool IsBanned(PUNISHMENTTYPE type, string showTips)
     {
         if (ActivityManager.Instance.GetFromAT(ActivityType.Punishment) is not CPunishment { GetPunishments: var running })
             return false;

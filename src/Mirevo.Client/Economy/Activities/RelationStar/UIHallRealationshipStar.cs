@@ -28,8 +28,11 @@ public class UIHallRealationshipStar : EventPage<CRealationshipStar>
             UIPopupTips.ShowLocalized("Activity_LuckyStar_NoMoreFriends");
         else
         {
-            _first = _first + FriendsOfPage < activity.UnRegFriendsList.Count ? _first + FriendsOfPage : 0;
-            Redraw();
+            _first += FriendsOfPage;
+            if (_first < activity.UnRegFriendsList.Count)
+                Redraw();
+            else
+                Begin(activity); // others may have come
         }
     }
 

@@ -15,6 +15,7 @@ public partial class CSetName : CActivity
     public uint SetNameCount { get; set; }
 
     public override int ATType => ActivityType.SetName;
+    public override int Kind => ActivityKind.SINGLE;
     public override bool IsShow => true;
 
     /// <returns>The name without characters that aren't allowed.</returns>

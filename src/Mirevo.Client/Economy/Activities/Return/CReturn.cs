@@ -29,6 +29,9 @@ public class CReturn : PersonalActivity
         return _gifts.Length > 0;
     }
 
+    public override string GetCloseTimeCountdown() =>
+        IsUnderWay ? Localization.GetText("MeleeMode_0", base.GetCloseTimeCountdown()) : Localization.GetText("HallReturnBtnCloseDes");
+
     public override bool CheckRedPoint() => Gifts.Any(gift => StateOf(gift) == GiftState.Waiting);
 
     public override void OnPassDay(CSNtfPassDayBody ntf) => _loginDays++;

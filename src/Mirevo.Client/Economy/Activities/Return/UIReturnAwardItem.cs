@@ -17,7 +17,8 @@ public class UIReturnAwardItem : Component
         textDay.Content = Localization.GetText("HallReturnDay", gift.Day);
         Award.Show(gift.Awards, state == CReturn.GiftState.Waiting ? _ => Collect() : null);
         Award.SetGray(state == CReturn.GiftState.Collected);
-        textName.Content = GoodsData.Create(gift.Awards[0].Id, 0)?.Name ?? "";
+        var best = GoodsData.Create(gift.Awards[0].Id, 0);
+        (textName.Content, textName.Color) = (best?.Name ?? "", GlobalConfig.Instance.GetQualityColor((int)(best?.Quality ?? 0)));
         Ready.SetActive(state == CReturn.GiftState.Waiting);
         isGet.SetActive(state == CReturn.GiftState.Collected);
         TxtTips.Content = state switch

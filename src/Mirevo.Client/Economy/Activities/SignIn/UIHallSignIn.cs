@@ -8,14 +8,15 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen)]
 public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
 {
-    const string ClockKey = "UpdateSignTimeUI";
-    const float ClockInterval = 1000;
+    /// <summary>Seconds until the steps of sharing have their places.</summary>
+    const float Settling = .1f;
+    const float ScrollSpeed = 2;
 
-    public Node CnContent, EnContent, BtnShare, tick;
-    public Text title, signText, signTime, bigGift, shareCount, Date, Proverb;
-    public GoodsStrip Content;
-    public GrayGraphics BtnSignIn;
+    public Node CnContent, EnContent, BtnShare;
+    public Text shareCount, Date, Proverb;
+    public SignInGift CnGift, EnGift;
     public UICalendar UICalendar;
+    public ScrollView ScrollView;
     public UISignInAwardItem SignInAwardItem;
 
     /// <summary>A line of the almanac.</summary>
@@ -41,8 +42,6 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     /// <summary>The gift is never pushed on the player: a red point reminds of it.</summary>
     public static void OpenUI2(object? arg = null) { }
 
-    public void SignIn() => Activity?.ReqSignIn();
-
     public void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareAlmanac });
 
     protected override void OnInitialize()
@@ -54,13 +53,10 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => Show());
     }
 
-    protected override void OnVisable() => Follow(ActivityManager.Instance.SignInNtfDlg, Show);
-
-    protected override void HookUpdate()
+    protected override void OnVisable()
     {
-        if (Util.OperateCD.IsOperate(ClockKey, ClockInterval))
-            signTime.Content =
-                Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(Util.GetNextZeroTime() - Util.GetSvrDateTimeStamp()));
+        Follow(ActivityManager.Instance.SignInNtfDlg, Show);
+        CallLater(nameof(ShowNextStep), Settling);
     }
 
     void SetChangeDay(int day)
@@ -76,26 +72,13 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
             Close();
             return;
         }
-        ShowGift(activity);
+        var day = _switchDay == 0 ? CSignIn.Today.Day : _switchDay;
+        (OrskParam.IsOrskChannel ? CnGift : EnGift).Show(activity, day);
         ShowAlmanac(activity);
         if (!OrskParam.IsOrskChannel)
             return;
-        UICalendar.Show(activity, _switchDay == 0 ? CSignIn.Today.Day : _switchDay);
+        UICalendar.Show(activity, day);
         ShowLadder(activity);
-    }
-
-    void ShowGift(CSignIn activity)
-    {
-        var (isToday, isSigned) = (_switchDay == 0, activity.IsSignedToday);
-        title.Content = Localization.GetText(isToday ? "SignIn_Tip_1" : "SignIn_Tip_14");
-        Content.Show(activity.GetDaySignAwardByDayNum(activity.AwardDayOf(isToday ? CSignIn.Today.Day : _switchDay))?.Awards ?? []);
-        tick.SetActive(isToday && isSigned);
-        BtnSignIn.Node.SetActive(isToday);
-        BtnSignIn.SetGray(isSigned);
-        signText.Content = Localization.GetText(isSigned ? "Common_AlreadyGet" : "Common_Get");
-        signTime.Node.SetActive(isSigned);
-        var days = activity.DaysToSpecialAward();
-        bigGift.Content = days > 0 ? Localization.GetText("SignIn_BigGift", days) : "";
     }
 
     void ShowAlmanac(CSignIn activity)
@@ -115,7 +98,15 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
         BtnShare.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareLogin)
             && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Calendar));
         shareCount.Content = Localization.GetText("SignIn_Tip_3", activity.SignInData?.ShareCount ?? 0);
-        _ladder.ShowFor(activity.listMonthShareAwardData, SignInAwardItem, SignInAwardItem.Node.Parent!,
-            (step, gift) => step.Show(activity, gift));
+        var gifts = activity.listMonthShareAwardData;
+        _ladder.ShowFor([.. Enumerable.Range(0, gifts.Count)], SignInAwardItem, ScrollView.Content!,
+            (step, i) => step.Show(activity, gifts[i], i + 1 < gifts.Count ? gifts[i + 1] : null));
+    }
+
+    /// <summary>The first one that the player hasn't collected.</summary>
+    void ShowNextStep()
+    {
+        if (_ladder.Find(static step => !step.IsGot) is { } next)
+            ScrollRectExtension.DragTargetToViewPort(ScrollView, next.RectNode, null, ScrollSpeed);
     }
 }

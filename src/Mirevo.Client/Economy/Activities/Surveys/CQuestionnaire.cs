@@ -29,8 +29,12 @@ public class CQuestionnaire : CActivity
     public override void Login(CSRspLogin rsp)
     {
         base.Login(rsp);
-        Offer([.. (rsp.Activity?.Questionnaires ?? []).Except(_answered)]);
+        Offer(rsp.Activity);
     }
+
+    public override void OnCountrySet(CSRspUserCountrySet rsp) => OfferMore(rsp.Activity);
+
+    public override void OnPassDay(CSNtfPassDayBody ntf) => OfferMore(ntf.Activity);
 
     /// <summary>Sends the answers to all questions, also to those without any.</summary>
     public void ReqQuestionnaires()
@@ -49,6 +53,15 @@ public class CQuestionnaire : CActivity
     }
 
     protected override void Take(CSDTActivityGroup own) => _answered = [.. own.Record?.Reward.Keys ?? []];
+
+    /// <summary>Nobody loses the answers to a survey that he has begun.</summary>
+    void OfferMore(CSDTActivity? activity)
+    {
+        if (Questions.Count == 0)
+            Offer(activity);
+    }
+
+    void Offer(CSDTActivity? activity) => Offer([.. (activity?.Questionnaires ?? []).Except(_answered)]);
 
     /// <summary>The first one in the table comes first.</summary>
     void Offer(IReadOnlyList<uint> ids)

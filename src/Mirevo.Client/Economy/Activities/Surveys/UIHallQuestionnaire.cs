@@ -39,7 +39,8 @@ public class UIHallQuestionnaire : EventPage<CQuestionnaire>
             .FindIndex(static question => question is { IsRequired: true, IsAnswered: false }) is >= 0 and var missing)
             UIPopupDialog.Confirm(Localization.GetText("Activity_Questionnaire_Tips_8"), () =>
             {
-                _way.Clear();
+                while (_way.TryPeek(out var last) && last >= missing)
+                    _way.Pop();
                 Turn(missing);
             });
         else

@@ -115,7 +115,7 @@ public partial class UICityStartChess : Component
                     ? WorkshopUtility.NameOf(map, WorkshopMgr.Instance.CurSubMapId) : Localization.GetText("Workshop_Chat_UIContent_1");
             case ePvpType.Tournament when TournamentMgr.Instance.GetTournamentPackInfoById(
                 TournamentMgr.Instance.CurTournamentIdInMode) is { } tournament:
-                return tournament.TournamentName;
+                return tournament.TournamentSampleName;
             default:
                 return Localization.GetText($"Mode_Type_{(int)ModeMgr.Instance.CurrentMode}");
         }

@@ -41,7 +41,7 @@ public partial class UIChat
         });
         SendBtn.OnClick.Add(OnSend);
         ExpressionBtn.OnClick.Add(OnClickExpressions);
-        ShortcutBtn.OnClick.Add(() => Choose(Shortcuts));
+        ShortcutBtn.OnClick.Add(() => Choose(IsMute() ? null : Shortcuts));
         InviteBtn.OnClick.Add(OnInvite);
         Shield.OnClick.Add(() => IsHindered());
         foreach (var id in ExpressionUse.FavouritesFirst(BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null)))
@@ -115,9 +115,13 @@ public partial class UIChat
         return true;
     }
 
+    static bool IsMute() => CPunishment.IsPunishmentByType(PUNISHMENTTYPE.ForbidChat, "Chat_BanPrompt");
+
     void OnClickExpressions()
     {
-        if (ExpressionTemplate.Node.Parent!.ChildCount > 1)
+        if (IsMute())
+            Choose(null);
+        else if (ExpressionTemplate.Node.Parent!.ChildCount > 1)
             Choose(Expressions);
         else
             UIPopupTips.ShowLocalized("Chat_NotEquipExpression");

@@ -11,6 +11,6 @@ static class FeaturedPicture
         image.Node.SetActive(false); // the one before; the new one appears when it is there
         image.CDNRes = "";
         if (!path.Contains("://", StringComparison.Ordinal))
-            image.SetCDNRes(path, null, changeSize: false);
+            image.SetCDNRes(Util.ProcessLagUrl(path), path, null, bSupLoc: true);
     }
 }

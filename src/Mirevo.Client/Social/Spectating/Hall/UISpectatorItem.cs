@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 public class UISpectatorItem : UILink
 {
     /// <summary>What stands for goods that the player's game doesn't have.</summary>
-    const uint PlainScene = 10500;
+    const uint PlainScene = 10500, PlainAvatar = 10001;
     const float RefreshTime = 5;
 
     [Optional] public Image? imgScene, imgChessPlayer;
@@ -40,11 +40,8 @@ public class UISpectatorItem : UILink
     {
         if (match.PlayerInfo is not { } player)
             return;
-        var scene = GoodsData.GetGoodsData(player.Scene, ITEMTYPE.Scene);
-        imgScene.SetSpriteDynamic((ABHelper.IsInWhiteResByData(scene)
-            ? scene : GoodsData.Create(PlainScene, 0))?.GetSpriteName(eSpriteSizeType.Null));
-        imgChessPlayer.SetSpriteDynamic(GoodsData.GetGoodsData(player.ChessPlayer,
-            ITEMTYPE.ChessPlayerModel)?.GetSpriteName(eSpriteSizeType.Null));
+        imgScene.SetSpriteDynamic(PictureOf(GoodsData.GetGoodsData(player.Scene, ITEMTYPE.Scene), PlainScene));
+        imgChessPlayer.SetSpriteDynamic(PictureOf(GoodsData.GetGoodsData(player.ChessPlayer, ITEMTYPE.ChessPlayerModel), PlainAvatar));
         txtMode?.Content = CfgDataMgr.Instance.GetModeName(match.Mode);
         if (Portrait != null)
             UIHeadBoxItem.ShowAt(ref _head, Portrait)?.InitUI(player.HeadPic, 0, null);
@@ -53,6 +50,9 @@ public class UISpectatorItem : UILink
     }
 
     protected override void HookEnable() => CallRepeating(nameof(RefreshContent), RefreshTime, RefreshTime);
+
+    static string? PictureOf(GoodsData? goods, uint other) =>
+        (ABHelper.IsInWhiteResByData(goods) ? goods : GoodsData.Create(other, 0))?.GetSpriteName(eSpriteSizeType.Null);
 
     void RefreshContent()
     {

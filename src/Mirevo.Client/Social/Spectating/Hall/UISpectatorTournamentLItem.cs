@@ -16,10 +16,11 @@ public class UISpectatorTournamentLItem : UISpectatorItem
     protected override void InitContent(CSDTRecommendPvpInfo match)
     {
         base.InitContent(match);
-        txtName.Content = TitleOf(match);
+        txtName.Content = FeaturedOf(match) == null ? match.PlayerInfo?.Name ?? "" : TitleOf(match);
         txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
             : _data?.TournamentRoundData is { } round
-            ? Localization.GetText(round.NoticeTitle == "" ? round.TournamentRoundName : round.NoticeTitle) : "";
+            ? round.NoticeTitle == "" ? $"{TitleOf(match)}: {Localization.GetText(round.TournamentRoundName)}"
+            : Localization.GetText(round.NoticeTitle) : "";
         FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
     }
 

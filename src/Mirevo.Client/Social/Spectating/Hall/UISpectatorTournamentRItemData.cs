@@ -4,7 +4,9 @@ namespace Mirevo.Client.Social;
 
 /// <summary>A match that can be watched soon.</summary>
 /// <param name="Picture">A path on the content network; empty for none.</param>
-public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Picture = "")
+/// <param name="Back">A picture of the game itself.</param>
+public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Picture = "", string Back = "",
+    string Icon = "")
 {
     /// <summary>Such as 5/3.</summary>
     public string Date => Start.ToString("M/d", CultureInfo.InvariantCulture);
@@ -19,5 +21,7 @@ public record UISpectatorTournamentRItemData(long StartTime, string Title, strin
         new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content), match.PreShowPic);
 
     public static UISpectatorTournamentRItemData Of(TournamentRoundPackInfo round) =>
-        new(round.RoundBeginTime, round.Name, Localization.GetText(round.RoundData.NoticeTitle));
+        new(round.RoundBeginTime, CfgDataMgr.Instance.GetSeasonInfoByID(SelfPlayerInfo.PlayerInfo.season.CurRankSeason, out var season)
+            ? Localization.GetText("Spectator_Season3", season.Id) : "", Localization.GetText(round.RoundData.NoticeTitle),
+            Back: round.RoundData.Observebg, Icon: round.RoundData.Observeicon);
 }

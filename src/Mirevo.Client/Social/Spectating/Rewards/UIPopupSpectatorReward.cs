@@ -6,9 +6,13 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
 {
     const int BoxShowNum = 3;
 
+    /// <summary>How far the boxes are pulled to turn the page, in pixels.</summary>
+    const float MoveNum = 50;
+
     public Text _textTitle, _textDetail2;
     public UISpectatorRewardItem _rewardItem;
     public Node Boxes, LeftArrow, RightArrow;
+    public ScrollViewOnDragFiller Strip;
 
     readonly List<UISpectatorRewardItem> _items = [];
     int _boxCurIndex;
@@ -31,6 +35,7 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
     {
         base.OnInitialize();
         _rewardItem.Node.SetActive(false);
+        Strip.DragEndVector = (way, _) => TurnTo(_boxCurIndex - (Math.Abs(way.X) < MoveNum ? 0 : Math.Sign(way.X)));
     }
 
     protected override void OnVisable() => Follow(Spectators.On_OBSERVE_TASK_AWARD_Change, RefreshBox);

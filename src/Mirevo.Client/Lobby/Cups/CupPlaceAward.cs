@@ -1,0 +1,64 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the player's place would win now: in a cup of a month that of all points, in others that in the running round.</summary>
+public class CupPlaceAward : UILink
+{
+    public Text CurScoreRankText, CurRankText, NothingText;
+    public Node RankAwardRect, RuleBtn;
+
+    readonly List<UIGoodsItem> _cells = [];
+    TournamentPackInfo? _cup;
+
+    static bool IsOfMonth(TournamentPackInfo cup) => cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Month;
+
+    /// <summary>Whether places win anything.</summary>
+    public static bool IsIn(TournamentPackInfo cup) => RangesOf(cup) != null;
+
+    public void Show(TournamentPackInfo cup)
+    {
+        _cup = cup;
+        var round = cup.StatusInfo.CurRoundInfo ?? LastRoundOf(cup);
+        var rank = IsOfMonth(cup) ? (uint)Math.Max(0, RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament))
+            : round == null ? 0 : cup.StatusInfo.TryGetRoundSelfRank(round.Id, cup.StatusInfo.GroupIdx);
+        CurScoreRankText.Content =
+            IsOfMonth(cup) ? Localization.GetText("Tournament_Championship_RankReward_Rank_TipsTitle") : round?.Name ?? "";
+        CurRankText.Content = rank == 0 ? "-" : Utility.ToCachedString(rank);
+        List<GoodsData> goods = [.. AwardsFor(cup, round, rank).Select(static award => GoodsData.Create(award.Id, award.Count))
+            .OfType<GoodsData>()];
+        _cells.ShowFor(goods, RankAwardRect);
+        NothingText.Node.SetActive(goods.Count == 0);
+        RuleBtn.SetActive(IsOfMonth(cup) && UIScoreAwardRulePopup.HasPoints(cup));
+    }
+
+    public void OnClickRuleBtn()
+    {
+        if (_cup is { } cup)
+            UIScoreAwardRulePopup.Open(cup);
+    }
+
+    /// <summary>The prizes for all places.</summary>
+    public void OnClickAwardInfoBtn()
+    {
+        if (_cup is not { } cup || RangesOf(cup) is not { } row)
+            return;
+        var isLast = IsOfMonth(cup) || cup.StatusInfo.CurRoundInfo == LastRoundOf(cup);
+        UITournamentRankAwardPopup.OpenUI(row.RangeAwards,
+            cup.StatusInfo.IsEnroll ? Localization.GetText($"Tournament_Championship_Reward_Content_{(isLast ? 2 : 1)}") : "");
+    }
+
+    static TournamentAwardsData? RangesOf(TournamentPackInfo cup) =>
+        TournamentUtility.GetTournamentRankAwardsByType(cup, TOURNAMENTAWARDTYPE.TournamentawardRankRange);
+
+    static TournamentRoundPackInfo? LastRoundOf(TournamentPackInfo cup) =>
+        cup.GetRoundPackInfoById((cup.StatusInfo.EnrollClass ?? cup.FirstClass)?.GetLastRoundId() ?? 0);
+
+    /// <summary>A round from which others go on pays only those who don't.</summary>
+    static IEnumerable<Award> AwardsFor(TournamentPackInfo cup, TournamentRoundPackInfo? round, uint rank)
+    {
+        List<TournamentAwardsData> rows =
+            [.. IsOfMonth(cup) ? TournamentUtility.GetProgressTournamentAwards(cup) : TournamentUtility.GetRoundAwards(round)];
+        return rows.Find(static row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankRange) is { } ranges
+            ? TournamentUtility.AwardsFor(ranges, rank)
+            : rows.Find(static row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardOut)?.FixedAwards ?? [];
+    }
+}

@@ -1,0 +1,113 @@
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+
+namespace Mirevo.Engine;
+
+/// <summary>
+/// A picture of an atlas, packed as it came from the file. It gets its place on the pages that all canvases share when it is first shown:
+/// of the pictures in an open atlas, windows show few.
+/// </summary>
+/// <param name="packed">With a clear rim on all sides.</param>
+public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> packed)
+{
+    /// <summary>Clear pixels around it, so that its edges don't mix with its neighbours.</summary>
+    const int Rim = 1;
+
+    const int Quality = 7, Window = 22; // higher qualities take much longer to build, and save little
+
+    const int Coarseness = 4; // pixels along each edge of a cell of the hit map
+
+    /// <summary>Pixels that are unpacked together.</summary>
+    const int Portion = 1 << 16;
+
+    static ByteColor[] portion = [];
+
+    readonly int wide = width + 2 * Rim, tall = height + 2 * Rim;
+    PagePlace? place;
+    byte[]? hitMap;
+
+    /// <summary>Neither an atlas nor a sprite shows it any more.</summary>
+    ~AtlasPicture()
+    {
+        if (place is { } taken)
+            SpritePages.Lose(taken);
+    }
+
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>Its lower left corner.</summary>
+    internal PagePlace Place
+    {
+        get
+        {
+            var corner = place ??= Show();
+            return corner with { X = corner.X + Rim, Y = corner.Y + Rim };
+        }
+    }
+
+    internal ReadOnlyMemory<byte> Packed => packed;
+
+    public static AtlasPicture Pack(Picture picture)
+    {
+        var framed = picture.Part(-Rim, -Rim, picture.Width + 2 * Rim, picture.Height + 2 * Rim);
+        var pixels = MemoryMarshal.AsBytes(framed.Pixels.AsSpan());
+        var packed = new byte[BrotliEncoder.GetMaxCompressedLength(pixels.Length)];
+        BrotliEncoder.TryCompress(pixels, packed, out var length, Quality, Window);
+        return new AtlasPicture(picture.Width, picture.Height, packed.AsMemory(0, length));
+    }
+
+    internal Picture Unpack()
+    {
+        var framed = new Picture(wide, tall);
+        BrotliDecoder.TryDecompress(packed.Span, MemoryMarshal.AsBytes(framed.Pixels.AsSpan()), out _);
+        return framed.Part(Rim, Rim, width, height);
+    }
+
+    internal void Release()
+    {
+        if (place is { } taken)
+            SpritePages.Release(taken);
+        place = null;
+    }
+
+    /// <summary>How much it covers at a place, 0 to 1; for presses that should miss its clear parts.</summary>
+    /// <param name="uv">Share of the whole page from its lower left corner.</param>
+    internal float AlphaAt(Vector2 uv)
+    {
+        var (corner, columns) = (Place, (width + Coarseness - 1) / Coarseness);
+        var x = Math.Clamp((int)(uv.X * SpritePages.Side - corner.X), 0, width - 1) / Coarseness;
+        var y = Math.Clamp((int)(uv.Y * SpritePages.Side - corner.Y), 0, height - 1) / Coarseness;
+        return (hitMap ??= FindHits(columns))[y * columns + x] / 255f;
+    }
+
+    /// <summary>Each cell has the alpha of a pixel near its middle.</summary>
+    byte[] FindHits(int columns)
+    {
+        var picture = Unpack();
+        var hits = new byte[(height + Coarseness - 1) / Coarseness * columns];
+        for (var i = 0; i < hits.Length; i++)
+            hits[i] = picture[Math.Min(i % columns * Coarseness + Coarseness / 2, width - 1),
+                Math.Min(i / columns * Coarseness + Coarseness / 2, height - 1)].A;
+        return hits;
+    }
+
+    PagePlace Show()
+    {
+        var taken = SpritePages.Take(wide, tall);
+        using var decoder = new BrotliDecoder();
+        var most = Math.Max(1, Portion / wide);
+        var rest = packed.Span;
+        if (portion.Length < wide * most)
+            portion = new ByteColor[Portion];
+        for (var row = 0; row < tall; row += most)
+        {
+            var rows = Math.Min(most, tall - row);
+            var pixels = portion.AsSpan(0, wide * rows);
+            decoder.Decompress(rest, MemoryMarshal.AsBytes(pixels), out var read, out _);
+            rest = rest[read..];
+            SpritePages.Texture.Write(pixels, wide, rows, taken.X, taken.Y + row, taken.Page);
+        }
+        return taken;
+    }
+}
