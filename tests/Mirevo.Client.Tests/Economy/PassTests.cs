@@ -104,8 +104,7 @@ public sealed class PassTests : IDisposable
 
         lobby.Content.Click(show.Featured.Children.Last(cell => cell.ActiveSelf));
         lobby.Run(1);
-        Assert.NotNull(window.Node.GetBelow<UIHallBPAwardView>());
-        Assert.True(Pass.CurSelectLv > 0);
+        Assert.Contains(window.Node.GetAllBelow<UIBattlePassportAwardItem>(), level => level.SelectObj.ActiveInTree);
 
         lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
         lobby.Run(1);

@@ -57,7 +57,8 @@ public sealed class HeroSkinTests : IDisposable
         Open();
         lobby.Content.Click(Cells[2].skinIcon2);
         lobby.Run(1);
-        Assert.Equal((true, true, false), (Panel.Chosen[2].ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
+        Assert.Equal((true, true, false),
+            (Panel.Stars[2].picNoChoose.ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
         Panel.OnLeaf(1);
         lobby.Run(1);
         Assert.False(Panel.UICommonMenu.Node.ActiveSelf);

@@ -6,6 +6,9 @@ public class UIPassportShowArea : UILink
     public GoodsShow Show;
     public Text TxtName, TxtLevel;
 
+    /// <summary>Where the award is; things of the shop have no level.</summary>
+    public Node Level;
+
     /// <summary>Contains the best awards.</summary>
     public Node Featured;
 
@@ -36,7 +39,8 @@ public class UIPassportShowArea : UILink
         _cells.ShowFor(best, Featured, static cell => Find(cell.goodData!));
         var (lv, goods) = pass.GetSelectAward() is { } chosen
             ? (pass.CurSelectLv, chosen) : (best is [var first, ..] ? pass.FindAward(first.ID)?.Lv ?? 0 : 0, best.FirstOrDefault());
-        TxtLevel.Content = lv == 0 ? "" : Localization.GetText("BattlePassport_LV", lv);
+        Level.SetActive(lv > 0);
+        TxtLevel.Content = Localization.GetText("BattlePassport_LV", lv);
         TxtName.Content = goods?.Name ?? "";
         if (goods?.ID == _goods?.ID || goods == null)
             return;

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>A hero of a line-up: its skill, and the items that suit it.</summary>
-public class UIPicBookStrategyHero : Component
+public abstract class StrategyHeroPage<T> : BookPage<T> where T : StrategyHeroPage<T>
 {
     public Image picHero, picSkill;
     public Text textChessName, textTagDes, textSkillName, textSkillCD, textSkillDes;
@@ -9,9 +9,11 @@ public class UIPicBookStrategyHero : Component
     public HeroItems Items;
     public ScrollView ScrollView;
 
-    public void InitUI(ChessCardRes hero)
+    /// <param name="arg">A <see cref="ChessCardData"/>.</param>
+    public override void InitUI(object? arg = null)
     {
-        Node.SetActive(true);
+        if (arg is not ChessCardData { Res: { } hero })
+            return;
         picHero.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picSkill.SetSpriteDynamic(hero.GetSkillIconName);
         (textChessName.Content, textTagDes.Content) = (hero.LocalizedName, hero.ChessmanTag);
@@ -22,3 +24,7 @@ public class UIPicBookStrategyHero : Component
         ScrollView.VerticalPosition = 1;
     }
 }
+
+public class UIPicBookStrategyHero : StrategyHeroPage<UIPicBookStrategyHero>;
+
+public class UIPicBookBattleStrategyHero : StrategyHeroPage<UIPicBookBattleStrategyHero>;

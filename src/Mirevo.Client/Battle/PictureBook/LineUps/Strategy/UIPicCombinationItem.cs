@@ -14,12 +14,12 @@ public class UIPicCombinationItem : LineUpView
         if (_genre is null)
             return;
         var pieces = RecommendBaseItem.Find(_genre.ChessList.Split('|'));
-        Show(Localization.GetText(_genre.Name), pieces, IdentityHelper.GetActiveIdentityGroupEffects(pieces, []));
+        Show(Localization.GetText(_genre.Name), pieces, IdentityHelper.GetActiveIdentityGroupEffectsDefault(pieces));
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].FillAmount = Math.Clamp(_genre.Difficulty - i, 0, 1);
     }
 
-    public void OnBtnClick()
+    public override void OnBtnClick()
     {
         if (_genre is not null)
             GetAbove<InterfaceRecommend>()?.ShowPic(_genre);
