@@ -31,7 +31,7 @@ static class Advice
                 $"{found.Won,4:0 %}  {found.Synergy.Name,-12} {string.Join(", ", found.Heroes.Select(static hero => hero.Name))}");
         File.WriteAllText(Path.Combine(tables, "genreinfo.json"), Rows(advice.Select(Genre)));
         File.WriteAllText(Path.Combine(tables, "lineupinfo.json"), Rows(advice.Select(static found =>
-            $$"""{"RaceId": {{found.Synergy.Id}}, "Icon": "genre_{{found.Synergy.Id}}", "Weight": {{found.Won * 100:0}}, "Modes": [0, 1]}""")));
+            $$"""{"RaceId": {{found.Synergy.Id}}, "Icon": "genre_{{found.Synergy.Id}}", "Weight": {{found.Won * 100:0}}, "Modes": [0, 1, 2, 3, 5, 6, 8, 9]}""")));
         Console.WriteLine($"{advice.Count} line-ups from {matches} matches in {clock.Elapsed.TotalSeconds:0} s, written to {tables}");
     }
 

@@ -27,17 +27,21 @@ public class ProfileTests
     }
 
     [Fact]
-    public void AFrameCanBeTakenOff()
+    public void AFrameIsWornFromPuttingOnToTakingOff()
     {
         using var server = new ServerFixture(withConfig: true);
         server.Give("anna", 13002, 1);
-        using (var client = server.Connect("anna", out _))
+        using (var client = server.Connect("anna", out var first))
         {
+            Assert.Empty(FramesOf(first));
             client.Ask(CSMsgID.ReqSetItem, new() { SetItem = new() { ItemId = 13002 } });
             Assert.Equal(0u, client.Ask(CSMsgID.ReqUnsetItem, new() { UnsetItem = new() { ItemId = 13002 } }).UnsetItem.NewId);
         }
         using var again = server.Connect("anna", out var later);
-        Assert.Empty(later.CommonRandList.Single(used => used.Type == ITEMTYPE.HeadPicFrame).List);
+        Assert.Empty(FramesOf(later));
+
+        static IList<uint> FramesOf(CSRspLogin login) =>
+            login.CommonRandList.Single(static used => used.Type == ITEMTYPE.HeadPicFrame).List;
     }
 
     [Fact]

@@ -13,6 +13,7 @@ static class LobbyShow
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         GlyphStore.TimePerFrame = double.MaxValue;
         Boot.CreateManagers();
+        PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Sv; // guests can't do everything
         SelfPlayerInfo.Login(SampleLogin.Create());
         beforeLobby();
         StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);

@@ -8,8 +8,8 @@ sealed partial class BagFeature
         if (rule.Type == ITEMTYPE.Emotion)
             return Expressions(save, rule);
         var player = save.Base;
-        if (rule.MinSetCount == 0 && player.CurShowItems.TryGetValue((uint)rule.Type, out var chosen) && chosen == 0)
-            return []; // taken off
+        if (rule.MinSetCount == 0 && player.CurShowItems.GetValueOrDefault((uint)rule.Type) == 0)
+            return []; // others see none either
         var shown = rule.Type switch
         {
             ITEMTYPE.ChessPlayerModel => player.ChessPlayer,

@@ -87,6 +87,30 @@ public sealed class PassTests : IDisposable
         }
     }
 
+    /// <summary>An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.</summary>
+    [Fact]
+    public void WhatIsChosenTakesTheStage()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView);
+        lobby.Run(1);
+        var window = UIHallBattlePassport.Instance;
+        var show = window.Node.GetBelow<UIPassportShowArea>()!;
+        var (best, offer) = (show.TxtName.Content, window.Node.GetBelow<UIBPShopItem>()!);
+        lobby.Content.Click(offer.ItemParent.Children[0]);
+        lobby.Run(.5f);
+        Assert.Equal(offer.TxtName.Content, show.TxtName.Content);
+        Assert.True(offer.EffectGo.ActiveSelf);
+
+        lobby.Content.Click(show.Featured.Children.Last(cell => cell.ActiveSelf));
+        lobby.Run(1);
+        Assert.Contains(window.Node.GetAllBelow<UIBattlePassportAwardItem>(), level => level.SelectObj.ActiveInTree);
+
+        lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
+        lobby.Run(1);
+        Assert.Equal(best, show.TxtName.Content);
+    }
+
     /// <summary>Of thirty levels only those exist that are in sight.</summary>
     [Fact]
     public void LevelsOutOfSightCostNothing()

@@ -36,4 +36,26 @@ public sealed class PrivateHistoryTests : IDisposable
         history.Add(new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello again" });
         Assert.Single(PrivateHistory.Of("TILDA").Lines);
     }
+
+    [Fact]
+    public void WhatWasNotReadIsStillNewAfterARestart()
+    {
+        SelfPlayerInfo.UserId = "TILDA";
+        GameSettings.Instance.ShieldPrivate = false;
+        Start();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello" });
+        Start();
+        Assert.True(ChatMgr.Instance.GetRedPointState(EChatType.PERSONAL_CHAT));
+        ChatMgr.Instance.SetPrivateTo("PIM");
+        Start();
+        Assert.False(ChatMgr.Instance.GetRedPointState(EChatType.PERSONAL_CHAT));
+
+        static void Start()
+        {
+            AccountProfile.Accout = null;
+            AccountProfile.Accout = "TILDA";
+            ChatMgr.DestroyInstance();
+            ChatMgr.Instance.CleraData();
+        }
+    }
 }

@@ -57,7 +57,8 @@ public sealed class HeroSkinTests : IDisposable
         Open();
         lobby.Content.Click(Cells[2].skinIcon2);
         lobby.Run(1);
-        Assert.Equal((true, true, false), (Panel.Chosen[2].ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
+        Assert.Equal((true, true, false),
+            (Panel.Stars[2].picNoChoose.ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
         Panel.OnLeaf(1);
         lobby.Run(1);
         Assert.False(Panel.UICommonMenu.Node.ActiveSelf);
@@ -70,10 +71,22 @@ public sealed class HeroSkinTests : IDisposable
     {
         var id = heroes[0].CardResId;
         ConfigManagerProcessor.ReleaseAllConfig();
-        BattleChessCardResManager.DestroyInstance();
         Assert.Null(ChessCardResManager.Instance.GetResByCardId(id, 1));
         ConfigManagerProcessor.LoadAllConfig();
         Assert.Equal(id, ChessCardResManager.Instance.GetResByCardId(id, 1)?.CardResId);
+    }
+
+    [Fact]
+    public void HeroesOfATableUpdateAreKnownAtOnce()
+    {
+        Assert.Equal(0u, ChessCardRes.IdOld2New(1_099_100));
+        ConfigManagerProcessor.ReleaseAllConfig();
+        ConfigManagerProcessor.LoadAllConfig();
+        var table = BattleCharacterConfigManager.instance!;
+        ref var row = ref table.GetDataByIndex(table.FindIndexById(heroes[0].SheetData.id));
+        row.sort_index = 991;
+        Assert.Equal((uint)row.id, ChessCardRes.IdOld2New(1_099_100));
+        Assert.Equal((uint)row.id, BattleLogicHelper.EntityIdToChessIdMap[1_099_100]);
     }
 
     /// <summary>Ten seconds in which the player only looks.</summary>

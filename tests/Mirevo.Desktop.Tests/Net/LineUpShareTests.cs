@@ -27,14 +27,15 @@ public sealed class LineUpShareTests
         var friend = FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Follow)[0];
         List<ChatMsgData> kept = [];
         ChatMgr.Instance.PrivateChatMsgDlg.Add(kept.Add);
-        RecommendBaseItem? official = null;
-        FormationRecommendManager.Instance.Load(LineUpList.Official, lineUps => official = lineUps[0]);
-        game.Until(() => official != null);
+        var advice = FormationRecommendManager.Instance;
+        advice.ReqRecommendOfficial();
+        game.Until(() => advice.ListRecommendOfficial.Count > 0);
+        var official = advice.ListRecommendOfficial[0];
 
         game.Settle();
         ChatMgr.Instance.OnPrivateChatClick(friend, official);
         game.Until(() => kept.Count > 0);
-        Assert.Equal(official!.chessIds, RecommendBaseItem.Read(kept[0].Msg)!.chessIds);
+        Assert.Equal(official.chessIds, RecommendBaseItem.Read(kept[0].Msg)!.chessIds);
 
         game.Settle();
         bool? isTaken = null;

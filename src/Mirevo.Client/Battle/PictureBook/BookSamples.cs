@@ -14,9 +14,15 @@ public sealed class BookSamples : WindowSamples
     {
         [nameof(UIHeroSimpleIconElementPic)] = static () => ShowRow(),
         [nameof(UIHallPicBook)] = static () => ShowInLobby(AttachTab.UIPicBookHero),
-        ["UIHallPicBook-lineups"] = static () => ShowInLobby(LineUpList.Official),
+        [nameof(UIPicRecommendOfficial)] = static () => ShowList(AttachTab.UIPicRecommendOfficial),
+        [nameof(UIPicRecommendLatest)] = static () => ShowList(AttachTab.UIPicRecommendLatest),
+        [nameof(UIPicFormationRecommend)] = static () => ShowInLobby(AttachTab.UIPicChessLineUp),
+        [nameof(UIPicRecommendBasis)] = static () => ShowLineUps(static () => AttachTab.UIPicRecommendBasis),
+        [nameof(UIPicRecommendBasisStrategy)] = static () => ShowLineUps(static () => CfgDataMgr.Instance.GetAllGenreData()[0]),
+        [nameof(UIPicChoosePanel)] = static () => UIPicChoosePanel.OpenUI(PVPMODE.MirevoRank, static _ => { }),
+        [nameof(UIPicRecommendShare)] = static () => UIPicRecommendShare.OpenUI(static _ => { }),
         [nameof(UIPicBookEquip)] = static () => ShowInLobby(AttachTab.UIPicBookEquip),
-        [nameof(UIPicChessLineUp)] = static () => ShowInLobby(_lineUp),
+        [nameof(UIPicRecommendStrategy)] = static () => ShowInLobby(_lineUp),
         [nameof(UIPicGameManual)] = static () => ShowInLobby(AttachTab.UIPicGameManual),
         [nameof(UIPicOperation)] = static () => ShowInLobby(AttachTab.UIPicOperation),
         [nameof(UIPicBattleChessLineUp)] = static () => ShowInMatch(AttachTab.UIPicBattleChessLineUp),
@@ -57,6 +63,26 @@ public sealed class BookSamples : WindowSamples
     {
         ConfigManagerProcessor.LoadAllConfig();
         UIHallPicBook.ShowUI(page);
+    }
+
+    static void ShowLineUps(Func<object> what)
+    {
+        ShowInLobby(AttachTab.UIPicChessLineUp);
+        UIHallPicBook.Instance.Node.GetBelow<UIPicChessLineUp>()!.InitUI(what());
+    }
+
+    static void ShowList(uint list)
+    {
+        var advice = FormationRecommendManager.Instance;
+        for (var place = 1; place <= 8; place++)
+        {
+            string[] pieces = [.. Enumerable.Range(place, 6 + place).Select(static hero => $"{1000 + hero}100")];
+            advice.ListRecommendOfficial.Add(new()
+                { id = $"{place}", index = place, chessIds = [.. pieces], raceCount = $"{1000 / place}", winRate = $"{70 - place}" });
+            advice.listRecommendLatest.Add(new()
+                { id = $"{place}", chessIds = [.. pieces], userName = People[place % People.Length], createTime = 1_800_000_000_000 });
+        }
+        ShowLineUps(() => list);
     }
 
     static void ShowInMatch(uint page)

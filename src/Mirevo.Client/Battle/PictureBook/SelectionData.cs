@@ -36,13 +36,14 @@ public class SelectionData
 
     public static SelectionData CreatQulity(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
         Create(index, tab, haveData, isChoose, dropdownClick, kind: 1, tab == AnyQuality ? Plain : $"ui_ty_pz_{tab + 1}",
-            isChoose && tab != AnyQuality ? $"ui_qztj_pinzhi_xuanzhong_{tab + 1}" : Frame);
+            isChoose && tab != AnyQuality ? $"ui_qztj_pinzhi_xuanzhong_{tab + 1}" : Frame,
+            index < 1 ? _other : GlobalConfig.Instance.GetQualityColorBagTxt(tab == AnyQuality ? 0 : (int)tab + 1));
 
     public static SelectionData CreatRace(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
-        Create(index, tab, haveData, isChoose, dropdownClick, kind: 2, GetIconNameIdentityID(tab), Frame);
+        Create(index, tab, haveData, isChoose, dropdownClick, kind: 2, GetIconNameIdentityID(tab), Frame, _other);
 
     public static SelectionData CreatProfessions(int index, uint tab, bool haveData, bool isChoose, Action<uint> dropdownClick) =>
-        Create(index, tab, haveData, isChoose, dropdownClick, kind: 3, GetIconNameIdentityID(tab), Frame);
+        Create(index, tab, haveData, isChoose, dropdownClick, kind: 3, GetIconNameIdentityID(tab), Frame, _other);
 
     /// <summary>Name of a value.</summary>
     /// <param name="chessProp">1: quality, 2: race, 3: class.</param>
@@ -58,7 +59,7 @@ public class SelectionData
         tab != 0 && new IdentityRes(tab).Valid ? UIBattleHelper.GetSynergySprite(tab) : Plain;
 
     static SelectionData Create(int index, uint tab, bool haveData, bool isChoose, Action<uint> click, uint kind,
-        string icon, string frame) => new()
+        string icon, string frame, Color other) => new()
         {
             index = index,
             tab = tab,
@@ -69,6 +70,6 @@ public class SelectionData
             comment = GetCommentByChessPropByTab(kind, tab),
             iconName = icon,
             chooseIcon = frame,
-            color = (isChoose ? Color.White : _other).WithAlpha(haveData ? 1 : .5f),
+            color = (isChoose ? Color.White : other).WithAlpha(haveData ? 1 : .5f),
         };
 }

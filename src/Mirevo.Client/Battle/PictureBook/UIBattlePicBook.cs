@@ -43,10 +43,12 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
     }
 
     /// <param name="lineUp">What somebody has sent, as JSON.</param>
-    public static void OpenUI(object? lineUp)
+    public static void OpenUI(object? lineUp) => OpenUIByChat(lineUp is string json ? RecommendBaseItem.Read(json) : null);
+
+    public static void OpenUIByChat(RecommendBaseItem? recommendBase)
     {
-        if (HasLineUps && lineUp is string json && RecommendBaseItem.Read(json) is { } read)
-            OpenLineUp(read);
+        if (recommendBase is not null && HasLineUps)
+            OpenLineUp(recommendBase);
     }
 
     public void InitUI(uint tab)
@@ -78,6 +80,8 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClose);
+
+    protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
 
     static void OpenLineUp(object? lineUp)
     {

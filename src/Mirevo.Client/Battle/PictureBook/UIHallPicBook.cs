@@ -19,38 +19,44 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
     AttachPages _pages;
 
     /// <param name="arg">
-    /// Number of a page, or a line-up that somebody has sent, as JSON. Without either, the heroes; for whoever opens the book for the first
-    /// time, the manual.
+    /// Number of a page or of a list of line-ups, or a line-up that somebody has sent, as JSON. Without any, the heroes; for whoever opens
+    /// the book for the first time, the manual.
     /// </param>
     public static void OpenUI(object? arg = null)
     {
         if (arg is string json)
         {
-            if (RecommendBaseItem.Read(json) is not { } lineUp)
-                return;
-            if (IsVisable)
-                ShowUI(lineUp);
-            else
-                HallPicBookState.Enter(lineUp);
+            OpenUIByChat(RecommendBaseItem.Read(json));
             return;
         }
         var isFirst = IsFirstTime();
         var tab = arg is IConvertible number ? Convert.ToUInt32(number, null) : 0;
         if (tab == 0)
             tab = isFirst ? AttachTab.UIPicGameManual : AttachTab.UIPicBookHero;
-        HallPicBookState.Enter(ListOf(tab) is { } list ? list : tab);
+        HallPicBookState.Enter(tab);
         ActivityManager.Instance.SkipInterface(nameof(UIHallPicBook), 0);
     }
 
+    public static void OpenUIByChat(RecommendBaseItem? recommendBase)
+    {
+        if (recommendBase is null || !OnlineState.InLobby)
+            return;
+        if (IsVisable)
+            ShowUI(recommendBase);
+        else
+            HallPicBookState.Enter(recommendBase);
+    }
+
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
-    /// <param name="arg">Number of a page, a line-up, or a list of line-ups.</param>
+    /// <param name="arg">Number of a page or of a list of line-ups, or a line-up.</param>
     public static void ShowUI(object? arg = null)
     {
         ShowPopup();
         if (!HasInstance)
             return;
-        Instance.InitUI(arg is uint tab ? tab : arg is not null ? AttachTab.UIPicChessLineUp : Instance._pages.Current?.param ?? 0);
-        if (arg is not (null or uint))
+        var isLineUp = arg is RecommendBaseItem || arg is uint list && LineUpTabs.Of(AttachTab.UIPicChessLineUp).IsList(list);
+        Instance.InitUI(isLineUp ? AttachTab.UIPicChessLineUp : arg as uint? ?? Instance._pages.Current?.param ?? 0);
+        if (isLineUp)
             Instance._pages.Current?.InitUI(arg);
     }
 
@@ -87,16 +93,6 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
     protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
 
     static bool HasNews(uint tab) => tab == AttachTab.UIPicBookHero && ChessCardResManager.Instance.CheckAllChessLockedByClick();
-
-    static LineUpList? ListOf(uint tab) => tab switch
-    {
-        AttachTab.UIPicRecommendHistory => LineUpList.History,
-        AttachTab.UIPicRecommendGetCollection => LineUpList.Collected,
-        AttachTab.UIPicRecommendLatest => LineUpList.Latest,
-        AttachTab.UIPicRecommendWeek => LineUpList.Week,
-        AttachTab.UIPicRecommendOfficial => LineUpList.Official,
-        _ => null,
-    };
 
     static bool IsFirstTime()
     {

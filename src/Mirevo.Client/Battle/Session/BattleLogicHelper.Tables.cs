@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Mirevo.Client.Battle;
 
 public static partial class BattleLogicHelper
@@ -7,23 +9,13 @@ public static partial class BattleLogicHelper
     /// <summary>What flies, once for all who have no race.</summary>
     static readonly int[] _colourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
 
-    static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
     static readonly HashSet<(string Table, uint Id)> _missingRows = [];
     static SkillData _defaultData;
     static uint[]? _killStreakCfg;
 
     /// <summary>Ids of heroes by the ids of their models.</summary>
-    public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap
-    {
-        get
-        {
-            if (_entityIdToChessIdMap.Count == 0 && BattleCharacterConfigManager.instance is { } rows)
-                foreach (ref readonly var row in rows.GeteDataList())
-                    if (row.type is 1 or 5 or 6)
-                        _entityIdToChessIdMap.TryAdd((uint)(row.sort_index * 100 + 1000000), (uint)row.id);
-            return _entityIdToChessIdMap;
-        }
-    }
+    public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap =>
+        BattleCharacterConfigManager.instance?.HeroesByModel ?? ReadOnlyDictionary<uint, uint>.Empty;
 
     public static bool CheckCharaCfgValidByID(uint id) => BattleCharacterConfigManager.instance?.FindIndexById((ulong)id) >= 0;
 

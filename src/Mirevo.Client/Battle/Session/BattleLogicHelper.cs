@@ -146,7 +146,6 @@ public static partial class BattleLogicHelper
     {
         _isPause = false;
         HostPlayer = _lockPlayer = null;
-        _entityIdToChessIdMap.Clear();
     }
 
     /// <summary>Tells of another board being watched. Direct: windows rather use <see cref="BattleEventFilterMgr"/>.</summary>

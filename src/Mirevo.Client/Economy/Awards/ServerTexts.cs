@@ -1,9 +1,11 @@
-using System.Text;
+using System.Globalization;
 
 namespace Mirevo.Client.Economy;
 
 public static class ServerTexts
 {
+    const string TimeFormat = "yyyy/MM/dd HH:mm";
+
     extension(Util)
     {
         /// <summary>
@@ -26,58 +28,27 @@ public static class ServerTexts
         }
     }
 
-    static string Spoken(string key, string value)
+    static string Spoken(string key, string value) => key switch
     {
-        switch (key)
-        {
-            case "$cup":
-                return uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } tier
-                    ? Localization.GetCfgText(tier.Name) : value;
-            case "$TournamentName" or "$TournamentRoundName" or "$Tournament_WeeklyMatch_Name":
-                return Localization.GetCfgText(value);
-            case "$paytime" or "$refundtime":
-                return long.TryParse(value, out var stamp) ? Util.GetTimeDateFormat(stamp, "yyyy/MM/dd HH:mm") : value;
-            case "$item" or "$moneyid":
-                return ItemNames(value) is { Length: > 0 } names ? names : value;
-            case "$items":
-                return ItemLines(value);
-            default:
-                return value;
-        }
-    }
+        "$cup" when uint.TryParse(value, out var cup) && CupDataMgr.Instance.GetCupDataByCupID(cup) is { } tier =>
+            Localization.GetCfgText(tier.Name),
+        "$TournamentName" or "$TournamentRoundName" or "$Tournament_WeeklyMatch_Name" => Localization.GetCfgText(value),
+        "$paytime" or "$time" or "$refundtime" when long.TryParse(value, CultureInfo.InvariantCulture, out var stamp) =>
+            Util.GetTimeDateFormat(stamp, TimeFormat),
+        "$item" or "$moneyid" when string.Join(',', value.Split(',').Select(NameOf).Where(static name => name != "")) is
+            { Length: > 0 } names => names,
+        "$items" => string.Join('\n', value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(CountOf)
+            .Where(static line => line != "")),
+        "$reportedType" => Localization.Enumerate(value.Split('|').Where(static part => int.TryParse(part, out _))
+            .Select(static part => Localization.GetText($"Report_BanType{part}", true))),
+        _ => value,
+    };
 
-    /// <param name="ids">Separated by commas.</param>
-    static string ItemNames(string ids)
-    {
-        var text = new StringBuilder();
-        var pieces = ids.Split(',');
-        for (var i = 0; i < pieces.Length; i++)
-        {
-            if (!uint.TryParse(pieces[i], out var id) || CfgDataMgr.Instance.GetItemBaseData(id) is not { } item)
-                continue;
-            text.Append(Coloured((int)item.Quality, Localization.GetCfgText(item.Name)));
-            if (i < pieces.Length - 1)
-                text.Append(',');
-        }
-        return text.ToString();
-    }
+    /// <param name="entry">"id:count"</param>
+    static string CountOf(string entry) =>
+        entry.Split(':') is [var id, var count, ..] && NameOf(id) is { Length: > 0 } name ? $"{name}x{count}" : NameOf(entry);
 
-    /// <param name="items">"id:count,id:count"</param>
-    static string ItemLines(string items)
-    {
-        var lines = new StringBuilder();
-        var isFirst = true;
-        foreach (var piece in items.Split(',', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var parts = piece.Split(':');
-            uint.TryParse(parts[0], out var id);
-            if (GoodsData.Create(id, 0) is { } goods)
-                lines.Append(isFirst ? "" : "\n").Append(Coloured((int)goods.Quality, goods.Name)).Append('x')
-                    .Append(parts.ElementAtOrDefault(1));
-            isFirst = false;
-        }
-        return lines.ToString();
-    }
-
-    static string Coloured(int quality, string text) => $"<color=#{GlobalConfig.Instance.GetQualityColorStr(quality)}>{text}</color>";
+    static string NameOf(string id) => uint.TryParse(id, out var number) && GoodsData.Create(number, 0) is { } goods
+        ? $"<color=#{GlobalConfig.Instance.GetQualityColorStr((int)goods.Quality)}>{goods.Name}</color>"
+        : "";
 }

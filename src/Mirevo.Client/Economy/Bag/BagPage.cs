@@ -28,30 +28,36 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
 
     public int NewCount => Kinds.Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
 
+    /// <summary>Kinds to choose from; none if all are in one list.</summary>
+    /// <inheritdoc cref="Goods"/>
+    public IReadOnlyList<ITEMTYPE> Choices(GoodsDataChessPlayer? wearer) =>
+        wearer?.GetDecorateTypes ?? (this == Props || Kinds.Length == 1 ? [] : (IReadOnlyList<ITEMTYPE>)Kinds);
+
     /// <returns>The first page if there is no such tab.</returns>
     public static BagPage Of(uint tab) => Array.Find(_all, page => page.Tab == tab) ?? Props;
 
     /// <summary>The page that lists goods of this kind.</summary>
     public static BagPage? Of(ITEMTYPE kind) => Array.Find(_all, page => page.Kinds.Contains(kind));
 
-    /// <summary>What the player has, the best first; then the looks that can still be got.</summary>
+    /// <summary>What is in use, then what else the player has, the best first; then the looks that can still be got.</summary>
     /// <param name="wearer">Lists only what suits this avatar.</param>
     public List<GoodsData> Goods(GoodsDataChessPlayer? wearer)
     {
         var bag = BagDataMgr.Instance;
         if (wearer != null)
-            return InOrder(Kinds.SelectMany(kind => wearer.GetCanShowInBag(kind) ?? []));
+            return InOrder(Kinds.SelectMany(kind => wearer.GetCanShowInBag(kind) ?? []), wearer);
         var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
         var missing = this == Props ? [] : Kinds.SelectMany(kind => CfgDataMgr.Instance.GetItemBaseDatasByType(kind) ?? [])
             .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id) == 0)
             .Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
-        return InOrder(owned.Concat(missing));
+        return InOrder(owned.Concat(missing), null);
     }
 
-    List<GoodsData> InOrder(IEnumerable<GoodsData> goods) =>
+    /// <summary>Emotes stay where they are: several are in use, and one more or less must not move the others.</summary>
+    static List<GoodsData> InOrder(IEnumerable<GoodsData> goods, GoodsDataChessPlayer? wearer) =>
     [
         .. goods.Where(ABHelper.IsInWhiteResByData)
-            .OrderBy(one => one.Count < 1).ThenBy(one => Array.IndexOf(Kinds, one.Type))
-            .ThenByDescending(one => one.Quality).ThenBy(one => one.ID),
+            .OrderByDescending(one => one.Type != ITEMTYPE.Emotion && BagUse.IsUsed(one, wearer))
+            .ThenBy(one => one.Count < 1).ThenByDescending(one => one.Quality).ThenBy(one => one.Type).ThenBy(one => one.ID),
     ];
 }

@@ -7,6 +7,7 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
         ["UIHallBag.Outfit"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
+        ["UIHallBag.Frame"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(13005)); },
         ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001)); },
         ["UIHallBag.Bubble"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(16500)); },
         [nameof(UIModifyLook)] = () => { Fill(); UIModifyLook.OpenUI(); },

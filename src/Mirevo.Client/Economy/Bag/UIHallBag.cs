@@ -6,9 +6,12 @@ namespace Mirevo.Client.Economy;
 public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
     const int PerRow = 5;
-    const float MenuGap = 50;
+    const float MenuGap = 50, KindGap = 36;
 
     public UICommonMenu UICommonMenu;
+
+    /// <summary>On pages with several kinds.</summary>
+    public UICommonMenu Kinds;
     public UIBagAwardShow UIBagAwardShow;
     public UIBagPropsInfo UIBagPropsInfo;
     public Node goEmpty, btnApply, btnSell, btnCopies, InUse;
@@ -26,6 +29,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     List<GoodsData> _goods = [];
     GoodsData? _shown;
     uint _chosen;
+
+    /// <summary><see cref="ITEMTYPE.Null"/> on pages with one list.</summary>
+    ITEMTYPE _kind;
 
     /// <summary>The avatar whose outfit was opened; 0 for the one in use.</summary>
     uint _dressed;
@@ -56,6 +62,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (page == BagPage.Outfit && arg is GoodsData { BelongChessPlayerIds: [var wearer, ..] })
             Instance._dressed = wearer;
         Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
+        if (arg is AttachTab.UIHallBagSell)
+            Instance.SellCopies();
     }
 
     public void Apply()
@@ -95,6 +103,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         rowFigures.Node.SetActive(false);
         UIBagPropsRowItem.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
+        Kinds.ConfigStretch(eCommonMenuStretch.autoSize);
         UIBagAwardShow.SetDecorateClickCallback(Dress);
     }
 
@@ -104,6 +113,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         var bag = BagDataMgr.Instance;
         Follow(bag.DataChangeDlg, UpdateUI);
         Follow(bag.NewGetGoodsDlg, UICommonMenu.RefreshPointShow);
+        Follow(bag.NewGetGoodsDlg, Kinds.RefreshPointShow);
         When(bag.GoodsUsingDlg, _ => UpdateUI());
         When(bag.GoodsUpdateDlg, _ => UpdateUI());
         When(bag.ChessPlayerDecorateDlg, _ => UpdateUI());
@@ -117,7 +127,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     }
 
     /// <summary>On all pages.</summary>
-    static IEnumerable<GoodsData> Sellable =>
+    internal static IEnumerable<GoodsData> Sellable =>
         BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
 
     /// <param name="chosen">Goods; 0 for what is in use.</param>
@@ -141,6 +151,27 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             _dressed = 0;
         SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
+        ShowKinds(page.Choices(Avatar), CfgDataMgr.Instance.GetItemBaseData(chosen)?.Type ?? ITEMTYPE.Null);
+        UpdateUI();
+    }
+
+    void ShowKinds(IReadOnlyList<ITEMTYPE> kinds, ITEMTYPE wanted)
+    {
+        _kind = kinds.Contains(wanted) ? wanted : kinds.FirstOrDefault();
+        Kinds.Node.SetActive(kinds.Count > 0);
+        if (kinds.Count > 0)
+            Kinds.CreateMenu([.. kinds.Select(kind => Contex.Creat((uint)kind, GoodsData.TypeName(kind), () => IsNew(kind)))], (uint)_kind,
+                entry => TurnTo((ITEMTYPE)entry.id), null, KindGap);
+    }
+
+    bool IsNew(ITEMTYPE kind) => Avatar?.GetDecorateRedPointState(kind) ?? BagDataMgr.Instance.GetNewGetGoodsCnt(kind) > 0;
+
+    void TurnTo(ITEMTYPE kind)
+    {
+        if (kind == _kind)
+            return;
+        (_kind, _chosen) = (kind, 0);
+        svfGoods.SkipToIndex(0);
         UpdateUI();
     }
 
@@ -172,10 +203,12 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>A second click wears it.</summary>
     void Click(GoodsData goods)
     {
-        if (goods.ID == _chosen && goods is { Count: > 0, Type: not ITEMTYPE.Emotion } && !BagUse.IsUsed(goods, Avatar))
-            BagUse.Change(goods, Avatar);
-        else
+        if (goods.ID != _chosen || goods is not { Count: > 0, Type: not ITEMTYPE.Emotion })
             Choose(goods);
+        else if (!BagUse.IsUsed(goods, Avatar))
+            BagUse.Change(goods, Avatar);
+        else if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene)
+            UIPopupTips.ShowLocalized("Bag_51");
     }
 
     void Choose(GoodsData goods)
@@ -187,7 +220,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     void UpdateUI()
     {
         var avatar = Avatar;
-        _goods = _page.Goods(avatar).FindAll(goods => _quality == ITEMQUALITY.Null || goods.Quality == _quality);
+        _goods = _page.Goods(avatar).FindAll(goods => (_quality == ITEMQUALITY.Null || goods.Quality == _quality)
+            && (_kind == ITEMTYPE.Null || goods.Type == _kind));
         _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, avatar)) ?? _goods.FirstOrDefault();
         _chosen = _shown?.ID ?? 0;
         btnCopies.SetActive(Sellable.Any());

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 {
-    public UIInventoryDropButton Player, Board, Chess, Avatar, Chat, Items;
+    public UIInventoryDropButton Player, Board, Chess, Avatar, Chat, Items, Recycle;
 
     public static void OpenUI(object? arg = null) => HallInventoryState.Enter(arg);
 
@@ -32,6 +32,9 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
+        Recycle.Node.SetActive(UIHallBag.Sellable.Any());
+        Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
+            Enter);
         Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",
             ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }

@@ -36,9 +36,8 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
 
     public float CurProgRatio => TargetProg / Unit is > 0 and var target ? Math.Clamp((float)(CurProg / Unit) / target, 0, 1) : 1;
 
-    public string Title =>
-        series == null
-            ? Localization.GetCfgText(data.Title) : Localization.GetText("BattlePassport_36", Stage, Localization.GetCfgText(data.Title));
+    public string Title => Localization.GetCfgText(data.Title) is var title && series != null
+        ? Localization.GetText("BattlePassport_36", $"{Stage}/{series.AllStage}", title) : title;
 
     public string Des => Localization.GetText(data.Desc, Util.CondParamConvert(data.Cond, data.Unit));
 

@@ -10,8 +10,11 @@ public class BPTaskSeriesData
     /// <summary>The first whose award wasn't collected; the last one if all were. Null without a first stage.</summary>
     public BPTaskData? CurShowTask => _items.Find(task => task is { Stage: > 0, IsGot: false }) ?? _items.FindLast(task => task.Stage > 0);
 
+    /// <summary>Rows of one group are the same task.</summary>
     public BPTaskData AddTaskData(PassportTaskData data)
     {
+        if (_items.Find(task => task.BaseData.CondGroup == data.CondGroup) is { } known)
+            return known;
         var task = new BPTaskData(data, this);
         _items.Add(task);
         return task;

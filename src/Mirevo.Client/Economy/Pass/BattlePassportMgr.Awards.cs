@@ -11,6 +11,9 @@ public partial class BattlePassportMgr
 
     List<BattlePassportLvData> _allDatas = [];
 
+    /// <summary>Chosen in the shop of the pass, in place of an award.</summary>
+    GoodsData? _chosenOffer;
+
     /// <summary>The chosen award: its level, and 0 for the free one or the number of a paid one. −1 for none.</summary>
     public uint CurSelectLv { get; private set; }
 
@@ -28,8 +31,8 @@ public partial class BattlePassportMgr
     public uint GetEnhancedLv() => _allDatas.Min(row => row.GetMinEnhancedLv(CurLv)) ?? _allDatas.Max(row => row.GetMaxEnhancedLv()) ?? 1;
 
     /// <returns>Null if none is chosen.</returns>
-    public GoodsData? GetSelectAward() =>
-        GetBPLvAwardData(CurSelectLv)?.GetAward(CurSelectIdx) is { } award ? CreatePassportGoodsData(award) : null;
+    public GoodsData? GetSelectAward() => _chosenOffer
+        ?? (GetBPLvAwardData(CurSelectLv)?.GetAward(CurSelectIdx) is { } award ? CreatePassportGoodsData(award) : null);
 
     /// <summary>The awards worth playing for. While no pass is sold, the free ones.</summary>
     public List<GoodsData> GetShowAwards() => IsValid || IsBoughtHighPassport
@@ -56,7 +59,13 @@ public partial class BattlePassportMgr
 
     public void SelectAward(uint lv, int idx)
     {
-        (CurSelectLv, CurSelectIdx) = (lv, idx);
+        (CurSelectLv, CurSelectIdx, _chosenOffer) = (lv, idx, null);
+        ClickLvAwardDlg.Invoke();
+    }
+
+    public void SelectOffer(BPShopData offer)
+    {
+        (CurSelectLv, CurSelectIdx, _chosenOffer) = (0, -1, offer.GoodsData);
         ClickLvAwardDlg.Invoke();
     }
 

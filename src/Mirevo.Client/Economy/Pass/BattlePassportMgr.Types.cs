@@ -104,7 +104,7 @@ public partial class BattlePassportMgr
         }
         _buyPassportTypes.Add(buyTypeId);
         _coefficient = Math.Max(_coefficient, bought.Coefficient);
-        if (!IsCharge || bought.Type == PASSPORTTYPE.PassportAdvanceSuper)
+        if (!IsCharge || PassportType == PASSPORTTYPE.PassportAdvanceSegment || bought.Type == PASSPORTTYPE.PassportAdvanceSuper)
             PassportType = bought.Type;
         SelfPlayerInfo.PlayerInfo.SetBattlePassportSpecialNameType(_buyPassportTypes, isSelf: true);
         UpdataIsAllUnlock();

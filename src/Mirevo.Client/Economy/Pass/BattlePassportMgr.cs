@@ -148,7 +148,7 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     /// <summary>The free road needs no decision, so it opens by itself.</summary>
     void Activate()
     {
-        Hall.Ask(new CSReqActivatePassport(), quiet: true);
+        Hall.Ask(new CSReqActivatePassport(), refused: Refusals.Show, quiet: true);
         _isFirst = true;
     }
 

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 sealed class PassSamples : WindowSamples
 {
-    const uint Candy = 1000, Donuts = 1001, PassCoins = 1004;
+    const uint Candy = 1000, Donuts = 1001, PassCoins = 1004, ExpCard = 3001;
 
     public override Dictionary<string, Action> All => new()
     {
@@ -21,6 +21,11 @@ sealed class PassSamples : WindowSamples
             Fill(sellsPass: true);
             UIPopupUpgradePassport.OpenUI(BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(1)!,
                 BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(2)!);
+        },
+        [nameof(UIPopupTaskCard)] = () =>
+        {
+            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = ExpCard, Count = 1 });
+            UIPopupTaskCard.OpenUI(new(new PassportTaskData { TaskCardConsumes = { new Consume { Id = ExpCard, Count = 2 } } }));
         },
         [nameof(UIPopupPassportOpen)] = () => { Fill(); UIPopupPassportOpen.CreateInstance(); },
         [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },

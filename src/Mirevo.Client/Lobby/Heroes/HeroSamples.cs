@@ -9,6 +9,13 @@ sealed class HeroSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIHallPicBookHeroPanel)] = static () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            ChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions(qulity: 4, race: 0, professions: 0, out var best, lv: 1);
+            FormationRecommendManager.Instance.DicChessEquip[(int)best[0].OneStarId] = [6009, 6014, 6030];
+            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = best, CurCardRes = best[0] });
+        },
         ["UIHallPicBookHeroPanel.Skins"] = static () =>
         {
             Fill();

@@ -27,7 +27,7 @@ public partial class UIHallPicBookHeroPanel
             ? skin : null;
         btnAccess.SetActive(missing != null && GoodsSources.Of(missing.goodsData).Count > 0);
         goLocked.SetActive(missing != null ? star > 1 : !_shown.IsUnLock);
-        txtLocked.Content = missing == null ? Localization.GetText("PicBook_LockStar", star)
+        txtLocked.Content = missing == null ? Localization.GetText("PicBook_UnlockTips", star)
             : missing.isReachConds ? Localization.GetText("PicBook_ChessTips_13", star)
             : Localization.GetText("PicBook_ChessTips_14", star - 1);
     }

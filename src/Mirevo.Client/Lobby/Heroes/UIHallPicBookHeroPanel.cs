@@ -4,13 +4,16 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Page), ResourceConfig("UI/Templates/Hall/PicBook/UIHallPicBookHeroPanel")]
 public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IScreen<UIHallPicBookHeroPanel>
 {
-    const float LeafInterval = 800, NotReached = .35f;
+    const float LeafInterval = 800;
 
-    public Text txtName, txtDesc;
-    public Button[] Stars = [];
+    public Text txtName, txtDesc, textQualityDes;
+    public UIHeroBtnLv[] Stars = [];
 
-    /// <summary>Around the star on display, and on those that are new.</summary>
-    public Node[] Chosen = [], News = [];
+    /// <summary>Pattern of a race or class. A press leads to what the page says about it.</summary>
+    public UIHeroJob UIHeroJob;
+
+    /// <summary>The hero isn't dealt at present.</summary>
+    public Node picBan;
 
     /// <summary>Tells how to get a star that the player hasn't reached.</summary>
     public Node goLocked;
@@ -21,6 +24,7 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     public Node Tips;
     public UICommonMenu UICommonMenu;
 
+    readonly List<UIHeroJob> _signs = [];
     AttachPages _pages;
     CRoleObjectPicModel? _figure;
     ShowHeroCardItemData _shown = new();
@@ -59,12 +63,8 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         Show(Heroes[(place + way + Heroes.Count) % Heroes.Count]);
     }
 
-    public void OnStar(int star)
-    {
-        if (star != _shown.CurCardRes!.CardLvl
-            && ChessCardResManager.Instance.GetResByCardId(_shown.CurCardRes.CardResId, (uint)star) is { } grown)
-            Show(grown);
-    }
+    public void ExplainBan() =>
+        UIPopupTipsExt.ShowItem(picBan, "", Localization.GetText("PicComment_10"), eTipsPos.Above);
 
     public void Share() => UIShareCommon.OpenUI(AttachTab.UISharePicBookChess, _shown.CurCardRes);
 
@@ -77,6 +77,7 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     protected override void OnInitialize()
     {
         _pages = new AttachPages(Panle);
+        UIHeroJob.Node.SetActive(false);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
     }
 
@@ -97,16 +98,18 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     {
         _shown.CurCardRes = hero;
         ChessCardResManager.Instance.MarkSeen(hero.CardResId, hero.CardLvl);
-        (txtName.Content, txtDesc.Content) = (hero.LocalizedName, hero.LocalizedDesc);
+        txtName.ShowName(hero);
+        txtDesc.Content = hero.LocalizedDesc;
+        textQualityDes.Content = $"{Localization.GetText("PicBookHeroInfo_Quality")}: {Localization.GetText($"Qulity_{hero.Quality}")}";
+        picBan.SetActive(hero.RemoveHeroChessmanIds);
+        _signs.ShowFor([.. hero.Synergies], UIHeroJob, UIHeroJob.Node.Parent!, (sign, synergy) =>
+            sign.InitUI(synergy, UpdatePicBookHeroInfoRace));
         for (var i = 0; i < Stars.Length; i++)
         {
-            var star = (uint)i + 1;
-            Stars[i].Node.SetActive(star <= hero.MaxStar);
-            Stars[i]
-                .Get<Image>()!.Color =
-                Color.White.WithAlpha(SelfPlayerInfo.ChessUnlockInfo.CheckIsUnLock(hero.CardResId, star) ? 1 : NotReached);
-            Chosen[i].SetActive(star == hero.CardLvl);
-            News[i].SetActive(ChessCardResManager.IsNew(hero.CardResId, star));
+            var grown = ChessCardResManager.Instance.GetResByCardId(hero.CardResId, (uint)i + 1);
+            Stars[i].Node.SetActive(grown is not null);
+            if (grown is not null)
+                Stars[i].InitUI(grown, hero.CardLvl, Show);
         }
         ShowPages();
     }
@@ -138,6 +141,8 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         _figure = new CRoleObjectPicModel(_shown);
         _pages.Turn(tab, out _)?.InitUI(_shown);
     }
+
+    void UpdatePicBookHeroInfoRace(uint synergy) => (_pages.Current as UIHallPicBookHeroInfo)?.UpdatePicBookHeroInfoRace(synergy);
 
     void Release()
     {

@@ -5,6 +5,7 @@ namespace Mirevo.Client.Lobby;
 public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicShowChessPanel>
 {
     const string Sound = "Sound/UI:expgetpopup";
+    const float DropTime = .3f;
 
     public Text heroNameText, titleText;
     public Node[] starObj = [];
@@ -59,11 +60,16 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
             ShowHero();
             return;
         }
-        titleText.Content = Localization.GetText("PicBook_AllStars", star);
+        titleText.Content = Localization.GetText("PicBook_LockStar", star);
         _currentChess = hero;
-        heroNameText.Content = hero.LocalizedName;
+        heroNameText.ShowName(hero);
         for (var i = 0; i < starObj.Length; i++)
+        {
             starObj[i].SetActive(star > i);
+            starObj[i].LocalScale = Vector3.Zero;
+            Tween.KillAll(starObj[i]);
+            Tween.Scale(starObj[i], 1, DropTime).SetDelay((i + 1) * DropTime).SetEase(Ease.OutBack);
+        }
         Release();
         _roleObj = new CRoleObjectPicModel(new ShowHeroCardItemData { CurCardRes = hero });
     }

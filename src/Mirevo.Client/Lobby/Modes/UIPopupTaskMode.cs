@@ -7,6 +7,7 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
 {
     const int MostRules = 100;
 
+    public Image Bg;
     public Text Title, BackstoryText, Rules, EndTimeText, TaskDesText, ProgressText, AwardText, GetAwardText;
     public Image AwardIcon;
     public Slider ProgressSlder;
@@ -51,6 +52,14 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
     {
         base.OnInitialize();
         CallRepeating(nameof(ShowTime), 1, 1);
+        When(Modes.OnModeChange, PassWeek);
+    }
+
+    /// <summary>Another week has another task.</summary>
+    void PassWeek()
+    {
+        if (Modes.CheckModeIsOpen(PVPMODE.Melee) && CfgDataMgr.Instance.GetMeleeData(SelfPlayerInfo.WeekIdx) is { } week)
+            Fill(week);
     }
 
     void Fill(MeleeData data)
@@ -58,8 +67,10 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
         _meleeData = data;
         var key = $"MeleeTaskRule_{data.Rule}_";
         (Title.Content, BackstoryText.Content) = (Localization.GetText(key + "Title"), Localization.GetText(key + "Backstory"));
-        Rules.Content = string.Join('\n', Enumerable.Range(1, MostRules).Select(number => Localization.GetTextSimple(key + number))
-            .TakeWhile(static rule => rule != "").Select(static (rule, index) => $"{index + 1}. {rule}"));
+        Bg.SetSpriteDynamic($"MeleePopup_{data.Rule}_2");
+        List<string> rules = [];
+        Localization.QueryTextByPrefix($"MeleeTaskRule_{data.Rule}", rules, ignoreEmpty: true, MostRules);
+        Rules.Content = string.Join('\n', rules.Select(static (rule, index) => $"{index + 1}. {rule}"));
         if (data.Awards is [var award, ..] && GoodsData.Create(award.Id, award.Count) is { } goods)
         {
             AwardIcon.SetSpriteDynamic(goods.GetSpriteName(eSpriteSizeType.Null));

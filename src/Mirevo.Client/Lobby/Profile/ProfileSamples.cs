@@ -9,6 +9,16 @@ sealed class ProfileSamples : WindowSamples
             BecomeMarlow();
             UIHallMainPlayer.ShowUI();
         },
+        [nameof(UIHallMainPlayer) + "-messenger"] = () =>
+        {
+            BecomeMarlow();
+            OrskFuncConfig.Instance.OrskFuncs = [.. ((OrskFuncType[])[OrskFuncType.Orsk_DoublePlatformPrivilege,
+                OrskFuncType.Orsk_ParloVipPrivilege]).Select(static type => new OrskFunc { funcType = type, switchOnAboard = true })];
+            PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Parlo;
+            (SelfPlayerInfo.PlayerInfo.LaunchType, SelfPlayerInfo.PlayerInfo.ChannelVipType) =
+                (LAUNCHTYPE.LaunchChirra, CHANNELVIPTYPE.ChannelvipParlosvip);
+            UIHallMainPlayer.ShowUI();
+        },
         [nameof(UIHallSeasonArchives)] = () =>
         {
             BecomeMarlow();

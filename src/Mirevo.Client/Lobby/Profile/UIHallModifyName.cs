@@ -35,10 +35,10 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         }
         else if (_price == null)
             _cSetName.ReqModifyUserName(name);
-        else if (BagDataMgr.Instance.GetGoodsCount(_price.Id, _price.InstanceId) < _price.Count)
-            UIPopupTips.ShowLocalized(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
+        else if (BagDataMgr.Instance.CheckConsumeEnough(_price, out var candy, out var donuts))
+            AskForPrice(name, candy, donuts);
         else
-            AskForPrice(name, _price.Count);
+            SayWhatIsMissing();
     }
 
     protected override void OnInitialize()
@@ -46,6 +46,7 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         base.OnInitialize();
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
         When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
+        When(BagDataMgr.Instance.LoginDlg, Close); // the price may be another one
     }
 
     protected override void OnVisable()
@@ -72,7 +73,27 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         Close();
     }
 
-    void AskForPrice(string name, long cost) =>
-        UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", cost),
-            () => _cSetName.ReqModifyUserName(name), title: "SetName_Title");
+    void AskForPrice(string name, int candy, int donuts)
+    {
+        if (PayManager.OpenDonuts)
+            UIPopupCandyTips.OpenUI(candy, donuts, Rename, Localization.GetText("SetName_Title"),
+                donuts > 0 ? Localization.GetText("SetName_Comment_2", donuts) : Localization.GetText("SetName_Comment_0", candy),
+                CandyTipType.CandyTipDonuts);
+        else
+            UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", _price!.Count), Rename, title: "SetName_Title");
+
+        void Rename() => _cSetName.ReqModifyUserName(name);
+    }
+
+    /// <summary>Only donuts can be topped up.</summary>
+    void SayWhatIsMissing()
+    {
+        if (CfgDataMgr.Instance.GetItemType(_price!.Id) != ITEMTYPE.Diamond)
+            UIPopupTips.ShowLocalized("SetName_NOFull");
+        else if (PayManager.PayOpened)
+            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment"), static () => UIHallCharge.OpenUI(),
+                title: "HallCandy_DiamondBuyComment");
+        else
+            UIPopupTips.ShowLocalized("HallStoreNoDonuts");
+    }
 }

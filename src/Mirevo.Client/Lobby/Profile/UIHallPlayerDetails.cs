@@ -15,10 +15,14 @@ public partial class UIHallPlayerDetails : UIAttach
     [Authored] Slider _sliExp;
     [Authored] Image _picCountry, _picDevice;
     [Authored] Node _playerParent, _btnChangeName, _btnLook, _changeCountryBtn, _btnExp, _btnShare, _tips, _others;
-    [Authored] Text _fllowTxt, _textFollowCount, _textFansCount, _textAvatar;
+    [Authored] Text _fllowTxt, _textFollowCount, _textFansCount, _textAvatar, _textTrial;
+    [Authored] Image _avatarRank;
     PlayerInfo? _playerInfo;
 
     public override uint param => AttachTab.UIHallPlayerDetails;
+
+    static bool CanShare => !HallConnector.TagPackageCheckSkip && AppUtil.GetBuildChannelId() != "cb"
+        && (!OrskParam.IsOrskChannel || OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_SharePersonal));
 
     bool isManPlayer => _playerInfo?.UserId == SelfPlayerInfo.PlayerInfo.UserId;
 
@@ -131,8 +135,9 @@ public partial class UIHallPlayerDetails : UIAttach
         player.SetNamePassPortInfo(null, _textPlayerName, -1, FontStyle.Bold);
         _textMainID.Content = Localization.GetText("MainPlayer_24", player.UserId);
         _picDevice.SetSpriteDynamic(player.GetDeviceSprite);
-        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _btnLook, _changeCountryBtn, _btnExp, _btnShare])
+        foreach (var own in (ReadOnlySpan<Node>)[_btnChangeName, _btnLook, _changeCountryBtn, _btnExp])
             own.SetActive(isManPlayer);
+        _btnShare.SetActive(isManPlayer && CanShare);
         _others.SetActive(!isManPlayer);
         ShowShareReward();
         ShowLevel(player);
@@ -141,6 +146,7 @@ public partial class UIHallPlayerDetails : UIAttach
         ShowFriendState();
         ShowGuild(player);
         ShowInviteCode();
+        ShowPrivileges(player);
     }
 
     void ShowShareReward() => _tips.SetActive(isManPlayer && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.UserInfo));
@@ -151,6 +157,10 @@ public partial class UIHallPlayerDetails : UIAttach
             return;
         Show.ShowAvatar(avatar);
         _textAvatar.Content = skin.Name;
+        _avatarRank.SetSpriteDynamic($"ui_inventory_pinzhi{(int)skin.Quality}");
+        _textTrial.Node.SetActive(isManPlayer && skin is { ExpireTime: > 0, RemainTime: > 0 });
+        if (_textTrial.Node.ActiveSelf)
+            _textTrial.Content = Localization.GetText("GoodsSet_VT_2", Util.TimeToString((uint)skin.RemainTime, 2, bSimple: true));
     }
 
     void ShowLevel(PlayerInfo player)

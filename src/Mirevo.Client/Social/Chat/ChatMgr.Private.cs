@@ -107,6 +107,8 @@ public partial class ChatMgr
             AddPrivateChatMsgData(line);
             TalkerOf(_history!.PartnerIn(line));
         }
+        if (_talkers.Exists(static talker => talker.IsNew))
+            SetRedPointState(EChatType.PERSONAL_CHAT, true);
     }
 
     void ClearTalks()

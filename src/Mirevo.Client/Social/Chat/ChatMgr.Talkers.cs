@@ -42,6 +42,7 @@ public partial class ChatMgr
     /// <summary>Deletes a talk, here and in its file.</summary>
     public void DelTalker(string userId)
     {
+        TalkerOf(userId).MsgCount = 0;
         _talkers.RemoveAll(talker => talker.UserId == userId);
         _privateMsgDict.Remove(userId);
         _lastShowTimes.Remove("@" + userId);

@@ -5,10 +5,22 @@ public class ChatState(string userId)
 {
     const int OnlineBonus = 1_000_000_000, NewBonus = 100_000_000;
 
+    readonly string _unreadKey = "UnreadTalk_" + userId;
+
     public string UserId => userId;
 
-    /// <summary>What the player hasn't read.</summary>
-    public uint MsgCount { get; set; }
+    /// <summary>What the player hasn't read, also before the program was started.</summary>
+    public uint MsgCount
+    {
+        get => AccountProfile.GetProfileUint(_unreadKey, 0);
+        set
+        {
+            if (value == MsgCount)
+                return;
+            AccountProfile.SetProfileUint(_unreadKey, value);
+            AccountProfile.Save();
+        }
+    }
 
     /// <summary>The talk that is open.</summary>
     public bool IsTalking { get; set; }

@@ -83,7 +83,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     {
         Node.Position = Vector3.Zero;
         _place = Bg.RectNode.AnchoredPosition;
-        When(FullPage.Changed, MakeRoom);
+        Follow(FullPage.Changed, MakeRoom);
     }
 
     void Fill(string tips, bgType bgtype)
@@ -98,24 +98,39 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     void Appear(float seconds)
     {
         Node.SetActive(true);
+        foreach (var canvas in CanvasList)
+            if (canvas != null)
+                canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
         MakeRoom();
         CancelCalls();
         Tween.KillAll(Group);
         Group.Alpha = 0;
         Tween.Fade(Group, 1, FadeInTime);
         CallLater(nameof(FadeOut), seconds);
-        foreach (var canvas in CanvasList)
-            if (canvas != null)
-                canvas.Mode = CanvasMode.Overlay; // on top of everything drawn by cameras
     }
 
-    /// <summary>At the top; on full pages at the bottom, or it would cover the line that it is about.</summary>
+    /// <summary>
+    /// At the top, or on full pages at the bottom, as it would cover the line that it is about. If there is something to press, it goes
+    /// to the other side.
+    /// </summary>
     void MakeRoom()
     {
-        var edge = new Vector2(.5f, FullPage.IsShown ? 0 : 1);
+        Layout.Now(Bg.RectNode);
+        var isLow = FullPage.IsShown;
+        Put(isLow);
+        if (CoveredControls.Below(Bg.RectNode) is not (> 0 and var covered))
+            return;
+        Put(!isLow);
+        if (CoveredControls.Below(Bg.RectNode) >= covered)
+            Put(isLow);
+    }
+
+    void Put(bool isLow)
+    {
+        var edge = new Vector2(.5f, isLow ? 0 : 1);
         var body = Bg.RectNode;
         (body.AnchorMin, body.AnchorMax, body.Pivot) = (edge, edge, edge);
-        body.AnchoredPosition = FullPage.IsShown ? new Vector2(0, AboveEdge) : _place - new Vector2(0, RoomAbove);
+        body.AnchoredPosition = isLow ? new Vector2(0, AboveEdge) : _place - new Vector2(0, RoomAbove);
     }
 
     void FadeOut()

@@ -23,6 +23,9 @@ public class UIGroupEffectElement : Component
 
     readonly List<UITextValueElement> _effectDesList = [];
 
+    /// <summary>The synergy on display.</summary>
+    public uint Id { get; private set; }
+
     /// <param name="activeIndex">The active tier, from 0; -1 for none.</param>
     /// <param name="isSimpeDes">Makes no difference.</param>
     public void FreshView(uint id, int activeIndex, bool isSimpeDes)
@@ -30,6 +33,7 @@ public class UIGroupEffectElement : Component
         var synergy = new IdentityRes(id);
         if (!synergy.Valid)
             return;
+        Id = id;
         Node.SetActive(true);
         Image_Totem?.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(id));
         if (Text_Name != null)

@@ -1,9 +1,13 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>The signs of a hero's synergies.</summary>
+/// <summary>What tells heroes apart in a list.</summary>
 public static class HeroSigns
 {
-    /// <summary>Races first; places without one are hidden.</summary>
+    /// <summary>In the colour of its rank.</summary>
+    public static void ShowName(this Text text, ChessCardRes hero) =>
+        (text.Content, text.Color) = (hero.LocalizedName, GlobalConfig.Instance.GetQualityColorBagTxt((int)hero.Quality + 1));
+
+    /// <summary>The signs of its synergies, races first; places without one are hidden.</summary>
     public static void ShowSynergies(this Image[] signs, ChessCardRes hero)
     {
         var place = 0;

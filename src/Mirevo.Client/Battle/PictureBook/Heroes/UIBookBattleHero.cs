@@ -4,50 +4,38 @@ namespace Mirevo.Client.Battle;
 public class UIBookBattleHero : Component, IScrollViewFillItem
 {
     public UIImageSwitch picRank;
-    public Image headIcon, picSkillIcon;
+    public Image headIcon;
     public Text textHoreName, textValue;
-    public Image[] Signs = [];
+    public UISkillItem UISkillItem;
 
-    /// <summary>Around the skill and the synergies.</summary>
-    public Node[] Marks = [];
+    /// <summary>Pattern of a race or class.</summary>
+    public UIHeroText UIHeroText;
 
     /// <summary>Asks the team mate for the piece.</summary>
     public Node Button_Askfor;
 
+    readonly List<UIHeroText> _signs = [];
     ChessCardRes? _hero;
 
     UIPicBookBattleHero? Page => GetAbove<UIPicBookBattleHero>();
 
     public void SetFillParam(object? p, int idx)
     {
-        if (p is not ChessCardRes hero)
+        _hero = p as ChessCardRes;
+        if (_hero is not { } hero)
             return;
-        _hero = hero;
         picRank.SetImage((int)hero.Quality);
         headIcon.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
-        picSkillIcon.SetSpriteDynamic(hero.GetSkillIconName);
-        (textHoreName.Content, textValue.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.BuyPrice));
-        Signs.ShowSynergies(hero);
-        Button_Askfor.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });
+        textHoreName.ShowName(hero);
+        textValue.Content = Utility.ToCachedString((int)hero.BuyPrice);
         var chosen = Page?.Chosen ?? default;
-        Marks[0].SetActive(chosen == (hero.CardResId, 0u));
-        for (var i = 1; i < Marks.Length; i++)
-            Marks[i]
-                .SetActive(chosen.Hero == hero.CardResId && chosen.Synergy != 0
-                    && hero.Synergies.ElementAtOrDefault(i - 1) == chosen.Synergy);
-    }
-
-    public void OnSkillBtn()
-    {
-        if (_hero is not null)
-            Page?.ShowSkill(_hero);
-    }
-
-    /// <param name="place">Of the sign.</param>
-    public void OnSign(int place)
-    {
-        if (_hero?.Synergies.ElementAtOrDefault(place) is { } synergy and not 0)
-            Page?.ShowSynergy(_hero, synergy);
+        UISkillItem.InitUI(hero.GetSkillIconName, chosen == (hero.CardResId, 0u), OnSkillBtn);
+        _signs.ShowFor([.. hero.Synergies], UIHeroText, UIHeroText.Node.Parent!, (sign, synergy) =>
+        {
+            sign.InitUI(synergy, OnBtnClick);
+            sign.SetChoose(chosen == (hero.CardResId, synergy));
+        });
+        Button_Askfor.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });
     }
 
     public void AskForChessman()
@@ -57,4 +45,10 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
         controller.req_RequestTeamMateChess((uint)_hero.SheetData.id);
         UIBattleHelper.ShowErrorPopTips("UIBattle_TeamPvp_06");
     }
+
+    protected override void HookWake() => UIHeroText.Node.SetActive(false);
+
+    void OnSkillBtn() => Page?.UpdateAllSkill(_hero!);
+
+    void OnBtnClick(uint synergy) => Page?.UpdateAllHeroText(_hero!, synergy);
 }

@@ -11,7 +11,11 @@ public class UIHeroItem : Component
     public Image[] Signs = [], Stars = [];
     public Node goRedPoint;
 
+    /// <summary>The mall advertises another look for the hero.</summary>
+    public Node picMallTag;
+
     ChessCardRes? _hero;
+    uint _offer;
 
     /// <param name="hero">Null for an empty place.</param>
     public void InitUI(ChessCardRes? hero)
@@ -23,14 +27,29 @@ public class UIHeroItem : Component
         picRank.SetImage((int)hero.Quality);
         picHore.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picHore.Node.GetOrAdd<GrayGraphics>().SetGray(hero.RemoveHeroChessmanIds);
-        (textHoreName.Content, textPrice.Content) = (hero.LocalizedName, Utility.ToCachedString((int)hero.SellPrice));
+        textHoreName.ShowName(hero);
+        textPrice.Content = Utility.ToCachedString((int)hero.SellPrice);
         Signs.ShowSynergies(hero);
         var reached = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(hero.CardResId);
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Color = Color.White.WithAlpha(i < reached ? 1 : NotReached);
+        _offer = OfferFor(hero.CardResId);
+        picMallTag.SetActive(_offer != 0);
         var book = ChessCardResManager.Instance;
         goRedPoint.SetActive(book.CheckChessLockedById(hero.CardResId) || book.CheckChessSkinRedPointByData(hero));
     }
 
     public void OnHeroClick() => GetAbove<UIPicBookHero>()?.ShowBookHeroInfo(_hero);
+
+    public void OnSkipMallClick() => UIHallMallGeneral.OpenUI(_offer);
+
+    /// <returns>0 if there is none.</returns>
+    static uint OfferFor(uint hero)
+    {
+        foreach (var banner in NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Map))
+            if (BagDataMgr.Instance.GetMallGoodsDataById(banner.MallGoodsId, mallGoodId: true) is { IsShow: true } offer
+                && ChessSkinManager.Instance.GoodsId2ChessId(offer.GoodsData.ID) == hero)
+                return offer.MallId;
+        return 0;
+    }
 }

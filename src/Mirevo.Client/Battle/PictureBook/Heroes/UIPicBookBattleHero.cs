@@ -9,40 +9,39 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     public UIBookBattleHero UIBookBattleHero;
 
     /// <summary>What the list shows.</summary>
-    public Text textFilter;
+    public Text textQualities, textRace, textProfessions;
 
     /// <summary>No hero has all that was asked for.</summary>
     public Node goEmpty;
 
-    /// <summary>What is explained.</summary>
-    public Node Details;
+    /// <summary>Parent of what is explained.</summary>
+    public Node panleTans;
 
-    /// <summary>Its picture and name.</summary>
-    public Image picSign;
-    public Text textTitle;
-
-    public UIPicBookBattleSkill Skill;
-    public UIGroupEffectElement Synergy;
-
+    AttachPages _pages;
     uint _quality = SelectionData.AnyQuality, _race, _class;
 
     /// <summary>The hero whose skill or synergy is explained, and the synergy; 0 for the skill.</summary>
     public (uint Hero, uint Synergy) Chosen { get; private set; }
 
-    public override void OnTemplateWake() => UIBookBattleHero.Node.SetActive(false);
+    public override void OnTemplateWake()
+    {
+        UIBookBattleHero.Node.SetActive(false);
+        _pages = new AttachPages(panleTans);
+    }
 
     public override void InitUI(object? arg = null)
     {
         BattleChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions((int)_quality, (int)_race, (int)_class, out var all, 1);
         List<ChessCardRes> heroes = [.. (all ?? []).Where(IsDealt)];
-        textFilter.Content =
-            string.Join(" · ", SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
+        (textQualities.Content, textRace.Content, textProfessions.Content) =
+            (SelectionData.GetCommentByChessPropByTab(1, _quality), SelectionData.GetCommentByChessPropByTab(2, _race),
                 SelectionData.GetCommentByChessPropByTab(3, _class));
-        (ScrollView.Template, ScrollView.ItemsParams) = (UIBookBattleHero.Node, heroes);
-        Details.SetActive(heroes.Count > 0);
+        panleTans.SetActive(heroes.Count > 0);
         goEmpty.SetActive(heroes.Count == 0);
+        (ScrollView.Template, ScrollView.ItemsParams) = (UIBookBattleHero.Node, heroes);
+        ScrollView.ScrollView!.VerticalPosition = 1;
         if (heroes is [var first, ..])
-            ShowSynergy(first, first.Synergies.FirstOrDefault());
+            UpdateAllHeroText(first, first.Synergies.FirstOrDefault());
         else
             ScrollView.RefreshItems();
     }
@@ -51,22 +50,11 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
 
     public void OnReset() => Filter(SelectionData.AnyQuality, 0, 0);
 
-    public void ShowSynergy(ChessCardRes hero, uint synergy)
-    {
-        Choose(hero, synergy);
-        picSign.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(synergy));
-        textTitle.Content = new IdentityRes(synergy) is { Valid: true } known
-            ? IdentityHelper.GetIdentityEffectName(known.SheetConfigure) : "";
-        Synergy.FreshView(synergy, -1, isSimpeDes: false);
-    }
+    public void UpdateAllHeroText(ChessCardRes hero, uint synergy) => Explain(hero, synergy, AttachTab.UIPicBookBattleRace, synergy);
 
-    public void ShowSkill(ChessCardRes hero)
-    {
-        Choose(hero, 0);
-        picSign.SetSpriteDynamic(hero.GetSkillIconName);
-        textTitle.Content = hero.Skill.LocalizadName;
-        Skill.InitUI(hero);
-    }
+    public void UpdateAllSkill(ChessCardRes hero) => Explain(hero, 0, AttachTab.UIPicBookBattleSkill, hero);
+
+    protected override void HookDisable() => UIPopupPicSelection.DestroyInstance();
 
     void Filter(uint quality, uint race, uint profession)
     {
@@ -74,12 +62,11 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
         InitUI();
     }
 
-    void Choose(ChessCardRes hero, uint synergy)
+    void Explain(ChessCardRes hero, uint synergy, uint page, object what)
     {
         Chosen = (hero.CardResId, synergy);
-        Skill.Node.SetActive(synergy == 0);
-        Synergy.Node.SetActive(synergy != 0);
-        ScrollView.RefreshItems();
+        ScrollView.RefreshItems(); // marks it
+        _pages.Turn(page, out _)?.InitUI(what);
     }
 
     /// <summary>Some matches have only a few of the dearest pieces, and each mode has its own pool.</summary>

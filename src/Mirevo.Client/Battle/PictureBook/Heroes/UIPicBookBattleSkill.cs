@@ -1,10 +1,18 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>What a hero's skill does.</summary>
-public class UIPicBookBattleSkill : Component
+public class UIPicBookBattleSkill : BookPage<UIPicBookBattleSkill>
 {
-    public Text Text_Des, textSkillCD;
+    public Image picSkill;
+    public Text textName, Text_Des, textSkillCD;
 
-    public void InitUI(ChessCardRes hero) =>
-        (textSkillCD.Content, Text_Des.Content) = (hero.localizadSkillCDDes, hero.Skill.LocalizadDesc);
+    /// <param name="arg">A <see cref="ChessCardRes"/>.</param>
+    public override void InitUI(object? arg = null)
+    {
+        if (arg is not ChessCardRes hero)
+            return;
+        picSkill.SetSpriteDynamic(hero.GetSkillIconName);
+        (textName.Content, textSkillCD.Content, Text_Des.Content) =
+            (hero.Skill.LocalizadName, hero.localizadSkillCDDes, hero.Skill.LocalizadDesc);
+    }
 }

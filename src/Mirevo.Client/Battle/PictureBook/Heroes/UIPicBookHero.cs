@@ -39,6 +39,8 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
 
     protected override void HookEnable() => Follow(ChessCardResManager.Instance.NewStarsChanged, ShowStars);
 
+    protected override void HookDisable() => UIPopupPicSelection.DestroyInstance();
+
     void Filter(uint quality, uint race, uint profession)
     {
         (_quality, _race, _class) = (quality, race, profession);
@@ -48,7 +50,7 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
     void ShowStars()
     {
         ChessCardResManager.Instance.GetAllChessCurLvAndMaxLv(out var toPresent, out var reached, out var all);
-        starNumText.Content = $"{Math.Min(reached, all)} / {all}";
+        starNumText.Content = $"{Math.Min(reached, all)}<color=#9FBFC9> / {all}</color>";
         ScrollView.RefreshItems();
         if (toPresent.Count > 0)
             FunctionSkip.OpenUI("UIPicShowChessPanel", toPresent);

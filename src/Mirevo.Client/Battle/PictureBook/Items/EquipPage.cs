@@ -3,9 +3,12 @@ namespace Mirevo.Client.Battle;
 /// <summary>All items, and beside them how the chosen one is made and what it is good for.</summary>
 public abstract class EquipPage<T> : BookPage<T> where T : EquipPage<T>
 {
+    const float ScrollSpeed = 2;
+
     /// <summary>Pattern of an item.</summary>
     public UIBookEquip UIBookEquip;
     public GridLayout Content;
+    public ScrollView Items;
     public UIEquipAnimCtrl Recipes;
 
     readonly List<UIBookEquip> _cells = [];
@@ -24,8 +27,13 @@ public abstract class EquipPage<T> : BookPage<T> where T : EquipPage<T>
         FreshEquipShow(item);
     }
 
-    void FreshEquipShow(EquipmentRes chosen) => _cells.ShowFor(EquipHelper.GetAllEquipmentRes, UIBookEquip, Content.Node,
-        (cell, item) => cell.InitUI(item, item.SheetData.id == chosen.SheetData.id, ShowAllEquip));
+    void FreshEquipShow(EquipmentRes chosen)
+    {
+        _cells.ShowFor(EquipHelper.GetAllEquipmentRes, UIBookEquip, Content.Node,
+            (cell, item) => cell.InitUI(item, item.SheetData.id == chosen.SheetData.id, ShowAllEquip));
+        if (_cells.Find(cell => cell.Equipment.SheetData.id == chosen.SheetData.id) is { } shown)
+            ScrollRectExtension.DragTargetToViewPort(Items, shown.RectNode, null, ScrollSpeed);
+    }
 }
 
 public class UIPicBookEquip : EquipPage<UIPicBookEquip>;

@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Mirevo.Client.Battle;
 
 /// <summary>The pieces of all tables, and lists of those that the running match offers.</summary>
@@ -6,24 +8,14 @@ public class BattleChessCardResManager : Singleton<BattleChessCardResManager>
 {
     const int MaxStar = 3;
 
-    static readonly Dictionary<uint, uint> _entityIdToChessIdMap = [];
-
     readonly Dictionary<uint, ChessCardRes> _cardResDict = [];
     readonly Dictionary<uint, List<uint>> _dicChessCardsByProperty = [];
     readonly Dictionary<uint, List<ChessCardRes>> _dicChessCardsByLv = [];
     readonly Dictionary<uint, List<ChessCardRes>> _dicChessCardsByQuality = [];
 
     /// <summary>Ids of pieces by the ids of their models.</summary>
-    public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap
-    {
-        get
-        {
-            if (_entityIdToChessIdMap.Count == 0 && BattleCharacterConfigManager.instance is { } rows)
-                foreach (ref readonly var row in rows.GeteDataList())
-                    _entityIdToChessIdMap.TryAdd((uint)(1000000 + row.sort_index * 100), (uint)row.id);
-            return _entityIdToChessIdMap;
-        }
-    }
+    public static IReadOnlyDictionary<uint, uint> EntityIdToChessIdMap =>
+        BattleCharacterConfigManager.instance?.IdsByModel ?? ReadOnlyDictionary<uint, uint>.Empty;
 
     /// <summary>For each hero of the match, the pieces with one to three stars.</summary>
     public List<List<ChessCardRes>> HeroCards { get; } = [];

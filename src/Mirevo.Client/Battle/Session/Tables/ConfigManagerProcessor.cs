@@ -52,6 +52,7 @@ public static class ConfigManagerProcessor
         foreach (var manager in _configManagers)
             manager.Dispose();
         _configManagers.Clear();
+        BattleChessCardResManager.DestroyInstance(); // its pieces were made of these rows
         BattleModeConfigManager.Dispose();
         _isLoadedCfg = false;
     }

@@ -26,6 +26,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     {
         if (Pass.IsMaxBPLv)
             return;
+        Pass.SendPassportQuorrEvent(PassportEventViewType.UIBPBuyLVPanel, PassportEventViewType.UIBuyPassport);
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBPBuyLVPanel)), true);
         if (!HasInstance || BattlePassportMgr.FirstOf(ITEMTYPE.BattleStar, 1) is not { } star)
             return;
@@ -61,6 +62,9 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
 
     static List<GoodsData> Merged(IEnumerable<BuyLVData> awards) =>
         BattlePassportMgr.Sorted(Util.GoodsDataMerge([.. awards.Select(static award => award.GdData).OfType<GoodsData>()]) ?? []);
+
+    protected override void OnUninitialize() =>
+        Pass.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBPBuyLVPanel);
 
     static void BuySucceed()
     {

@@ -5,7 +5,8 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>, IScreen<UIBuyPassport>
 {
-    const float MoveInterval = 400;
+    const float MoveInterval = 400, SwipeLength = .2f, PopScale = .7f, PopTime = .3f;
+    const string NameOfType = "BattlePass_PlanTitle_GeneralTitle_", NameOfParts = NameOfType + "5";
 
     public UIBuyAnimation ui_animation;
 
@@ -15,6 +16,10 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     public Node BtnLeft, BtnRight, UIBuySucceedPopup;
     public Text TxtTime, TxtBuySucceedTips;
+
+    /// <summary>What lies at both sides.</summary>
+    public Text TxtBtnLeft, TxtBtnRight;
+    public UIScrollSlider UIDrag;
 
     int _itemIndex;
 
@@ -31,6 +36,14 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
             UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
     }
 
+    /// <param name="view">Where the player is now.</param>
+    /// <inheritdoc cref="OpenUI"/>
+    public static void OpenFrom(PassportEventViewType view, object? arg = null)
+    {
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport, view);
+        OpenUI(arg);
+    }
+
     public static void ShowUI(object? arg)
     {
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBuyPassport)), true);
@@ -43,8 +56,8 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
     {
         if (!HasInstance)
             return;
-        Instance.BtnLeft.SetActive(Instance.Next(-1) >= 0);
-        Instance.BtnRight.SetActive(Instance.Next(1) >= 0);
+        Instance.ShowWay(-1, Instance.BtnLeft, Instance.TxtBtnLeft);
+        Instance.ShowWay(1, Instance.BtnRight, Instance.TxtBtnRight);
     }
 
     public override void OnClose()
@@ -59,7 +72,11 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     public static void ShowAllAwards() => UIPopupPassportEnhancedAward.Open(BattlePassportMgr.Instance.MaxLv);
 
-    protected override void OnInitialize() => UIBuySucceedPopup.SetActive(false);
+    protected override void OnInitialize()
+    {
+        UIBuySucceedPopup.SetActive(false);
+        UIDrag.Install(way => Move(way == SliderDir.Left ? 1 : -1), SwipeLength);
+    }
 
     protected override void OnVisable()
     {
@@ -100,6 +117,13 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         return -1;
     }
 
+    void ShowWay(int side, Node button, Text name)
+    {
+        var next = Next(side);
+        button.SetActive(next >= 0);
+        name.Content = next < 0 ? "" : Localization.GetText(next == 0 ? NameOfParts : $"{NameOfType}{Cards[next - 1].PassportData!.TypeId}");
+    }
+
     void Move(int side)
     {
         if (Next(side) is not (>= 0 and var next) || !Util.OperateCD.IsOperate(nameof(UIBuyPassport), MoveInterval))
@@ -113,6 +137,8 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.BuyPassportSucceed, PassportEventViewType.UIBuyPassport);
         TxtBuySucceedTips.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{type}");
         UIBuySucceedPopup.SetActive(true);
+        UIBuySucceedPopup.LocalScale = new Vector3(PopScale);
+        Tween.Scale(UIBuySucceedPopup, 1, PopTime).SetEase(Ease.OutBack);
         ui_animation.Node.SetActive(false); // the cards lie above everything else
     }
 }

@@ -8,6 +8,7 @@ public class UIPassportAdvance : UILink
     public UIPassportPrivilege UIPassportPrivilege;
     public Node GoDiscountAmount;
     public UIBuyBPItem RealMoney;
+    public UICommonDiscountItem UICommonDiscountItem;
 
     /// <summary>Contain the awards that it unlocks.</summary>
     public Node Awards, AwardList;
@@ -33,6 +34,7 @@ public class UIPassportAdvance : UILink
         ImgHero.SetSpriteDynamic($"ui_gmqszs_juese_type_{pass.TypeId}");
         UIPassportPrivilege.SetCountent(pass);
         ShowPrice(manager.PriceOf(pass));
+        UICommonDiscountItem.SetCountent(DEDUCTIONTYPE.Passport, pass);
         RealMoney.Init(pass);
         var awards = manager.GetUnlckLvAwards(pass.TypeId, out var isImmediately);
         AwardList.SetActive(awards.Count > 0);

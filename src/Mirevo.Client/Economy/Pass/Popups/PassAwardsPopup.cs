@@ -8,6 +8,9 @@ public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAward
 
     readonly List<UIGoodsItem> _cells = [];
 
+    /// <summary>What it is called in the statistics.</summary>
+    protected abstract PassportEventViewType View { get; }
+
     /// <summary>To be shown first in the window that sells passes.</summary>
     protected virtual object? Offer => null;
 
@@ -15,7 +18,7 @@ public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAward
     {
         var offer = Offer;
         Close();
-        UIBuyPassport.OpenUI(offer);
+        UIBuyPassport.OpenFrom(View, offer);
     }
 
     /// <returns>Null without a template.</returns>

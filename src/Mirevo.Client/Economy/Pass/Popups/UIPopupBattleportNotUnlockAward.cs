@@ -10,6 +10,8 @@ public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleport
 
     readonly List<UIGoodsItem> _got = [];
 
+    protected override PassportEventViewType View => PassportEventViewType.UIPopupBattleportNotUnlockAward;
+
     public static void Show(IList<AwardConsumeHandler.AppendAward> awards)
     {
         var missed = BattlePassportMgr.Instance.IsValid ? BattlePassportMgr.Instance.UpdatePassportEndAwards() : [];
@@ -21,6 +23,8 @@ public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleport
                 [.. awards.Select(static entry => BattlePassportMgr.CreatePassportGoodsData(entry.award)).OfType<GoodsData>()],
                 window.LeftContent);
             window.Show(missed);
+            BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIPopupBattleportNotUnlockAward,
+                PassportEventViewType.UIHallBattlePassport);
         }
     }
 }

@@ -7,6 +7,8 @@ public class UIPopupPassportEnd : PassAwardsPopup<UIPopupPassportEnd>
 {
     public Text TxtDes;
 
+    protected override PassportEventViewType View => PassportEventViewType.UIPopupPassportEnd;
+
     protected override object? Offer => BattlePassportMgr.Instance.PassportEndRecommond;
 
     /// <summary>Shown once per day.</summary>

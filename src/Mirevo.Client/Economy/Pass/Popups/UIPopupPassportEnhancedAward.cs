@@ -5,5 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupPassportEnhancedAward : PassAwardsPopup<UIPopupPassportEnhancedAward>
 {
+    protected override PassportEventViewType View => PassportEventViewType.UIBuyPassport;
+
     public static void Open(uint lv) => Make()?.Show(BattlePassportMgr.Instance.GetPaidAwards(lv));
 }

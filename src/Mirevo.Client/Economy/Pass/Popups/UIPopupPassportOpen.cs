@@ -16,6 +16,7 @@ public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
     public void OnClickSkipPassport()
     {
         Close();
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport, PassportEventViewType.PassportAD);
         UIHallBattlePassport.OpenUI();
     }
 

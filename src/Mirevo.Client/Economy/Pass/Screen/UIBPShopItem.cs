@@ -10,6 +10,9 @@ public class UIBPShopItem : UILink
     public Node ItemParent;
     public Node BtnBuy, ExchangeLimitText, LockObj;
 
+    /// <summary>Around the offer that is shown in large.</summary>
+    public Node EffectGo;
+
     UIGoodsItem? _goodsItem;
     BPShopData? _shopData;
 
@@ -17,14 +20,20 @@ public class UIBPShopItem : UILink
     {
         DoInitIfDont();
         _shopData = offer;
-        UIGoodsItem.ShowAt(ref _goodsItem, ItemParent, offer.GoodsData,
-            static cell => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above));
+        UIGoodsItem.ShowAt(ref _goodsItem, ItemParent, offer.GoodsData, _ => OnClickItem());
+        EffectGo.SetActive(offer.GoodsData != null && BattlePassportMgr.Instance.GetSelectAward() == offer.GoodsData);
         (TxtName.Content, BuyTypeText.Content, TxtBtnBuy.Content) =
             (offer.GoodsData?.Name ?? "", offer.StateText, $"{offer.Consume.Count}");
         ImgBuyType.SetSpriteDynamic(GoodsData.Create(offer.Consume.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
         LockObj.SetActive(!offer.IsUnlock);
         BtnBuy.SetActive(offer.Left > 0);
         ExchangeLimitText.SetActive(offer.Left == 0);
+    }
+
+    public void OnClickItem()
+    {
+        if (_shopData is { } offer)
+            BattlePassportMgr.Instance.SelectOffer(offer);
     }
 
     public void OnClickBuyBtn()

@@ -47,7 +47,7 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
     /// <summary>Collects what there is; otherwise only shows it.</summary>
     public void OnClickReceiveAwardBtn() => Choose(0);
 
-    public static void OnClickUnlockArea() => UIBuyPassport.OpenUI();
+    public static void OnClickUnlockArea() => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
 
     void Choose(int idx)
     {

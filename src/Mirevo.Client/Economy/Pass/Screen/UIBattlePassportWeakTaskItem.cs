@@ -26,6 +26,7 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
     {
         if (p is not BPTaskData task)
             return;
+        Get<RowEntrance>()?.Fill(idx);
         if (_taskData != task)
             ShowContent(_taskData = task);
         (txtProcess.Content, sliProcess.FillAmount) = (task.ProcessText, task.CurProgRatio);
@@ -70,9 +71,7 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         {
             task.SetTaskRedPoint(false);
             goRedPoint.SetActive(false);
-            BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport,
-                PassportEventViewType.UIHallBattlePassport);
-            UIBuyPassport.OpenUI();
+            UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
         }
     }
 

@@ -29,7 +29,8 @@ public class UIHallBPAwardView : UIAttach
     public static UIHallBPAwardView? OpenUI(Node parent) =>
         Create(BattlePassportMgr.GetResKey(nameof(UIHallBPAwardView)), true, parent) as UIHallBPAwardView;
 
-    public override void InitUI(object? arg = null) => SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
+    public override void InitUI(object? arg = null) =>
+        SkipTo(BattlePassportMgr.Instance.CurSelectLv is > 0 and var chosen ? chosen : BattlePassportMgr.Instance.GetSkipTagertLv());
 
     /// <summary>Up to the chosen award, if it lies ahead.</summary>
     public static void OnClickBuyBPLv() => UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurSelectLv);

@@ -27,7 +27,7 @@ public class UIHallBPShopView : UIAttach
     {
         base.HookEnable();
         var pass = BattlePassportMgr.Instance;
-        Follow(RefreshView, pass.NtfPassportShopDlg, pass.DataChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg,
+        Follow(RefreshView, pass.NtfPassportShopDlg, pass.DataChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg, pass.ClickLvAwardDlg,
             BagDataMgr.Instance.DataChangeDlg);
     }
 

@@ -13,6 +13,10 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public Node Closed;
     public Text RefresTxt;
 
+    /// <summary>Collects what all tasks of the day give.</summary>
+    public GrayGraphics GrayDailyAward;
+    public Node GoDailyRedPoint;
+
     readonly List<UIBPWeekBtn> _weekBtns = [];
     uint _curWeek;
 
@@ -35,6 +39,15 @@ public class UIHallBPWeekTaskView : PassTaskPage
         RefreshView();
         SVF.SkipToIndex(0);
         SVF.RefreshItems();
+    }
+
+    public static void OnClickDailyAward()
+    {
+        var done = Pass.GetDailyTaskData().Where(static task => task.CanGot).ToList();
+        foreach (var task in done)
+            Pass.ReqGetBPTaskAward(task.Id);
+        if (done.Count == 0)
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_30");
     }
 
     public void ShowTimeLeft()
@@ -67,6 +80,9 @@ public class UIHallBPWeekTaskView : PassTaskPage
         base.RefreshView();
         _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WeekBtnTran,
             (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
+        var canCollect = Pass.GetDailyTaskData().Any(static task => task.CanGot);
+        GoDailyRedPoint.SetActive(canCollect);
+        GrayDailyAward.SetGray(!canCollect);
         Closed.SetActive(_curWeek > Pass.CurWeek);
         SVF.Node.SetActive(_curWeek <= Pass.CurWeek);
         ShowTimeLeft();

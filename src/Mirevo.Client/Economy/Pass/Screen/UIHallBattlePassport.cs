@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePassportState>, IScreen<UIHallBattlePassport>
 {
-    const float MenuGap = 40;
+    const float MenuGap = 40, FadeTime = .2f;
 
     public UICommonMenu UICommonMenu;
     public Node Container, BtnShare, ShareTips, BtnUnlock;
@@ -13,6 +13,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     public Image ImgBtnUnlock, ImgBtnUnlockBg;
 
     AttachPages _pages;
+    Contex? _awards;
     Action? _onUnlockClick;
 
     /// <param name="arg">Number of the page in <see cref="AttachTab"/>.</param>
@@ -46,7 +47,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     public static void OnClickRules() =>
         UIPopupRules.ShowLocalized(Localization.GetText("BattlePassport_Info_Title"), "BattlePassport_Info");
 
-    public static void OnSharePassLv() => UIShareCommon.OpenUI(new object[] { AttachTab.UISharePassLv });
+    public static void OnSharePassLv() => UIShareCommon.OpenUI(AttachTab.UISharePassLv);
 
     protected override void OnInitialize()
     {
@@ -64,6 +65,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
         Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg,
             pass.DataChgDlg, pass.UnlockStateDlg);
+        When(pass.ClickLvAwardDlg, GoToAward);
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
         ShowShareReward();
     }
@@ -77,13 +79,30 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     void InitUI(uint tab)
     {
         var pass = BattlePassportMgr.Instance;
+        _awards = Contex.Creat(AttachTab.UIHallBPAwardView, Localization.GetText("BattlePassport_1"), pass.CheckCanGotAwards);
         UICommonMenu.CreateMenu(
         [
-            Contex.Creat(AttachTab.UIHallBPAwardView, Localization.GetText("BattlePassport_1"), pass.CheckCanGotAwards),
+            _awards,
             Contex.Creat(AttachTab.UIHallBPWeekTaskView, Localization.GetText("BattlePassport_2"), pass.CheckCanGotWeekTask),
             Contex.Creat(AttachTab.UIHallBPSeasonTaskView, Localization.GetText("BattlePassport_3"), pass.CheckCanGotSeasonTask),
             Contex.Creat(AttachTab.UIHallBPShopView, Localization.GetText("BattlePassport_12")),
-        ], tab, entry => _pages.Turn(entry.id, out _)?.InitUI(), null, MenuGap);
+        ], tab, ShowPage, null, MenuGap);
+    }
+
+    /// <summary>What was chosen belongs to its page.</summary>
+    void ShowPage(Contex entry)
+    {
+        if (entry.id != AttachTab.UIHallBPAwardView || BattlePassportMgr.Instance.CurSelectLv == 0)
+            UIPassportShowArea.ShowOther();
+        _pages.Turn(entry.id, out _)?.InitUI();
+        UITweenAlphaCanvasGroup.Play(Container, 0, 1, FadeTime, playOnce: true);
+    }
+
+    /// <summary>One of the best awards was chosen: its level comes into sight.</summary>
+    void GoToAward()
+    {
+        if (BattlePassportMgr.Instance.CurSelectLv > 0)
+            UICommonMenu.ShowMenuItem(_awards, showTween: false);
     }
 
     void ShowShareReward() => ShareTips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassLevelShar));
@@ -110,9 +129,9 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         if (!pass.IsValid)
             return null;
         if (!pass.IsBoughtHighPassport)
-            return ("unlock", "banner_unlock", "defult", () => UIBuyPassport.OpenUI());
+            return ("unlock", "banner_unlock", "defult", () => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport));
         return pass.GetNextSegmentViewList() is [{ TypeId: var next }, ..]
-            ? ($"segment_{next}", $"banner2_{next}", $"{next}", () => UIBuyPassport.OpenUI(next)) : null;
+            ? ($"segment_{next}", $"banner2_{next}", $"{next}", () => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport, next)) : null;
     }
 }
 

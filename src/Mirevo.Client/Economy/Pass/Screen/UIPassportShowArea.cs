@@ -6,6 +6,9 @@ public class UIPassportShowArea : UILink
     public GoodsShow Show;
     public Text TxtName, TxtLevel;
 
+    /// <summary>Where the award is; things of the shop have no level.</summary>
+    public Node Level;
+
     /// <summary>Contains the best awards.</summary>
     public Node Featured;
 
@@ -13,6 +16,9 @@ public class UIPassportShowArea : UILink
 
     /// <summary>What stands on the stage, which is emptied while it is hidden.</summary>
     GoodsData? _goods;
+
+    /// <summary>Back to the best award.</summary>
+    public static void ShowOther() => BattlePassportMgr.Instance.SelectAward(0, -1);
 
     /// <summary>Opens the large view.</summary>
     public void OnClickWatch() => UIBattlePassportAwardShow.OpenUI(_goods);
@@ -31,10 +37,10 @@ public class UIPassportShowArea : UILink
         var pass = BattlePassportMgr.Instance;
         var best = pass.GetShowAwards();
         _cells.ShowFor(best, Featured, static cell => Find(cell.goodData!));
-        var (lv, goods) = pass.GetSelectAward() is { } chosen ? (pass.CurSelectLv, chosen) : (0, best.FirstOrDefault());
-        if (lv == 0 && goods != null)
-            lv = pass.FindAward(goods.ID)?.Lv ?? 0;
-        TxtLevel.Content = lv == 0 ? "" : Localization.GetText("BattlePassport_LV", lv);
+        var (lv, goods) = pass.GetSelectAward() is { } chosen
+            ? (pass.CurSelectLv, chosen) : (best is [var first, ..] ? pass.FindAward(first.ID)?.Lv ?? 0 : 0, best.FirstOrDefault());
+        Level.SetActive(lv > 0);
+        TxtLevel.Content = Localization.GetText("BattlePassport_LV", lv);
         TxtName.Content = goods?.Name ?? "";
         if (goods?.ID == _goods?.ID || goods == null)
             return;

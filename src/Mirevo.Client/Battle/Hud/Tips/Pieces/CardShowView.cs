@@ -110,14 +110,12 @@ public partial class CardShowView(UIChessData chessData)
     public bool IsMelee() =>
         (Fighter<AttackRangeData>() is { } fight ? fight.atk_range : Sheet?.atk_range ?? 0) / UnitsPerCell < MeleeRange;
 
+    public string ToPlayerDamage() => ChessData.IsNotNull ? DamageText(ChessData.Res!) : "";
+
     /// <summary>What the piece takes from the health of a player who loses.</summary>
-    public string ToPlayerDamage() => Sheet switch
-    {
-        null => "",
-        { player_damage_percent: not 0 and var share } =>
-            Localization.GetText("UIBattle_Info_08", [(share * 100).ToString("0", CultureInfo.InvariantCulture) + "%"]),
-        _ => ChessData.Res!.PlayerDamage.ToString(CultureInfo.InvariantCulture),
-    };
+    public static string DamageText(ChessCardRes piece) => piece.SheetData.player_damage_percent is not 0 and var share
+        ? Localization.GetText("UIBattle_Info_08", [(share * 100).ToString("0", CultureInfo.InvariantCulture) + "%"])
+        : piece.PlayerDamage.ToString(CultureInfo.InvariantCulture);
 
     public string ChessmanLocation() => ChessData.IsNotNull ? ChessData.Res!.ChessmanTag : "";
 

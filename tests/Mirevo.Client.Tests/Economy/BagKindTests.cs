@@ -1,0 +1,43 @@
+namespace Mirevo.Client.Tests.Economy;
+
+[Collection(nameof(Game))]
+public sealed class BagKindTests : IDisposable
+{
+    const uint Plain = 10500, Better = 10519, Frame = 13005;
+
+    readonly LobbyGame lobby = new();
+
+    static BagSellData[] Cells => [.. UIHallBag.Instance.svfGoods.ItemsParams!.Cast<BagSellData[]>().SelectMany(static row => row)];
+
+    public void Dispose() => lobby.Dispose();
+
+    [Fact]
+    public void WhatIsInUseStandsBeforeBetterThings()
+    {
+        LobbyGame.Login(login =>
+        {
+            login.Items.Add([new CSDTItem { Id = Plain, Count = 1 }, new CSDTItem { Id = Better, Count = 1 }]);
+            login.Base.Scene = Plain;
+        });
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
+        lobby.Run(1);
+        Assert.Equal([Plain, Better], Cells.Take(2).Select(static cell => cell.Data.ID));
+        Assert.Equal((true, false), (Cells[0].isNowUse, Cells[1].isNowUse));
+    }
+
+    [Fact]
+    public void PortraitsAndFramesAreListsOfTheirOwn()
+    {
+        LobbyGame.Login(static login => login.Items.Add(new CSDTItem { Id = Frame, Count = 1 }));
+        UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(Frame));
+        lobby.Run(1);
+        Assert.Equal(ITEMTYPE.HeadPicFrame, Assert.Single(Cells.Select(static cell => cell.Data.Type).Distinct()));
+        lobby.Content.Click(UIHallBag.Instance.Kinds.Node.GetAllBelow<Text>()
+            .First(static text => text.Content == GoodsData.TypeName(ITEMTYPE.HeadPic)));
+        lobby.Run(1);
+        Assert.Equal(ITEMTYPE.HeadPic, Assert.Single(Cells.Select(static cell => cell.Data.Type).Distinct()));
+        UIHallBag.ShowUI(AttachTab.UIHallBagProps);
+        lobby.Run(1);
+        Assert.False(UIHallBag.Instance.Kinds.Node.ActiveSelf);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class SharedPictureTests : IDisposable
+{
+    const uint Avatar = 10007, Nobody = 500;
+
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Links come from tables and other programs: what makes no sense opens nothing, and an unknown picture is a welcome.</summary>
+    [Theory]
+    [InlineData(null, null, null)]
+    [InlineData(AttachTab.None, null, null)]
+    [InlineData(AttachTab.UIShareChessPlayer, null, null)] // of which avatar?
+    [InlineData(AttachTab.UIShareChessPlayer, Avatar, AttachTab.UIShareChessPlayer)]
+    [InlineData(AttachTab.UISharePersonal, null, AttachTab.UISharePersonal)]
+    [InlineData(Nobody, null, AttachTab.UIShareWelcome)]
+    public void LinksOpenTheirPicture(uint? tab, uint? data, uint? opened)
+    {
+        UIShareCommon.OpenUI(data == null ? tab : new object?[] { tab, data });
+        Assert.Equal(opened, UIShareCommon.HasInstance ? UIShareCommon.Instance.Tab : null);
+        Assert.Equal(opened != null, ShareMgr.isOnShare);
+    }
+
+    /// <summary>A photo that doesn't arrive isn't shared without it, and the next picture doesn't wait for it any more.</summary>
+    [Fact]
+    public void APhotoThatNeverComesEndsTheShare()
+    {
+        UIShareCommon.OpenUI(AttachTab.UISharePhotoShare, "nowhere.png");
+        lobby.Run(1);
+        Assert.True(UIShareCommon.HasInstance && FileDownloadMgr.IsLoading);
+        var begin = Time.Real;
+        while (UIShareCommon.HasInstance && Time.Real - begin < 15)
+            lobby.Run(.1f);
+        Assert.False(UIShareCommon.HasInstance || UIShare.HasInstance || FileDownloadMgr.IsLoading || ShareMgr.isOnShare);
+    }
+
+    /// <summary>The window with the places shows the card itself, with the words that are on the picture.</summary>
+    [Fact]
+    public void TheCardGoesOnToWhereItIsShared()
+    {
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.InitUI(AttachTab.UIShareChessPlayer, Avatar);
+        var card = UIShareCommon.Instance.Card;
+        var words = card.GetBelow<UIShareChessPlayer>()!.tips[0].Content;
+        UIShare.OpenUI("", UIShareCommon.Instance);
+        lobby.Run(1);
+        Assert.False(UIShareCommon.HasInstance);
+        Assert.True(card.IsSelfOrBelow(UIShare.Instance.Node));
+        Assert.Equal(words, card.GetBelow<UIShareChessPlayer>()!.tips[0].Content);
+        Assert.NotEmpty(words);
+    }
+
+    /// <summary>Large numbers are told in units of ten thousand.</summary>
+    [Theory]
+    [InlineData(10_000, 5 + 1)]
+    [InlineData(123_456, 2 + 1)]
+    public void MatchesOfAllPlayersStandInDigits(long matches, int pictures)
+    {
+        SelfPlayerInfo.WeMatchInfo.GlobalServerRound = matches;
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.InitUI(AttachTab.UIShareActivity, 0);
+        var row = UIShareCommon.Instance.Card.GetBelow<UIShareActivity>()!.GlobalServerRound;
+        Assert.Equal(pictures, row.Children.Count(digit => digit.ActiveSelf));
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mirevo.Desktop.Tests.Net;
+
+[Collection(nameof(Game))]
+public sealed class LineUpBookTests : IDisposable
+{
+    readonly OnlineGame game = new(withConfig: true);
+
+    public LineUpBookTests()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        game.EnterLobby();
+    }
+
+    static FormationRecommendManager Advice => FormationRecommendManager.Instance;
+
+    static UIPicChessLineUp Book => UIHallPicBook.Instance.Node.GetBelow<UIPicChessLineUp>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AMarkedLineUpStandsWithThePlayersOwnUntilTheMarkIsGone()
+    {
+        Open(AttachTab.UIPicRecommendOfficial);
+        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        var row = Rows<UIPicRecommendOfficialItem>()[0];
+        var id = Advice.ListRecommendOfficial[0].id;
+        row.Actions.OnStarClick();
+        game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
+        row.Actions.OnRecommendClick();
+        game.Until(() => Advice.RecommendSet == id);
+
+        Book.ShowPicUI(AttachTab.UIPicRecommendGetCollection);
+        game.After(.1f);
+        var marked = Assert.Single(Rows<UIPicRecommendGetCollectionItem>());
+        Assert.Equal(Localization.GetText("Recommend_UIButtom_01"), marked.Actions.textTJ.Content);
+        game.After(1);
+        marked.Actions.OnStarClick();
+        game.Until(() => Advice.ListRecommendCollect.Count == 0);
+        game.After(.1f);
+        Assert.Empty(Rows<UIPicRecommendGetCollectionItem>());
+        Assert.True(Page<UIPicRecommendGetCollection>().goNothing.ActiveSelf);
+    }
+
+    [Fact]
+    public void FromALineUpOneGoesBackToTheListItStandsIn()
+    {
+        Open(AttachTab.UIPicRecommendOfficial);
+        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        Rows<UIPicRecommendOfficialItem>()[0].OnBtnClick();
+        Assert.True(Page<UIPicRecommendStrategy>().IsShow);
+        Book.buttonCombination.OnClick();
+        Assert.True(Page<UIPicRecommendOfficial>().IsShow);
+
+        Page<UIPicRecommendOfficial>().OnDropClick();
+        UIPicDropPanel.Instance.OnDropClick(AttachTab.UIPicRecommendWeek);
+        Assert.True(Page<UIPicRecommendWeek>().IsShow);
+        Assert.False(UIPicDropPanel.HasInstance);
+        Book.buttonLineUp.OnClick();
+        Assert.True(Page<UIPicFormationRecommend>().IsShow);
+        Assert.False(Book.buttonCombination.Node.ActiveSelf);
+    }
+
+    /// <summary>A list that stays as long as it was is asked for every 100 seconds.</summary>
+    [Fact]
+    public void ListsAreFetchedAgainAfterTheyHaveGrownOrAged()
+    {
+        var answers = 0;
+        Advice.UpdateRecommendOfficial.Add(() => answers++);
+        foreach (var (wait, expected) in new[] { (0f, 1), (1, 2), (1, 2), (100, 3) })
+        {
+            game.After(wait);
+            Advice.ReqRecommendOfficial();
+            game.Settle();
+            Assert.Equal(expected, answers);
+        }
+        Advice.Clear();
+        Assert.Empty(Advice.ListRecommendOfficial);
+    }
+
+    void Open(uint page)
+    {
+        UIHallPicBook.OpenUI(page);
+        game.Until(() => UIHallPicBook.IsVisable);
+        game.After(.1f);
+    }
+
+    static List<T> Rows<T>() where T : LineUpRow => [.. Book.Node.GetAllBelow<T>()];
+
+    static T Page<T>() where T : UIAttach => Book.Node.GetBelow<T>(includeInactive: true)!;
+}
