@@ -125,7 +125,9 @@ public sealed class PassTests : IDisposable
         }
     }
 
-    /// <summary>An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.</summary>
+    /// <summary>
+    /// An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.
+    /// </summary>
     [Fact]
     public void WhatIsChosenTakesTheStage()
     {
