@@ -24,6 +24,7 @@ public abstract class MsgField
         ["CrRedpktSend"] = "SendCrRedPacket",
         ["CrRedpktRecv"] = "RecvCrRedPacket",
         ["ObservePrivilegeSet"] = "SetObservePrivilege",
+        ["RejectObserve"] = "RejectJoinTeam",
         ["ReportVideoPlay"] = "VideoPlay",
         ["TournamentEnroll"] = "EnrollTournament",
         ["HistoryChatMsg"] = "HistoryChat",
@@ -67,6 +68,7 @@ public abstract class MsgField
         .Where(id => CSTcpMsg.TypeOf(id) == CSTcpMsgType.Request)
         .Select(id => (Id: id, Property: PropertyOf(id)))
         .Where(field => field.Property != null)
+        .DistinctBy(field => field.Property!.PropertyType)
         .ToDictionary(field => field.Property!.PropertyType, field => field.Id));
 
     /// <summary>The one of the envelope.</summary>
@@ -81,7 +83,7 @@ public abstract class MsgField
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
 
-    /// <summary>Each message belongs to one request only.</summary>
+    /// <summary>The first request that carries the message. One alone is shared by two.</summary>
     public static CSMsgID RequestOf(IMessage message) =>
         requests.Value.TryGetValue(message.GetType(), out var id)
             ? id : throw new ArgumentException($"{message.GetType().Name} is no request.", nameof(message));

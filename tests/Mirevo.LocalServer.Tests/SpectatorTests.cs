@@ -89,6 +89,24 @@ public class SpectatorTests
         Assert.Equal(RESULT.Success, Watch());
     }
 
+    /// <summary>The refusal looks like that of a team.</summary>
+    [Fact]
+    public void AnInvitationToWatchSaysWhatAndCanBeRefused()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        anna.Ask(CSMsgID.ReqInviteObserve, new()
+        {
+            InviteObserve = new() { Ids = { benLogin.Id }, PvpId = 7, TNClassRound = 3, WSSetting = new() { MapId = 5 } },
+        });
+        var invitation = PlayedMatches.WaitFor(ben, CSMsgID.NtfInviteObserve).InviteObserve;
+        Assert.Equal((annaLogin.Id, 3ul, 5ul), (invitation.Inviter, invitation.TNClassRound, (ulong)invitation.WSSetting.MapId));
+        var answer = ben.Ask(CSMsgID.ReqRejectObserve, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
+        Assert.Equal(annaLogin.Id, answer.RejectJoinTeam.Id);
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectObserve).RejectJoinTeam.Id);
+    }
+
     [Fact]
     public void TournamentMatchesCanBeWatched()
     {

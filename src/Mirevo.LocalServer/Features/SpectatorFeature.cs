@@ -23,15 +23,20 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         });
         router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
         {
-            var match = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId;
+            var invitation = new CSNtfInviteObserve
+            {
+                Inviter = account.Id, PvpId = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId, Mode = request.Mode,
+                TNClassRound = request.TNClassRound, WSSetting = request.WSSetting,
+            };
             foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
-                other.Notify(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = account.Id, PvpId = match, Mode = request.Mode });
+                other.Notify(CSMsgID.NtfInviteObserve, invitation);
             return RESULT.Success;
         });
-        router.On<CSReqRejectObserve, CSRspRejectObserve>(CSMsgID.ReqRejectObserve, (account, request, _) =>
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectObserve, (account, request, response) =>
         {
-            accounts.Find(request.Inviter)?.Notify(CSMsgID.NtfRejectObserve,
-                new CSNtfRejectObserve { Invitee = account.Id, NotReceive = request.NotReceive });
+            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectObserve,
+                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            response.Id = request.Id;
             return RESULT.Success;
         });
         router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);

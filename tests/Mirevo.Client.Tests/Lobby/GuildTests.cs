@@ -26,6 +26,24 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AnotherClassOfRanksStartsWithItsLowest()
+    {
+        var chosen = 0;
+        UISelectRankLimit.OpenUI(3, cup => chosen = cup);
+        var window = UISelectRankLimit.Instance;
+        window.Ranks.ShowMenuItem(Contex.Creat((uint)CUPTYPE.CupKing, ""), showTween: false);
+        window.OnBtnOk();
+        Assert.Equal(13, chosen);
+
+        UISelectRankLimit.OpenUI(chosen, cup => chosen = cup);
+        window = UISelectRankLimit.Instance;
+        window.RankLevels.ShowMenuItem(Contex.Creat(15, ""), showTween: false);
+        window.Reset();
+        window.OnBtnOk();
+        Assert.Equal(13, chosen);
+    }
+
     /// <summary>What a server tells can be of another version, or wrong.</summary>
     [Fact]
     public void StrangeRecordsDoNoHarm()

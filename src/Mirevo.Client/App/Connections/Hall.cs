@@ -49,8 +49,10 @@ public static class Hall
         bool quiet = false, bool once = false, float patience = Patience) =>
         Ask(new CSTcpMsg(request), done, refused, ended, quiet, once, patience);
 
-    static void Ask(CSTcpMsg question, Action? done, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet,
-        bool once, float patience) =>
+    /// <summary>For a message that another request carries too.</summary>
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(CSTcpMsg question, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+        bool quiet = false, bool once = false, float patience = Patience) =>
         Send(question, _ =>
         {
             done?.Invoke();

@@ -203,10 +203,12 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>A second click wears it.</summary>
     void Click(GoodsData goods)
     {
-        if (goods.ID == _chosen && goods is { Count: > 0, Type: not ITEMTYPE.Emotion } && !BagUse.IsUsed(goods, Avatar))
-            BagUse.Change(goods, Avatar);
-        else
+        if (goods.ID != _chosen || goods is not { Count: > 0, Type: not ITEMTYPE.Emotion })
             Choose(goods);
+        else if (!BagUse.IsUsed(goods, Avatar))
+            BagUse.Change(goods, Avatar);
+        else if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene)
+            UIPopupTips.ShowLocalized("Bag_51");
     }
 
     void Choose(GoodsData goods)

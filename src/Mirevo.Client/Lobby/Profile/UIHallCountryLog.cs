@@ -58,17 +58,14 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         if (_curCountryData is not { } country)
             return;
-        if (_chosen != null)
-        {
-            _chosen(country);
-            Close();
-            return;
-        }
         UIPopupDialog.Confirm(Localization.GetText("CountryLog_0", Localization.GetText(country.Country)), () =>
         {
             if (string.IsNullOrEmpty(country.Country))
                 return;
-            SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
+            if (_chosen != null)
+                _chosen(country);
+            else
+                SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
             if (HasInstance)
                 Instance.Close();
         }, title: "Common_Sure");

@@ -56,7 +56,7 @@ sealed class ReceivedInvites(TeamManager team)
     public void Reject(string inviter) => Hall.Ask(new CSReqRejectJoinTeam { Id = inviter }, () => Forget(inviter), quiet: true);
 
     public void RejectWatching(string inviter) =>
-        Hall.Ask(new CSReqRejectObserve { Inviter = inviter }, () => Forget(inviter), quiet: true);
+        Hall.Ask(new CSTcpMsg(CSMsgID.ReqRejectObserve, new CSReqRejectJoinTeam { Id = inviter }), () => Forget(inviter), quiet: true);
 
     public void Clear()
     {

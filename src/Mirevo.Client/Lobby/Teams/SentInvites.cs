@@ -92,5 +92,5 @@ sealed class SentInvites(TeamManager team)
     void NtfReject(CSTcpMsg msg) => TeamTexts.TellName("Invite_Tips_3", msg.Ntf.RejectJoinTeam?.Id ?? "");
 
     [CsTcpMsgCallback(CSMsgID.NtfRejectObserve)]
-    void NtfRejectObserve(CSTcpMsg msg) => TeamTexts.TellName("Spectator_Season39", msg.Ntf.RejectObserve?.Invitee ?? "");
+    void NtfRejectObserve(CSTcpMsg msg) => TeamTexts.TellName("Spectator_Season39", msg.Ntf.RejectJoinTeam?.Id ?? "");
 }

@@ -19,10 +19,12 @@ public partial class CGuild
 
         public string Country => info.Country;
 
+        public uint Province => info.Province;
+
         public bool IsFull => info.MemberCount >= GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member);
 
         /// <summary>Who can join.</summary>
-        public string LimitTips => info.RequireCup == 0
+        public string LimitTips => !GuildUtility.IsRankLimit(info.RequireCup)
             ? Localization.GetText(info.RequirePermit ? "Guild_Join_ByApplication" : "Guild_Join_Open")
             : Localization.GetText(info.RequirePermit ? "Guild_Join_UIContent_06" : "Guild_Join_UIContent_07",
                 GuildUtility.NameOfRank(info.RequireCup));
@@ -42,6 +44,8 @@ public partial class CGuild
         public uint Rank => BaseInfo?.Cup ?? 0;
 
         public string Country => BaseInfo?.Country ?? "";
+
+        public uint Province => BaseInfo?.Province ?? 0;
 
         /// <summary>Those who are online come before all others.</summary>
         public long LoginTime => BaseInfo is { RealStatus: PLAYERSTATUS.Offline, LastLoginTime: > 0 and var last } ? last : long.MaxValue;

@@ -4,24 +4,30 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     /// <param name="isLocal">Only those of the player's country.</param>
-    public void ReqGuildList(bool isLocal, bool quiet = false, bool showTips = false) =>
-        Hall.Ask(new CSReqGuildList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
-        (CSRspGuildList answer) =>
+    public void ReqGuildList(bool isLocal, bool quiet = false, bool showTips = false)
+    {
+        var (country, province) = OwnArea(isLocal);
+        Hall.Ask(new CSReqGuildList { Country = country, Province = province }, (CSRspGuildList answer) =>
         {
             _guildApplyedList.Clear();
             _guildApplyedList.UnionWith(answer.ApplyList);
             Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend);
             TellUpdate(showTips);
         }, quiet: quiet);
+    }
 
     /// <inheritdoc cref="ReqGuildList"/>
-    public void ReqGuildInviteList(bool isLocal, bool quiet = false, bool showTips = false) =>
-        Hall.Ask(new CSReqGuildInviteList { Country = isLocal ? SelfPlayerInfo.PlayerInfo.Country : "" },
-        (CSRspGuildInviteList answer) =>
+    public void ReqGuildInviteList(bool isLocal, bool quiet = false, bool showTips = false)
+    {
+        if (!ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Guild))
+            return;
+        var (country, province) = OwnArea(isLocal);
+        Hall.Ask(new CSReqGuildInviteList { Country = country, Province = province }, (CSRspGuildInviteList answer) =>
         {
             Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite);
             TellUpdate(showTips);
         }, quiet: quiet);
+    }
 
     /// <summary>Looks for a guild by its id. The callback isn't called if there is none.</summary>
     public void ReqGuildInfo(string id, Action<CGuild.Brief> found) =>
@@ -70,6 +76,9 @@ public partial class GuildManager
         UIPopupTips.ShowLocalized("Guild_Create_TipsContent_08");
         Fire(new CEvent.GuildChange(isAutoJoin: false));
     }, once: true);
+
+    static (string, uint) OwnArea(bool isLocal) =>
+        isLocal ? (SelfPlayerInfo.CfgCountryCode, SelfPlayerInfo.PlayerInfo.Province) : ("", 0);
 
     static void Replace(List<CGuild.Brief> guilds, IEnumerable<GuildBaseInfo> news, GuildAttachTitleType list)
     {

@@ -62,7 +62,8 @@ public partial class GuildManager
 
     /// <param name="isLocal">Only those of the guild's country.</param>
     public void ReqGuildRecommendPlayers(bool isLocal, bool showTips = false) =>
-        Hall.Ask(new CSReqGuildRecommendPlayers { Country = isLocal ? Guild.baseInfo.Country : "" },
+        Hall.Ask(isLocal
+            ? new CSReqGuildRecommendPlayers { Country = Guild.baseInfo.Country, Province = Guild.baseInfo.Province } : new(),
         (CSRspGuildRecommendPlayers answer) =>
         {
             Guild.InvitePlayers.Clear();

@@ -68,6 +68,8 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
         Guild.Clear();
         ClearList();
         ChatMgr.Instance.ClearGuildChatMsg();
+        if (ChatMgr.Instance.LastViewHallChatType == EChatType.GUILD_CHAT)
+            ChatMgr.Instance.LastViewHallChatType = EChatType.ALL;
         SelfPlayerInfo.PlayerInfo.GuildInfo.ClearGuildInfo();
     }
 

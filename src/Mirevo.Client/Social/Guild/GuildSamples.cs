@@ -59,6 +59,7 @@ sealed class GuildSamples : WindowSamples
         {
             Join(GUILDROLETYPE.Owner);
             UIGuildFindPlayer.ShowPopup();
+            UIGuildFindPlayer.Instance.Show(GuildManager.Instance.Guild.GetMember("3")!.BaseInfo!);
         },
     }.ToDictionary(sample => sample.Key, sample => (Action)(() =>
     {

@@ -8,6 +8,8 @@ public static partial class GuildUtility
     /// <summary>Also held by the server.</summary>
     public const int LongestName = 16;
 
+    const int LowestRank = 1;
+
     static GuildManager Guilds => GuildManager.Instance;
 
     static CGuild Guild => Guilds.Guild;
@@ -32,9 +34,13 @@ public static partial class GuildUtility
         return $"{GetGuildRoleTypeName(role)}: {numbers}";
     }
 
-    /// <summary>Name of a rank that a guild asks for.</summary>
-    public static string NameOfRank(int cup) =>
-        CupDataMgr.Instance.GetCupDataByCupID((uint)cup) is { } row ? Localization.GetCfgText(row.Name) : "";
+    /// <summary>A rank that a guild asks for. Guilds that ask for none take the lowest.</summary>
+    public static CupData? GetRank(int cup) => CupDataMgr.Instance.GetCupDataByCupID((uint)Math.Max(LowestRank, cup));
+
+    public static string NameOfRank(int cup) => GetRank(cup) is { } row ? Localization.GetCfgText(row.Name) : "";
+
+    /// <summary>Whether a guild asks for more than the lowest rank.</summary>
+    public static bool IsRankLimit(int cup) => cup > LowestRank;
 
     /// <summary>How far the guild is in its level, from 0 to 1.</summary>
     public static float CalcGuildExpSlider(int level, int exp, out string text)

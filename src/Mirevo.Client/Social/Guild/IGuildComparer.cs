@@ -25,4 +25,6 @@ public interface IGuildComparer
     GUILDROLETYPE Role => GUILDROLETYPE.Roletypenull;
 
     string Country => "";
+
+    uint Province => 0;
 }

@@ -18,7 +18,12 @@ public abstract class UIGuildBase<T> : UIMenu<T> where T : UIGuildBase<T>
         AtEnd(() => CEventManager.UnregEventHandler(this));
     }
 
-    protected override void OnVisable() => When(BackKey.Pressed, OnClose);
+    protected override void OnVisable()
+    {
+        When(BackKey.Pressed, OnClose);
+        if (NeedsGuild && !GuildManager.Instance.HasGuild())
+            CallLater(nameof(LeaveGuild), 0); // the lobby can't go back while it enters a screen
+    }
 
     protected void RegEventHandler<TNews>(Action<TNews> listener) where TNews : IEvent =>
         CEventManager.RegEventHandler<TNews>(this, (_, news) => listener(news));

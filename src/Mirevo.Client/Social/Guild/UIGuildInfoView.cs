@@ -4,10 +4,10 @@ namespace Mirevo.Client.Social;
 public class UIGuildInfoView : UILink
 {
     public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID, TextLanguage;
-    public Image ImageLogo, ImageCountry;
+    public Image ImageLogo, ImageCountry, ImageRankIcon;
     public UIGuildTagItems Tags;
 
-    /// <summary>Only the own guild shows how far it is.</summary>
+    /// <summary>Guilds in lists don't show how far they are.</summary>
     [Optional] public Text? TextExpValue;
     [Optional] public Image? ExpFill;
 
@@ -21,6 +21,7 @@ public class UIGuildInfoView : UILink
         TextNumber.Content =
             $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
         TextAuthority.Content = guild.LimitTips;
+        ImageRankIcon.SetSpriteDynamic(GuildUtility.GetRank(info.RequireCup)?.Icon2);
         TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);

@@ -50,7 +50,7 @@ public partial class SpectatorMgr
     void Announce(IEnumerable<CSDTThirdPvpInfo> matches)
     {
         foreach (var match in matches)
-            thirdPvpInfos.TryAdd(match.ID, match);
+            thirdPvpInfos[match.ID] = match;
         thirdPvpInfosChangeCallback.Invoke();
     }
 }

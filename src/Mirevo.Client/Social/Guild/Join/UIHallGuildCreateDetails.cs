@@ -84,7 +84,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         Dropdown.SetValue(Math.Max(0, languages.FindIndex(language => language.Type == Localization.CurrentLanguageType)), notify: false);
         _guildOption.Language = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
 
-        SetCountry(CfgDataMgr.Instance.GetCountryDataByCountry(SelfPlayerInfo.PlayerInfo.Country));
+        SetCountry(SelfPlayerInfo.CfgCountryData);
         SetRank(0);
         AuditToggle.IsOn = true;
         SetLogo(CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Logo));
@@ -103,7 +103,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     void SetRank(int cup)
     {
         _guildOption.RequireCup = cup;
-        TextLimitRank.Content = UISelectRankLimit.NameOf(cup);
+        TextLimitRank.Content = GuildUtility.NameOfRank(cup);
     }
 
     void SetLogo(int logo)

@@ -99,6 +99,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     ], tab, entry =>
     {
         _tab = entry.id;
+        HallGuildJoinState.Remember(_tab);
         ShowList();
         AskForList(showTips: false);
     }, null, MenuGap);
@@ -112,7 +113,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     }
 
     void ShowList() =>
-        UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.PlayerInfo.Country);
+        UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.CfgCountryCode);
 
     void ShowCard(IGuildComparer? entry)
     {

@@ -18,7 +18,7 @@ public abstract class UIGuildListItemBase : UILink, IScrollViewFillItem
         _list ??= GetAbove<UIGuildListView>();
         ImageSelect.SetActive(_list?.SelectData?.Id == _data.Id);
         TextName.Content = _data.Name;
-        Util.SetAreaIdentifySprite(ImageCountry, _data.Country, 0);
+        Util.SetAreaIdentifySprite(ImageCountry, _data.Country, _data.Province);
         SetItem(_data);
         Get<RowEntrance>()?.Fill(idx);
     }

@@ -38,6 +38,8 @@ public class UIGuildListView : UILink
         ShowColumns();
         if (Local == null)
             return;
+        var player = SelfPlayerInfo.PlayerInfo;
+        Util.SetAreaidentifyObj(Local.Node, player.Country, player.Province);
         Local.SetIsOn(IsShowLocalArena, notify: false);
         When(Local.OnChanged, isOn =>
         {

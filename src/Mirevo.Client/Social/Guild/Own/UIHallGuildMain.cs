@@ -30,7 +30,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 
     public static void Recruit() => UIGuildWrite.Recruit();
 
-    public static void Invite() => UIHallGuildMembers.OpenUI(AttachTab.UIGuildPlayerInviteView);
+    /// <summary>Friends can be asked one by one.</summary>
+    public void Invite() => UIHallSocialPanel.OpenUI(Node);
 
     public static void ShowMembers() =>
         UIHallGuildMembers.OpenUI(Guild.HasApplyRedPoint() ? AttachTab.UIGuildApplyView : AttachTab.UIGuildMemberView);

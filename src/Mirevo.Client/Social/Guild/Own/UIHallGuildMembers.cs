@@ -5,7 +5,7 @@ namespace Mirevo.Client.Social;
 [ResourceConfig("UI/Templates/Hall/Guild/UIHallGuildMembers")]
 public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHallGuildMembers>
 {
-    const float MenuGap = 60;
+    const float MenuGap = 60, StateInterval = 300;
 
     public UICommonMenu UICommonMenu;
     public UIGuildListView UIGuildMemberView, UIGuildApplyView, UIGuildPlayerInviteView;
@@ -48,7 +48,11 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         if (SelfPlayerInfo.IsSelf(ChosenId))
             UIPopupTips.ShowLocalized("Ranking_7");
         else
-            PlayerInfoManager.Instance.RequestPlayerDetailInfo(ChosenId, UIPopupUserInfo.OpenUI);
+            PlayerInfoManager.Instance.RequestPlayerDetailInfo(ChosenId, static player =>
+            {
+                if (player != null && HasInstance)
+                    FunctionSkip.OpenUI("UIHallMainPlayer", player);
+            });
     }
 
     public void ChangeRole() => UIGuildMemberManagement.OpenUI(Guild.GetMember(ChosenId));
@@ -74,6 +78,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         When(UIGuildApplyView.Selected, ShowPlayer);
         When(UIGuildPlayerInviteView.Selected, ShowPlayer);
         RegEventHandler<CEvent.GuildListRefresh>(_ => ShowList());
+        CallRepeating(nameof(ShowList), StateInterval, StateInterval);
         RegEventHandler<CEvent.GuildMemberRoleChange>(change =>
         {
             if (change.changedMembers.Exists(member => SelfPlayerInfo.IsSelf(member.Player)))
@@ -111,6 +116,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
     void Turn(uint tab)
     {
         _tab = tab;
+        HallGuildMemberState.Remember(tab);
         UIGuildMemberView.Node.SetActive(tab == AttachTab.UIGuildMemberView);
         UIGuildApplyView.Node.SetActive(tab == AttachTab.UIGuildApplyView);
         UIGuildPlayerInviteView.Node.SetActive(tab == AttachTab.UIGuildPlayerInviteView);

@@ -5,10 +5,9 @@ namespace Mirevo.Client.Social;
 public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
 {
     public InputField FindInputField;
-    public Node PlayerItem, HeadRoot, BtnInvite;
-    public Text TextName, TextLevel;
+    public UIGuildPlayerCard PlayerItem;
+    public Node BtnInvite;
 
-    UIHeadBoxItem? _head;
     PlayerInfo? _player;
 
     public void Find()
@@ -29,23 +28,27 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
             GuildManager.Instance.ReqGuildInvite(player.UserId, () =>
             {
                 if (!IsDestroyed)
-                    PlayerItem.SetActive(false);
+                    Show(null);
             });
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        PlayerItem.SetActive(false);
+        Show(null);
+        FindInputField.OnChanged.Add(text =>
+        {
+            if (text == "")
+                Show(null);
+        });
     }
 
-    void Show(PlayerInfo player)
+    internal void Show(PlayerInfo? player)
     {
         _player = player;
-        PlayerItem.SetActive(true);
-        TextName.Content = player.UserName;
-        TextLevel.Content = Localization.GetText("Guild_Level", player.Level);
-        UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(player, null);
+        PlayerItem.Node.SetActive(player != null);
         BtnInvite.SetActive(GuildUtility.CheckPlayerCanInvite(player));
+        if (player != null)
+            PlayerItem.Set(player);
     }
 }

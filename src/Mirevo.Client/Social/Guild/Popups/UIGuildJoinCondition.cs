@@ -36,6 +36,6 @@ public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
         if (IsDestroyed)
             return;
         _limitCup = cup;
-        TextLimitRank.Content = UISelectRankLimit.NameOf(cup);
+        TextLimitRank.Content = GuildUtility.NameOfRank(cup);
     }
 }

@@ -6,12 +6,12 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
 {
     static readonly GUILDROLETYPE[] _roles = [GUILDROLETYPE.Officer, GUILDROLETYPE.Vice];
 
-    public Text TextName, TextRole;
-    public Node HeadRoot, BtnSetLeader, BtnRemove;
+    public UIGuildPlayerCard Player;
+    public Text TextRole;
+    public Node BtnSetLeader, BtnRemove;
     public UIGuildRoleItem RoleItem;
 
     readonly List<UIGuildRoleItem> _guildRoleItems = [];
-    UIHeadBoxItem? _head;
     string _id = "";
 
     static GuildManager Guilds => GuildManager.Instance;
@@ -59,9 +59,9 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
             Close();
             return;
         }
-        TextName.Content = member.Name;
+        if (member.BaseInfo is { } player)
+            Player.Set(player);
         TextRole.Content = GuildUtility.GetGuildRoleTypeName(member.Role);
-        UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(member.BaseInfo, null);
         BtnSetLeader.SetActive(Guilds.Guild.MemberMe is { Role: GUILDROLETYPE.Owner });
         BtnRemove.SetActive(GuildUtility.CanRemove(member));
         GUILDROLETYPE[] roles = GuildUtility.HasOperateTargetRoleAuthority(member.Role)

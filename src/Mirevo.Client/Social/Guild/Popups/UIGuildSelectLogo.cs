@@ -9,6 +9,8 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
     public Text TextCost;
     public Node CostRoot;
 
+    static readonly Color _missing = new ByteColor(0xD5, 0x32, 0x36);
+
     readonly List<UIGuildLogoItem> _items = [];
     int _before, _logo;
     Consume? _cost;
@@ -23,6 +25,7 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
         (Instance._before, Instance._cost, Instance._chosen) = (logo, cost, chosen);
         Instance.CostRoot.SetActive(cost is { Count: > 0 });
         Instance.TextCost.Content = $"{cost?.Count}";
+        Instance.TextCost.Color = cost == null || AwardConsumeHandler.CheckCanConsume(cost) ? Color.White : _missing;
         Instance.ItemIcon.SetSpriteDynamic(GoodsData.Create(cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
         Instance.Select(logo);
     }

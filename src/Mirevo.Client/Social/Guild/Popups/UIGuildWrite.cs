@@ -24,6 +24,8 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
             text => GuildUtility.CleanName(text) == name ? "SetName_6" : GuildUtility.FaultOf(GuildUtility.CleanName(text)),
             text => Guilds.ReqGuildModify(new CSReqGuildModify { Name = GuildUtility.CleanName(text) }, GuildAuthorityType.ChangeName));
         Instance.BtnRandomName.SetActive(true);
+        if (!Instance.Price.ActiveSelf)
+            Instance.ShowFree();
     }
 
     public static void ChangeNotice() => Open("Guild_Notice", Guilds.Guild.baseInfo.Notice, (int)(Rules?.MaxAnnouncement ?? 0), null,
@@ -47,11 +49,17 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
             UIPopupTips.ShowLocalized(fault);
         else if (_cost is not { Count: > 0 } cost)
             Send(text);
-        else if (!AwardConsumeHandler.CheckCanConsume(cost))
-            UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
-        else
+        else if (AwardConsumeHandler.CheckCanConsume(cost))
             UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count,
                 GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => Send(text));
+        else if (PayManager.PayOpened)
+            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment"), () =>
+            {
+                Close();
+                UIHallCharge.OpenUI();
+            }, title: "HallCandy_DiamondBuyComment");
+        else
+            UIPopupTips.ShowLocalized(CfgDataMgr.Instance.GetItemType(cost.Id) == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
     }
 
     static void Open(string title, string text, int limit, Consume? cost, Func<string, string?> faultOf, Action<string> send)
@@ -66,6 +74,13 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
         window.Price.SetActive(cost is { Count: > 0 });
         window.TextCost.Content = $"{cost?.Count}";
         window.ItemIcon.SetSpriteDynamic(GoodsData.Create(cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
+    }
+
+    void ShowFree()
+    {
+        Price.SetActive(true);
+        ItemIcon.Node.SetActive(false);
+        TextCost.Content = Localization.GetText("Hall_ModifyNameFree");
     }
 
     void Send(string text)

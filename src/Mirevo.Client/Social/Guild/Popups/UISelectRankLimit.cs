@@ -1,36 +1,57 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The lowest rank with which players can join.</summary>
+/// <summary>The lowest rank with which players can join: first its class, then the rank.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UISelectRankLimit")]
-public class UISelectRankLimit : UIPopupChoices<UISelectRankLimit>
+public class UISelectRankLimit : UIClosableMenu<UISelectRankLimit>
 {
-    IReadOnlyList<CupData> _cups = [];
-    Action<int> _select;
+    const float MenuGap = 60;
 
-    /// <summary>The lowest rank keeps nobody out.</summary>
-    public static string NameOf(int cup) => cup == 0 ? Localization.GetText("Guild_AnyRank") : GuildUtility.NameOfRank(cup);
+    public UICommonMenu Ranks, RankLevels;
+    public Image RankIcon;
+
+    int _default;
+    uint _selectCup;
+    Action<int> _select;
 
     public static void OpenUI(int cup, Action<int> select)
     {
-        DestroyInstance();
         ShowPopup();
-        Instance._select = select;
-        Instance.ShowCups(cup);
+        (Instance._default, Instance._select) = (cup, select);
+        Instance.Reset();
     }
 
-    protected override void OnInitialize() => When(BackKey.Pressed, Close);
-
-    protected override void Choose(int index)
+    public void Reset()
     {
-        _select((int)_cups[index].Cup);
+        if (GuildUtility.GetRank(_default) is not { } cup)
+            return;
+        _selectCup = cup.Cup;
+        Ranks.CreateMenu([.. CupDataMgr.Instance.GetCupClassDatas().Keys.Order().Select(static type =>
+            Contex.Creat((uint)type, Localization.GetText($"CupType_{(int)type}")))],
+            (uint)cup.Class, type => ShowRanks((CUPTYPE)type.id), null, MenuGap);
+    }
+
+    public void OnBtnOk()
+    {
+        _select((int)_selectCup);
         Close();
     }
 
-    void ShowCups(int chosen)
+    protected override void OnInitialize()
     {
-        _cups = CupDataMgr.Instance.AllCups;
-        foreach (var cup in _cups)
-            AddRow(NameOf((int)cup.Cup), cup.Cup == chosen);
-        RefreshContent();
+        base.OnInitialize();
+        Ranks.ConfigStretch(eCommonMenuStretch.autoSize);
+        RankLevels.ConfigStretch(eCommonMenuStretch.autoSize);
+    }
+
+    /// <summary>Another class starts with its lowest rank.</summary>
+    void ShowRanks(CUPTYPE type)
+    {
+        var cups = CupDataMgr.Instance.GetCupClassDatas()[type];
+        RankLevels.CreateMenu([.. cups.Select(static cup => Contex.Creat(cup, GuildUtility.NameOfRank((int)cup)))],
+            cups.Contains(_selectCup) ? _selectCup : cups[0], cup =>
+            {
+                _selectCup = cup.id;
+                RankIcon.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(cup.id)?.Icon2);
+            }, null, MenuGap);
     }
 }
