@@ -7,7 +7,7 @@ namespace Mirevo.Client.Render;
 sealed class Leftovers
 {
     /// <summary>Bytes that the program has grown since the last time.</summary>
-    const long Much = 8 << 20;
+    const long Much = 16 << 20;
 
     /// <summary>Bytes from one look to the next, and after how many such looks nothing is being loaded.</summary>
     const long Standstill = 2 << 20;
