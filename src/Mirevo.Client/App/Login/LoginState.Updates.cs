@@ -5,7 +5,7 @@ namespace Mirevo.Client.App;
 /// <summary>Updates program, resources and tables before the player logs in.</summary>
 public partial class LoginState
 {
-    /// <summary>The server has been asked, and its answer takes a moment: time to read what the player sees after the login.</summary>
+    /// <summary>The server has been asked, and its answer takes a moment: time to read something that is needed after the login.</summary>
     public static readonly Signal Waits = new();
 
     internal void DoResCombineState()
@@ -54,7 +54,7 @@ public partial class LoginState
         ShowProcess(false);
         Prompt("Login_69");
         ServerDataConfigMgr.CreateInstance().ProcessConfigUpdate(_OnConfigUpdate);
-        ConfigManagerProcessor.LoadAllConfig(); // while the server looks; what it then changes is loaded anew
+        Waits.Invoke();
     }
 
     /// <summary>Deletes everything downloaded and closes the program. The next start downloads it again.</summary>

@@ -20,7 +20,7 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
     {
         Fsm = StackFsm.CreateSingleton<HallStateAttribute>(HallMainState.Name);
         Fsm.StateChangeCallback += OnHallStateChange;
-        LoginState.Waits.Add(ReadMainScreen);
+        LoginState.Waits.Add(ReadAhead);
     }
 
     public override void OnEnterState(object? arg)
@@ -87,11 +87,14 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
 
     void PlayBgm() => PlayBgm(true);
 
-    /// <summary>Again after a logout, which unloads everything.</summary>
-    void ReadMainScreen()
+    /// <summary>One thing at a time: first the main screen, again after a logout, which unloads everything.</summary>
+    void ReadAhead()
     {
         if (_mainScreen != null && EngineResLoader.GetResHandle(UIHallMain.ResKey) == _mainScreen)
+        {
+            ConfigManagerProcessor.LoadAllConfig(); // if the server then changes a table, they are loaded anew
             return;
+        }
         _mainScreen = EngineResLoader.GetOrLoadResHandle(UIHallMain.ResKey, sync: true);
         _mainScreen.IncRef();
     }
