@@ -13,11 +13,12 @@ static class FirstPicture
             return;
         }
         var logo = Picture.Decode(file);
-        logo = logo.Resized((int)(logo.Width * Canvas.ScreenScale), (int)(logo.Height * Canvas.ScreenScale));
+        var (width, height) = ((int)(logo.Width * Canvas.ScreenScale), (int)(logo.Height * Canvas.ScreenScale));
+        if ((width, height) != (logo.Width, logo.Height))
+            logo = logo.Resized(width, height);
         var window = new Target(Screen.Width, Screen.Height, depth: false);
-        var around = new Picture(Screen.Width, Screen.Height);
-        Array.Fill(around.Pixels, logo[0, 0]);
-        window.Write(around);
+        Target.Use(window);
+        Target.Clear((Color)logo[0, 0]);
         window.Write(logo, (Screen.Width - logo.Width) / 2, (Screen.Height - logo.Height) / 2);
 
         Frame.On(FrameStep.Captures, Draw);

@@ -7,7 +7,7 @@ static class Game
     public static int Run(Window window, HostSetup? host, Options options)
     {
         using var driver = options.IsDriven ? new Driver(window, hurries: options.Show == null) : null;
-        BuiltInContent.Open(Utility.StreamingAssetsPath);
+        HeadStart.WaitForContent();
         AutoCreateECSWorld.Initialize();
         if (host != null)
             Boot.Begin();

@@ -33,6 +33,8 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
+    HeadStart.Begin(folders);
+    using var server = options.Show == null ? HostSetup.StartServer(options, folders) : null;
     using var window = new Window("Mirevo", options.Width, options.Height);
     if (options.Show == null)
         FirstPicture.Show();
@@ -41,7 +43,7 @@ try
     if (options.Frames == 1)
         return Game.TellTime();
     using var studio = options.Show == null ? null : new Studio(options);
-    using var host = options.Show == null ? new HostSetup(options, folders) : null;
+    using var host = options.Show == null ? new HostSetup(options, folders, server) : null;
     return Game.Run(window, host, options);
 }
 catch (FormatException fault)

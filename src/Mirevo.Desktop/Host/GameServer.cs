@@ -14,6 +14,7 @@ sealed class GameServer : IDisposable
     readonly string? address;
     readonly ServerOptions? options;
     readonly Task<LocalServerHost>? local;
+    bool isOver;
 
     /// <param name="address">Address of another server; null starts one in this process.</param>
     public GameServer(string? address, HostFolders folders, Action<string> log, bool hasTutorial = false)
@@ -74,7 +75,13 @@ sealed class GameServer : IDisposable
     /// <summary>Signs a text so that the server can verify it came from this program.</summary>
     public string Sign(string text) => Ready?.Sign(text) ?? "";
 
-    public void Dispose() => Ready?.Dispose();
+    /// <summary>Whoever started it and the host may both end it.</summary>
+    public void Dispose()
+    {
+        if (!isOver)
+            Ready?.Dispose();
+        isOver = true;
+    }
 
     static void Leave(ButtonType _) => AppUtil.ForceExit();
 }

@@ -11,15 +11,16 @@ sealed class HostSetup : IDisposable
     readonly VoiceChat voices;
     readonly NetworkWatch network;
 
+    /// <param name="server">One that has been started already. It ends with the host.</param>
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
-    public HostSetup(Options options, HostFolders folders)
+    public HostSetup(Options options, HostFolders folders, GameServer? server = null)
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
         errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
         network = new NetworkWatch(options.Server);
-        server = new GameServer(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial);
+        this.server = server ??= StartServer(options, folders);
 
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
         var host = new DesktopHost(log.Write);
@@ -60,6 +61,9 @@ sealed class HostSetup : IDisposable
 
     /// <summary>The game wants to exit.</summary>
     public bool IsOver => life.IsOver;
+
+    public static GameServer StartServer(Options options, HostFolders folders) =>
+        new(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial);
 
     public void Dispose()
     {

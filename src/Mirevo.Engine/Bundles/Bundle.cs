@@ -18,6 +18,9 @@ public sealed class Bundle : EngineObject
     readonly Dictionary<string, BundleAsset[]> assets;
     readonly Dictionary<BundleAsset, EngineObject?> made = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>Textures are large: when nobody shows one any more, it goes, and is read again for the next who wants it.</summary>
+    readonly Dictionary<BundleAsset, WeakReference<EngineObject>> shown = new(ReferenceEqualityComparer.Instance);
+
     Bundle(ZipArchive files, BundleIndex index)
     {
         (this.files, this.index) = (files, index);
@@ -127,8 +130,13 @@ public sealed class Bundle : EngineObject
         if (IsDestroyed)
             return;
         if (withAssets)
+        {
             foreach (var asset in made.Values)
                 asset?.DestroyAtOnce();
+            foreach (var picture in shown.Values)
+                if (picture.TryGetTarget(out var asset))
+                    asset.DestroyAtOnce();
+        }
         DestroyAtOnce();
     }
 
@@ -137,6 +145,7 @@ public sealed class Bundle : EngineObject
         if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this))
             open.Remove(Name);
         made.Clear();
+        shown.Clear();
         files.Dispose();
     }
 
@@ -144,7 +153,9 @@ public sealed class Bundle : EngineObject
     {
         if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed))
             return known;
-        EngineObject? result = null;
+        if (shown.TryGetValue(asset, out var picture) && picture.TryGetTarget(out known) && !known.IsDestroyed)
+            return known;
+        EngineObject result;
         try
         {
             result = AssetReaders.Read(asset.Kind, new AssetFile(this, asset));
@@ -153,9 +164,12 @@ public sealed class Bundle : EngineObject
         {
             if (!IsPartOfDamaged(asset))
                 Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
-            result = AssetReaders.StandInFor(asset);
+            return made[asset] = AssetReaders.StandInFor(asset);
         }
-        made[asset] = result;
+        if (result is Texture or Sprite { Texture: not null })
+            shown[asset] = new WeakReference<EngineObject>(result);
+        else
+            made[asset] = result;
         return result;
     }
 

@@ -9,6 +9,9 @@ static class CameraLoop
     /// <summary>Cells of the board that the picture is about as high as: effects measure their shaking in cells.</summary>
     const float CellsHigh = 14;
 
+    /// <summary>Seconds between two pictures while frames hurry: most of the time is left for the work.</summary>
+    const double HurriedGap = .1;
+
     static readonly DrawView overlay = new();
     static readonly List<Camera> cameras = [];
     static readonly PropertyId time = "_Time";
@@ -20,6 +23,9 @@ static class CameraLoop
     /// <summary>Nothing of the last frame is left in the window.</summary>
     static bool isFilled;
     static int drawn = -1;
+
+    /// <summary>Real time of the last look at whether there is something to draw.</summary>
+    static double lastLook;
 
     /// <summary>How the world was seen in the last picture, and whether this one shows it anew.</summary>
     static int worldSeen;
@@ -39,8 +45,10 @@ static class CameraLoop
     /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
     {
-        if (Time.Frame % FramesPerPicture == 0)
-            Draw(isWanted: false);
+        if (Time.Frame % FramesPerPicture != 0 || Pace.IsHurried && Time.Real - lastLook < HurriedGap)
+            return;
+        lastLook = Time.Real;
+        Draw(isWanted: false);
     }
 
     /// <summary>The window has lost its picture.</summary>

@@ -5,14 +5,28 @@ namespace Mirevo.Engine;
 /// <summary>Keeps frames apart by <see cref="Time.TargetRate"/>, where the screen would allow more.</summary>
 public sealed class Pace
 {
-    const double SleepingRate = 10;
+    const double SleepingRate = 10, HurriedRate = 1000;
+
+    /// <summary>Seconds. Whoever still waits then waits for something that more frames don't bring.</summary>
+    const double LongestHurry = .5;
+
+    static double hurriesUntil;
     double next;
+
+    /// <summary>Frames follow each other at once. As many as ever are drawn.</summary>
+    internal static bool IsHurried => Time.Real < hurriesUntil;
+
+    /// <summary>The player waits for work that goes on from frame to frame: the next ones come as fast as they can, for a moment.</summary>
+    public static void Hurry() => hurriesUntil = Time.Real + LongestHurry;
+
+    /// <summary>The work is done: what moves now has to look smooth.</summary>
+    public static void Relax() => hurriesUntil = 0;
 
     /// <summary>Waits until the next frame is due.</summary>
     /// <param name="unseen">Nobody looks: a few frames a second keep connections alive.</param>
     public void Wait(bool unseen)
     {
-        var rate = unseen ? SleepingRate : Time.TargetRate;
+        var rate = IsHurried ? HurriedRate : unseen ? SleepingRate : Time.TargetRate;
         if (rate <= 0)
             return;
         var now = Time.Real;

@@ -11,6 +11,9 @@ public sealed class StoredFile<T> where T : class, new()
     readonly string path;
     bool isUnreadable, hasTrouble;
 
+    /// <summary>What stands in the file.</summary>
+    string? written;
+
     public StoredFile(string path)
     {
         this.path = path;
@@ -26,11 +29,14 @@ public sealed class StoredFile<T> where T : class, new()
     {
         if (isUnreadable)
             return false;
+        var text = JsonSerializer.Serialize(Value, readable);
+        if (text == written && File.Exists(path))
+            return true; // to wait for the disk takes longer than anything else here
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            WholeFile.Write(path, JsonSerializer.Serialize(Value, readable));
-            hasTrouble = false;
+            WholeFile.Write(path, text);
+            (written, hasTrouble) = (text, false);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -48,10 +54,11 @@ public sealed class StoredFile<T> where T : class, new()
             return new T();
         try
         {
-            return JsonSerializer.Deserialize<T>(Read()) ?? new T();
+            return JsonSerializer.Deserialize<T>(written = Read()) ?? new T();
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
+            written = null;
             isUnreadable = fault is not JsonException || !TryMoveAside();
             Log.Error($"{path} can't be read ({fault.Message}). The defaults are used, and "
                 + (isUnreadable ? "changes are not saved until the game starts again." : $"the old file is now {Aside}."));

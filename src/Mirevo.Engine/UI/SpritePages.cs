@@ -12,8 +12,8 @@ static class SpritePages
 
     const int MostPages = 250; // a page takes 16 MB
 
-    /// <summary>Enough for the lobby and some windows. Another page later costs a pause, as all are copied.</summary>
-    const int FirstPages = 3;
+    /// <summary>Enough for the lobby and a match. Whoever opens many windows needs more; then all pages are copied.</summary>
+    const int FirstPages = 2;
 
     /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
     const int HeightStep = 8;

@@ -26,7 +26,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         });
         router.On<CSReqRecommendLatest, CSRspRecommendLatest>(CSMsgID.ReqRecommendLatest, (_, _, response) =>
         {
-            response.Info = ToJson(Winners.Reverse());
+            response.Info = ToJson(Winners.Any() ? Winners.Reverse() : official.All); // a new server has something to read as well
             return RESULT.Success;
         });
         router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>(CSMsgID.ReqRecommendOfficial, (_, _, response) =>

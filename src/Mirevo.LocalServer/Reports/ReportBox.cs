@@ -9,12 +9,15 @@ sealed class ReportBox(ServerOptions options)
 {
     const int KeySize = 2048;
 
-    /// <summary>Clients get it at every login, so it needn't outlive the run and is stored nowhere.</summary>
-    static readonly Lazy<RSA> key = new(static () => RSA.Create(KeySize));
+    /// <summary>
+    /// Clients get it at every login, so it needn't outlive the run and is stored nowhere. The first login would wait for it, so it is
+    /// made beside the server's start.
+    /// </summary>
+    readonly Task<RSA> key = Task.Run(Make);
 
     readonly Lock file = new();
 
-    public static string PublicKey => key.Value.ToXmlString(includePrivateParameters: false);
+    public string PublicKey => key.Result.ToXmlString(includePrivateParameters: false);
 
     /// <summary>Called by several threads.</summary>
     /// <param name="body">JSON around an encrypted JSON object of texts.</param>
@@ -43,7 +46,14 @@ sealed class ReportBox(ServerOptions options)
         }
     }
 
+    static RSA Make()
+    {
+        var key = RSA.Create(KeySize);
+        key.ExportParameters(includePrivateParameters: false); // it is only made when it is first needed
+        return key;
+    }
+
     /// <summary>Long texts are encrypted in blocks of the key's length.</summary>
-    static byte[] Decrypt(byte[] cipher) =>
-        [.. cipher.Chunk(KeySize / 8).SelectMany(static block => key.Value.Decrypt(block, RSAEncryptionPadding.Pkcs1))];
+    byte[] Decrypt(byte[] cipher) =>
+        [.. cipher.Chunk(KeySize / 8).SelectMany(block => key.Result.Decrypt(block, RSAEncryptionPadding.Pkcs1))];
 }

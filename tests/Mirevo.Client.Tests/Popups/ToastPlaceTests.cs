@@ -9,7 +9,8 @@ public sealed class ToastPlaceTests : IDisposable
 
     /// <summary>A dialog has its tabs where toasts usually are, a room its buttons at the bottom.</summary>
     [Theory]
-    [InlineData(nameof(UIHallMainPlayer)), InlineData(nameof(UISettings)), InlineData(nameof(UICreateRoom))]
+    [InlineData(nameof(UIHallMainPlayer)), InlineData(nameof(UISettings)), InlineData(nameof(UICreateRoom)),
+        InlineData(nameof(UIHallBag))]
     public void NothingThatCanBePressedLiesBelowAToast(string window)
     {
         if (window == nameof(UICreateRoom))

@@ -103,7 +103,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
         resources.ClearResourceUpdateCallBack();
         resources.ClearApkUpdateCallback();
         resources.ClearResourceExtractCallback();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // the player waits for the lobby
     }
 
     /// <summary>Starts or continues the login.</summary>
@@ -119,6 +119,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     /// <summary>Starts the first stage that isn't finished.</summary>
     public void DoLogin()
     {
+        Pace.Hurry();
         if (Fsm.CurrentStateName is not (nameof(ResUpdatedState) or nameof(LoginNullState)))
             SetLoginNullState();
         else if (PrepareResources() && FindServer() && !ShowNotices() && Connect() && Update())

@@ -11,6 +11,9 @@ public static class AccountProfile
     static string? _account;
     static readonly OrderedDictionary<string, string> _profileDict = [];
 
+    /// <summary>What this run has written for the present account.</summary>
+    static string? _saved;
+
     public static readonly Signal<string, RedPointState> RedPointStateChangeCallback = new();
 
     /// <summary>The player's id; empty or null while logged out. Changing it loads that player's values.</summary>
@@ -22,7 +25,7 @@ public static class AccountProfile
             if (_account == value)
                 return;
             Save();
-            _account = value;
+            (_account, _saved) = (value, null);
             Load();
         }
     }
@@ -36,7 +39,9 @@ public static class AccountProfile
     {
         if (FilePath is not { } path)
             return;
-        Utility.SafeWriteAllText(path, string.Concat(_profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
+        var text = string.Concat(_profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n"));
+        if (text != _saved && Utility.SafeWriteAllText(path, text))
+            _saved = text;
     }
 
     public static void Load()

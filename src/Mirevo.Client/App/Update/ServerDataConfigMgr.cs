@@ -63,8 +63,11 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
             ? version
             : EmptyCfgVer;
 
-    public static void WriteCfgVer(string ver) =>
-        Utility.SafeWriteAllText(CfgVerPath, $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{ver}");
+    public static void WriteCfgVer(string ver)
+    {
+        if (ReadCfgVer() != ver)
+            Utility.SafeWriteAllText(CfgVerPath, $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}:{ver}");
+    }
 
     public static void NotifyConfigUpdate(string resPath, string fileName, GDBinType confType)
     {

@@ -81,6 +81,8 @@ public class UIBattlePicBook : UIMenu<UIBattlePicBook>
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClose);
 
+    protected override void OnInvisable() => UIBubbleTips.DestroyInstance();
+
     static void OpenLineUp(object? lineUp)
     {
         OpenUI(AttachTab.UIPicBattleChessLineUp);

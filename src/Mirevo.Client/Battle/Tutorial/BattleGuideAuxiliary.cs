@@ -47,19 +47,19 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
         if (eventData.DataType is not (PlayerDataUpdateEvent.Type.ShopFresh or PlayerDataUpdateEvent.Type.ShopAutoFresh)
-            || _player is not { } player || player != BattleLogicHelper.LockPlayer
+            || _player is not { } player || BattleLogicHelper.LockPlayer is null
             || eventData.PlayerPresenter.swigCPtr != player.playerCPPCore.swigCPtr)
             return;
-        var pieces = UIBattleHelper.GetOwnPieces();
+        var pieces = UIBattleHelper.GetOwnPieces(player);
         if (IsOnIdentityAuxiliary && _identityAuxiliaryValue > 0 && NextOfLineUp(pieces) is { } next)
-            Propose(next, Random.Shared.Next(ShopPlaces));
+            Propose("刷新辅助棋子", next, Random.Shared.Next(ShopPlaces));
         if (!IsOnStarUpAuxiliary || _starUpAuxiliaryValue <= 0)
             return;
         int[] places = [.. Enumerable.Range(0, ShopPlaces)];
         Random.Shared.Shuffle(places);
         var most = Math.Max(1, (int)_auxiliaryData!.StarUpAuxiliaryCount);
         foreach (var (hero, place) in NearestToStar(pieces.Select(static piece => (piece.Res!, piece.isInBoard))).Take(most).Zip(places))
-            Propose(hero, place);
+            Propose("刷新升星棋子", hero, place);
     }
 
     /// <summary>Finds out which help is due.</summary>
@@ -92,11 +92,11 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
     ChessCardRes? NextOfLineUp(List<UIChessData> pieces)
     {
         var odds = BattleLogicHelper.ModeCfg.Common.Chess.GetLvPickProb(_player!.playerCPPCore.current_level);
-        return LineUpAdvice.Ranked()
+        return LineUpAdvice.Ranked(_player!)
             .FirstOrDefault()?.chessmanCardRes.Where(hero => !pieces.Exists(piece => piece.Res!.CardResId == hero.CardResId))
             .OrderBy(static hero => hero.Quality).FirstOrDefault(hero => odds[(int)hero.Quality] > 0);
     }
 
-    void Propose(ChessCardRes hero, int place) =>
-        Log.Info($"{hero.LocalizedName} at place {place} of the shop would help player {_player!.ID}.");
+    void Propose(string help, ChessCardRes hero, int place) =>
+        DebugLogger.LogError($"{help}：{_player!.ID},{place} {hero.LocalizedName}");
 }

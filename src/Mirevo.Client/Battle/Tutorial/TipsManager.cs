@@ -37,6 +37,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
+    /// <summary>Banners, gifts to choose from and the book stand where tips do.</summary>
+    static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
+        || UIBattlePicBook.HasInstance;
+
     /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
     public static void Debug_OnlyCheckTips(int index)
     {
@@ -63,7 +67,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         if (_config is not { TipsList.Count: > 0, TipsShowCoolDown: { } pause })
             return;
         foreach (var tip in _config.TipsList)
-            if (_debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tip.BookPageIndex)
+            if (Debug_CanCheckTips(tip.BookPageIndex))
                 tip.Initialize(OnTipsCheckPass);
         pause.Initialize();
         UIDynamicTips.CreateInstance();
@@ -114,8 +118,19 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             : UIBattleInfoPanel.Instance is { GiveUpTip.IsOpen: true } ? "正在组队模式投降"
             : null;
         if (ShowDebug)
-            Log.Info($"测试: {tips} 提示触发!!!{(obstacle is null ? "" : $" 但是: {obstacle}, 因此没有显示")}");
+        {
+            DebugLogger.LogError($"测试: {tips} 提示触发!!!");
+            if (obstacle is not null)
+                DebugLogger.LogError($"但是: {obstacle}, 因此没有显示");
+        }
         return obstacle is null;
+    }
+
+    static bool Debug_CanCheckTips(int tipsIndex)
+    {
+        if (_debugOnlyCheckTipsIndex == tipsIndex)
+            DebugLogger.LogError($"测试_唯一激活提示 : {tipsIndex}");
+        return _debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tipsIndex;
     }
 
     void OnTipsCheckPass(Tips tips)
@@ -128,7 +143,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     IEnumerator ShowAfterBanner(Tips tips)
     {
         var (phase, earliest) = (BattleLogicHelper.Context.currentPhase, Time.Now + BannerDelay);
-        while (Time.Now < earliest || UITopTipWindow.Instance is { IsBannerShown: true })
+        while (Time.Now < earliest || IsPlaceTaken)
         {
             yield return null;
             if (!TipsActive || BattleLogicHelper.Context.currentPhase != phase)

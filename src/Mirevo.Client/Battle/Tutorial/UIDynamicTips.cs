@@ -4,16 +4,20 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/DynamicTips/UIDynamicTips")]
 public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
 {
-    const float AnimationTime = .1f, ShowTime = 5;
-
-    /// <summary>Between the text and the sign beside it, which stays right of this place.</summary>
-    const float SignGap = 20, SignLimit = -357;
-
     [Authored] Button _closeTipsButton, _openTipsLessonPageButton;
     [Authored] Image _triangleImg;
     [Authored] Text _tipsNameText;
     [Authored] RectNode _tipsTransform;
     [Authored] Canvas _canvas;
+
+    /// <summary>Seconds.</summary>
+    [Authored] float _animationIntervalTime = .1f, _tipsShowTime = 5;
+
+    /// <summary>Between the text and the sign beside it.</summary>
+    [Authored] int _triangleInterPixels = 20;
+
+    /// <summary>The sign stays right of this place.</summary>
+    [Authored] float _minTrianglePosX = -357;
 
     Tween _scaling;
     Action? _onClickOpen, _onClickClose, _onTimeEnd;
@@ -26,11 +30,11 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
         CancelCalls();
         Node.SetActive(true);
         _tipsTransform.LocalScale = Vector3.Zero;
-        _scaling = Tween.Scale(_tipsTransform, 1, AnimationTime);
+        _scaling = Tween.Scale(_tipsTransform, 1, _animationIntervalTime);
         var text = _tipsNameText.RectNode;
-        _triangleImg.RectNode.AnchoredPosition =
-            new Vector2(Math.Max(text.AnchoredPosition.X - _tipsNameText.PreferredWidth / 2 - SignGap, SignLimit), text.AnchoredPosition.Y);
-        CallLater(nameof(OnTimeEnd), ShowTime);
+        var beside = text.AnchoredPosition.X - _tipsNameText.PreferredWidth / 2 - _triangleInterPixels;
+        _triangleImg.RectNode.AnchoredPosition = new Vector2(Math.Max(beside, _minTrianglePosX), text.AnchoredPosition.Y);
+        CallLater(nameof(OnTimeEnd), _tipsShowTime);
     }
 
     public void CloseTips()
@@ -38,7 +42,7 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
         CancelCalls();
         _scaling.Kill();
         if (Node.ActiveSelf)
-            _scaling = Tween.Scale(_tipsTransform, 0, AnimationTime).OnComplete(() => Node.SetActive(false));
+            _scaling = Tween.Scale(_tipsTransform, 0, _animationIntervalTime).OnComplete(() => Node.SetActive(false));
     }
 
     protected override void Initialize()

@@ -33,7 +33,8 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
         Recycle.Node.SetActive(UIHallBag.Sellable.Any());
-        Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell), Enter);
+        Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
+            Enter);
         Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",
             ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }

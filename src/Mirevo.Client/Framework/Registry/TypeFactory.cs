@@ -37,10 +37,9 @@ public static class TypeFactory
     internal static void Scan(Assembly module)
     {
         var found = new Dictionary<Type, List<Type>>();
-        foreach (var type in module.GetTypes().OrderBy(type => type.FullName, StringComparer.Ordinal))
+        foreach (var type in TypeSearch.Marked(typeof(TypeRegisterAttribute), module).OrderBy(type => type.FullName, StringComparer.Ordinal))
         {
-            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition
-                || !type.IsDefined(typeof(TypeRegisterAttribute), inherit: true))
+            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition)
                 continue;
 
             _typeNameTable[type.Name] = type;

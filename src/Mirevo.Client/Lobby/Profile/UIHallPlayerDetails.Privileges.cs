@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What the player gets for starting the game from a messenger, and as a member of its club. Only some editions have them.</summary>
+/// <summary>What the player gets for starting the game from a messenger, and as a member of its club. Not in all editions.</summary>
 public partial class UIHallPlayerDetails
 {
     [Authored] Node _chirraIcon, _bootType;

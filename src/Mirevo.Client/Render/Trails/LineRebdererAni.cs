@@ -35,8 +35,9 @@ public class LineRebdererAni : Component
         var link = lengthOfLineRenderer > 1 ? reach / (lengthOfLineRenderer - 1) : default;
         while (_points.Count > lengthOfLineRenderer)
             _points.RemoveAt(_points.Count - 1);
+        var (isNew, last) = (_points.Count == 0, _points.Count == 0 ? default : _points[^1]);
         while (_points.Count < lengthOfLineRenderer)
-            _points.Add(first + link * _points.Count);
+            _points.Add(isNew ? first + link * _points.Count : last);
         var (speed, share) = (RaoDongSpeed == 0 ? SlowestWave : RaoDongSpeed, Math.Clamp(Time.Delta * GenSuiSpeed, 0, 1));
         _points[0] = first;
         for (var i = 1; i < _points.Count; i++)

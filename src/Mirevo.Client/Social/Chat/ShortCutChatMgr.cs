@@ -49,7 +49,7 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
     {
         Chosen.Clear();
         Chosen.AddRange(AllPhrases.Take(SIItemCount));
-        SendMsg();
+        SendMsg("ShortCutChat_Default");
     }
 
     public void OnCancel(bool showTips)
@@ -61,13 +61,14 @@ public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
             UIPopupTips.ShowLocalized("ShortCutChat_ChangeCancel");
     }
 
-    public void SendMsg() => Hall.Ask(new CSReqPresetFastChat
+    /// <param name="told">Key of what the player reads once they are saved.</param>
+    public void SendMsg(string told = "ShortCutChat_ChangeSuccess") => Hall.Ask(new CSReqPresetFastChat
     {
         ChatIds = { Chosen.Select(static phrase => phrase.index).Concat(Enumerable.Repeat(EmptyPlace, SIItemCount - Chosen.Count)) },
     }, (CSRspPresetFastChat kept) =>
     {
         Take(kept.ChatIds);
-        UIPopupTips.ShowLocalized("ShortCutChat_ChangeSuccess");
+        UIPopupTips.ShowLocalized(told);
     }, refused: static _ => UIPopupTips.ShowLocalized("ShortCutChat_ChangeFail"));
 
     /// <summary>Places that the player never chose get the first phrases that are left.</summary>

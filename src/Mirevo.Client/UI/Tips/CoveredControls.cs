@@ -17,9 +17,12 @@ static class CoveredControls
         {
             var place = rect.Min + rect.Size * new Vector2((i % Columns + .5f) / Columns, (i / Columns + .5f) / Rows);
             EventSystem.RaycastAll(canvas.WorldToScreen(panel.PointToWorld(new Vector3(place, 0))), _hits);
-            if (_hits is [{ Node: { } hit }, ..] && hit.GetAbove<IPointerClick>() != null)
+            if (_hits is [{ Node: RectNode hit }, ..] && hit.GetAbove<IPointerClick>() != null && !IsGround(hit, canvas))
                 count++;
         }
         return count;
     }
+
+    /// <summary>Some dialogs close with a press beside them. No button is half as high as the screen.</summary>
+    static bool IsGround(RectNode hit, Canvas canvas) => hit.Rect.Height >= canvas.RectNode.Rect.Height / 2;
 }

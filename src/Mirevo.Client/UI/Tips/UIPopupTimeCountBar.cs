@@ -20,6 +20,7 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
 
     void Ask(string content, int secondCount, Action confirmCallback, Action cancelCallback)
     {
+        Log.Info("打开倒计时框");
         ContentText.Content = content;
         _cancelCallback = cancelCallback;
         Answer(ConfirmButton, confirmCallback);

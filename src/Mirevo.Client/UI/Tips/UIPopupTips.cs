@@ -110,8 +110,8 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     }
 
     /// <summary>
-    /// At the top, or on full pages at the bottom, as it would cover the line that it is about. If there is something to press, it goes to the
-    /// other side.
+    /// At the top, or on full pages at the bottom, as it would cover the line that it is about. If there is something to press, it goes
+    /// to the other side.
     /// </summary>
     void MakeRoom()
     {

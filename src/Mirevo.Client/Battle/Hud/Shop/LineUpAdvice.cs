@@ -2,16 +2,16 @@ using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>Orders the recommended line-ups by how near the player being watched is to them.</summary>
+/// <summary>Orders the recommended line-ups by how near a player is to them.</summary>
 static class LineUpAdvice
 {
     const int CopiesPerStar = 3;
 
     /// <summary>The best first.</summary>
-    public static List<RecommendData> Ranked()
+    public static List<RecommendData> Ranked(ChessPlayerBridge player)
     {
         var offered = CfgDataMgr.Instance.RecommandList((uint)BattleLogicHelper.CreateInfo!.PvpMode) ?? [];
-        var (owned, chances) = (OwnedCopies(), Chances());
+        var (owned, chances) = (OwnedCopies(player), Chances(player));
         var ranked = offered.Select(
             (lineUp, place) => (lineUp, Place: place, Score: Score(lineUp.ChessArray, owned, chances) / Effort(lineUp.Difficulty)))
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Place).Select(entry => entry.lineUp).ToList();
@@ -41,19 +41,19 @@ static class LineUpAdvice
 
     static int CopiesOf(int stars) => (int)Math.Pow(CopiesPerStar, Math.Max(0, stars - 1));
 
-    static Dictionary<uint, int> OwnedCopies()
+    static Dictionary<uint, int> OwnedCopies(ChessPlayerBridge player)
     {
         var owned = new Dictionary<uint, int>();
-        foreach (var piece in UIBattleHelper.GetOwnPieces())
+        foreach (var piece in UIBattleHelper.GetOwnPieces(player))
             if (piece.Res is { } hero)
                 owned[hero.CardResId] = owned.GetValueOrDefault(hero.CardResId) + CopiesOf(UIStarUpMountElement.StarsOf(hero));
         return owned;
     }
 
-    static Dictionary<uint, double> Chances()
+    static Dictionary<uint, double> Chances(ChessPlayerBridge player)
     {
         var rules = BattleLogicHelper.ModeCfg.Common.Chess;
-        var odds = rules.GetLvPickProb(BattleLogicHelper.LockPlayer!.playerCPPCore.current_level);
+        var odds = rules.GetLvPickProb(player.playerCPPCore.current_level);
         var heroes = rules.GetModeChessList().Select(id => BattleChessCardResManager.Instance.GetResById((uint)id)).OfType<ChessCardRes>()
             .DistinctBy(hero => hero.CardResId).ToArray();
         var counts = heroes.CountBy(hero => (int)hero.Quality).ToDictionary();

@@ -21,7 +21,7 @@ public partial class UIHeroSelectPanel
     {
         get
         {
-            var offered = LineUpAdvice.Ranked();
+            var offered = LineUpAdvice.Ranked(BattleLogicHelper.LockPlayer!);
             if (Advice.RecommendSet is not "" and var chosen && Advice.GetRecommendByID(chosen) is { } lineUp)
                 offered.Insert(0, new RecommendData(lineUp));
             return offered;

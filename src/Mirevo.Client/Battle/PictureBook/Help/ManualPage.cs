@@ -3,6 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>What the game is about, in chapters with entries.</summary>
 public abstract class ManualPage<T> : ChapterPage<T> where T : ManualPage<T>
 {
+    const uint FirstHero = 1001, HeroesPerChapter = 5;
+
     /// <summary>Pattern of an entry.</summary>
     public UIGameManualItem UIGameManualItem;
     public ScrollView Entries;
@@ -21,8 +23,9 @@ public abstract class ManualPage<T> : ChapterPage<T> where T : ManualPage<T>
 
     protected override void Show(string[] chapter)
     {
+        var teller = FirstHero + (uint)Chosen * HeroesPerChapter;
         _entries.ShowFor([.. chapter.Skip(1).Where(static entry => entry != "")], UIGameManualItem, Entries.Content!,
-            static (row, entry) => row.InitUI(entry));
+            (row, entry) => row.InitUI(entry, teller++));
         Layout.Now(Entries.Content!);
         Entries.VerticalPosition = 1;
     }

@@ -5,9 +5,14 @@ public class UIGameManualItem : Component
 {
     public Text textGameTitle, textDesTitle, textGameDes;
 
+    /// <summary>Somebody who tells it.</summary>
+    public Image picHero;
+
     /// <param name="key">Its text has a title, a second one and a description.</param>
-    public void InitUI(string key)
+    /// <param name="hero">Number of the hero beside it.</param>
+    public void InitUI(string key, uint hero)
     {
+        picHero.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero));
         var parts = Localization.GetText(key).Split('|');
         (textGameTitle.Content, textDesTitle.Content, textGameDes.Content) =
             (parts[0], parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");

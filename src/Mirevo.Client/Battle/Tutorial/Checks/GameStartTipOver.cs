@@ -3,13 +3,28 @@ namespace Mirevo.Client.Battle;
 /// <summary>The match was announced.</summary>
 public class GameStartTipOver : BannerCheck
 {
-    protected override float Delay => BattleLogicHelper.ModeCfg.Common.FirstRoundStartDelayTimeMs / 1000f;
+    protected override float Delay
+    {
+        get
+        {
+            var milliseconds = BattleLogicHelper.ModeCfg.Common.FirstRoundStartDelayTimeMs;
+            DebugLogger.LogError($"FirstRoundStartDelayTimeMs {milliseconds}");
+            return milliseconds / 1000f;
+        }
+    }
 
-    protected override void Listen() => UITopTipWindow.Instance.GameStartEvent += OnBanner;
+    protected override void Listen() => UITopTipWindow.Instance.GameStartEvent += OnStart;
 
     protected override void Unlisten()
     {
         if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.GameStartEvent -= OnBanner;
+            UITopTipWindow.Instance.GameStartEvent -= OnStart;
+    }
+
+    void OnStart()
+    {
+        if (RoundCount != -1 && BattleLogicHelper.Context is var match)
+            DebugLogger.LogError($"Guide:: currentRound {match.currentRound} currentPhase: {match.currentPhase} {RoundCount}");
+        OnBanner();
     }
 }

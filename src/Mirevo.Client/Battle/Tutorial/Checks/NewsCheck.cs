@@ -33,8 +33,8 @@ public abstract class NewsCheck : BaseCheck
         _isListening = true;
         while (!IsTriggered)
             yield return null;
-        if (Delay > 0)
-            yield return Wait.Seconds(Delay);
+        if (Delay is > 0 and var delay)
+            yield return Wait.Seconds(delay);
         StopListening();
     }
 

@@ -2,13 +2,17 @@ using System.Collections;
 
 namespace Mirevo.Client.Battle;
 
-/// <summary>Base of most changes: the next one follows in the next frame.</summary>
+/// <summary>Base of most changes.</summary>
 public abstract class DateSet : IDateSet
 {
+    /// <summary>Whether the next change follows at once, and not in the next frame.</summary>
+    protected virtual bool IsInstant => false;
+
     public virtual IEnumerator Action()
     {
         Apply();
-        yield return null;
+        if (!IsInstant)
+            yield return null;
     }
 
     protected abstract void Apply();

@@ -5,10 +5,10 @@ public class EnterBattle : DateSet
 {
     protected override void Apply()
     {
+        DebugLogger.LogError($" CheatCode NextState {BattleLogicHelper.Context.currentPhase}");
         if (BattleLogicHelper.LockController is { swigCPtr: not 0 } controller
             && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION)
         {
-            DebugLogger.Log($" CheatCode NextState {BattleLogicHelper.Context.currentPhase}");
             controller.req_CheatCode(0, (int)CheatCode.NextState, 0, 0); // the announcement
             controller.req_CheatCode(0, (int)CheatCode.NextState, 0, 0); // the fight
         }

@@ -16,7 +16,11 @@ public class GoldSet : DateSet
         if (BattleLogicHelper.GetPlayer(PlayerId - 1) is not { } player
             || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
-        var change = CurType == Type.Set ? Value - player.playerCPPCore.current_gold : Value;
+        var view = player.playerCPPCore;
+        if (CurType == Type.Set)
+            DebugLogger.LogError($"addPlayerMoney Set A   : {Value} {view.current_gold}");
+        var change = CurType == Type.Set ? Value - view.current_gold : Value;
         controller.req_CheatCode((int)player.ID, (int)CheatCode.AddMoney, change, 0);
+        DebugLogger.LogError($"addPlayerMoney {(CurType == Type.Set ? "Set B   :" : "Add:")} {Value} {view.current_gold}");
     }
 }

@@ -1,13 +1,7 @@
-using System.Collections;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>The next change follows at once.</summary>
 public abstract class InstantSet : DateSet
 {
-    public sealed override IEnumerator Action()
-    {
-        Apply();
-        yield break;
-    }
+    protected sealed override bool IsInstant => true;
 }

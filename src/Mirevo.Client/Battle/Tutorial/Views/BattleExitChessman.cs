@@ -5,6 +5,8 @@ public class BattleExitChessman : EqualData
 {
     public bool CheckValue;
 
+    protected override bool IsInstant => false;
+
     public override bool GetSetValue() => CheckValue;
 
     public override bool GetCurValue() => BattleLogicHelper.HostPlayer?.GetBattleCardCount(false) > 0;

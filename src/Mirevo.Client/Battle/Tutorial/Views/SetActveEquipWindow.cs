@@ -3,6 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>The list of items.</summary>
 public class SetActveEquipWindow : ActiveView, IEqualData
 {
+    protected override bool IsInstant => true;
+
     public override bool GetCurValue() => UIBattleEquipPanel.Instance is { IsOpen: true };
 
     protected override void Apply()

@@ -5,5 +5,7 @@ public class StoreClickMask : PanelView
 {
     protected override Node? Shown => UIHeroSelectPanel.Instance?.Rect_GuideMask;
 
+    protected override bool IsInstant => true;
+
     public override bool GetCurValue() => Shown is { ActiveSelf: true };
 }

@@ -20,6 +20,8 @@ public class UIBagPropsItem : UILink
         cell?.SetCountSize(CountSize);
         goSelected.SetActive(data.isChoose);
         goNew.SetActive(data is { isNew: true, isChoose: false });
+        if (data is { isNew: true, isChoose: true })
+            BagDataMgr.Instance.RemoveNewGetGoods(data.goodsData.ID);
     }
 
     void Click()

@@ -21,6 +21,7 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
         RecordMgr.Instance.SetRemoveTag(eRecordName.HallMain, false);
         Scheduler.Instance.StartRoutine(ShowHallMainTips(), ref _routine);
         SpectatorMgr.CreateInstance();
+        Pace.Relax();
         StartLog.End("lobby");
     }
 

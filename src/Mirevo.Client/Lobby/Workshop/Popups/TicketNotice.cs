@@ -19,8 +19,9 @@ public abstract class TicketNotice<T> : UIClosableMenu<T> where T : TicketNotice
         if (!HasInstance)
             return;
         Instance.Choice = new WorkshopMatchData { MapId = mapId, SubModeInfoId = subMapId };
-        var ticket = CfgDataMgr.Instance.GetItemBaseData((uint)variant.TicketId) is { } row
-            ? Localization.GetText(row.Name) : $"{variant.TicketId}";
+        var ticket = Localization.GetTextSimple(CfgDataMgr.Instance.GetItemBaseData((uint)variant.TicketId)?.Name);
+        if (ticket == "")
+            ticket = $"{variant.TicketId}";
         Instance.Tips1.Content =
             Localization.GetText("Workshop_Mapinfo_WindowContent_3", variant.TicketNum, string.Format(TicketName, ticket));
     }

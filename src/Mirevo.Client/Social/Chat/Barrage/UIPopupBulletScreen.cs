@@ -5,7 +5,7 @@ namespace Mirevo.Client.Social;
 [Until(Stay.Lobby)]
 public class UIPopupBulletScreen : UIMenu<UIPopupBulletScreen>
 {
-    const int MostWaiting = 50;
+    const int MostWaiting = 200;
 
     public List<UIBarrageElement> Lanes = [];
 

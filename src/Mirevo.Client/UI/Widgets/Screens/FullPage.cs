@@ -1,6 +1,6 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>A page that fills the screen, with its tabs and most important lines at the top.</summary>
+/// <summary>A page or dialog with its title, its tabs and its most important lines at the top. Toasts keep away from there.</summary>
 public class FullPage : Component
 {
     /// <summary>The first one appears, or the last one goes.</summary>

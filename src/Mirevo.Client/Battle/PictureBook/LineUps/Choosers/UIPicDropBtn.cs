@@ -3,6 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>A list in a <see cref="UIPicDropPanel"/>.</summary>
 public class UIPicDropBtn : Component
 {
+    static readonly Color _open = Palette.Of("bark"), _other = Palette.Of("paper");
+
     /// <summary>The open list, and others.</summary>
     public UIImageSwitch picBack;
     public Text textDrop;
@@ -27,7 +29,7 @@ public class UIPicDropBtn : Component
     public void InitUI(uint attachTab, bool isChoose, Action<uint> onDropClick)
     {
         (_attachTab, _isChoose, _onDropClick) = (attachTab, isChoose, onDropClick);
-        textDrop.Content = GetDropNameByID(attachTab);
+        (textDrop.Content, textDrop.Color) = (GetDropNameByID(attachTab), isChoose ? _open : _other);
         picBack.SetImage(isChoose ? 0 : 1);
     }
 

@@ -4,6 +4,8 @@ namespace Mirevo.Client.Battle;
 [Until(Stay.Login), ResourceConfig("UI/Templates/Hall/PicBook/UIPicDropPanel")]
 public class UIPicDropPanel : UIClosableMenu<UIPicDropPanel>
 {
+    const float Gap = 6;
+
     /// <summary>Pattern of an entry.</summary>
     public UIPicDropBtn UIPicDrodBtn;
     public RectNode Content, ScrollView;
@@ -27,6 +29,7 @@ public class UIPicDropPanel : UIClosableMenu<UIPicDropPanel>
     public void InitUI(RectNode rectTransform, uint curTab, IReadOnlyList<uint> listTab, Action<uint> attachClick, Action? closed)
     {
         (_opener, _attachClick, _closed) = (rectTransform, attachClick, closed);
+        RectNode.AnchoredPosition = new Vector2(0, -Gap);
         _buttons.ShowFor(listTab, UIPicDrodBtn, Content, (button, tab) => button.InitUI(tab, tab == curTab, OnDropClick));
     }
 

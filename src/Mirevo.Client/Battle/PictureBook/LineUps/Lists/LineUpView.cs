@@ -7,10 +7,14 @@ public abstract class LineUpView : Component, IScrollViewFillItem
     const int Fitting = 8;
     const float Smaller = .72f;
 
+    /// <summary>Its page shows all.</summary>
+    const int MostSynergies = 6;
+
     public Text textTitle;
 
     /// <summary>Parents of the pieces and of the synergies.</summary>
-    public RectNode ContentSimple, ContentBuff;
+    public GridLayout ContentSimple;
+    public RectNode ContentBuff;
 
     readonly List<UIHeroSimpleIconElementPic> _pieces = [];
     readonly List<UIPicGroupBuff> _synergies = [];
@@ -22,12 +26,9 @@ public abstract class LineUpView : Component, IScrollViewFillItem
     protected void Show(string title, List<ChessCardRes> pieces, List<IdentityData> synergies)
     {
         textTitle.Content = title;
-        ContentSimple.LocalScale = new Vector3(pieces.Count > Fitting ? Smaller : 1);
-        _pieces.ShowFor(pieces, UIBattleHelper.GetChessmanSimpleElementPic, ContentSimple, (icon, piece) =>
-        {
-            icon.InitUI(new ChessCardData(piece), isShowStar: false, _ => OnBtnClick());
-            icon.SetBgSprite($"ui_goods_{(int)piece.Quality}");
-        });
-        _synergies.ShowFor(synergies, UIBattleHelper.GetPicGroupBuff, ContentBuff, static (badge, synergy) => badge.InitUI(synergy, null));
+        ContentSimple.Node.LocalScale = new Vector3(pieces.Count > Fitting ? Smaller : 1);
+        _pieces.Show(pieces, ContentSimple, _ => OnBtnClick(), Fitting);
+        _synergies.ShowFor([.. synergies.Take(MostSynergies)], UIBattleHelper.GetPicGroupBuff, ContentBuff,
+            static (badge, synergy) => badge.InitUI(synergy, null));
     }
 }

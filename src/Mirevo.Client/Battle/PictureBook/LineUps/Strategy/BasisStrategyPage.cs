@@ -6,7 +6,7 @@ public abstract class BasisStrategyPage<T> : StrategyPage<T> where T : BasisStra
     public Text txtStrong, txtWeak;
 
     /// <summary>Parent of the pieces to look for first.</summary>
-    public RectNode ContentSimple2;
+    public GridLayout ContentSimple2;
 
     /// <summary>Title and pattern of pieces that can stand in for others.</summary>
     public Node elementRoot;
@@ -34,8 +34,7 @@ public abstract class BasisStrategyPage<T> : StrategyPage<T> where T : BasisStra
         if (_genre is null)
             return;
         (txtStrong.Content, txtWeak.Content) = (Points("+", _genre.AdvantageList), Points("–", _genre.WeaknessList));
-        _priority.ShowFor(RecommendBaseItem.Find(_genre.PriorChessList.Split('|')),
-            UIBattleHelper.GetChessmanSimpleElementPic, ContentSimple2, ShowPiece);
+        _priority.Show(RecommendBaseItem.Find(_genre.PriorChessList.Split('|')), ContentSimple2, UpdateAllPicHero);
         elementRoot.SetActive(_genre.StandbyChessList.Count > 0);
         _standby.ShowFor(_genre.StandbyChessList, UIHeroSimpleIconElementRoot, UIHeroSimpleIconElementRoot.Node.Parent!,
             static (row, pair) => row.InitUI(pair));

@@ -7,7 +7,8 @@ public abstract class StrategyPage<T> : BookPage<T> where T : StrategyPage<T>
     public Text textTitle, textComment;
 
     /// <summary>Parents of the pieces and of the synergies that they wake.</summary>
-    public RectNode ContentSimple, ContentBuff;
+    public GridLayout ContentSimple;
+    public RectNode ContentBuff;
 
     /// <summary>Parent of what is explained.</summary>
     public Node panleTans;
@@ -36,19 +37,13 @@ public abstract class StrategyPage<T> : BookPage<T> where T : StrategyPage<T>
     {
         (textTitle.Content, textComment.Content) = (title, comment);
         textComment.Node.SetActive(comment != "");
-        _pieces.ShowFor(pieces, UIBattleHelper.GetChessmanSimpleElementPic, ContentSimple, ShowPiece);
+        _pieces.Show(pieces, ContentSimple, UpdateAllPicHero);
         _synergies.ShowFor(synergies, UIBattleHelper.GetPicGroupBuff, ContentBuff,
             (badge, synergy) => badge.InitUI(synergy, UpdateAllGroupBuff));
         Layout.Now(Content.Content!);
         Content.VerticalPosition = 1;
         if (pieces.Count > 0)
             UpdateAllPicHero(_pieces[0]);
-    }
-
-    protected void ShowPiece(UIHeroSimpleIconElementPic icon, ChessCardRes piece)
-    {
-        icon.InitUI(new ChessCardData(piece), isShowStar: false, UpdateAllPicHero);
-        icon.SetBgSprite($"ui_goods_{(int)piece.Quality}");
     }
 
     void Explain(Action<bool> mark, uint? page, object? what)

@@ -27,5 +27,13 @@ public abstract class EventListenerBase
     /// <summary>What was listened to may be gone.</summary>
     protected abstract void OnStop();
 
+    /// <summary>Tells the log if the window is missing that would know.</summary>
+    protected static bool IsFound(bool hasWindow)
+    {
+        if (!hasWindow)
+            DebugLogger.LogError("事件注册失败");
+        return hasWindow;
+    }
+
     protected void Notify() => _notify?.Invoke();
 }

@@ -5,7 +5,7 @@ public class OpenBattleInfoWindowListener : EventListenerBase
 {
     protected override void OnListen()
     {
-        if (UIBattlePlayerPanel.HasInstance)
+        if (IsFound(UIBattlePlayerPanel.HasInstance))
             UIBattlePlayerPanel.Instance.OpenDesWindowCallback += Notify;
     }
 

@@ -5,7 +5,7 @@ public class ReadChessManualListener : EventListenerBase
 {
     protected override void OnListen()
     {
-        if (UIBattleInfoPanel.HasInstance)
+        if (IsFound(UIBattleInfoPanel.HasInstance))
             UIBattleInfoPanel.Instance.ReadBookCallback.Add(OnRead);
     }
 

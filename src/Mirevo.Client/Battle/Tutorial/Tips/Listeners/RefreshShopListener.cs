@@ -5,7 +5,7 @@ public class RefreshShopListener : EventListenerBase
 {
     protected override void OnListen()
     {
-        if (UIHeroSelectPanel.HasInstance)
+        if (IsFound(UIHeroSelectPanel.HasInstance))
             UIHeroSelectPanel.Instance.RefreshStoreCallback += OnRefresh;
     }
 

@@ -3,5 +3,12 @@ namespace Mirevo.Client.Battle;
 /// <summary>What one purchase of experience costs.</summary>
 public class LearnCostGold : NumberBase
 {
-    protected override int RawValue => BattleLogicHelper.GameData.buy_exp_cost;
+    protected override int RawValue
+    {
+        get
+        {
+            DebugLogger.LogError("LearnCostGold.RawValue Of GetGameData");
+            return BattleLogicHelper.GameData.buy_exp_cost;
+        }
+    }
 }

@@ -3,5 +3,12 @@ namespace Mirevo.Client.Battle;
 /// <summary>What one purchase of experience brings.</summary>
 public class LearnGainExp : NumberBase
 {
-    protected override int RawValue => BattleLogicHelper.GameData.buy_exp_get_exp;
+    protected override int RawValue
+    {
+        get
+        {
+            DebugLogger.LogError("LearnGainExp.RawValue Of GetGameData");
+            return BattleLogicHelper.GameData.buy_exp_get_exp;
+        }
+    }
 }
