@@ -1,6 +1,6 @@
 namespace Mirevo.Engine;
 
-/// <summary>Sprites by name and the pictures that they are part of. Destroying it frees their room; its sprites then show nothing.</summary>
+/// <summary>Sprites by name and the pictures they are part of. Destroying it frees their room; its sprites then show nothing.</summary>
 public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : EngineObject
 {
     readonly AtlasPicture[] pictures = [.. pictures];

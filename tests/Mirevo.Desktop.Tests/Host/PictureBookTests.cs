@@ -41,6 +41,35 @@ public sealed class PictureBookTests : IDisposable
         Assert.False(UIPicChoosePanel.HasInstance);
     }
 
+    /// <summary>One after the other, above the list that already shows the stars.</summary>
+    [Fact]
+    public void HeroesWithAllStarsArePresentedOnce()
+    {
+        BattleChessCardResManager.DestroyInstance(); // the lobby has asked for heroes already, before there were tables
+        ChessCardResManager.DestroyInstance();
+        uint[] heroes = [.. ChessCardResManager.Instance.HeroCards.Take(2).Select(static stars => stars[0].CardResId)];
+        SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(new CSNtfPvpStatus { UnlockedChess = { [heroes[0]] = 3, [heroes[1]] = 3 } });
+        UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
+        lobby.Run(1);
+        var names = new List<string>();
+        for (; UIPicShowChessPanel.HasInstance && names.Count < 5; lobby.Run(1))
+        {
+            names.Add(UIPicShowChessPanel.Instance.heroNameText.Content);
+            Assert.All(UIPicShowChessPanel.Instance.starObj, static star => Assert.True(star.ActiveSelf));
+            UIPicShowChessPanel.Instance.ShowHero();
+        }
+        var wanted = heroes.Select(static hero => ChessCardResManager.Instance.GetResByCardId(hero, 1)!.LocalizedName);
+        Assert.Equal(wanted.Order(), names.Order());
+        Assert.True(UIHallPicBook.IsVisable);
+        Assert.Equal([], ToPresent());
+
+        static List<uint> ToPresent()
+        {
+            ChessCardResManager.Instance.GetAllChessCurLvAndMaxLv(out var heroes, out _, out _);
+            return heroes;
+        }
+    }
+
     /// <summary>What isn't known isn't told.</summary>
     [Fact]
     public void ALineUpTellsWhatIsKnownOfIt()
