@@ -13,6 +13,9 @@ static class Advice
     /// <summary>Line-ups with so many common heroes are the same.</summary>
     const int Same = 6;
 
+    /// <summary>The lesson that each of them belongs to, in the lobby server's list.</summary>
+    const int FilmOfSynergies = 2;
+
     /// <summary>Share of fights by which rounds, and gold by which heroes, are told apart.</summary>
     const double Clear = .04, Cheap = 2.2, Dear = 2.9;
 
@@ -43,7 +46,7 @@ static class Advice
         var substitutes = string.Join(", ",
             found.Substitutes.Select(static pair => $$"""{"Left": "{{Models([pair.Hero])}}", "Right": "{{Models([pair.Other])}}"}"""));
         return string.Create(CultureInfo.InvariantCulture, $$"""
-            {"RaceId": {{found.Synergy.Id}}, "Id": {{index + 1}}, "Name": "{{name}}", "Desc": "{{(found.Synergy.IsRace ? "Lineup_Race" : "Lineup_Class")}}", "Difficulty": {{Difficulty(found)}}, "ChessList": "{{Models(found.Heroes)}}", "AdvantageList": "{{string.Join('|', Strengths(found))}}", "WeaknessList": "{{string.Join('|', Weaknesses(found))}}", "PriorChessList": "{{Models(found.Priority)}}", "StandbyChessList": [{{substitutes}}], "ShareName": "{{name}}", "Modes": [0, 1]}
+            {"RaceId": {{found.Synergy.Id}}, "Id": {{index + 1}}, "Name": "{{name}}", "Desc": "{{(found.Synergy.IsRace ? "Lineup_Race" : "Lineup_Class")}}", "Difficulty": {{Difficulty(found)}}, "ChessList": "{{Models(found.Heroes)}}", "AdvantageList": "{{string.Join('|', Strengths(found))}}", "WeaknessList": "{{string.Join('|', Weaknesses(found))}}", "PriorChessList": "{{Models(found.Priority)}}", "StandbyChessList": [{{substitutes}}], "ShareName": "{{name}}", "Modes": [0, 1], "VideoId": {{FilmOfSynergies}}}
             """);
     }
 

@@ -96,6 +96,7 @@ public class BagTests
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Player");
         player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("UIHallBag/Cell");
         player.Click("Equip");
         player.WaitFor("In use");
         player.Picture("outfit");

@@ -37,6 +37,8 @@ public class EventTests
         player.Click("Collect today's gift");
         player.Click("UIPopupAward/btnOk");
         player.Picture("return_gifts");
+        player.Click("UIHallActivityBackflow/BtnRule");
+        player.Click("UIPopupRules/BtnClose");
         player.Click("What you missed");
         player.WaitFor("UIHallBackflowShop/UIMallGoods");
         player.Picture("return_shop");

@@ -24,7 +24,7 @@ public class ResultTests
         player.CheckTexts();
         player.Picture("result-podium");
         player.ClickAt(spot);
-        player.WaitFor("UIPopupAward/AwardFinalShowPanel/imgBg");
+        Assert.DoesNotContain("Candy", player.Read("UIPopupAward/AwardFinalShowPanel/textName")); // already counted up
         player.ClickAt(spot);
         player.WaitFor("CityMode");
         player.Picture("result-lobby");

@@ -8,6 +8,9 @@ sealed class StartBenchmarks : IBenchmarkGroup
 {
     const int Runs = 12, LobbyRuns = 5;
 
+    /// <summary>Milliseconds that the logo and the last loading bar stand in any case, five times as fast as for a player.</summary>
+    const double Shown = (1300 + 5120) / 5.0;
+
     /// <summary>As the build has left it.</summary>
     static readonly string game = Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
@@ -33,8 +36,8 @@ sealed class StartBenchmarks : IBenchmarkGroup
         report.Note("an empty program with a window and OpenGL", empty, "ms");
         report.Note("the game, from the start of the process to its first picture", first, "ms");
         report.Limit("times the empty program", first / empty, "", 3);
-        report.Note("until the lobby can be used", lobby, "ms");
-        report.Limit("times the empty program", lobby / empty, "", 16);
+        report.Note("until the lobby can be used, without the time of logo and loading bar", lobby - Shown, "ms");
+        report.Limit("times the empty program", (lobby - Shown) / empty, "", 8);
     }
 
     /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>

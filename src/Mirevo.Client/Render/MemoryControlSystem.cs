@@ -15,6 +15,8 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
     /// <summary>Called each time before anything is freed.</summary>
     public static readonly Signal UnloadDelegate = new();
 
+    readonly Leftovers _leftovers = new();
+
     MemoryConfig _memConfig = new();
     bool _needUnload, _isForceMode, _isUnloading;
     double _nextCheck, _lastUnloadTime = -100;
@@ -63,7 +65,10 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
             yield return pause;
             _needUnload |= IsAbove(_memConfig.ForceUnloadThresh);
             if (!_needUnload)
+            {
+                _leftovers.Look();
                 continue;
+            }
             yield return StartRoutine(Unload()); // a routine of its own: if it fails, this one goes on
             _nextCheck = Time.Real + CheckInterval;
             yield return pause; // what is collected beside the game takes a moment, for which nobody who asks again has to wait

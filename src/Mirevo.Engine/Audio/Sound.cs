@@ -7,13 +7,16 @@ public sealed class Sound : EngineObject
     readonly List<Sound> variations = [];
     Sound? played;
 
+    /// <summary>For the first voice: to open music takes a while.</summary>
+    ISampleReader? unused;
+
     /// <param name="open">Called for each voice.</param>
     internal Sound(Func<ISampleReader> open)
     {
-        var probe = open();
-        if (probe.Rate is < 4000 or > 96000)
-            throw new InvalidDataException($"{probe.Rate} samples a second can't be played");
-        (this.open, Count, Rate) = (open, probe.Count, probe.Rate);
+        unused = open();
+        if (unused.Rate is < 4000 or > 96000)
+            throw new InvalidDataException($"{unused.Rate} samples a second can't be played");
+        (this.open, Count, Rate) = (open, unused.Count, unused.Rate);
     }
 
     /// <summary>In seconds.</summary>
@@ -73,7 +76,7 @@ public sealed class Sound : EngineObject
         return played = picked;
     }
 
-    internal ISampleReader Open() => open();
+    internal ISampleReader Open() => Interlocked.Exchange(ref unused, null) ?? open();
 
     protected override void Free()
     {

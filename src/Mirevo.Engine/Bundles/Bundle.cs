@@ -8,7 +8,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class Bundle : EngineObject
 {
-    /// <summary>Bytes of a file that is kept in memory. Larger ones stay on the disk: of their assets few are needed, and each once.</summary>
+    /// <summary>Files of so many bytes are kept in memory. Larger ones stay on the disk: few of their assets are needed.</summary>
     const int Small = 1 << 16;
 
     static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
@@ -17,6 +17,9 @@ public sealed class Bundle : EngineObject
     readonly BundleIndex index;
     readonly Dictionary<string, BundleAsset[]> assets;
     readonly Dictionary<BundleAsset, EngineObject?> made = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Textures are large: when nobody shows one any more, it goes, and is read again for the next who wants it.</summary>
+    readonly Dictionary<BundleAsset, WeakReference<EngineObject>> shown = new(ReferenceEqualityComparer.Instance);
 
     Bundle(ZipArchive files, BundleIndex index)
     {
@@ -127,8 +130,13 @@ public sealed class Bundle : EngineObject
         if (IsDestroyed)
             return;
         if (withAssets)
+        {
             foreach (var asset in made.Values)
                 asset?.DestroyAtOnce();
+            foreach (var picture in shown.Values)
+                if (picture.TryGetTarget(out var asset))
+                    asset.DestroyAtOnce();
+        }
         DestroyAtOnce();
     }
 
@@ -137,6 +145,7 @@ public sealed class Bundle : EngineObject
         if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this))
             open.Remove(Name);
         made.Clear();
+        shown.Clear();
         files.Dispose();
     }
 
@@ -144,7 +153,9 @@ public sealed class Bundle : EngineObject
     {
         if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed))
             return known;
-        EngineObject? result = null;
+        if (shown.TryGetValue(asset, out var picture) && picture.TryGetTarget(out known) && !known.IsDestroyed)
+            return known;
+        EngineObject result;
         try
         {
             result = AssetReaders.Read(asset.Kind, new AssetFile(this, asset));
@@ -153,9 +164,12 @@ public sealed class Bundle : EngineObject
         {
             if (!IsPartOfDamaged(asset))
                 Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
-            result = AssetReaders.StandInFor(asset);
+            return made[asset] = AssetReaders.StandInFor(asset);
         }
-        made[asset] = result;
+        if (result is Texture or Sprite { Texture: not null })
+            shown[asset] = new WeakReference<EngineObject>(result);
+        else
+            made[asset] = result;
         return result;
     }
 

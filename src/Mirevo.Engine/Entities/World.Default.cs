@@ -47,20 +47,10 @@ public sealed partial class World
     static IEnumerable<Type> SystemTypes()
     {
         var engine = typeof(World).Assembly.GetName().Name;
-        return AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly == typeof(World).Assembly || assembly.GetReferencedAssemblies().Any(name => name.Name == engine))
-            .SelectMany(TypesOf)
-            .Where(type => type.IsSubclassOf(typeof(EntitySystem)) && !type.IsAbstract && !type.ContainsGenericParameters
+        var assemblies = AppDomain.CurrentDomain.GetAssemblies().Where(assembly =>
+            assembly == typeof(World).Assembly || assembly.GetReferencedAssemblies().Any(name => name.Name == engine));
+        return TypeSearch.Derived(typeof(EntitySystem), [.. assemblies])
+            .Where(type => !type.IsAbstract && !type.ContainsGenericParameters
                 && !type.IsDefined(typeof(NoAutoCreateAttribute), inherit: true));
-    }
-
-    static IEnumerable<Type> TypesOf(Assembly assembly)
-    {
-        try { return assembly.GetTypes(); }
-        catch (ReflectionTypeLoadException exception)
-        {
-            Log.Exception(exception, $"Looking for systems in {assembly.GetName().Name}");
-            return exception.Types.OfType<Type>();
-        }
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class Camera
     readonly DrawView view = new();
     readonly List<IImageEffect> effects = [];
     readonly SceneryPicture scenery = new();
-    readonly FigureLayer figures = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
     public void Draw() => DrawInto(Target);
@@ -64,12 +63,12 @@ public sealed partial class Camera
         var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
         Gpu.SetArea(area, clipped: viewport != new Rect(0, 0, 1, 1));
         view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
-        if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null)
+        if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null && scenery.Follows(into))
         {
             RefreshScenery(area, into);
             scenery.CopyTo(into);
             Gpu.SkipRows(into.UnseenRows);
-            var part = figures.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
+            var part = FigureLayer.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
             Gpu.SkipRows(into.UnseenRows);
             DrawList.World.Draw(view, layerMask, part);
         }

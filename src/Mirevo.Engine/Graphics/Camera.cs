@@ -148,7 +148,7 @@ public sealed partial class Camera : Component
     protected override void HookFreed()
     {
         scenery.Free();
-        figures.Free();
+        FigureLayer.Free();
     }
 
     void Enlist()

@@ -10,7 +10,7 @@ static class CameraLoop
     const float CellsHigh = 14;
 
     /// <summary>Seconds between two pictures while frames hurry: most of the time is left for the work.</summary>
-    const double HurriedGap = .05;
+    const double HurriedGap = .1;
 
     static readonly DrawView overlay = new();
     static readonly List<Camera> cameras = [];

@@ -12,6 +12,9 @@ sealed class PictureTiles
 
     public bool IsEmpty => quads.Count == 0;
 
+    /// <summary>The smallest rectangle with all of them, in pixels.</summary>
+    public Rect Around { get; private set; }
+
     /// <summary>Forgets all of them.</summary>
     public void Begin(int width, int height)
     {
@@ -47,6 +50,7 @@ sealed class PictureTiles
     public void End()
     {
         quads.Clear();
+        var (low, high) = (new Vector2(width, height), Vector2.Zero);
         for (var row = 0; row < rows; row++)
         {
             var line = touched.AsSpan(row * columns, columns);
@@ -57,6 +61,8 @@ sealed class PictureTiles
                 var first = column;
                 while (column < columns && line[column])
                     column++;
+                low = Vector2.Min(low, new Vector2(first, row) * Side);
+                high = Vector2.Max(high, new Vector2(column, row + 1) * Side);
                 var (left, right) = (first * Side / (float)width, Math.Min(1, column * Side / (float)width));
                 var (bottom, top) = (row * Side / (float)height, Math.Min(1, (row + 1) * Side / (float)height));
                 var corners = quads.Add();
@@ -66,6 +72,8 @@ sealed class PictureTiles
                 corners[3] = At(right, bottom);
             }
         }
+
+        Around = IsEmpty ? default : new Rect(low, high - low);
 
         static QuadVertex At(float x, float y) => new(new Vector3(2 * x - 1, 2 * y - 1, 1), new Vector2(x, y), ByteColor.White);
     }

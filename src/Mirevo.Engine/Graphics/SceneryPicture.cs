@@ -16,23 +16,30 @@ sealed class SceneryPicture
     int unchanged;
     (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) shown;
 
+    /// <summary>
+    /// False for one frame after the picture has changed its size: a new one only comes with the next, because the system takes its time to
+    /// hand out the memory of both.
+    /// </summary>
+    public bool Follows(Target into)
+    {
+        if (picture == null || (picture.Width, picture.Height) == (into.Width, into.Height))
+            return true;
+        Free();
+        return false;
+    }
+
     /// <summary>When something about the scenery changed, the picture becomes the target that must be filled now.</summary>
     /// <returns>False when it is still right.</returns>
     public bool Begin(DrawView view, Target into, int layers, Color background)
     {
         var wanted = (view.Matrix, view.Lighting, RenderSettings.SkyColors, background, DrawList.World.SceneryState(layers));
-        var fits = picture != null && (picture.Width, picture.Height) == (into.Width, into.Height);
-        if (fits && shown == wanted)
+        if (picture != null && shown == wanted)
         {
             unchanged++;
             return false;
         }
         unchanged = 0;
-        if (!fits)
-        {
-            Free();
-            picture = new Target(into.Width, into.Height) { Name = "scenery" };
-        }
+        picture ??= new Target(into.Width, into.Height) { Name = "scenery" };
         shown = wanted;
         Target.Use(picture);
         return true;

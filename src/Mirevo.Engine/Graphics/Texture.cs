@@ -145,12 +145,16 @@ public unsafe class Texture : EngineObject
     {
         if (id != 0)
             return TextureReader.Read(this, page, x, y, width, height);
-        var picture = new Picture(Width, Height);
+        var picture = new Picture(width, height);
         foreach (var patch in waiting ?? [])
-            for (var row = 0; row < patch.Picture.Height && patch.Page == page; row++)
-                patch.Picture.Pixels.AsSpan(row * patch.Picture.Width, patch.Picture.Width)
-                    .CopyTo(picture.Pixels.AsSpan((patch.Y + row) * Width + patch.X));
-        return picture.Part(x, y, width, height);
+        {
+            var (left, right) = (Math.Max(x, patch.X), Math.Min(x + width, patch.X + patch.Picture.Width));
+            var (first, end) = (Math.Max(y, patch.Y), Math.Min(y + height, patch.Y + patch.Picture.Height));
+            for (var row = first; row < end && left < right && patch.Page == page; row++)
+                patch.Picture.Pixels.AsSpan((row - patch.Y) * patch.Picture.Width + left - patch.X, right - left)
+                    .CopyTo(picture.Pixels.AsSpan((row - y) * width + left - x));
+        }
+        return picture;
     }
 
     public override string ToString() => $"{Name} ({GetType().Name} {Width} x {Height})";

@@ -1,10 +1,11 @@
 using System.Buffers.Text;
+using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
 namespace Mirevo.Engine;
 
 /// <summary>What this program has in memory. Asked often, so where the system tells it in a file, that stays open.</summary>
-static class ResidentMemory
+static partial class ResidentMemory
 {
     /// <summary>Pages in all, then those in memory.</summary>
     const string Pages = "/proc/self/statm";
@@ -23,4 +24,23 @@ static class ResidentMemory
                 ? count * Environment.SystemPageSize : 0;
         }
     }
+
+    /// <summary>Gives back to the system what nobody uses any more.</summary>
+    public static void Shrink()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            malloc_trim(0); // without it, what drivers and compilers have freed stays with the program
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // not every Linux has it
+        }
+    }
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nint kept);
 }

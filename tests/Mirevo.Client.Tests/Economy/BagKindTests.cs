@@ -40,4 +40,42 @@ public sealed class BagKindTests : IDisposable
         lobby.Run(1);
         Assert.False(UIHallBag.Instance.Kinds.Node.ActiveSelf);
     }
+
+    /// <summary>The package has no clothes yet, so a banner stands for a hat.</summary>
+    [Fact]
+    public void ClothesAreTriedOnUntilAClickBesideThem()
+    {
+        var hat = CfgDataMgr.Instance.GetItemBaseDatasByType(ITEMTYPE.StreakWinTooltip)![0];
+        var avatar = CfgDataMgr.Instance.GetGoodsRelationData(BagDataMgr.Instance.GetUsingChessPlayer()!.ID)!;
+        var before = (hat.Type, hat.Belong, avatar.Costume);
+        Change((ITEMTYPE.ChessPlayerWear, "all", "p007:p007"));
+        try
+        {
+            LobbyGame.Login(login => login.Items.Add(new CSDTItem { Id = hat.Id, Count = 1 }));
+            UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate);
+            lobby.Run(1);
+            Assert.Equal([hat.Id], Cells.Select(static cell => cell.Data.ID));
+            Assert.False(Cells[0].isChoose);
+            Click(UIHallBag.Instance.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
+            Assert.Equal((true, true), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
+            Click(UIHallBag.Instance.svfGoods.Node);
+            Assert.Equal((false, false), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
+        }
+        finally
+        {
+            Change(before);
+        }
+
+        void Change((ITEMTYPE Type, string Owners, string Costume) to)
+        {
+            (hat.Type, hat.Belong, avatar.Costume) = to;
+            CfgDataMgr.InitGoodsDatas();
+        }
+    }
+
+    void Click(Node control)
+    {
+        lobby.Content.Click(control);
+        lobby.Run(.5f);
+    }
 }

@@ -71,6 +71,44 @@ public sealed class PassTests : IDisposable
         Assert.True(UIPopupCandyTips.HasInstance || UIPopupTips.HasInstance);
     }
 
+    /// <summary>The later levels stay grey until the player owns those before them, and are offered next then.</summary>
+    [Fact]
+    public void PartsOfThePassAreBoughtInOrder()
+    {
+        var (early, late) = (CfgDataMgr.Instance.GetBattlePassportDataByTypeID(1)!, CfgDataMgr.Instance.GetBattlePassportDataByTypeID(2)!);
+        var kinds = (early.Type, late.Type);
+        Divide("1-10", "11-30", (PASSPORTTYPE.PassportAdvanceSegment, PASSPORTTYPE.PassportAdvanceSegment), "1");
+        try
+        {
+            PassSamples.Fill(sellsPass: true);
+            UIBuyPassport.ShowUI(BattlePassportType.Advance_Segment);
+            lobby.Run(1);
+            var parts = UIBuyPassport.Instance.UIAdvanceSegment;
+            Assert.Equal((early, false), (parts.Offer.PassportData, parts.Offer.BtnBuy.mIsGray));
+            lobby.Content.Click(parts.PnlMenuRoot.Children.Last(tab => tab.ActiveSelf));
+            Assert.Equal((late, true), (parts.Offer.PassportData, parts.Offer.BtnBuy.mIsGray));
+            lobby.Content.Click(parts.Offer.TxtCurrentPrice);
+            lobby.Run(.5f);
+            Assert.True(UIPopupTips.HasInstance && !UIPopupCandyTips.HasInstance);
+
+            Pass.NotifiBuyChargeSucceed(1);
+            Assert.Equal((true, false), (Pass.GetAwardIsUnlock(10), Pass.GetAwardIsUnlock(11)));
+            UIBuyPassport.ShowUI(null);
+            Assert.Equal((late, false), (parts.Offer.PassportData, parts.Offer.BtnBuy.mIsGray));
+        }
+        finally
+        {
+            Divide("", "", kinds, "");
+        }
+
+        void Divide(string first, string second, (PASSPORTTYPE, PASSPORTTYPE) types, string needed)
+        {
+            ((early.Type, late.Type), late.PreCondTypeId) = (types, needed);
+            CfgDataMgr.Instance.GetPassportTypeDataByTypeId(1)!.UnlockLevel = first;
+            CfgDataMgr.Instance.GetPassportTypeDataByTypeId(2)!.UnlockLevel = second;
+        }
+    }
+
     /// <summary>Also after the player has looked at something else.</summary>
     [Fact]
     public void TheBestAwardStandsOnTheStage()
@@ -87,7 +125,9 @@ public sealed class PassTests : IDisposable
         }
     }
 
-    /// <summary>An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.</summary>
+    /// <summary>
+    /// An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.
+    /// </summary>
     [Fact]
     public void WhatIsChosenTakesTheStage()
     {
@@ -109,6 +149,10 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
         lobby.Run(1);
         Assert.Equal(best, show.TxtName.Content);
+
+        Pass.SelectAward(10, 0);
+        Pass.Logout();
+        Assert.Equal((0u, null), (Pass.CurSelectLv, Pass.GetSelectAward())); // another player may log in
     }
 
     /// <summary>Of thirty levels only those exist that are in sight.</summary>

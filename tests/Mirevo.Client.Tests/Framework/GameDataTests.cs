@@ -60,10 +60,9 @@ public class GameDataTests : IDisposable
     [Fact]
     public void WindowsOpenByNameAndNothingElseDoes()
     {
-        var windows = WindowRegistry.Find(typeof(GameDataTests).Assembly);
-        windows[nameof(Window)](5);
+        WindowRegistry.Find(nameof(Window), typeof(GameDataTests).Assembly)!(5);
         Assert.Equal(5, Window.Opened);
-        Assert.DoesNotContain(nameof(NoWindow), windows.Keys);
+        Assert.Null(WindowRegistry.Find(nameof(NoWindow), typeof(GameDataTests).Assembly));
         FunctionSkip.OpenUI("System.IO.File", "x"); // only logged
     }
 

@@ -9,7 +9,7 @@ public sealed class SharedPictureTests : IDisposable
 
     public void Dispose() => lobby.Dispose();
 
-    /// <summary>Links come from tables and other programs: what makes no sense opens nothing, and an unknown picture is a welcome.</summary>
+    /// <summary>Links come from tables and other programs: nonsense opens nothing, and an unknown picture is a welcome.</summary>
     [Theory]
     [InlineData(null, null, null)]
     [InlineData(AttachTab.None, null, null)]

@@ -32,7 +32,6 @@ public sealed class AdvisorTests : IDisposable
     [Fact]
     public void EveryDoorLeadsSomewhere()
     {
-        var windows = WindowRegistry.Find(typeof(WindowRegistry).Assembly);
-        Assert.DoesNotContain(PreparedAnswers.Doors.Values, door => !windows.ContainsKey(door.Window));
+        Assert.All(PreparedAnswers.Doors.Values, door => Assert.NotNull(WindowRegistry.Find(door.Window, typeof(WindowRegistry).Assembly)));
     }
 }

@@ -65,6 +65,26 @@ public sealed class HeroSkinTests : IDisposable
         Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
     }
 
+    [Fact]
+    public void TheCardOfAHeroLeadsToTheSkinThatTheMallAdvertises()
+    {
+        const uint Offer = 77, Shelf = 6;
+        var bag = BagDataMgr.Instance;
+        bag.ListMallData.Add(new MallTabData { Id = Shelf, Type = MALLTABTYPE.TabGeneral });
+        Util.OperateCD.IsOperate($"MallTabId{Shelf}", 0); // nobody would answer
+        var row = new MallGoodsData { Id = Offer, MallTabId = Shelf, ShowBeginTime = 1, Contents = { new Award { Id = First, Count = 1 } },
+            Consumes = { new Consume { Id = 1000, Count = 5 } } };
+        new MallTabFiller(bag.Offers, Shelf).Fill([new CSDTMallGoodsData { MallGoods = row }]);
+        NoticeManager.Instance.AddBanner(new CSDTBanner { Id = 1, BannerType = BANNERTYPE.Map, MallGoodsId = Offer, ShowBeginTime = 1 });
+        UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
+        lobby.Run(1);
+        var advertised = Assert.Single(UIHallPicBook.Instance.Node.GetAllBelow<UIHeroItem>(), static card => card.picMallTag.ActiveSelf);
+        Assert.Equal(heroes[0].LocalizedName, advertised.textHoreName.Content);
+        Click(advertised.picMallTag);
+        lobby.Run(1);
+        Assert.True(UIHallMallGeneral.IsVisable);
+    }
+
     /// <summary>The lobby asks for heroes before they are loaded, and again after new ones have come from the server.</summary>
     [Fact]
     public void WithoutTablesThereAreNoHeroes()

@@ -50,6 +50,28 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(5, Prefs.GetInt("number"));
     }
 
+    [Fact]
+    public void OnlyChangesAreWritten()
+    {
+        var path = Path.Combine(folder, "prefs.json");
+        Store(1);
+        File.SetLastWriteTimeUtc(path, DateTime.UnixEpoch);
+        Store(1);
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(path));
+        File.Delete(path);
+        Store(1);
+        Assert.True(File.Exists(path));
+        Store(2);
+        Prefs.Forget();
+        Assert.Equal(2, Prefs.GetInt("number"));
+
+        static void Store(int number)
+        {
+            Prefs.SetInt("number", number);
+            Prefs.Save();
+        }
+    }
+
     public void Dispose()
     {
         Device.DataFolder = before;

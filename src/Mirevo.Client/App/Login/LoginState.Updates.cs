@@ -5,6 +5,9 @@ namespace Mirevo.Client.App;
 /// <summary>Updates program, resources and tables before the player logs in.</summary>
 public partial class LoginState
 {
+    /// <summary>The server has been asked, and its answer takes a moment: time to read something that is needed after the login.</summary>
+    public static readonly Signal Waits = new();
+
     internal void DoResCombineState()
     {
         if (!ResManager.Instance.ProcessResCombine(OnResCombine))
@@ -43,6 +46,7 @@ public partial class LoginState
         ShowProcess(false);
         Prompt("Login_25");
         ResManager.Instance.ProcessResUpdate(OnResUpdate);
+        Waits.Invoke();
     }
 
     internal void DoConfigUpdateState()
@@ -50,6 +54,7 @@ public partial class LoginState
         ShowProcess(false);
         Prompt("Login_69");
         ServerDataConfigMgr.CreateInstance().ProcessConfigUpdate(_OnConfigUpdate);
+        Waits.Invoke();
     }
 
     /// <summary>Deletes everything downloaded and closes the program. The next start downloads it again.</summary>

@@ -43,7 +43,8 @@ public partial class ShareMgr
     {
         if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
             return;
-        UIPopupTips.Hide(); // the award says it better
+        if (!OnlineState.InMatch)
+            UIPopupTips.Hide(); // the award says it better
         AwardConsumeHandler.Give([award]);
         Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)

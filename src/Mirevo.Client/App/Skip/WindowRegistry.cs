@@ -10,24 +10,22 @@ static class WindowRegistry
 {
     const string OpenMethod = "OpenUI";
 
-    static Dictionary<string, Action<object?>>? _windows;
+    static readonly Dictionary<string, Action<object?>?> _windows = [];
 
     public static bool TryOpen(string uiName, object? args)
     {
-        _windows ??= Find(typeof(WindowRegistry).Assembly);
         if (!_windows.TryGetValue(uiName, out var open))
-            return false;
-        open(args);
-        return true;
+            _windows[uiName] = open = Find(uiName, typeof(WindowRegistry).Assembly);
+        open?.Invoke(args);
+        return open != null;
     }
 
-    internal static Dictionary<string, Action<object?>> Find(Assembly module)
+    internal static Action<object?>? Find(string uiName, Assembly module)
     {
         const BindingFlags inheritedStatic = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
-        var found = new Dictionary<string, Action<object?>>();
-        foreach (var type in module.GetTypes())
+        foreach (var type in TypeSearch.Named(uiName, module))
             if (!type.ContainsGenericParameters && type.GetMethod(OpenMethod, inheritedStatic, [typeof(object)]) is { } method)
-                found[type.Name] = (Action<object?>)Delegate.CreateDelegate(typeof(Action<object?>), method);
-        return found;
+                return method.CreateDelegate<Action<object?>>();
+        return null;
     }
 }

@@ -20,6 +20,7 @@ public class InitState : GameStateSingleton<InitState>
 
     public override void OnEnterState(object? arg)
     {
+        Pace.Hurry();
         UIInit.CreateInstance();
         UIInit.Instance?.SetHealTipsVisible(false);
         StandFirstLogo();
@@ -39,6 +40,7 @@ public class InitState : GameStateSingleton<InitState>
     {
         if (!Active)
             return;
+        Pace.Hurry();
         StartLog.Note("splash");
         ParentFsm!.EnterState(LoginState.Name);
     }

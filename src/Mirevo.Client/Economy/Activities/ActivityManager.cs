@@ -92,8 +92,7 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     static Type?[] FindClasses()
     {
-        var classes = typeof(CActivity).Assembly.GetTypes()
-            .Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(CActivity)))
+        var classes = TypeSearch.Derived(typeof(CActivity), typeof(CActivity).Assembly).Where(type => !type.IsAbstract)
             .ToDictionary(type => type.Name);
         var numbers = typeof(ActivityType).GetFields()
             .ToDictionary(field => (int)field.GetRawConstantValue()!, field => classes[$"C{field.Name}"]);

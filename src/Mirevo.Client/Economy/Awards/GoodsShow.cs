@@ -32,6 +32,9 @@ public partial class GoodsShow : UILink
     /// <summary>Figures stand there at once. Otherwise they make an entrance the first time.</summary>
     public bool IsCalm;
 
+    /// <summary>Tries clothes on. If null, the avatar that they belong to does.</summary>
+    public GoodsDataChessPlayer? Wearer;
+
     readonly HashSet<uint> _met = [];
     GoodsData? _goods;
     CRoleObjectEquip? _figure;
@@ -132,8 +135,8 @@ public partial class GoodsShow : UILink
         return true;
     }
 
-    /// <summary>On the avatar that it belongs to.</summary>
-    bool TryOn(GoodsData dress) => dress.BelongChessPlayerIds is [var owner, ..] && BagDataMgr.Instance.GetChessPlayer(owner) is { } avatar
+    bool TryOn(GoodsData dress) =>
+        (Wearer ?? BagDataMgr.Instance.GetChessPlayer(dress.BelongChessPlayerIds?.FirstOrDefault() ?? 0)) is { } avatar
         && StandUp(avatar, avatar.GetDecorateModelResExc(dress.Type, dress.ModelRes));
 
     bool HangHead(GoodsData goods)

@@ -44,5 +44,13 @@ public class GoodsStrip : Component
     static void Preview(UIGoodsItem cell) => FunctionSkip.OpenUIByGoodsData(cell.goodData, cell.Node, eTipsPos.Above);
 
     /// <summary>They were given already.</summary>
-    public void SetGray(bool gray) => _cells.ForEach(cell => cell.SetGray(gray));
+    public void SetGray(bool gray)
+    {
+        foreach (var cell in _cells)
+        {
+            cell.SetGray(gray);
+            if (!gray)
+                cell.UpdateContent(); // hides the count of a single thing again
+        }
+    }
 }

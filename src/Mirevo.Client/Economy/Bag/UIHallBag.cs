@@ -28,6 +28,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     BagPage _page = BagPage.Props;
     List<GoodsData> _goods = [];
     GoodsData? _shown;
+
+    /// <summary>0 for what is in use; of an outfit for nothing, which shows the avatar as it is.</summary>
     uint _chosen;
 
     /// <summary><see cref="ITEMTYPE.Null"/> on pages with one list.</summary>
@@ -42,6 +44,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>Whose outfit is shown; otherwise null. Every login makes new avatars.</summary>
     GoodsDataChessPlayer? Avatar =>
         _page == BagPage.Outfit ? BagDataMgr.Instance.GetChessPlayer(_dressed) ?? BagDataMgr.Instance.GetUsingChessPlayer() : null;
+
+    /// <summary>Of an outfit, what the avatar wears there; otherwise 0.</summary>
+    uint Worn => Avatar?.GetUsingGoods(_kind)?.Id ?? 0;
 
     /// <param name="arg">A page, from <see cref="AttachTab"/>; or goods, which are chosen there.</param>
     public static void OpenUI(object? arg = null)
@@ -68,8 +73,19 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     public void Apply()
     {
-        if (_shown != null)
-            BagUse.Change(_shown, Avatar);
+        if (_shown == null)
+            return;
+        var (goods, avatar) = (_shown, Avatar);
+        if (avatar != null && BagUse.IsUsed(goods, avatar))
+            Choose(0); // it is taken off
+        BagUse.Change(goods, avatar);
+    }
+
+    /// <summary>A click beside the clothes: nothing is tried on any more.</summary>
+    public void LayDown()
+    {
+        if (Avatar != null && GoodsDataChessPlayer.IsDress(_kind) && _chosen != 0)
+            Choose(0);
     }
 
     public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
@@ -92,7 +108,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     }
 
     /// <summary>Something to use was clicked.</summary>
-    internal void UpdateContent(BagPropsData data) => Choose(data.goodsData);
+    internal void UpdateContent(BagPropsData data) => Choose(data.goodsData.ID);
 
     protected override void OnInitialize()
     {
@@ -116,7 +132,11 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Follow(bag.NewGetGoodsDlg, Kinds.RefreshPointShow);
         When(bag.GoodsUsingDlg, _ => UpdateUI());
         When(bag.GoodsUpdateDlg, _ => UpdateUI());
-        When(bag.ChessPlayerDecorateDlg, _ => UpdateUI());
+        When(bag.ChessPlayerDecorateDlg, _ =>
+        {
+            UpdateUI();
+            UIBagAwardShow.ChangeClothes();
+        });
         UIPopupExperienceCardTips.OpenUI(bag.GetExpTimeoutNeedShowDatas());
     }
 
@@ -141,18 +161,18 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Turn(page, chosen);
     }
 
-    void Turn(BagPage page, uint chosen = 0)
+    void Turn(BagPage page, uint chosen = 0, ITEMTYPE kind = ITEMTYPE.Null)
     {
         if (_page != page)
             ForgetNews();
-        (_page, _chosen) = (page, chosen);
+        _page = page;
         HallBagState.Remember(page.Tab);
         if (page != BagPage.Outfit)
             _dressed = 0;
         SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
-        ShowKinds(page.Choices(Avatar), CfgDataMgr.Instance.GetItemBaseData(chosen)?.Type ?? ITEMTYPE.Null);
-        UpdateUI();
+        ShowKinds(page.Choices(Avatar), CfgDataMgr.Instance.GetItemBaseData(chosen)?.Type ?? kind);
+        Choose(chosen == 0 ? Worn : chosen);
     }
 
     void ShowKinds(IReadOnlyList<ITEMTYPE> kinds, ITEMTYPE wanted)
@@ -170,9 +190,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     {
         if (kind == _kind)
             return;
-        (_kind, _chosen) = (kind, 0);
+        _kind = kind;
         svfGoods.SkipToIndex(0);
-        UpdateUI();
+        Choose(Worn);
     }
 
     void SetRows(UIBagSellRowItem row)
@@ -189,8 +209,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>Opens the outfit of the shown avatar.</summary>
     void Dress(ITEMTYPE place)
     {
-        var avatar = BagDataMgr.Instance.GetChessPlayer(_dressed = _shown!.ParentId);
-        Turn(BagPage.Outfit, avatar?.GetUsingGoods(place)?.Id ?? avatar?.GetCanShowInBag(place)?.FirstOrDefault()?.ID ?? 0);
+        if (_page != BagPage.Outfit)
+            _dressed = _shown!.ParentId;
+        Turn(BagPage.Outfit, kind: place);
     }
 
     /// <summary>What the player has seen is no longer new.</summary>
@@ -204,16 +225,16 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     void Click(GoodsData goods)
     {
         if (goods.ID != _chosen || goods is not { Count: > 0, Type: not ITEMTYPE.Emotion })
-            Choose(goods);
+            Choose(goods.ID);
         else if (!BagUse.IsUsed(goods, Avatar))
             BagUse.Change(goods, Avatar);
         else if (goods.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene)
             UIPopupTips.ShowLocalized("Bag_51");
     }
 
-    void Choose(GoodsData goods)
+    void Choose(uint goods)
     {
-        _chosen = goods.ID;
+        _chosen = goods;
         UpdateUI();
     }
 
@@ -222,10 +243,12 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         var avatar = Avatar;
         _goods = _page.Goods(avatar).FindAll(goods => (_quality == ITEMQUALITY.Null || goods.Quality == _quality)
             && (_kind == ITEMTYPE.Null || goods.Type == _kind));
-        _shown = _goods.Find(goods => goods.ID == _chosen) ?? _goods.Find(goods => BagUse.IsUsed(goods, avatar)) ?? _goods.FirstOrDefault();
+        _shown = _goods.Find(goods => goods.ID == _chosen);
+        if (avatar == null)
+            _shown ??= _goods.Find(goods => BagUse.IsUsed(goods)) ?? _goods.FirstOrDefault();
         _chosen = _shown?.ID ?? 0;
         btnCopies.SetActive(Sellable.Any());
-        goEmpty.SetActive(_shown == null);
+        goEmpty.SetActive(_goods.Count == 0);
         qualityType.Node.SetActive(_quality != ITEMQUALITY.Null);
         qualityType.SetSpriteDynamic($"ui_ty_pz_{(int)_quality}");
         var isProps = _page == BagPage.Props;
@@ -244,17 +267,18 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void ShowChosen(bool isProps)
     {
-        UIBagAwardShow.Node.SetActive(_shown != null);
+        var avatar = Avatar;
+        var seen = _shown ?? BagDataMgr.Instance.GetGoodsData(avatar?.CurrentSkinId ?? 0);
+        UIBagAwardShow.Node.SetActive(seen != null);
         UIBagPropsInfo.Node.SetActive(_shown != null && isProps);
         btnSell.SetActive(_shown != null && SellItemData.SpareOf(_shown) > 0);
-        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, Avatar);
+        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, avatar);
         btnApply.SetActive(word != null);
         btnApplyTxt.Content = word ?? "";
         InUse.SetActive(!isProps && word == null && _shown is { Count: > 0 });
-        if (_shown == null)
-            return;
-        UIBagAwardShow.InitUI(_shown, bShowDes: true, _page.Tab);
-        if (isProps)
+        if (seen != null)
+            UIBagAwardShow.InitUI(seen, bShowDes: true, _page.Tab, avatar);
+        if (isProps && _shown != null)
             UIBagPropsInfo.InitUI(BagPropsData.CreatItem(_shown, isChoose: true, isNew: false, param: true));
     }
 }

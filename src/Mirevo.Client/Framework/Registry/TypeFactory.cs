@@ -37,10 +37,10 @@ public static class TypeFactory
     internal static void Scan(Assembly module)
     {
         var found = new Dictionary<Type, List<Type>>();
-        foreach (var type in module.GetTypes().OrderBy(type => type.FullName, StringComparer.Ordinal))
+        var marked = TypeSearch.Marked(typeof(TypeRegisterAttribute), module);
+        foreach (var type in marked.OrderBy(type => type.FullName, StringComparer.Ordinal))
         {
-            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition
-                || !type.IsDefined(typeof(TypeRegisterAttribute), inherit: true))
+            if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition)
                 continue;
 
             _typeNameTable[type.Name] = type;

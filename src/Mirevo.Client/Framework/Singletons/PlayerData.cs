@@ -5,8 +5,8 @@ namespace Mirevo.Client.Framework;
 /// <summary>Brings each login and logout to every manager that is an <see cref="IPlayerData"/>.</summary>
 public static class PlayerData
 {
-    static readonly Manager[] _all = [.. typeof(PlayerData).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IPlayerData)))
+    static readonly Manager[] _all = [.. TypeSearch.Derived(typeof(IPlayerData), typeof(PlayerData).Assembly)
+        .Where(type => !type.IsAbstract)
         .OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => new Manager(type))];
 
     static readonly Manager[] _byLogin = [.. _all.OrderBy(manager => manager.LoginOrder)];

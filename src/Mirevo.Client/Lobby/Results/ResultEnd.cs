@@ -5,8 +5,10 @@ static class ResultEnd
 {
     public static void Finish(PvpCombatSettlement? result)
     {
-        if (result is { listAward.Count: > 0 })
-            UIPopupAward.OnlyShow(result.listAward);
+        // The candy was counted up beside the experience.
+        var isCounted = PvpStatusManager.HasInstance && PvpStatusManager.Instance.ShowLevelUp();
+        if (result?.listAward.FindAll(award => !isCounted || !PvpStatusManager.IsMoney(award)) is { Count: > 0 } awards)
+            UIPopupAward.OnlyShow(awards);
         UIPopupTipsExt.Hide();
         UIPopupChessTips.DestroyInstance();
         UIPopupBuffTipView.Hide();

@@ -50,7 +50,7 @@ public sealed class ResultSamples : WindowSamples
             WeekExp = 1240, CandyExpRate = 2000, ChangeStar = 940, ExtraStar = 180, CurrencyStar = 640, PassportLevel = 8, WeekStar = 1240,
             MMRChangeOne = rank < 4 ? 40 - 10 * (int)rank : -10 * ((int)rank - 3),
             Stat = new() { MMR = 375, TMMR = 375, CurChessPlr = new() { Id = 10001 }, UnSeasonData = new() },
-            Award = { new Award { Id = 1000, Count = 60 } },
+            Award = { new Award { Id = 1000, Count = 60 }, new Award { Id = 3286, Count = 1 } },
             CampResult = new(),
         };
         var size = mode == PVPMODE.TeamBattle ? 2 : 1;

@@ -15,7 +15,8 @@ public class UISharePassLv : UIAttach
         var pass = BattlePassportMgr.Instance;
         (Level.Content, Season.Content) = (Localization.GetText("LvUp_5", pass.CurLv), pass.PeriodName);
         Picture.SetSpriteDynamic(SeasonTheme.Picture(pass.Period));
-        if (pass.GetBPLvData(pass.CurLv)?.BaseData.ShareType is { } kind)
-            Badge.SetSpriteDynamic(_badges[Math.Clamp((int)kind, 1, _badges.Length) - 1]);
+        var badge = _badges.ElementAtOrDefault((int)(pass.GetBPLvData(pass.CurLv)?.BaseData.ShareType ?? 1) - 1);
+        Badge.Node.SetActive(badge != null);
+        Badge.SetSpriteDynamic(badge);
     }
 }

@@ -23,6 +23,6 @@ static class CoveredControls
         return count;
     }
 
-    /// <summary>Some dialogs close with a press beside them.</summary>
-    static bool IsGround(RectNode hit, Canvas canvas) => hit.Rect.Width >= canvas.RectNode.Rect.Width;
+    /// <summary>Some dialogs close with a press beside them. No button is half as high as the screen.</summary>
+    static bool IsGround(RectNode hit, Canvas canvas) => hit.Rect.Height >= canvas.RectNode.Rect.Height / 2;
 }

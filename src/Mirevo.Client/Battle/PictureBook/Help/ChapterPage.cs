@@ -3,9 +3,12 @@ namespace Mirevo.Client.Battle;
 /// <summary>Base of pages with chapters at the left. Texts separate their parts by "|"; the first part is the title.</summary>
 public abstract class ChapterPage<T> : BookPage<T> where T : ChapterPage<T>
 {
+    const float ScrollSpeed = 4;
+
     /// <summary>Pattern of a chapter.</summary>
     public BookChapter BookChapter;
     public RectNode Chapters;
+    public ScrollView Titles;
 
     readonly List<BookChapter> _buttons = [];
 
@@ -46,6 +49,8 @@ public abstract class ChapterPage<T> : BookPage<T> where T : ChapterPage<T>
         Chosen = Known.ContainsKey(number) ? number : Known.Keys[0];
         _buttons.ShowFor(Known.Keys.ToList(), BookChapter, Chapters, (button, chapter) =>
             button.InitUI(Known[chapter][0], chapter == Chosen, () => Choose(chapter)));
+        Layout.Now(Chapters);
+        ScrollRectExtension.DragTargetToViewPort(Titles, _buttons[Known.IndexOfKey(Chosen)].RectNode, null, ScrollSpeed);
         Show(Known[Chosen]);
     }
 }

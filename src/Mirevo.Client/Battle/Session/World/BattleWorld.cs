@@ -96,7 +96,7 @@ public sealed partial class BattleWorld
             return;
         }
         var world = World.Default!;
-        _battleSystems = [.. typeof(BattleWorld).Assembly.GetTypes()
+        _battleSystems = [.. TypeSearch.Marked(typeof(BattleSystemAttribute), typeof(BattleWorld).Assembly)
             .Where(type => type.IsDefined(typeof(BattleSystemAttribute), inherit: false)).Select(world.GetOrCreate)];
         foreach (var system in _battleSystems)
             world.Place(system);

@@ -7,7 +7,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
 {
     /// <summary>Seconds until the tabs have their places.</summary>
     const float Settling = .1f;
-    const float ScrollSpeed = 2;
+    const float ScrollSpeed = 2, FadeTime = .2f;
     const string ClockKey = "ActivityHubClock";
     const float ClockInterval = 1000;
 
@@ -104,6 +104,10 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
         var page = _pages.Turn(activity.AttachType, out _);
         BtnRule.SetActive(page?.ShowRuleClick != null);
         page?.InitUI(activity);
+        var group = Panle.GetOrAdd<CanvasGroup>();
+        Tween.KillAll(group);
+        group.Alpha = 0;
+        Tween.Fade(group, 1, FadeTime);
     }
 
     void ShowTime(CActivity activity) => Remain.Content = activity.TimeLeft;

@@ -10,7 +10,7 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
     public TaskRow InviteTaskItem;
 
     public override Action? ShowRuleClick =>
-        static () => UIPopupRules.ShowLocalized(Localization.GetText("Activity_Invite"), "Activity_Invite_Des");
+        static () => UIPopupRules.Show(Localization.GetText("Activity_Invite"), tips: Localization.GetText("Activity_Invite_Des"));
 
     /// <summary>The card leads to the game's page in the messenger.</summary>
     public void OnClickShare()

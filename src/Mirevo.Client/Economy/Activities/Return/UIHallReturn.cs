@@ -10,7 +10,7 @@ public class UIHallReturn : EventPage<CReturn>
     readonly List<UIReturnAwardItem> _days = [];
 
     public override Action? ShowRuleClick =>
-        static () => UIPopupRules.ShowLocalized(Localization.GetText("Common_Tips_Rule"), "Activity_Return_des_1");
+        static () => UIPopupRules.Show(Localization.GetText("Common_Tips_Rule"), tips: Localization.GetText("Activity_Return_des_1"));
 
     protected override void Show(CReturn activity)
     {

@@ -20,7 +20,7 @@ public class UIHallQuestionnaire : EventPage<CQuestionnaire>
     uint _survey;
 
     public override Action? ShowRuleClick =>
-        static () => UIPopupRules.ShowLocalized(Localization.GetText("Activity_Questionnaire_Title_3"), "Activity_Questionnaire_Tips_7");
+        static () => UIPopupRules.Show(Localization.GetText("Activity_Questionnaire_Title_3"), tips: Localization.GetText("Activity_Questionnaire_Tips_7"));
 
     public void OnBtnLeftClick() => Turn(_way.TryPop(out var before) ? before : -1);
 

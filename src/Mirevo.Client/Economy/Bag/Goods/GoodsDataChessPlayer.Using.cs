@@ -86,7 +86,7 @@ public partial class GoodsDataChessPlayer
 
     public GoodsIds? GetUsingGoods(ITEMTYPE tp) => UsingOf(tp).FirstOrDefault();
 
-    static bool IsDress(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
+    public static bool IsDress(ITEMTYPE type) => type is ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerWeapon or ITEMTYPE.ChessPlayerRide;
 
     IReadOnlyList<GoodsIds> UsingOf(ITEMTYPE type) => _usingDic.TryGetValue(type, out var selected) ? selected : [];
 

@@ -15,15 +15,26 @@ public class UIBagAwardShow : GoodsShowcase
     public override void Initialize() => DecItem.Node.SetActive(false);
 
     /// <param name="attach">The page of the bag, to which the player comes back.</param>
-    public void InitUI(GoodsData goodsData, bool bShowDes, uint attach)
+    /// <param name="wearer">Of outfits, who tries them on.</param>
+    public void InitUI(GoodsData goodsData, bool bShowDes, uint attach, GoodsDataChessPlayer? wearer = null)
     {
         _attach = attach;
+        Show.Wearer = wearer;
         var canBeWatched = goodsData is GoodsDataExperienceCard
             ? goodsData.Presented.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene
             : goodsData.Type == ITEMTYPE.RandChest || goodsData.IsLook;
+        if (wearer != null && (goodsData.Type == ITEMTYPE.ChessPlayerModel || GoodsDataChessPlayer.IsDress(goodsData.Type)))
+            canBeWatched = false; // it stands here already
         Present(goodsData, canBeWatched ? static goods => UIHallAwardShow.OpenUI(goods, canShare: true) : null, bShowDes, isPlayers: true);
         UIBtnGoodAccess.SetActive(goodsData.Count < 1 && GoodsSources.Of(goodsData).Count > 0);
         RefreshChessPlayerDecorates(goodsData);
+    }
+
+    /// <summary>An avatar wears something else now.</summary>
+    public void ChangeClothes()
+    {
+        if (CurGoodsData is { Type: ITEMTYPE.ChessPlayerModel })
+            HookEnable();
     }
 
     /// <param name="clicked">Gets the place of the outfit.</param>

@@ -4,9 +4,15 @@ namespace Mirevo.Client.Economy;
 public class UIPassportAdvance : UILink
 {
     public Text TxtTitleDan, TxtDiscountAmount, TxtCurrentPrice, TxtOriginalCost, TxtAwradTips;
+
+    /// <summary>Names a thing that comes with it.</summary>
+    public Text TxtTips1;
     public Image ImgCurrency, ImgBg, ImgHero;
     public UIPassportPrivilege UIPassportPrivilege;
     public Node GoDiscountAmount;
+
+    /// <summary>Grey if another pass has to be bought first.</summary>
+    public GrayGraphics BtnBuy;
     public UIBuyBPItem RealMoney;
     public UICommonDiscountItem UICommonDiscountItem;
 
@@ -30,8 +36,8 @@ public class UIPassportAdvance : UILink
         if (PassportData is not { } pass)
             return;
         TxtTitleDan.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{pass.TypeId}");
-        ImgBg.SetSpriteDynamic($"ui_gmqszs_db_type_{pass.TypeId}");
-        ImgHero.SetSpriteDynamic($"ui_gmqszs_juese_type_{pass.TypeId}");
+        ImgBg.SetSpriteDynamic([$"ui_gmqszs_db_type_{pass.TypeId}", "panel_tide"]);
+        ImgHero.SetSpriteDynamic([$"ui_gmqszs_juese_type_{pass.TypeId}_{manager.Period}", $"ui_gmqszs_juese_type_{pass.TypeId}"]);
         UIPassportPrivilege.SetCountent(pass);
         ShowPrice(manager.PriceOf(pass));
         UICommonDiscountItem.SetCountent(DEDUCTIONTYPE.Passport, pass);
@@ -42,6 +48,17 @@ public class UIPassportAdvance : UILink
             ? Localization.GetText("BattlePass_BuyBP_UIContent_1")
             : Localization.GetText("BattlePass_BuyBP_UIContent_2", type!.ShowAwardLevelLimit);
         _cells.ShowFor(awards, Awards);
+        ShowBonus(pass);
+        BtnBuy.SetGray(!manager.GetIsUnlockBuy(pass.TypeId, out _));
+    }
+
+    void ShowBonus(PassportData pass)
+    {
+        var bonus = GoodsData.Create(pass.Awards.FirstOrDefault()?.Id ?? 0, 0);
+        TxtTips1.Node.SetActive(bonus != null);
+        if (bonus != null)
+            TxtTips1.Content = Localization.GetText("BattlePass_BuyBP_UIContent_3", bonus.Name)
+                + (pass.Awards.Count > 1 ? $" ({Localization.GetText("BattlePass_BuyBP_UIContent_4")}" : "");
     }
 
     void ShowPrice(PassPrice price)

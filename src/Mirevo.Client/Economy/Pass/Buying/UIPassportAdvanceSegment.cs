@@ -7,7 +7,10 @@ public class UIPassportAdvanceSegment : UILink
 {
     /// <summary>Template of the tabs.</summary>
     public PnlBuySegmentItem PnlBuySegmentItem;
-    public Node PnlMenuRoot, BtnBuyAll;
+    public Node PnlMenuRoot;
+
+    /// <summary>Grey if another part has to be bought first.</summary>
+    public GrayGraphics BtnBuyAll;
     public UIPassportAdvance Offer;
     public Text TxtBuyAll;
 
@@ -38,10 +41,13 @@ public class UIPassportAdvanceSegment : UILink
             Localization.GetText($"BattlePass_PlanName_GeneralName_{group.Value[0].TypeId}"), (int)group.Key, Choose,
             group.Value == _group, group.Value[0].TypeId));
         Offer.InitUI(_group[0]);
-        BtnBuyAll.SetActive(_group.Count > 1);
-        if (_group.Count > 1 && BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(_group[1].TypeId) is { } all)
-            TxtBuyAll.Content =
-                $"{Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}")}: {BattlePassportMgr.Instance.PriceOf(all).Now:N0}";
+        var all = _group.Count > 1 ? BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(_group[1].TypeId) : null;
+        BtnBuyAll.Node.SetActive(all != null);
+        if (all == null)
+            return;
+        TxtBuyAll.Content =
+            $"{Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}")}: {BattlePassportMgr.Instance.PriceOf(all).Now:N0}";
+        BtnBuyAll.SetGray(!BattlePassportMgr.Instance.GetIsUnlockBuy(all.TypeId, out _));
     }
 
     void Choose(int key)

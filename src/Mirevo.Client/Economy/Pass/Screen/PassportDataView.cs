@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 public class PassportDataView : UILink
 {
     public Image StarProgressSlider;
-    public Text lvText, leftTime, weekPassportStar, starProgressText;
+    public Text lvText, leftTime, seasonTimeText, weekPassportStar, starProgressText;
 
     protected override void HookEnable()
     {
@@ -22,6 +22,7 @@ public class PassportDataView : UILink
     {
         var pass = BattlePassportMgr.Instance;
         var (stars, needed) = pass.CurLvProgress;
+        seasonTimeText.Content = pass.PassportTimeStr;
         lvText.Content = $"{pass.CurLv}";
         weekPassportStar.Content = $"{Localization.GetText("BattlePassport_31")} {pass.WeekStar:N0}/{pass.WeekSraeLimir:N0}";
         starProgressText.Content = pass.IsMaxBPLv ? Localization.GetText("MainPlayer_25") : $"{stars:N0}/{needed:N0}";

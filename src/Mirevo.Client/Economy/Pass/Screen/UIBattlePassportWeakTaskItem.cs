@@ -3,11 +3,13 @@ namespace Mirevo.Client.Economy;
 /// <summary>A task of the pass: what to do, how far it is, and what it gives.</summary>
 public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
 {
+    const float PaleAlpha = .5f;
+
     public Text txtDes, txtProcess, txtTitle;
     public Image sliProcess;
 
-    /// <summary>Place of the award.</summary>
-    public Node goGoodsTran;
+    /// <summary>Place of the award, which is pale unless it can be collected.</summary>
+    public CanvasGroup goGoodsTran;
 
     /// <summary>In the place of the button: collect, collected, or comes with a paid pass.</summary>
     public Node goBtnGet, goFinish, goLock;
@@ -31,6 +33,7 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
             ShowContent(_taskData = task);
         (txtProcess.Content, sliProcess.FillAmount) = (task.ProcessText, task.CurProgRatio);
         goBtnGet.SetActive(task.CanGot);
+        goGoodsTran.Alpha = task.CanGot ? 1 : PaleAlpha;
         goFinish.SetActive(task.IsGot);
         goLock.SetActive(!task.IsUnlock);
         goRedPoint.SetActive(task.IsShowRedPoint);
@@ -80,8 +83,8 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         (txtTitle.Content, txtDes.Content) = (task.Title, task.Des);
         goChallenge.SetActive(task.IsWeekChallenge);
         var award = task.BaseData.Awards.FirstOrDefault();
-        goGoodsTran.SetActive(award != null);
+        goGoodsTran.Node.SetActive(award != null);
         if (award != null)
-            UIGoodsItem.ShowAt(ref _goodsItem, goGoodsTran, GoodsData.Create(award.Id, award.Count))?.SetCanClick(false);
+            UIGoodsItem.ShowAt(ref _goodsItem, goGoodsTran.Node, GoodsData.Create(award.Id, award.Count))?.SetCanClick(false);
     }
 }

@@ -6,6 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePassportState>, IScreen<UIHallBattlePassport>
 {
     const float MenuGap = 40, FadeTime = .2f;
+    const string Caption = "BattlePass_ButtonChange_UIButtom_";
 
     public UICommonMenu UICommonMenu;
     public Node Container, BtnShare, ShareTips, BtnUnlock;
@@ -115,23 +116,28 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         if (offer is not var (kind, picture, text, open))
             return;
         _onUnlockClick = open;
-        ImgBtnUnlockBg.SetSpriteDynamic($"ui_qszs_ad_{kind}");
-        ImgBtnUnlock.SetSpriteDynamic($"ui_qszs_{picture}");
-        TxtUnlockTips.Content = Localization.GetText($"BattlePass_ButtonChange_UIButtom_{text}");
+        var period = BattlePassportMgr.Instance.Period;
+        ImgBtnUnlockBg.SetSpriteDynamic([$"ui_qszs_ad_{kind}_{period}", $"ui_qszs_ad_{kind}"]);
+        ImgBtnUnlock.Node.SetActive(picture != "");
+        ImgBtnUnlock.SetSpriteDynamic([$"ui_qszs_{picture}_{period}", $"ui_qszs_{picture}"]);
+        TxtUnlockTips.Content = Localization.GetText(text);
     }
 
-    /// <summary>What would help the player on: a pass, the next part of one, or levels.</summary>
-    static (string Kind, string Picture, string Text, Action Open)? Offer()
+    /// <summary>What would help the player on: a pass, the next part of one, or levels. Or that nothing is left.</summary>
+    static (string Kind, string Picture, string Text, Action? Open)? Offer()
     {
         var pass = BattlePassportMgr.Instance;
         if (pass.IsCharge)
-            return pass.IsMaxBPLv ? null : ("buy_lv", "banner_buylv", "level", () => UIBPBuyLVPanel.OpenUI());
+            return pass.IsMaxBPLv ? ("max_lv", "", "MainPlayer_25", null)
+                : ("buy_lv", "banner_buylv", Caption + "level", () => UIBPBuyLVPanel.OpenUI());
         if (!pass.IsValid)
             return null;
         if (!pass.IsBoughtHighPassport)
-            return ("unlock", "banner_unlock", "defult", () => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport));
+            return ("unlock", "banner_unlock", Caption + "defult", () => ShowPasses());
         return pass.GetNextSegmentViewList() is [{ TypeId: var next }, ..]
-            ? ($"segment_{next}", $"banner2_{next}", $"{next}", () => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport, next)) : null;
+            ? ($"segment_{next}", $"banner2_{next}", Caption + next, () => ShowPasses(next)) : null;
+
+        static void ShowPasses(uint? first = null) => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport, first);
     }
 }
 

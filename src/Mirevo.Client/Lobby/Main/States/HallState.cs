@@ -11,12 +11,16 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
     /// <summary>The player has left the lobby, and its windows are closed.</summary>
     public static readonly Signal Left = new();
 
+    /// <summary>Held from the login until the lobby opens with it.</summary>
+    EngineResHandle? _mainScreen;
+
     public StackFsm Fsm { get; private set; }
 
     public override void Initialize()
     {
         Fsm = StackFsm.CreateSingleton<HallStateAttribute>(HallMainState.Name);
         Fsm.StateChangeCallback += OnHallStateChange;
+        LoginState.Waits.Add(ReadAhead);
     }
 
     public override void OnEnterState(object? arg)
@@ -33,6 +37,8 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
             PlatformBridge.Instance.CheckPaymentState();
         ChatConnector.Instance.Login();
         EnterDefaultState();
+        _mainScreen?.DecRef();
+        _mainScreen = null;
         HallConnector.Instance.SetAntiAddiction();
         PlatformBridge.Instance.PerformAntiAddiction();
         GateServerPickMgr.Instance.ReportInfo();
@@ -80,6 +86,18 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
     }
 
     void PlayBgm() => PlayBgm(true);
+
+    /// <summary>One thing at a time: first the main screen, again after a logout, which unloads everything.</summary>
+    void ReadAhead()
+    {
+        if (_mainScreen != null && EngineResLoader.GetResHandle(UIHallMain.ResKey) == _mainScreen)
+        {
+            ConfigManagerProcessor.LoadAllConfig(); // if the server then changes a table, they are loaded anew
+            return;
+        }
+        _mainScreen = EngineResLoader.GetOrLoadResHandle(UIHallMain.ResKey, sync: true);
+        _mainScreen.IncRef();
+    }
 
     static void OnHallStateChange(eFsmStateChange phase, string? oldState, string? newState)
     {

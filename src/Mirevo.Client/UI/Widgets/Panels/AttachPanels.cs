@@ -7,7 +7,8 @@ static class AttachPanels
 {
     const string OpenMethod = "OpenUI";
 
-    static readonly Dictionary<string, Type> _classes = typeof(UIAttach).Assembly.GetTypes().Where(IsPanel).ToDictionary(type => type.Name);
+    static readonly Dictionary<string, Type> _classes =
+        TypeSearch.Derived(typeof(UIAttach), typeof(UIAttach).Assembly).Where(IsPanel).ToDictionary(type => type.Name);
 
     static readonly Dictionary<uint, string> _names = NamesByTab();
 

@@ -7,6 +7,9 @@ public abstract class LineUpView : Component, IScrollViewFillItem
     const int Fitting = 8;
     const float Smaller = .72f;
 
+    /// <summary>Its page shows all.</summary>
+    const int MostSynergies = 6;
+
     public Text textTitle;
 
     /// <summary>Parents of the pieces and of the synergies.</summary>
@@ -25,6 +28,7 @@ public abstract class LineUpView : Component, IScrollViewFillItem
         textTitle.Content = title;
         ContentSimple.Node.LocalScale = new Vector3(pieces.Count > Fitting ? Smaller : 1);
         _pieces.Show(pieces, ContentSimple, _ => OnBtnClick(), Fitting);
-        _synergies.ShowFor(synergies, UIBattleHelper.GetPicGroupBuff, ContentBuff, static (badge, synergy) => badge.InitUI(synergy, null));
+        _synergies.ShowFor([.. synergies.Take(MostSynergies)], UIBattleHelper.GetPicGroupBuff, ContentBuff,
+            static (badge, synergy) => badge.InitUI(synergy, null));
     }
 }

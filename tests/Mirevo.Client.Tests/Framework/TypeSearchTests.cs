@@ -1,0 +1,34 @@
+using System.Reflection;
+
+namespace Mirevo.Client.Tests.Framework;
+
+public class TypeSearchTests
+{
+    static readonly Assembly client = typeof(TypeFactory).Assembly;
+
+    [Theory]
+    [InlineData(typeof(IPlayerData))]
+    [InlineData(typeof(UIAttach))]
+    [InlineData(typeof(EntitySystem))] // some are derived from others in the engine
+    [InlineData(typeof(Singleton<>))]
+    public void WhatIsDerivedFromATypeIsFoundAsIfAllWereAsked(Type wanted) =>
+        Assert.Equal(client.GetTypes().Where(type => IsA(type, wanted)), TypeSearch.Derived(wanted, client));
+
+    [Theory]
+    [InlineData(typeof(TypeRegisterAttribute))]
+    [InlineData(typeof(BattleSystemAttribute))]
+    public void MarksAreFoundWithThoseThatInheritThem(Type mark) =>
+        Assert.Equal(client.GetTypes().Where(type => type.IsDefined(mark, inherit: true)),
+            TypeSearch.Marked(mark, client).Where(type => type.IsDefined(mark, inherit: true)));
+
+    [Fact]
+    public void ANameIsNotFoundInLongerOnes()
+    {
+        Assert.Equal([typeof(TypeFactory)], TypeSearch.Named(nameof(TypeFactory), client));
+        Assert.Empty(TypeSearch.Named("Factory", client));
+    }
+
+    static bool IsA(Type type, Type wanted) => wanted.IsGenericTypeDefinition
+        ? type == wanted || type.BaseType is { } parent && IsA(parent.IsGenericType ? parent.GetGenericTypeDefinition() : parent, wanted)
+        : type.IsAssignableTo(wanted);
+}
