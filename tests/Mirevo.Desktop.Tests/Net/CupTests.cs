@@ -31,6 +31,8 @@ public sealed class CupTests
         TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId);
         game.RunUntil(() => TeamManager.Instance.IsInTournamentRoom);
         Assert.Equal(8, TeamManager.Instance.MemberIds.Count);
+        UICreateTournamentRoom.Ready();
+        game.RunUntil(() => TeamManager.Instance.IsReady(SelfPlayerInfo.UserId!));
         Assert.Equal(4, Lantern()!.ClassDataDict.Values.First().BattleGroupDict.Values.Single().Count);
     }
 

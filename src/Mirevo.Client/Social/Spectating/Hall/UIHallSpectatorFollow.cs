@@ -28,5 +28,15 @@ public class UIHallSpectatorFollow : FilteredSpectatorPage
     {
         base.HookEnable();
         Follow(Spectators.FollowDataChangeDlg, RefreshContent);
+        CallRepeating(nameof(AskWhoPlays), 0, GlobalConfig.Instance.PlayerStatusDirtyItvl);
+        AtEnd(() => CancelCalls(nameof(AskWhoPlays)));
+    }
+
+    /// <summary>People begin matches while the page is open.</summary>
+    void AskWhoPlays()
+    {
+        foreach (var id in FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow))
+            PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.CheckUpdateStatus(true);
+        RefreshContent();
     }
 }
