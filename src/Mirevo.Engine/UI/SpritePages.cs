@@ -12,7 +12,7 @@ static class SpritePages
 
     const int MostPages = 250; // a page takes 16 MB
 
-    /// <summary>Enough for the lobby and its windows. To add one later costs a pause, as all are copied: see <see cref="MakeRoom"/>.</summary>
+    /// <summary>Enough for the lobby and its windows. To add one later costs a pause, as all are copied.</summary>
     const int FirstPages = 2;
 
     /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
