@@ -8,19 +8,11 @@ static class FigureLayer
 {
     const int Scale = 2;
 
-    /// <summary>Pixels by which the layer grows: a new one has to be cleared, which takes long.</summary>
-    const int Step = 256;
-
-    /// <summary>After so many pictures that needed less than half of the layer, it gets smaller.</summary>
-    const int Patience = 100;
-
     static readonly PropertyId picture = "_MainTex", depths = "_DepthTex", place = "_Place";
     static readonly Material empty = new(ShaderList.Emptied), copy = new(ShaderList.Shrunk);
     static readonly PictureTiles tiles = new();
     static readonly List<SkinRenderer> figures = [];
-
-    static Target? layer;
-    static int wasted;
+    static readonly RoomyTarget room = new("figures in the world");
 
     /// <param name="into">Has the scenery already.</param>
     /// <returns>False if it can't: then figures have to be drawn like everything else.</returns>
@@ -46,16 +38,15 @@ static class FigureLayer
 
     public static void Free()
     {
-        layer.DestroyNow();
-        layer = null;
+        room.Free();
         figures.Clear();
     }
 
     static void DrawLayer(DrawView view, int layers, Target into)
     {
         var part = tiles.Around;
-        Fit(part.Size * Scale);
-        var size = new Vector2(layer!.Width, layer.Height);
+        var layer = room.Fit(part.Size * Scale);
+        var size = new Vector2(layer.Width, layer.Height);
         var (whole, corner) = (new Vector2(into.Width, into.Height) * Scale, part.Min * Scale);
         copy.Values.Set(picture, layer);
         copy.Values.Set(depths, layer.Depth);
@@ -65,25 +56,5 @@ static class FigureLayer
         Gpu.SkipRows(Scale * into.UnseenRows - (int)corner.Y);
         tiles.Draw(empty);
         DrawList.World.Draw(view, layers, DrawPart.Figures);
-    }
-
-    /// <summary>Makes room for the part of the picture that has figures.</summary>
-    static void Fit(Vector2 size)
-    {
-        var (width, height) = (RoundUp(size.X), RoundUp(size.Y));
-        if (layer != null)
-        {
-            wasted = 2 * width * height < layer.Width * layer.Height ? wasted + 1 : 0;
-            if (wasted < Patience)
-            {
-                if (layer.Width >= width && layer.Height >= height)
-                    return;
-                (width, height) = (Math.Max(width, layer.Width), Math.Max(height, layer.Height));
-            }
-        }
-        layer.DestroyNow();
-        (layer, wasted) = (new Target(width, height) { Name = "figures in the world" }, 0);
-
-        static int RoundUp(float pixels) => ((int)pixels + Step - 1) / Step * Step;
     }
 }

@@ -7,6 +7,9 @@ namespace Mirevo.Engine;
 /// <summary>What this program has in memory. Asked often, so where the system tells it in a file, that stays open.</summary>
 static partial class ResidentMemory
 {
+    /// <summary>A setting of <see cref="mallopt"/>: from how many bytes on a block goes back to the system as soon as it is freed.</summary>
+    const int LargeBlock = -3;
+
     /// <summary>Pages in all, then those in memory.</summary>
     const string Pages = "/proc/self/statm";
 
@@ -22,6 +25,24 @@ static partial class ResidentMemory
             text = text[..RandomAccess.Read(pages, text, 0)];
             return Utf8Parser.TryParse(text[(text.IndexOf((byte)' ') + 1)..], out long count, out _)
                 ? count * Environment.SystemPageSize : 0;
+        }
+    }
+
+    /// <summary>
+    /// Without a graphics card pictures are drawn in this program's own memory. Each large one that is freed would make the system keep more
+    /// of it, in pieces that fit nothing else.
+    /// </summary>
+    public static void ReturnLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            mallopt(LargeBlock, 1 << 20);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // not every Linux has it
         }
     }
 
@@ -43,4 +64,7 @@ static partial class ResidentMemory
 
     [LibraryImport("libc")]
     private static partial int malloc_trim(nint kept);
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int setting, int value);
 }

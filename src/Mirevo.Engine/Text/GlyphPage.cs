@@ -10,7 +10,9 @@ sealed class GlyphPage
 
     readonly PagePlace page;
     readonly ShelfPacker[] packers = [new(Width, Rows), new(Width, Rows), new(Width, Rows), new(Width, Rows)];
-    readonly ByteColor[] pixels = new ByteColor[Width * Rows];
+
+    /// <summary>What each layer holds: a pixel can only be written with all of them. Most texts need no more than the first.</summary>
+    readonly byte[]?[] layers = new byte[4][];
 
     public GlyphPage(PagePlace page, bool holdsWhiteSpot)
     {
@@ -19,8 +21,6 @@ sealed class GlyphPage
             return;
         foreach (var packer in packers)
             packer.TryPlace(SpritePages.WhiteSide + 1, SpritePages.WhiteSide + 1, out _, out _);
-        for (var i = 0; i < SpritePages.WhiteSide * SpritePages.WhiteSide; i++)
-            pixels[i / SpritePages.WhiteSide * Width + i % SpritePages.WhiteSide] = ByteColor.White;
     }
 
     public byte Index => page.Page;
@@ -41,23 +41,19 @@ sealed class GlyphPage
     /// <param name="field">Top row first.</param>
     public void Write(ReadOnlySpan<byte> field, int width, int height, byte channel, int x, int y)
     {
+        var layer = layers[channel] ??= new byte[Width * Rows];
         var changed = new Picture(width, height);
         for (var row = 0; row < height; row++)
         {
-            var target = pixels.AsSpan((y + row) * Width + x, width);
-            var source = field.Slice((height - 1 - row) * width, width);
+            var start = (y + row) * Width + x;
+            field.Slice((height - 1 - row) * width, width).CopyTo(layer.AsSpan(start));
             for (var column = 0; column < width; column++)
-                target[column] = With(target[column], channel, source[column]);
-            target.CopyTo(changed.Pixels.AsSpan(row * width));
+                changed[column, row] = At(start + column);
         }
         SpritePages.Texture.Write(changed, x, page.Y + y, page.Page);
     }
 
-    static ByteColor With(ByteColor pixel, byte channel, byte value) => channel switch
-    {
-        0 => pixel with { R = value },
-        1 => pixel with { G = value },
-        2 => pixel with { B = value },
-        _ => pixel with { A = value },
-    };
+    ByteColor At(int place) => new(Layer(0, place), Layer(1, place), Layer(2, place), Layer(3, place));
+
+    byte Layer(int channel, int place) => layers[channel] is { } layer ? layer[place] : (byte)0;
 }

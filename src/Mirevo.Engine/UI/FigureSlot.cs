@@ -23,6 +23,9 @@ public sealed class FigureSlot : Graphic
 
     uint knownTree;
 
+    /// <summary>Of <see cref="FigurePicture"/>, when the mesh was made.</summary>
+    int version;
+
     internal override Texture? OwnTexture => FigurePicture.Texture;
 
     /// <summary>The pixels that its figures have for themselves.</summary>
@@ -43,7 +46,8 @@ public sealed class FigureSlot : Graphic
     Rect Area => RectNode.Rect with { Height = RectNode.Rect.Height + Headroom };
 
     /// <summary>Draws the figures where they stand in the window.</summary>
-    internal void Draw()
+    /// <param name="width">Of the whole window, in pixels of the picture.</param>
+    internal void Draw(int width, int height)
     {
         var (place, distance) = (Node.Position, Canvas.ScreenSize.Y / 2 / MathF.Tan(float.DegreesToRadians(ViewAngle) / 2));
         var middle = (Canvas!.WorldToScreen(place) / new Vector2(Screen.Width, Screen.Height) * 2) - Vector2.One;
@@ -53,22 +57,30 @@ public sealed class FigureSlot : Graphic
             * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0,
                 steep - near * (1 + steep), 1)
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, FigurePicture.Texture.Width, FigurePicture.Texture.Height, matrix,
-            RenderSettings.Lighting with { Fog = default });
+        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, width, height, matrix, RenderSettings.Lighting with { Fog = default });
         foreach (var figure in figures)
             if (figure.IsActive)
                 figure.Draw(view);
+    }
+
+    /// <summary>Takes its figures from where they are in the picture now.</summary>
+    internal void Follow(int pictureVersion)
+    {
+        if (version == pictureVersion)
+            return;
+        version = pictureVersion;
+        MarkVertices();
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
         if (figures.Count == 0)
             return;
-        var (area, window) = (Area, new Vector2(Screen.Width, Screen.Height));
-        mesh.Add(new Vector3(area.Min, 0), Color, corners[0] / window);
-        mesh.Add(new Vector3(area.X, area.Top, 0), Color, corners[1] / window);
-        mesh.Add(new Vector3(area.Max, 0), Color, corners[2] / window);
-        mesh.Add(new Vector3(area.Right, area.Y, 0), Color, corners[3] / window);
+        var area = Area;
+        mesh.Add(new Vector3(area.Min, 0), Color, FigurePicture.Find(corners[0]));
+        mesh.Add(new Vector3(area.X, area.Top, 0), Color, FigurePicture.Find(corners[1]));
+        mesh.Add(new Vector3(area.Max, 0), Color, FigurePicture.Find(corners[2]));
+        mesh.Add(new Vector3(area.Right, area.Y, 0), Color, FigurePicture.Find(corners[3]));
         mesh.AddTriangle(0, 1, 2);
         mesh.AddTriangle(2, 3, 0);
     }
@@ -79,7 +91,7 @@ public sealed class FigureSlot : Graphic
         if (isNew)
             MarkVertices();
         if (figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0)
-            FigurePicture.Show(this, isNew); // others may stand in front of what has faded out
+            FigurePicture.Show(this, isNew || version != FigurePicture.Version); // others may stand in front of what has faded out
     }
 
     protected override void HookDisable()

@@ -1,0 +1,41 @@
+namespace Mirevo.Engine;
+
+/// <summary>A target for pictures of changing sizes. It has more room than they need, as a new one has to be cleared, which takes long.</summary>
+sealed class RoomyTarget(string name)
+{
+    /// <summary>Pixels by which it grows.</summary>
+    const int Step = 256;
+
+    /// <summary>After so many pictures that needed less than half of it, it gets smaller.</summary>
+    const int Patience = 100;
+
+    int wasted;
+
+    /// <summary>Null until something needs room.</summary>
+    public Target? Current { get; private set; }
+
+    public Target Fit(Vector2 size)
+    {
+        var (width, height) = (RoundUp(size.X), RoundUp(size.Y));
+        if (Current is { } known)
+        {
+            wasted = 2 * width * height < known.Width * known.Height ? wasted + 1 : 0;
+            if (wasted < Patience)
+            {
+                if (known.Width >= width && known.Height >= height)
+                    return known;
+                (width, height) = (Math.Max(width, known.Width), Math.Max(height, known.Height));
+            }
+        }
+        Free();
+        return Current = new Target(width, height) { Name = name };
+
+        static int RoundUp(float pixels) => Math.Max(1, ((int)pixels + Step - 1) / Step) * Step;
+    }
+
+    public void Free()
+    {
+        Current.DestroyNow();
+        (Current, wasted) = (null, 0);
+    }
+}
