@@ -33,6 +33,7 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
+    Device.SaveMemory();
     HeadStart.Begin(folders);
     using var server = options.Show == null ? HostSetup.StartServer(options, folders) : null;
     using var window = new Window("Mirevo", options.Width, options.Height);

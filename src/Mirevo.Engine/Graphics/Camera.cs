@@ -145,11 +145,7 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>Also for those that only draw on request.</summary>
-    protected override void HookFreed()
-    {
-        scenery.Free();
-        FigureLayer.Free();
-    }
+    protected override void HookFreed() => scenery.Free();
 
     void Enlist()
     {

@@ -67,6 +67,7 @@ static class CameraLoop
         var wasPassing = isPassing;
         isPassing = true;
         FigurePicture.Refresh();
+        FigureLayer.FreeUnused();
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
         var worldStays = !FindWorld() && Quality.WorldWaits && !isWanted;
         for (var i = 0; i < cameras.Count; i++)

@@ -36,7 +36,9 @@ static class FigureLayer
         return true;
     }
 
-    public static void Free()
+    public static void FreeUnused() => room.FreeUnused();
+
+    static void Free()
     {
         room.Free();
         figures.Clear();

@@ -9,13 +9,18 @@ sealed class RoomyTarget(string name)
     /// <summary>After so many pictures that needed less than half of it, it gets smaller.</summary>
     const int Patience = 100;
 
+    /// <summary>Seconds without a picture after which it is given up: other windows and cameras often follow sooner.</summary>
+    const double Kept = 10;
+
     int wasted;
+    double usedAt;
 
     /// <summary>Null until something needs room.</summary>
     public Target? Current { get; private set; }
 
     public Target Fit(Vector2 size)
     {
+        usedAt = Time.Real;
         var (width, height) = (RoundUp(size.X), RoundUp(size.Y));
         if (Current is { } known)
         {
@@ -31,6 +36,12 @@ sealed class RoomyTarget(string name)
         return Current = new Target(width, height) { Name = name };
 
         static int RoundUp(float pixels) => Math.Max(1, ((int)pixels + Step - 1) / Step) * Step;
+    }
+
+    public void FreeUnused()
+    {
+        if (Current != null && Math.Abs(Time.Real - usedAt) > Kept)
+            Free();
     }
 
     public void Free()

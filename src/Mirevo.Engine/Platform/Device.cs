@@ -73,6 +73,9 @@ public static unsafe class Device
     /// <summary>What this program uses now, in bytes.</summary>
     public static long UsedMemory => ResidentMemory.Bytes;
 
+    /// <summary>To be called first: what has memory by then keeps it.</summary>
+    public static void SaveMemory() => ResidentMemory.KeepSmall();
+
     /// <summary>Gives back to the system what isn't in use. Takes as long as a few pictures: for moments when nothing moves.</summary>
     public static void FreeMemory() => ResidentMemory.Shrink();
 

@@ -7,8 +7,11 @@ namespace Mirevo.Engine;
 /// <summary>What this program has in memory. Asked often, so where the system tells it in a file, that stays open.</summary>
 static partial class ResidentMemory
 {
-    /// <summary>A setting of <see cref="mallopt"/>: from how many bytes on a block goes back to the system as soon as it is freed.</summary>
-    const int LargeBlock = -3;
+    /// <summary>
+    /// Settings of <see cref="mallopt"/>: from how many bytes on a block is handed back as soon as it is freed, and how many pools all
+    /// threads share.
+    /// </summary>
+    const int LargeBlock = -3, MostPools = -8;
 
     /// <summary>Pages in all, then those in memory.</summary>
     const string Pages = "/proc/self/statm";
@@ -29,16 +32,17 @@ static partial class ResidentMemory
     }
 
     /// <summary>
-    /// Without a graphics card pictures are drawn in this program's own memory. Each large one that is freed would make the system keep more
-    /// of it, in pieces that fit nothing else.
+    /// Lets freed blocks leave the program. Without a graphics card all pictures are drawn in them: the system would keep more with each
+    /// large one that is freed, and as much again for each thread.
     /// </summary>
-    public static void ReturnLargeBlocks()
+    public static void KeepSmall()
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
             mallopt(LargeBlock, 1 << 20);
+            mallopt(MostPools, 2);
         }
         catch (EntryPointNotFoundException)
         {

@@ -24,7 +24,6 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show it; the list of choices stays the system's
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't be there, and its library would complain
-        ResidentMemory.ReturnLargeBlocks();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"No display was found ({SDL_GetError()}).");
 

@@ -12,9 +12,6 @@ static class FigurePicture
     /// <summary>A larger window has edges that are fine enough.</summary>
     const int WidestDoubled = 2048;
 
-    /// <summary>Seconds without figures after which their picture is given up.</summary>
-    const double Kept = 10;
-
     static readonly RoomyTarget room = new("figures");
     static readonly List<FigureSlot> shown = [];
     static double drawnAt;
@@ -56,8 +53,8 @@ static class FigurePicture
         var isDue = !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause && !Quality.WorldWaits;
         if (shown.Count > 0 && frame == Time.Frame && (isStale || isDue))
             Draw();
-        else if (shown.Count == 0 && Texture != null && Math.Abs(Time.Real - drawnAt) > Kept)
-            room.Free();
+        else if (shown.Count == 0)
+            room.FreeUnused();
         shown.Clear();
     }
 
