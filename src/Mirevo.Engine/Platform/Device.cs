@@ -73,7 +73,7 @@ public static unsafe class Device
     /// <summary>What this program uses now, in bytes.</summary>
     public static long UsedMemory => ResidentMemory.Bytes;
 
-    /// <summary>To be called first: what has memory by then keeps it.</summary>
+    /// <summary>Less of what was freed stays with the program from now on.</summary>
     public static void SaveMemory() => ResidentMemory.KeepSmall();
 
     /// <summary>Gives back to the system what isn't in use. Takes as long as a few pictures: for moments when nothing moves.</summary>

@@ -7,11 +7,8 @@ namespace Mirevo.Engine;
 /// <summary>What this program has in memory. Asked often, so where the system tells it in a file, that stays open.</summary>
 static partial class ResidentMemory
 {
-    /// <summary>
-    /// Settings of <see cref="mallopt"/>: from how many bytes on a block is handed back as soon as it is freed, and how many pools all
-    /// threads share.
-    /// </summary>
-    const int LargeBlock = -3, MostPools = -8;
+    /// <summary>A setting of <see cref="mallopt"/>: from how many bytes on a block is handed back as soon as it is freed.</summary>
+    const int LargeBlock = -3;
 
     /// <summary>Pages in all, then those in memory.</summary>
     const string Pages = "/proc/self/statm";
@@ -32,8 +29,8 @@ static partial class ResidentMemory
     }
 
     /// <summary>
-    /// Lets freed blocks leave the program. Without a graphics card all pictures are drawn in them: the system would keep more with each
-    /// large one that is freed, and as much again for each thread.
+    /// Lets large blocks leave the program when they are freed. Without a graphics card all pictures are drawn in them, and the system would
+    /// keep more and more for the next ones.
     /// </summary>
     public static void KeepSmall()
     {
@@ -42,7 +39,6 @@ static partial class ResidentMemory
         try
         {
             mallopt(LargeBlock, 1 << 20);
-            mallopt(MostPools, 2);
         }
         catch (EntryPointNotFoundException)
         {
