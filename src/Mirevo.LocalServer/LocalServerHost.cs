@@ -71,6 +71,9 @@ public sealed class LocalServerHost : IDisposable
 
     internal int OpenLinks => thread.Ask(() => links.Count);
 
+    /// <summary>Somebody is in the lobby.</summary>
+    internal bool HasPlayer => thread.Ask(() => accounts.All.Any(static account => account.Lobby != null));
+
     /// <summary>Says that an order is paid: the server delivers it, once.</summary>
     /// <returns>False for an order that is not open.</returns>
     public bool ConfirmPayment(string orderId) => thread.Ask(() => orders.Confirm(orderId));

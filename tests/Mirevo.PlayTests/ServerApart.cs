@@ -65,6 +65,9 @@ sealed class ServerApart : IDisposable
 
     public void StartAgain() => host = Open();
 
+    /// <summary>A login closes windows with prices, because these may have changed.</summary>
+    public void WaitForLogin(Player player) => player.Until(() => host.HasPlayer, "the login");
+
     /// <summary>Gives everybody a level that opens more of the game. Nobody may be online.</summary>
     public void SetLevel(uint level) => Change(save => save.Base.Level = level);
 

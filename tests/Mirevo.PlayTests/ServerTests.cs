@@ -15,6 +15,7 @@ public class ServerTests
         player.Picture("server-lost");
         server.StartAgain();
         player.Click("Try again");
+        server.WaitForLogin(player);
         player.Click("btnPlayer");
         player.Click("btnChangeName");
         player.Type("Odd Fellow", into: "inputFieldName");

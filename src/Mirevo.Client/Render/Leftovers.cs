@@ -6,8 +6,8 @@ namespace Mirevo.Client.Render;
 /// </summary>
 sealed class Leftovers
 {
-    /// <summary>Bytes that the program has grown since the last time.</summary>
-    const long Much = 8 << 20;
+    /// <summary>Bytes that the program has grown since the last time. Matches always grow a little: that isn't worth a pause.</summary>
+    const long Much = 32 << 20;
 
     /// <summary>Bytes from one look to the next, and after how many such looks nothing is being loaded.</summary>
     const long Standstill = 2 << 20;

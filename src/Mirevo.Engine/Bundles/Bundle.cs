@@ -8,7 +8,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class Bundle : EngineObject
 {
-    /// <summary>Bytes of a file that is kept in memory. Larger ones stay on the disk: of their assets few are needed, and each once.</summary>
+    /// <summary>Files of so many bytes are kept in memory. Larger ones stay on the disk: few of their assets are needed.</summary>
     const int Small = 1 << 16;
 
     static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);

@@ -50,6 +50,7 @@ public sealed partial class World
         var assemblies = AppDomain.CurrentDomain.GetAssemblies().Where(assembly =>
             assembly == typeof(World).Assembly || assembly.GetReferencedAssemblies().Any(name => name.Name == engine));
         return TypeSearch.Derived(typeof(EntitySystem), [.. assemblies])
-            .Where(type => !type.IsAbstract && !type.ContainsGenericParameters && !type.IsDefined(typeof(NoAutoCreateAttribute), inherit: true));
+            .Where(type => !type.IsAbstract && !type.ContainsGenericParameters
+                && !type.IsDefined(typeof(NoAutoCreateAttribute), inherit: true));
     }
 }

@@ -17,7 +17,8 @@ public static unsafe class TypeSearch
     static readonly Dictionary<Assembly, Index> known = [];
 
     /// <summary>All classes and interfaces in some assemblies that are a <paramref name="type"/>; also abstract and generic ones.</summary>
-    public static IEnumerable<Type> Derived(Type type, params Assembly[] places) => Load(places, Below([type.FullName!], [type.Assembly, .. places]));
+    public static IEnumerable<Type> Derived(Type type, params Assembly[] places) =>
+        Load(places, Below([type.FullName!], [type.Assembly, .. places]));
 
     /// <summary>Those with the attribute or one derived from it, and all that are derived from them.</summary>
     public static IEnumerable<Type> Marked(Type attribute, params Assembly[] places)
@@ -94,15 +95,16 @@ public static unsafe class TypeSearch
                 return Join(own.GetDeclaringType(), own.Namespace, own.Name);
             case HandleKind.TypeReference:
                 var other = reader.GetTypeReference((TypeReferenceHandle)handle);
-                return Join(other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default, other.Namespace, other.Name);
+                var outer = other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default;
+                return Join(outer, other.Namespace, other.Name);
             default:
                 var signature = reader.GetBlobReader(reader.GetTypeSpecification((TypeSpecificationHandle)handle).Signature);
                 return signature.ReadSignatureTypeCode() == SignatureTypeCode.GenericTypeInstance && signature.ReadByte() > 0
                     ? NameOf(reader, signature.ReadTypeHandle()) : "";
         }
 
-        string Join(EntityHandle outer, StringHandle space, StringHandle name) =>
-            !outer.IsNil ? $"{NameOf(reader, outer)}+{reader.GetString(name)}"
+        string Join(EntityHandle around, StringHandle space, StringHandle name) =>
+            !around.IsNil ? $"{NameOf(reader, around)}+{reader.GetString(name)}"
             : space.IsNil ? reader.GetString(name) : $"{reader.GetString(space)}.{reader.GetString(name)}";
     }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Engine;
 
-/// <summary>Sprites by name and the pictures that they are part of. Destroying it frees their room; its sprites then show nothing.</summary>
+/// <summary>Sprites by name and the pictures they are part of. Destroying it frees their room; its sprites then show nothing.</summary>
 public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : EngineObject
 {
     readonly AtlasPicture[] pictures = [.. pictures];
@@ -12,6 +12,10 @@ public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : Eng
     internal static int Freed { get; private set; }
 
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
+
+    /// <summary>For sprites that will be shown soon, while nothing moves: room that is missing later costs a pause.</summary>
+    /// <param name="pages">In all, of 16 MB.</param>
+    public static void MakeRoom(int pages) => SpritePages.MakeRoom(pages);
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 

@@ -68,8 +68,8 @@ public sealed class Sprite : EngineObject
         var atlas = file.Whole<Atlas>();
         if (picture < 0 || picture >= atlas.Pictures.Count)
             throw new InvalidDataException($"its atlas has no picture {picture}");
-        var sprite =
-            new Sprite(file.Name, atlas.Pictures[(int)picture], new Rect(x, y, width, height), new Vector4(left, bottom, right, top), density);
+        var (area, border) = (new Rect(x, y, width, height), new Vector4(left, bottom, right, top));
+        var sprite = new Sprite(file.Name, atlas.Pictures[(int)picture], area, border, density);
         atlas.Add(sprite);
         return sprite;
     }

@@ -58,7 +58,8 @@ public sealed class PictureBookTests : IDisposable
             Assert.All(UIPicShowChessPanel.Instance.starObj, static star => Assert.True(star.ActiveSelf));
             UIPicShowChessPanel.Instance.ShowHero();
         }
-        Assert.Equal(heroes.Select(static hero => ChessCardResManager.Instance.GetResByCardId(hero, 1)!.LocalizedName).Order(), names.Order());
+        var wanted = heroes.Select(static hero => ChessCardResManager.Instance.GetResByCardId(hero, 1)!.LocalizedName);
+        Assert.Equal(wanted.Order(), names.Order());
         Assert.True(UIHallPicBook.IsVisable);
         Assert.Equal([], ToPresent());
 

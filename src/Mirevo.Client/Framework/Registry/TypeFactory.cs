@@ -37,7 +37,8 @@ public static class TypeFactory
     internal static void Scan(Assembly module)
     {
         var found = new Dictionary<Type, List<Type>>();
-        foreach (var type in TypeSearch.Marked(typeof(TypeRegisterAttribute), module).OrderBy(type => type.FullName, StringComparer.Ordinal))
+        var marked = TypeSearch.Marked(typeof(TypeRegisterAttribute), module);
+        foreach (var type in marked.OrderBy(type => type.FullName, StringComparer.Ordinal))
         {
             if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition)
                 continue;
