@@ -22,5 +22,5 @@ static class HeadStart
             Task.Run(() => RuntimeHelpers.RunClassConstructor(type.TypeHandle));
     }
 
-    public static void WaitForContent() => content.Wait();
+    public static void WaitForContent() => content.GetAwaiter().GetResult();
 }

@@ -23,6 +23,7 @@ public sealed class FaultTests
     [InlineData("art/atlas/common/names.txt", "big = ui_row 80x40\nround = ui_ring", 2, "MC403")]
     [InlineData("art/atlas/other/ui_row.svg", "<svg width=\"1\" height=\"1\"/>", 1, "MC404")]
     [InlineData("art/atlas/common/borders.txt", "ui_row = 1,2,3", 1, "MC401")]
+    [InlineData("art/atlas/common/names.txt", "wide = ui_row 3000x8", 1, "MC405")]
     [InlineData("sounds/ui.snd", "sound click\nstruck glass 900", 2, "MC501")]
     [InlineData("sounds/ui.snd", "sound click\nplay click", 1, "MC501")]
     [InlineData("sounds/song.tune", "tune song order A\nsection A I V\npart lead flute\nlead A : 1 2 3 4 5", 4, "MC501")]

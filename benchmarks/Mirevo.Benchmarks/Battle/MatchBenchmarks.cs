@@ -30,7 +30,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
 
         var game = new OfflineGame();
         var lobby = Lobby(game);
-        report.Limit("memory of the lobby", Memory(), "MB", 430);
+        report.Limit("memory of the lobby", Memory(), "MB", 350);
         game.BeginMatch();
         Match(report, game, table);
         game.LeaveMatch();
@@ -53,7 +53,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
         Panels(report, game);
         game.GoTo(Round, ERoundPhase.RP_BATTLE);
         game.Run(seconds: 2);
-        report.Limit("memory of a match", Memory(), "MB", 620);
+        report.Limit("memory of a match", Memory(), "MB", 460);
         report.Limit("allocated by a frame of a fight", FrameCost.Allocated(game.Frame), "bytes", 0);
         report.Limit("entity systems in a frame of a fight", Systems(game), "ms", 1.5);
         report.Limit($"a fight, times a table with {Figures} figures", FrameCost.Whole(game.Frame) / table, "", 3.5);

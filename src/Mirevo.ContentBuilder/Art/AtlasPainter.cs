@@ -31,7 +31,10 @@ sealed class AtlasPainter(SpriteFolder folder)
         var enlarged = names.Where(name => name.View is null).Select(name => (name.Size ?? drawing.Size).X / drawing.Size.X)
             .DefaultIfEmpty(1).Max();
         var density = enlarged * (drawing.Size.Y * enlarged > Tall ? TallDensity : Density);
-        using var bitmap = drawing.Paint(drawing.Size * density);
+        var size = drawing.Size * density;
+        if (Math.Max(size.X, size.Y) > AtlasPicture.Longest)
+            throw names[0].Line.Fault("MC405", $"a sprite has at most {AtlasPicture.Longest} pixels along each edge, not {size.X:0} x {size.Y:0}");
+        using var bitmap = drawing.Paint(size);
         return new Painted(Picture.From(bitmap), names, density);
     }
 

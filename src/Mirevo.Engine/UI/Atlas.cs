@@ -13,6 +13,10 @@ public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : Eng
 
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
 
+    /// <summary>For sprites that will be shown soon, while nothing moves: room that is missing later costs a pause.</summary>
+    /// <param name="pages">In all, of 16 MB.</param>
+    public static void MakeRoom(int pages) => SpritePages.MakeRoom(pages);
+
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
     internal IReadOnlyList<AtlasPicture> Pictures => pictures;

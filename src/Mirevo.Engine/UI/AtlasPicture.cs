@@ -10,6 +10,9 @@ namespace Mirevo.Engine;
 /// <param name="packed">With a clear rim on all sides.</param>
 public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> packed)
 {
+    /// <summary>Pixels along each edge that a page has room for.</summary>
+    public const int Longest = SpritePages.Side - 2 * Rim;
+
     /// <summary>Clear pixels around it, so that its edges don't mix with its neighbours.</summary>
     const int Rim = 1;
 

@@ -12,7 +12,7 @@ static class SpritePages
 
     const int MostPages = 250; // a page takes 16 MB
 
-    /// <summary>Enough for the lobby and a match. Whoever opens many windows needs more; then all pages are copied.</summary>
+    /// <summary>Enough for the lobby and its windows. To add one later costs a pause, as all are copied.</summary>
     const int FirstPages = 2;
 
     /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
@@ -49,7 +49,7 @@ static class SpritePages
         GC.WaitForPendingFinalizers();
         if (TryTake(wide, tall, out taken) || TryTakeOnShelf(wide, tall, wasteful: true, out taken))
             return taken;
-        AddPage();
+        MakeRoom(Texture.Pages + 1);
         TryTake(wide, tall, out taken);
         return taken;
     }
@@ -59,7 +59,7 @@ static class SpritePages
     {
         if (TryTakeRows(count, out var taken))
             return taken;
-        AddPage();
+        MakeRoom(Texture.Pages + 1);
         TryTakeRows(count, out taken);
         return taken;
     }
@@ -115,11 +115,13 @@ static class SpritePages
         return false;
     }
 
-    static void AddPage()
+    public static void MakeRoom(int pages)
     {
-        if (Texture.Pages == MostPages)
+        if (pages <= Texture.Pages)
+            return;
+        if (pages > MostPages)
             throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
-        texture = Grown(Texture.Pages + 1);
+        texture = Grown(pages);
     }
 
     static Texture Grown(int pages)

@@ -149,6 +149,10 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
         lobby.Run(1);
         Assert.Equal(best, show.TxtName.Content);
+
+        Pass.SelectAward(10, 0);
+        Pass.Logout();
+        Assert.Equal((0u, null), (Pass.CurSelectLv, Pass.GetSelectAward())); // another player may log in
     }
 
     /// <summary>Of thirty levels only those exist that are in sight.</summary>

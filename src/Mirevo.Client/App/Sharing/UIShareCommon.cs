@@ -85,6 +85,7 @@ public class UIShareCommon : UIMenu<UIShareCommon>
 
     protected override void OnUninitialize()
     {
+        UIScreenLock.Remove(this);
         if (!UIShare.HasInstance)
             ShareMgr.isOnShare = false;
     }

@@ -96,6 +96,7 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
         Clear();
         passportLevelAwards.Clear();
         (Period, CurLv, CurStarCnt, _isFirst) = (0, 0, 0, false);
+        (CurSelectLv, CurSelectIdx, _chosenOffer) = (0, -1, null);
         _recommendConfig = new();
     }
 

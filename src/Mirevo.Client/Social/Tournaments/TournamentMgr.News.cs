@@ -6,6 +6,8 @@ public partial class TournamentMgr
     /// <summary>Monthly cups end with this digit.</summary>
     const int MonthDigit = 4;
 
+    const uint MatchGoesOn = 0;
+
     /// <summary>The match that ended last was one of this tournament, and its points aren't counted yet; 0 for none.</summary>
     ulong _pvpEndTournamentId, _pvpEndId;
 
@@ -89,7 +91,7 @@ public partial class TournamentMgr
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
     void NtfPvpStatus(CSTcpMsg msg)
     {
-        if (msg.Ntf.PvpStatus is not { Observer: false } match || match.PvpId == _pvpEndId)
+        if (msg.Ntf.PvpStatus is not { Observer: false, Status: not MatchGoesOn } match || match.PvpId == _pvpEndId)
             return;
         (_pvpEndTournamentId, _pvpEndId) = (match.TournamentId, match.PvpId);
         if (GetTournamentPackInfoById(match.TournamentId) is { } tournament

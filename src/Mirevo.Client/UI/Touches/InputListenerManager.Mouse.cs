@@ -13,6 +13,13 @@ public partial class InputListenerManager
 
     bool _isExplaining;
 
+    /// <summary>Something more important comes up while the mouse rests.</summary>
+    public void StopExplaining()
+    {
+        if (_isExplaining)
+            EndExplaining();
+    }
+
     void FollowMouse()
     {
         var (hasMoved, isAsking) = (Input.Pointer != _mouse, Input.IsHeld(MouseButton.Right));

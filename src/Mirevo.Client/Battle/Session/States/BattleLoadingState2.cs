@@ -5,6 +5,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>The match is being loaded, behind the screen with all players.</summary>
 public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingState2>
 {
+    /// <summary>The heroes of eight line-ups need one more than the lobby.</summary>
+    const int SpritePages = 3;
+
     /// <summary>Seconds until the player is offered a way out. Servers wait for others for two minutes.</summary>
     const float Patience = 90, PatienceWithOthers = 240;
     const float TickTime = .05f;
@@ -91,7 +94,9 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         yield return ABLoader.Instance.UnloadUnusedAssets();
         Progress = 2;
         yield return null;
-        GC.Collect();
+        Atlas.MakeRoom(SpritePages);
+        yield return null;
+        Device.FreeMemory();
         Progress = 3;
         yield return null;
         BattleCamera.Instance.Install();

@@ -68,6 +68,8 @@ public partial class UIGuideTipView : Component
             if (ViewData != viewData)
                 yield break; // closed, or replaced
         }
+        if (!isWeakTip)
+            InputListenerManager.Instance.StopExplaining();
         ShowWords(viewData);
     }
 
