@@ -1,31 +1,31 @@
 namespace Mirevo.Client.Render;
 
 /// <summary>
-/// Loading leaves much behind that nobody needs. It is given back to the system once, after nothing more has been loaded for a while: the
-/// pause is shorter than the player notices, but would slow down every load.
+/// Loading leaves much behind that nobody needs. It is given back to the system once, after nothing more has been loaded for a while:
+/// that pauses the game, and would slow down every load.
 /// </summary>
 sealed class Leftovers
 {
-    /// <summary>Bytes that the program has grown since the last time. Matches always grow a little: that isn't worth a pause.</summary>
-    const long Much = 32 << 20;
-
     /// <summary>Bytes from one look to the next, and after how many such looks nothing is being loaded.</summary>
     const long Standstill = 2 << 20;
     const int Patience = 3;
 
-    long _cleared, _last;
+    long _last;
     int _quiet;
+
+    public bool AreExpected { get; set; }
 
     /// <summary>Call it about once a second.</summary>
     public void Look()
     {
+        if (!AreExpected)
+            return;
         var used = AppUtil.GetUsedMemory();
         _quiet = Math.Abs(used - _last) < Standstill ? _quiet + 1 : 0;
-        if (_quiet >= Patience && used > _cleared + Much)
-        {
-            Device.FreeMemory();
-            _cleared = used = AppUtil.GetUsedMemory();
-        }
         _last = used;
+        if (_quiet < Patience)
+            return;
+        (AreExpected, _quiet) = (false, 0);
+        Device.FreeMemory();
     }
 }

@@ -31,6 +31,12 @@ public class MemoryControlSystem : ComponentSingleton<MemoryControlSystem>
         ReloadConfig();
     }
 
+    /// <summary>
+    /// True when much is being loaded: as soon as that is over, what it has left behind is freed, once. Never set it where a pause would be
+    /// felt, as in a match.
+    /// </summary>
+    public bool HasLeftovers { set => _leftovers.AreExpected = value; }
+
     /// <summary>For quiet moments: frees memory a little before the game would do so by itself.</summary>
     public void TryUnloadIfNeeded()
     {

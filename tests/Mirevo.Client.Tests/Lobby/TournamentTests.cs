@@ -108,10 +108,13 @@ public class TournamentTests
         using var lobby = new LobbyGame();
         var network = HallConnector.Instance.Network;
         Tell(46);
+        network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 7, TournamentId = 1 }); // it still goes on
+        ShowResults();
+        Assert.Equal(46u, TournamentMgr.Instance.GetGlobalPoint());
         for (var time = 0; time < 2; time++)
             EndMatch(7);
         Assert.Equal(51u, TournamentMgr.Instance.GetGlobalPoint());
-        network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 8, TournamentId = 1 });
+        network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 8, TournamentId = 1, Status = 1 });
         Tell(56);
         ShowResults();
         Assert.Equal(56u, TournamentMgr.Instance.GetGlobalPoint());
@@ -121,7 +124,7 @@ public class TournamentTests
 
         void EndMatch(ulong id)
         {
-            network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = id, TournamentId = 1 });
+            network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = id, TournamentId = 1, Status = 1 });
             ShowResults();
         }
 

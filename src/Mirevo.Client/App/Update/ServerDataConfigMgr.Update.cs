@@ -37,6 +37,7 @@ public partial class ServerDataConfigMgr
         (_listRequests, _nextRequestTime) = (0, 0);
         TagNeedUpdateCheck = true;
         _stateCallback?.Invoke(EConfigUpdateState.Checking, "", false);
+        AskForList();
     }
 
     void _OnUpdate()

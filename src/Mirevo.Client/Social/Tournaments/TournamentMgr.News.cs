@@ -6,6 +6,8 @@ public partial class TournamentMgr
     /// <summary>Monthly cups end with this digit.</summary>
     const int MonthDigit = 4;
 
+    const uint MatchGoesOn = 0;
+
     /// <summary>The match that ended last was one of this tournament, and its points aren't counted yet; 0 for none.</summary>
     ulong _pvpEndTournamentId, _pvpEndId;
 
@@ -85,11 +87,14 @@ public partial class TournamentMgr
         OnTournamentStatusChange.Invoke();
     }
 
-    /// <summary>Where a round is one match, the place in it is the place in the round.</summary>
+    /// <summary>
+    /// Where a round is one match, the place in it is the place in the round. Of matches whose end comes over their own link the lobby
+    /// tells the new points and places itself.
+    /// </summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
     void NtfPvpStatus(CSTcpMsg msg)
     {
-        if (msg.Ntf.PvpStatus is not { Observer: false } match || match.PvpId == _pvpEndId)
+        if (msg.Ntf.PvpStatus is not { Observer: false, Status: not MatchGoesOn } match || match.PvpId == _pvpEndId)
             return;
         (_pvpEndTournamentId, _pvpEndId) = (match.TournamentId, match.PvpId);
         if (GetTournamentPackInfoById(match.TournamentId) is { } tournament

@@ -79,10 +79,17 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
     /// <summary>The match to remind of: of those that can be played now, the one that ends first.</summary>
-    public TournamentPackInfo? GetOneGameRemindInfo() => GetAlreadyEnrollTournaments()
-        .Where(tournament => tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
-            CurRoundInfo.IsActivityRound: true, CurGamesInfo.GamesData.IsRemind: true } })
-        .MinBy(tournament => tournament.StatusInfo.CurGamesInfo!.GameEndTime);
+    public TournamentPackInfo? GetOneGameRemindInfo()
+    {
+        TournamentPackInfo? first = null; // asked for each second, so no list is made
+        foreach (var tournament in _allTournamentPackInfoDict.Values)
+            if (IsPlayed(tournament)
+                && tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
+                    CurRoundInfo.IsActivityRound: true, CurGamesInfo: { GamesData.IsRemind: true } game } }
+                && (first is null || game.GameEndTime < first.StatusInfo.CurGamesInfo!.GameEndTime))
+                first = tournament;
+        return first;
+    }
 
     /// <summary>A cup that the player could sign up for. After the first one there is none until the next login.</summary>
     public TournamentPackInfo? TakeAdvert()

@@ -95,7 +95,8 @@ public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingSta
         Progress = 2;
         yield return null;
         Atlas.MakeRoom(SpritePages);
-        GC.Collect();
+        yield return null;
+        Device.FreeMemory();
         Progress = 3;
         yield return null;
         BattleCamera.Instance.Install();

@@ -45,11 +45,13 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         GateServerPickMgr.Instance.StartContinueTest();
         SpectatorMgr.Instance.ReqHaveThirdPvp();
         PvpStatusManager.Instance.CheckPvpReconnect();
+        MemoryControlSystem.Instance.HasLeftovers = true;
     }
 
     /// <summary>Also called as soon as a battle server is reached, to close the lobby before the battle starts.</summary>
     public override void OnLeaveState()
     {
+        MemoryControlSystem.Instance.HasLeftovers = false;
         var isToMatch = BattleConnector.Instance.LoginParam != null;
         CMatch.StopMatch(isToMatch);
         UIPopupPlayVideo.Over.Remove(PlayBgm);
