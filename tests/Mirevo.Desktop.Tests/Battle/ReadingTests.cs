@@ -191,6 +191,17 @@ public class ReadingTests
         }
     }
 
+    /// <summary>The tutorial leads into its fights without an announcement.</summary>
+    [Fact]
+    public void AFightForgetsTheDamageOfTheLastOne()
+    {
+        using var match = Building(Kettleburn);
+        match.Player.CacheData.ChessmanStatDict[Coalmarrow] = new() { ChessId = Coalmarrow, TotalDamage = 450 };
+        var fight = new PhaseChangeEvent { Phase = ERoundPhase.RP_BATTLE };
+        match.Player.OnProcess(ref fight);
+        Assert.DoesNotContain(Coalmarrow, match.Player.CacheData.ChessmanStatDict.Keys);
+    }
+
     [Fact]
     public void TheBestPieceComesFirstAndFillsItsBar()
     {
