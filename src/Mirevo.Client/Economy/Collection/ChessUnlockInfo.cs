@@ -35,5 +35,6 @@ public class ChessUnlockInfo
                 book.SaveMaxStarChess(piece, star);
             RaiseChessMaxStar(piece, reached);
         }
+        AccountProfile.Save();
     }
 }

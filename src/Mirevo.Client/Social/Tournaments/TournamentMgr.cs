@@ -37,7 +37,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public override void Initialize()
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
-        BattleConnector.Instance.Network.RegisterMsgCallback(this); // brings the end of a match while that is connected
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 1, 0);
     }
 
@@ -45,7 +44,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     {
         Scheduler.Instance.RemoveTask(OnUpdate);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
