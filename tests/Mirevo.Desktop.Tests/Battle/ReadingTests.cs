@@ -261,7 +261,7 @@ public class ReadingTests
         UIChessData Find() => match.All<Chess>().Select(static entity => new UIChessData(entity))
             .First(piece => piece.playerIndex == 1 && piece.Res!.SheetData.id / 10 == Coalmarrow / 10);
 
-        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Text_FoldedHp.Node.ActiveSelf;
+        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].FoldedHp.ActiveSelf;
     }
 
     /// <summary>Team mates lend each other pieces: one takes a piece on the other's board, and gives its copy back.</summary>
