@@ -93,13 +93,16 @@ stop.Wait();
 server.Dispose();
 return 0;
 
-// The game's last build has it, be it a Debug or a Release one.
+// The game's last build has it, be it a Debug or a Release one. Copies for players lie deeper, and may be old.
 static string? FindConfig()
 {
-    var builds = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "../../../../Mirevo.Desktop/bin"));
-    return builds.Exists
-        ? builds.EnumerateDirectories("Config", SearchOption.AllDirectories).MaxBy(folder => folder.LastWriteTimeUtc)?.FullName
-        : null;
+    var builds = Path.Combine(AppContext.BaseDirectory, "../../../../Mirevo.Desktop/bin");
+    var framework = Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory));
+    return new[] { "Debug", "Release" }
+        .Select(build => new DirectoryInfo(Path.Combine(builds, build, framework, "StreamingAssets", "Config")))
+        .Where(static folder => folder.Exists)
+        .MaxBy(static folder => folder.EnumerateFiles("*", SearchOption.AllDirectories).Max(static file => (DateTime?)file.LastWriteTimeUtc))
+        ?.FullName;
 }
 
 int Usage(string problem)

@@ -174,6 +174,28 @@ public sealed class CupTests
         Assert.Equal(now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order(), Meet(anna, week).JoinTeam.Ids.Order());
     }
 
+    /// <summary>What the points of the old entry have reached comes by mail, without what is collected already.</summary>
+    [Fact]
+    public void NothingIsLostWithANewEntry()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var visitor = server.Connect("visitor", out _))
+        {
+            var week = Find(visitor, kind: 1).Id;
+            server.Change("anna", save => save.Cups[week] = new CSDTTournament
+            {
+                Id = week, Enroll = true, Out = true, JoinCount = 1, Points = { [EntryPoints] = 19 }, PointAwardGet = { 5 },
+            });
+        }
+        using var anna = server.Connect("anna", out _);
+        var again = new CSReqBody { ChallengeAgain = new() { TournamentId = Find(anna, kind: 1).Id } };
+        Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqChallengeAgain, again).ErrCode);
+        Assert.Equal(RESULT.TournamentNotEnroll, anna.Ask(CSMsgID.ReqChallengeAgain, again).ErrCode);
+        var mails = anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfMails).SelectMany(news => news.Body.Mails);
+        var award = Assert.Single(Assert.Single(mails, mail => mail.Title == "Mail_CupRest").Awards);
+        Assert.Equal((Candy, 100u), (award.Id, award.Count));
+    }
+
     /// <summary>While the player was away, and only once.</summary>
     [Fact]
     public void TheMonthEndsWithAMail()

@@ -87,7 +87,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     }
 
     /// <summary>Ends an entry that has come to its end, so that the player can sign up again.</summary>
-    public RESULT Leave(LocalSave save, ulong id)
+    /// <param name="rest">Gets what its points have reached and the player hasn't collected.</param>
+    public RESULT Leave(LocalSave save, ulong id, List<Award> rest)
     {
         if (calendar.Find(id) is not { } cup || !save.Cups.TryGetValue(id, out var entry) || !entry.Enroll)
             return RESULT.TournamentNotEnroll;
@@ -95,6 +96,12 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentNotEnd;
         if (entry.JoinCount >= cup.AttendTimeLimit)
             return RESULT.TournamentJoinCountIsMax;
+        if (calendar.DivisionOf(cup) is { } division)
+            rest.AddRange(calendar.Awards(division.TournamentClassAwardIds)
+                .Where(static row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
+                .SelectMany(row => row.RangeAwards.Where(
+                    step => step.Min <= entry.Points.GetValueOrDefault(row.TournamentPointId) && !entry.PointAwardGet.Contains(step.Min)))
+                .SelectMany(static step => step.Awards));
         save.Cups[id] = new CSDTTournament { Id = id, JoinCount = entry.JoinCount };
         return RESULT.Success;
     }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
-sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, ServerThread thread) : Feature
+sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, ServerThread thread, Mailbox mailbox) : Feature
 {
     const int MostPlayers = 20;
 
@@ -13,8 +13,14 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
             (account, request, response) => book.SignUp(account.Save, request.TournamentId, request.ClassId, response.Consumes));
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
             (account, request, response) => book.Claim(account.Save, request, response.Award));
-        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain,
-            (account, request, _) => book.Leave(account.Save, request.TournamentId));
+        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) =>
+        {
+            List<Award> rest = [];
+            var result = book.Leave(account.Save, request.TournamentId, rest);
+            if (rest.Count > 0)
+                mailbox.Send(account, "Mail_CupRest", rest);
+            return result;
+        });
         router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
         {
             foreach (var id in book.SignedUp(request.TournamentId))

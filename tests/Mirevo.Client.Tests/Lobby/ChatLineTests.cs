@@ -35,7 +35,7 @@ public class ChatLineTests
         var item = new RectNode("item").Add<UIHallLastChatItem>();
         (item.picIcon, item.textTag, item.textMsg) = (Part<Image>(), Part<Engine.Text>(), Part<Engine.Text>());
         item.InitUI(new() { ChatType = CHATTYPE.World, MsgData = new() { UserName = "<size=90>A", Msg = "<b>" } });
-        Assert.Equal("<color=#FFF843>[size=90]A:</color>[b]", item.textMsg.Content);
+        Assert.Equal("<color=#FFF843>[size=90]A:</color> [b]", item.textMsg.Content);
 
         T Part<T>() where T : Component, new() => new RectNode("part", item.Node) { SizeDelta = new(400, 24) }.Add<T>();
     }

@@ -106,7 +106,7 @@ public class TournamentTests
     public void PointsOfAMatchCountOnce()
     {
         using var lobby = new LobbyGame();
-        var (network, match) = (HallConnector.Instance.Network, BattleConnector.Instance.Network);
+        var network = HallConnector.Instance.Network;
         Tell(46);
         network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 7, TournamentId = 1 }); // it still goes on
         ShowResults();
@@ -124,7 +124,7 @@ public class TournamentTests
 
         void EndMatch(ulong id)
         {
-            match.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = id, TournamentId = 1, Status = 1 });
+            network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = id, TournamentId = 1, Status = 1 });
             ShowResults();
         }
 

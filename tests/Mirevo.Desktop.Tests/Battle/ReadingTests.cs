@@ -191,6 +191,17 @@ public class ReadingTests
         }
     }
 
+    /// <summary>The tutorial leads into its fights without an announcement.</summary>
+    [Fact]
+    public void AFightForgetsTheDamageOfTheLastOne()
+    {
+        using var match = Building(Kettleburn);
+        match.Player.CacheData.ChessmanStatDict[Coalmarrow] = new() { ChessId = Coalmarrow, TotalDamage = 450 };
+        var fight = new PhaseChangeEvent { Phase = ERoundPhase.RP_BATTLE };
+        match.Player.OnProcess(ref fight);
+        Assert.DoesNotContain(Coalmarrow, match.Player.CacheData.ChessmanStatDict.Keys);
+    }
+
     [Fact]
     public void TheBestPieceComesFirstAndFillsItsBar()
     {
@@ -261,7 +272,7 @@ public class ReadingTests
         UIChessData Find() => match.All<Chess>().Select(static entity => new UIChessData(entity))
             .First(piece => piece.playerIndex == 1 && piece.Res!.SheetData.id / 10 == Coalmarrow / 10);
 
-        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].Text_FoldedHp.Node.ActiveSelf;
+        static bool IsListFolded() => UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].FoldedHp.ActiveSelf;
     }
 
     /// <summary>Team mates lend each other pieces: one takes a piece on the other's board, and gives its copy back.</summary>

@@ -33,6 +33,8 @@ public class UIBattleLoadingPlayerIcon : Component
         get => _progress;
         set
         {
+            if (_progress == value)
+                return; // told in every frame, and the bar would never arrive
             _progress = value;
             ProgressText.Content = $"{value}%";
             _tween.Kill();

@@ -50,14 +50,13 @@ public partial class ChessCardResManager
         }
     }
 
-    /// <summary>The player has reached a star for the first time.</summary>
+    /// <summary>The player has reached a star for the first time. Stored with the next <see cref="AccountProfile.Save"/>.</summary>
     public void SaveMaxStarChess(uint id, uint star)
     {
         if (star > 1 && GetResByCardId(id, star) != null)
             AccountProfile.SetProfileInt(StarKey(id, star), 1);
         if (GetResByCardId(id, 1) != null)
             AccountProfile.SetProfileInt(PresentKey(id), 1);
-        AccountProfile.Save();
         NewStarsChanged.Invoke();
     }
 

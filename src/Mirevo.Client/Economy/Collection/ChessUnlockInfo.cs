@@ -19,6 +19,7 @@ public class ChessUnlockInfo
 
     public void Login(CSRspLogin rspLogin)
     {
+        _chessStarDict.Clear();
         foreach (var (piece, star) in rspLogin.Chess)
             RaiseChessMaxStar(piece, star);
     }
@@ -35,5 +36,6 @@ public class ChessUnlockInfo
                 book.SaveMaxStarChess(piece, star);
             RaiseChessMaxStar(piece, reached);
         }
+        AccountProfile.Save();
     }
 }

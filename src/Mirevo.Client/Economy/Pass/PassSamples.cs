@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 sealed class PassSamples : WindowSamples
 {
-    const uint Candy = 1000, Donuts = 1001, PassCoins = 1004, ExpCard = 3001;
+    const uint Candy = 1000, Donuts = 1001, PassCoins = 1004, TaskCard = 3002;
 
     public override Dictionary<string, Action> All => new()
     {
@@ -24,8 +24,8 @@ sealed class PassSamples : WindowSamples
         },
         [nameof(UIPopupTaskCard)] = () =>
         {
-            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = ExpCard, Count = 1 });
-            UIPopupTaskCard.OpenUI(new(new PassportTaskData { TaskCardConsumes = { new Consume { Id = ExpCard, Count = 2 } } }));
+            BagDataMgr.Instance.AddGoods(new CSDTItem { Id = TaskCard, Count = 1 });
+            UIPopupTaskCard.OpenUI(new(new PassportTaskData { TaskCardConsumes = { new Consume { Id = TaskCard, Count = 2 } } }));
         },
         [nameof(UIPopupPassportOpen)] = () => { Fill(); UIPopupPassportOpen.CreateInstance(); },
         [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },

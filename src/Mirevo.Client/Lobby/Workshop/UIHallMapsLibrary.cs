@@ -13,7 +13,7 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     public InputField InputField;
     public Text collectNum, TagName;
     public DropDown DropdownSortType;
-    public Node Featured, Empty;
+    public Node Featured, Empty, NoShortcuts;
 
     readonly MapPages _pages = new(PageSize);
     SortWayType _curSortType;
@@ -131,7 +131,11 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     void UpdateSpeedyList()
     {
         collectNum.Content = MapLists.Count();
-        WorkshopMgr.Instance.GetSpeedyDatas(maps => MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem));
+        WorkshopMgr.Instance.GetSpeedyDatas(maps =>
+        {
+            MapLists.Fill(ScrollView, MapItem.Node, maps, _OnClickMapItem);
+            NoShortcuts.SetActive(maps.Count == 0);
+        });
     }
 
     void _OnClickMapItem(int mapId) => MapVisit.Open(mapId, UiContext, this);

@@ -11,6 +11,14 @@ sealed class NoticeSamples : WindowSamples
                 NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
             UIPopupFaceVideo.ShowPopup();
         },
+        [nameof(UIPopupFaceTexture)] = () =>
+        {
+            const string Address = "https://example.invalid/harbour.png";
+            SelfPlayerInfo.PlayerInfo.Level = 100;
+            Utility.SafeWriteAllBytes(NetPictures.FileOfUrl(Address), Utility.ReadStreamingAssetsBytes("Config/maps/101.png")!);
+            NoticeManager.Instance._noticeTextureList.Add(new() { PicUrl = Address, textureType = TEXTURE_SHOWTYPE.TEXTURE_FACE });
+            UIPopupFaceTexture.ShowPopup();
+        },
         [nameof(UIHallActNotice)] = static () =>
         {
             Learn();

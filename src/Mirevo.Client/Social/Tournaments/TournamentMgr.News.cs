@@ -87,7 +87,10 @@ public partial class TournamentMgr
         OnTournamentStatusChange.Invoke();
     }
 
-    /// <summary>Where a round is one match, the place in it is the place in the round.</summary>
+    /// <summary>
+    /// Where a round is one match, the place in it is the place in the round. Of matches whose end comes over their own link the lobby
+    /// tells the new points and places itself.
+    /// </summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
     void NtfPvpStatus(CSTcpMsg msg)
     {

@@ -37,7 +37,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public override void Initialize()
     {
         HallConnector.Instance.Network.RegisterMsgCallback(this);
-        BattleConnector.Instance.Network.RegisterMsgCallback(this); // brings the end of a match while that is connected
         Scheduler.Instance.AddLoopTask(OnUpdate, -1, 1, 0);
     }
 
@@ -45,7 +44,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     {
         Scheduler.Instance.RemoveTask(OnUpdate);
         HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
@@ -81,10 +79,17 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public List<TournamentPackInfo> GetAlreadyEnrollTournaments() => [.. _allTournamentPackInfoDict.Values.Where(IsPlayed)];
 
     /// <summary>The match to remind of: of those that can be played now, the one that ends first.</summary>
-    public TournamentPackInfo? GetOneGameRemindInfo() => GetAlreadyEnrollTournaments()
-        .Where(tournament => tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
-            CurRoundInfo.IsActivityRound: true, CurGamesInfo.GamesData.IsRemind: true } })
-        .MinBy(tournament => tournament.StatusInfo.CurGamesInfo!.GameEndTime);
+    public TournamentPackInfo? GetOneGameRemindInfo()
+    {
+        TournamentPackInfo? first = null; // asked for each second, so no list is made
+        foreach (var tournament in _allTournamentPackInfoDict.Values)
+            if (IsPlayed(tournament)
+                && tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
+                    CurRoundInfo.IsActivityRound: true, CurGamesInfo: { GamesData.IsRemind: true } game } }
+                && (first is null || game.GameEndTime < first.StatusInfo.CurGamesInfo!.GameEndTime))
+                first = tournament;
+        return first;
+    }
 
     /// <summary>A cup that the player could sign up for. After the first one there is none until the next login.</summary>
     public TournamentPackInfo? TakeAdvert()

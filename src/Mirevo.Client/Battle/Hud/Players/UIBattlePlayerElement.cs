@@ -58,6 +58,9 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     /// <summary>The health while the list is folded.</summary>
     public Text Text_FoldedHp;
 
+    /// <summary>Keeps the portrait's frame from looking like one more digit.</summary>
+    public Node FoldedHp;
+
     /// <summary>The place in the list that the row goes to.</summary>
     [NotAuthored] public Node? BindPoint;
 
@@ -91,7 +94,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     {
         Wide.SetActive(!isFolded);
         LevelPoint.SetActive(!isFolded && !_isOut);
-        Text_FoldedHp.Node.SetActive(isFolded && !_isOut);
+        FoldedHp.SetActive(isFolded && !_isOut);
     }
 
     public void Initialize(ChessPlayerBridge playerData)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Battle;
 
 sealed class TipSamples : WindowSamples
@@ -14,6 +16,7 @@ sealed class TipSamples : WindowSamples
                 link.Get<Text>(name).Content = Text(key);
             link.Get<Text>("textSm").Content = LongText;
         },
+        [nameof(UIPopupEquipTips)] = static () => Scheduler.Instance.StartRoutine(ShowItem()),
         [nameof(UIPopupBuffTipView)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();
@@ -29,4 +32,12 @@ sealed class TipSamples : WindowSamples
         [nameof(UIBattleFlashTips)] =
             static () => UIBattleFlashTips.ShowTips(new(15500, 10, 3, Localization.GetText("Battle_Tips_0", ["Pearlgrumble", 10]))),
     };
+
+    static IEnumerator ShowItem()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        var control = Control(-300, 100);
+        yield return Wait.Seconds(.2f); // the first frames read the texts again, which closes the tip
+        UIPopupEquipTips.OpenUI(control, EquipHelper.GetAllEquipmentRes[^1], UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
+    }
 }

@@ -19,7 +19,7 @@ public class CFirstCharge : CActivity
 
     protected override IEnumerable<Award> Sources => _packages.SelectMany(static package => package.Awards);
 
-    public override bool InitCustom() => OrskParam.IsOrskChannel;
+    public override bool InitCustom() => OrskParam.IsOrskChannel && PayManager.PayOpened;
 
     public override bool InitConfig()
     {

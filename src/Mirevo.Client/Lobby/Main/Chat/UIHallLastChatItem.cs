@@ -24,6 +24,6 @@ public class UIHallLastChatItem : Component
             picIcon.Sprite = Sprites[icon];
         var sender = Util.RemoveRichTextChar(data.MsgData.UserName);
         var words = ChatLine.Fit(sender, ChatLine.WordsOf(data.MsgData), textMsg);
-        textMsg.Content = string.IsNullOrEmpty(sender) ? words : $"<color=#FFF843>{sender}:</color>{words}";
+        textMsg.Content = string.IsNullOrEmpty(sender) ? words : $"<color=#FFF843>{sender}:</color> {words}";
     }
 }

@@ -33,7 +33,7 @@ public class UIHallMainLastWorldChat : Component
         _showList.RemoveAt(0);
         var sender = Util.RemoveRichTextChar(message.UserName);
         var words = ChatLine.Fit(sender, ChatLine.WordsOf(message), row.Txt);
-        row.Txt.Content = $"<color=#b5ac92>{sender}:</color>{words}";
+        row.Txt.Content = $"<color=#b5ac92>{sender}:</color> {words}";
         (row.State, row.Time) = (true, Now);
         row.Obj.SetLast();
         _firstOpen = false;

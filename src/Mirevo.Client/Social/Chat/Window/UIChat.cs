@@ -70,6 +70,9 @@ public partial class UIChat : UIClosableMenu<UIChat>
         InitInput();
         When(Chat.RefreshRedPoint, _ => ShowTabs());
         When(TeamManager.Instance.RefreshTeamStatus, ShowTabs);
+        CEventManager.RegEventHandler<CEvent.GuildChange>(this, (_, _) => ShowTabs());
+        CEventManager.RegEventHandler<CEvent.GuildExit>(this, (_, _) => ShowTabs());
+        AtEnd(() => CEventManager.UnregEventHandler(this));
         ShowTabs();
     }
 
