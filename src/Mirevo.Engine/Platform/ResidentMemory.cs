@@ -29,8 +29,8 @@ static partial class ResidentMemory
     }
 
     /// <summary>
-    /// Lets large blocks leave the program when they are freed. Without a graphics card all pictures are drawn in them, and the system would
-    /// keep more and more for the next ones.
+    /// Lets large blocks leave the program when they are freed. Without a graphics card all pictures are drawn in them, and the system
+    /// would keep more and more for the next ones.
     /// </summary>
     public static void KeepSmall()
     {
