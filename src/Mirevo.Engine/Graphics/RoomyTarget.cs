@@ -1,6 +1,6 @@
 namespace Mirevo.Engine;
 
-/// <summary>A target for pictures of changing sizes, with more room than they need: a new one has to be cleared, which takes long.</summary>
+/// <summary>A target for pictures of changing sizes, with more room than they need: to clear a new one takes long.</summary>
 sealed class RoomyTarget(string name)
 {
     /// <summary>Pixels by which it grows.</summary>

@@ -97,7 +97,8 @@ public class DrawingTests
 
     /// <summary>
     /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at
-    /// once when its control has moved, though poses may wait. Nothing is seen of one that has faded out in the same place.
+    /// once when its control has moved, though poses may wait, and its neighbour stays as it is. Nothing is seen of one that has faded out in
+    /// the same place.
     /// </summary>
     [Fact]
     public void FiguresStandAmongControls()
@@ -110,6 +111,7 @@ public class DrawingTests
             root.Add<Canvas>().Camera = camera;
             AddSheet("before", 0, Color.Red);
             AddFigure(-100, Color.Green).Add<LateMove>();
+            AddFigure(180, Color.Blue);
             AddFigure(100, Color.White).Add<CanvasGroup>().Alpha = 0;
             AddSheet("after", -100, Color.Blue);
 
@@ -129,6 +131,7 @@ public class DrawingTests
         }, frames: 5);
 
         Assert.Equal(new ByteColor(0, 255, 0), At(100, 40));
+        Assert.Equal(new ByteColor(0, 0, 255), At(180, 40));
         Assert.Equal(new ByteColor(255, 0, 0), At(40, 40));
         Assert.Equal(new ByteColor(0, 0, 255), At(100, -40));
 
