@@ -111,7 +111,7 @@ public class DrawingTests
             root.Add<Canvas>().Camera = camera;
             AddSheet("before", 0, Color.Red);
             AddFigure(-100, Color.Green).Add<LateMove>();
-            AddFigure(180, Color.Blue);
+            AddFigure(-60, Color.Blue);
             AddFigure(100, Color.White).Add<CanvasGroup>().Alpha = 0;
             AddSheet("after", -100, Color.Blue);
 
@@ -131,7 +131,7 @@ public class DrawingTests
         }, frames: 5);
 
         Assert.Equal(new ByteColor(0, 255, 0), At(100, 40));
-        Assert.Equal(new ByteColor(0, 0, 255), At(180, 40));
+        Assert.Equal(new ByteColor(0, 0, 255), At(-20, 40));
         Assert.Equal(new ByteColor(255, 0, 0), At(40, 40));
         Assert.Equal(new ByteColor(0, 0, 255), At(100, -40));
 
