@@ -196,6 +196,28 @@ public sealed class CupTests
         Assert.Equal((Candy, 100u), (award.Id, award.Count));
     }
 
+    /// <summary>Also a week later, while the player was away.</summary>
+    [Fact]
+    public void NothingIsLostWithTheEndOfACup()
+    {
+        const int Week = 7 * 24 * 3600;
+        using var server = new ServerFixture(withConfig: true);
+        using (var visitor = server.Connect("visitor", out _))
+        {
+            var week = Find(visitor, kind: 1).Id;
+            server.Change("anna",
+                save => save.Cups[week] = new CSDTTournament { Id = week, Enroll = true, Points = { [EntryPoints] = 7 } });
+        }
+        server.Clock.Sleep(Week);
+        for (var login = 0; login < 2; login++)
+        {
+            using var anna = server.Connect("anna", out _);
+            Until(anna, null, static _ => true);
+            var mails = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails;
+            Assert.Equal(50u, Assert.Single(mails, mail => mail.Title == "Mail_CupRest").Awards.Single().Count);
+        }
+    }
+
     /// <summary>While the player was away, and only once.</summary>
     [Fact]
     public void TheMonthEndsWithAMail()

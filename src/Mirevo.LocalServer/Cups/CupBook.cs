@@ -96,15 +96,19 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return RESULT.TournamentNotEnd;
         if (entry.JoinCount >= cup.AttendTimeLimit)
             return RESULT.TournamentJoinCountIsMax;
-        if (calendar.DivisionOf(cup) is { } division)
-            rest.AddRange(calendar.Awards(division.TournamentClassAwardIds)
-                .Where(static row => row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
-                .SelectMany(row => row.RangeAwards.Where(
-                    step => step.Min <= entry.Points.GetValueOrDefault(row.TournamentPointId) && !entry.PointAwardGet.Contains(step.Min)))
-                .SelectMany(static step => step.Awards));
+        rest.AddRange(TakeRest(cup, entry));
         save.Cups[id] = new CSDTTournament { Id = id, JoinCount = entry.JoinCount };
         return RESULT.Success;
     }
+
+    /// <summary>What cups that are over still owe. A match may run beyond the end of its cup, so this can be more than once.</summary>
+    public List<Award> TakeRest(LocalSave save) =>
+        [.. from entry in save.Cups.Values
+            where calendar.Find(entry.Id) == null
+            let next = calendar.Current.FirstOrDefault(cup => CupEdition.AreAlike(cup.TournamentId, entry.Id)) // it gives the same
+            where next != null
+            from award in TakeRest(next, entry)
+            select award];
 
     /// <summary>Opponents are searched for at most once in a round; its other matches have a room.</summary>
     /// <param name="inRoom">How the player wants to come to the match.</param>
@@ -211,6 +215,21 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         (save.CupMonth, save.CupPoints) = (month.TournamentId, 0);
         foreach (var old in save.Cups.Keys.Where(id => calendar.Find(id) == null).ToList())
             save.Cups.Remove(old);
+    }
+
+    /// <summary>What the points of an entry have reached and the player hasn't collected.</summary>
+    List<Award> TakeRest(TournamentData cup, CSDTTournament entry)
+    {
+        List<Award> rest = [];
+        foreach (var row in calendar.Awards(calendar.DivisionOf(cup)?.TournamentClassAwardIds ?? []))
+            if (row.TournamentAwardType == TOURNAMENTAWARDTYPE.TournamentawardRankProgress)
+                foreach (var step in row.RangeAwards)
+                    if (step.Min <= entry.Points.GetValueOrDefault(row.TournamentPointId) && !entry.PointAwardGet.Contains(step.Min))
+                    {
+                        entry.PointAwardGet.Add(step.Min);
+                        rest.AddRange(step.Awards);
+                    }
+        return rest;
     }
 
     ulong NextRound(CSDTTournament entry)

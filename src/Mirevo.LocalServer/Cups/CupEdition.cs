@@ -11,6 +11,9 @@ sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZo
 
     readonly DateTime oldBegin = Parse(cup.TournamentStartTime)!.Value, oldEnd = Parse(cup.TournamentEndTime)!.Value;
 
+    /// <summary>Whether they are the same cup of two periods.</summary>
+    public static bool AreAlike(ulong cup, ulong other) => cup % 10 == other % 10;
+
     public T Move<T>(T row) where T : IMessage<T>, IDeepCloneable<T>
     {
         var moved = row.Clone();

@@ -17,8 +17,7 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
         {
             List<Award> rest = [];
             var result = book.Leave(account.Save, request.TournamentId, rest);
-            if (rest.Count > 0)
-                mailbox.Send(account, "Mail_CupRest", rest);
+            Send(account, rest);
             return result;
         });
         router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
@@ -47,6 +46,7 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
     {
         account.Change(() =>
         {
+            Send(account, book.TakeRest(account.Save));
             book.BeginMonth(account.Save);
             return RESULT.Success;
         });
@@ -77,6 +77,12 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
             foreach (var player in camp.PlayerStat)
                 shown.PlayerAwards.GetValueOrDefault(player.Id)?.Awards.Insert(0, points);
         }
+    }
+
+    void Send(Account account, List<Award> rest)
+    {
+        if (rest.Count > 0)
+            mailbox.Send(account, "Mail_CupRest", rest);
     }
 
     void Tell(Account account) => account.Notify(CSMsgID.NtfCurrentTournaments, book.Describe(account));

@@ -8,19 +8,20 @@ public static partial class Util
         /// <summary>Default interval in milliseconds.</summary>
         public const int OPERATE_INTERVAL = 500;
 
-        static readonly Dictionary<string, long> _timeDic = [];
+        static readonly Dictionary<(string Key, string Whose), long> _timeDic = [];
 
         /// <param name="time">Milliseconds since the last allowed call. Refused calls don't restart the time.</param>
-        public static bool IsOperate(string key, float time)
+        /// <param name="whose">For what is done to many, each with a cool-down of its own.</param>
+        public static bool IsOperate(string key, float time, string whose = "")
         {
             var now = (long)(Time.Real * 1000);
-            if (_timeDic.TryGetValue(key, out var last) && now - last < time)
+            if (_timeDic.TryGetValue((key, whose), out var last) && now - last < time)
                 return false;
-            _timeDic[key] = now;
+            _timeDic[(key, whose)] = now;
             return true;
         }
 
         /// <summary>Allows the next call of this key.</summary>
-        public static bool RemoveOperate(string key) => _timeDic.Remove(key);
+        public static bool RemoveOperate(string key) => _timeDic.Remove((key, ""));
     }
 }

@@ -5,20 +5,20 @@ public partial class PlayerInfo
 {
     /// <param name="bUpdate">Respects the minimum time between requests.</param>
     /// <returns>Whether a request will be sent.</returns>
-    public bool CheckUpdateStatus(bool bUpdate) =>
-        Ask(bUpdate, "Status", GlobalConfig.Instance.PlayerStatusDirtyItvl, PlayerInfoManager.Instance.ReqPlayerStatusInfo);
+    public bool CheckUpdateStatus(bool bUpdate) => Ask(bUpdate, "PlayerStatus", GlobalConfig.Instance.PlayerStatusDirtyItvl,
+        static id => PlayerInfoManager.Instance.ReqPlayerStatusInfo(id));
 
     /// <inheritdoc cref="CheckUpdateStatus"/>
-    public bool CheckUpdateBaseInfo(bool bUpdate) =>
-        Ask(bUpdate, "Base", GlobalConfig.Instance.PlayerBaseInfoDirtyItvl, PlayerInfoManager.Instance.ReqPlayerBaseInfo);
+    public bool CheckUpdateBaseInfo(bool bUpdate) => Ask(bUpdate, "PlayerBase", GlobalConfig.Instance.PlayerBaseInfoDirtyItvl,
+        static id => PlayerInfoManager.Instance.ReqPlayerBaseInfo(id));
 
     /// <inheritdoc cref="CheckUpdateStatus"/>
-    public bool CheckUpdateTournamentInfo(bool bUpdate) =>
-        Ask(bUpdate, "Tournament", GlobalConfig.Instance.PlayerTournamentDirtyItvl, PlayerInfoManager.Instance.ReqTournamentInfo);
+    public bool CheckUpdateTournamentInfo(bool bUpdate) => Ask(bUpdate, "PlayerTournament", GlobalConfig.Instance.PlayerTournamentDirtyItvl,
+        static id => PlayerInfoManager.Instance.ReqTournamentInfo(id));
 
     bool Ask(bool bUpdate, string kind, float seconds, Action<string> request)
     {
-        if (IsOwn || bUpdate && !Util.OperateCD.IsOperate(UserId + kind, seconds * 1000))
+        if (IsOwn || bUpdate && !Util.OperateCD.IsOperate(kind, seconds * 1000, UserId))
             return false;
         request(UserId);
         return true;
