@@ -97,8 +97,8 @@ public class DrawingTests
 
     /// <summary>
     /// In the middle a figure covers the sheet before it, and the sheet after it covers the lower half of the figure. It stands there at
-    /// once when its control has moved, though poses may wait, and its neighbour stays as it is. Nothing is seen of one that has faded out in
-    /// the same place.
+    /// once when its control has moved, though poses may wait, and its neighbour stays as it is. Nothing is seen of one that has faded
+    /// out in the same place.
     /// </summary>
     [Fact]
     public void FiguresStandAmongControls()

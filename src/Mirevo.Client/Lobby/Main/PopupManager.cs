@@ -20,7 +20,7 @@ public class PopupManager : ComponentSingleton<PopupManager>
         if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
             return false;
         _isDue = true;
-        if (_running == null)
+        if (_running is not { IsOver: false })
             Scheduler.Instance.StartRoutine(ShowWhileDue(), ref _running);
         return true;
     }
@@ -97,7 +97,6 @@ public class PopupManager : ComponentSingleton<PopupManager>
             _isDue = false;
             yield return ShowPopupTips();
         }
-        _running = null;
     }
 
     /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
