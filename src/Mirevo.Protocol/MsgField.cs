@@ -121,33 +121,39 @@ public abstract class MsgField
     static Type MessageIn(PropertyInfo property) =>
         property.PropertyType is { IsGenericType: true } list ? list.GetGenericArguments()[0] : property.PropertyType;
 
-    static MsgField Create(PropertyInfo property)
+    static MsgField Create(PropertyInfo property) =>
+        MessageIn(property) == property.PropertyType ? new SingleField { Property = property } : new ListField { Property = property };
+
+    sealed class SingleField : MsgField
     {
-        var (envelope, message) = (property.DeclaringType!, MessageIn(property));
-        if (message != property.PropertyType)
-            return new ListField { Property = property };
-        var type = typeof(SingleField<,>).MakeGenericType(envelope, message);
-        var create = type.GetMethod(nameof(SingleField<CSReqBody, CSReqHeart>.For), BindingFlags.Static | BindingFlags.Public)!;
-        return (MsgField)create.Invoke(null, [property])!;
+        Access? access;
+
+        public override IMessage? Get(CSTcpMsg msg) => (access ??= Access.To(Property)).Get(msg.MessageBody!);
+
+        public override void Set(CSTcpMsg msg, IMessage message) => (access ??= Access.To(Property)).Set(msg.MessageBody!, message);
     }
 
-    sealed class SingleField<TEnvelope, TMessage> : MsgField
+    /// <summary>Made for the first message: of the 600 kinds a player meets a few dozen, and each costs types of its own.</summary>
+    abstract class Access
+    {
+        public static Access To(PropertyInfo property) =>
+            (Access)Activator.CreateInstance(typeof(Access<,>).MakeGenericType(property.DeclaringType!, property.PropertyType), property)!;
+
+        public abstract IMessage? Get(IMessage envelope);
+
+        public abstract void Set(IMessage envelope, IMessage message);
+    }
+
+    sealed class Access<TEnvelope, TMessage>(PropertyInfo property) : Access
         where TEnvelope : class, IMessage
         where TMessage : class, IMessage
     {
-        public required Func<TEnvelope, TMessage?> Getter { get; init; }
-        public required Action<TEnvelope, TMessage> Setter { get; init; }
+        readonly Func<TEnvelope, TMessage?> getter = property.GetMethod!.CreateDelegate<Func<TEnvelope, TMessage?>>();
+        readonly Action<TEnvelope, TMessage> setter = property.SetMethod!.CreateDelegate<Action<TEnvelope, TMessage>>();
 
-        public static MsgField For(PropertyInfo property) => new SingleField<TEnvelope, TMessage>
-        {
-            Property = property,
-            Getter = property.GetMethod!.CreateDelegate<Func<TEnvelope, TMessage?>>(),
-            Setter = property.SetMethod!.CreateDelegate<Action<TEnvelope, TMessage>>(),
-        };
+        public override IMessage? Get(IMessage envelope) => getter((TEnvelope)envelope);
 
-        public override IMessage? Get(CSTcpMsg msg) => Getter((TEnvelope)msg.MessageBody!);
-
-        public override void Set(CSTcpMsg msg, IMessage message) => Setter((TEnvelope)msg.MessageBody!, (TMessage)message);
+        public override void Set(IMessage envelope, IMessage message) => setter((TEnvelope)envelope, (TMessage)message);
     }
 
     sealed class ListField : MsgField

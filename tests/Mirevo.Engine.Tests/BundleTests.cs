@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Mirevo.Engine.Tests;
@@ -99,6 +100,24 @@ public sealed class BundleTests : IDisposable
             Assert.Contains(bundle?.Load<TextAsset>("Hello")?.Text, new[] { "hello there", null });
             bundle?.Unload(true);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PicturesAreReadWhenTheyAreShown(bool packed)
+    {
+        var noise = new Picture(200, 200); // too large to be kept in memory
+        new Random(1).NextBytes(MemoryMarshal.AsBytes(noise.Pixels.AsSpan()));
+        var writer = new BundleWriter("test/words.ab", []);
+        writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write([new Picture(8, 8), noise]), packed);
+        writer.AddPart("noise", "sprite", AtlasAsset.Name, [1, 0, 0, 200, 200, 1, 0, 0, 0, 0]);
+        File.WriteAllBytes(file, writer.ToBytes());
+        var bundle = Bundle.Open(file)!;
+        var sprite = bundle.Load<Sprite>("noise")!;
+        Assert.Equal(noise.Pixels, sprite.Picture!.Unpack().Pixels);
+        bundle.Unload(withAssets: false);
+        Assert.Equal(noise.Pixels, sprite.Picture.Unpack().Pixels);
     }
 
     [Fact]

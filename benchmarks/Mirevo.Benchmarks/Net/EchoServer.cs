@@ -1,11 +1,12 @@
 using System.Net;
 using System.Net.Sockets;
+using Google.Protobuf;
 using Mirevo.Protocol;
 using Msg;
 
 namespace Mirevo.Benchmarks.Net;
 
-/// <summary>Answers every packet of the size of a heartbeat with the answer to one, without looking at it. Allocates nothing.</summary>
+/// <summary>Answers every packet with the answer to a heartbeat, without reading more than its length. Allocates nothing.</summary>
 sealed class EchoServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -68,18 +69,35 @@ sealed class EchoServer : IDisposable
     {
         socket.NoDelay = true;
         var buffer = new byte[4096];
+        var head = new CSHead();
         var received = 0;
         try
         {
-            while (socket.Receive(buffer) is > 0 and var count)
+            while (socket.Receive(buffer.AsSpan(received)) is > 0 and var count)
             {
-                for (received += count; received >= request.Length; received -= request.Length)
+                received += count;
+                var read = 0;
+                while (LengthOf(buffer.AsSpan(read, received - read), head) is > 0 and var length && length <= received - read)
+                {
                     socket.Send(answer);
+                    read += length;
+                }
+                buffer.AsSpan(read, received - read).CopyTo(buffer);
+                received -= read;
             }
         }
         catch (SocketException)
         {
             // The client has gone.
         }
+    }
+
+    /// <summary>0 until its head has come. Packets grow while they are counted.</summary>
+    static int LengthOf(ReadOnlySpan<byte> packet, CSHead head)
+    {
+        if (packet.IsEmpty || packet.Length <= packet[0])
+            return 0;
+        head.MergeFrom(packet.Slice(1, packet[0]));
+        return 1 + packet[0] + (int)head.BodyLen;
     }
 }

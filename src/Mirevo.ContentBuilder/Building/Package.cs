@@ -49,7 +49,7 @@ public sealed class Package(string folder, FaultList faults)
             return new PackageFile(bundle.Path, Key.Of("bundle 2", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
         });
         files.Add(new PackageFile(BuiltInContent.File,
-            Key.Of("built in 2", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
+            Key.Of("built in 3", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
         Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering),
             file => faults.Try(() => Put(file)));
         if (faults.HasErrors)
@@ -120,7 +120,7 @@ public sealed class Package(string folder, FaultList faults)
     {
         var writer = new BundleWriter(BuiltInContent.File, []);
         foreach (var (name, kind, _, make) in builtIn)
-            writer.Add(name, kind, make());
+            writer.Add(name, kind, make(), packed: kind is not ("glyphs" or "texture"));
         return writer.ToBytes();
     }
 

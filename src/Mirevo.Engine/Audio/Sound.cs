@@ -28,6 +28,9 @@ public sealed class Sound : EngineObject
     /// <summary>Samples a second.</summary>
     public int Rate { get; }
 
+    /// <summary>It is decoded while it plays.</summary>
+    internal bool IsLong { get; private init; }
+
     /// <summary>From a WAV or OGG file. A damaged one is logged and silent.</summary>
     /// <param name="name">Where it came from, for the log.</param>
     public static Sound Load(ReadOnlySpan<byte> file, string name)
@@ -86,5 +89,5 @@ public sealed class Sound : EngineObject
 
     static Sound InMemory(WaveData wave, string name) => new(() => wave) { Name = name };
 
-    static Sound Streamed(byte[] vorbis, string name) => new(() => new VorbisStream(vorbis)) { Name = name };
+    static Sound Streamed(byte[] vorbis, string name) => new(() => new VorbisStream(vorbis)) { Name = name, IsLong = true };
 }

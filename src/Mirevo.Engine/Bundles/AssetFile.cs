@@ -9,6 +9,10 @@ public readonly struct AssetFile(Bundle bundle, BundleAsset asset)
     /// <summary>Reads all of it, each time.</summary>
     public byte[] Bytes => bundle.Read(asset);
 
+    /// <summary>For what is large and seldom wanted whole.</summary>
+    /// <param name="all">What lies there, read once to check it.</param>
+    internal FiledBytes Filed(out byte[] all) => bundle.Find(asset, out all);
+
     public ReadOnlySpan<float> Values => asset.Values;
 
     /// <summary>The asset that this one is part of.</summary>

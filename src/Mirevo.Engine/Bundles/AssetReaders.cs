@@ -7,7 +7,7 @@ public static class AssetReaders
     {
         ["atlas"] = (typeof(Atlas), Atlas.Read),
         ["sprite"] = (typeof(Sprite), Sprite.Read),
-        ["glyphs"] = (typeof(GlyphSheet), file => new GlyphSheet(file.Bytes)),
+        ["glyphs"] = (typeof(GlyphSheet), GlyphSheet.Read),
         ["picture"] = (typeof(Sprite), file => new Sprite(file.Whole<Texture>(), new Vector4(file.Values))),
         ["template"] = (typeof(Node), file => TemplateReader.Read(file.Bytes)),
         ["text"] = (typeof(TextAsset), file => new TextAsset(file.Name, file.Bytes)),

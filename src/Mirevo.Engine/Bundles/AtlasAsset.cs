@@ -12,29 +12,32 @@ public static class AtlasAsset
 
     public static byte[] Write(IReadOnlyList<Picture> pictures)
     {
-        var packed = pictures.AsParallel().AsOrdered().Select(AtlasPicture.Pack).ToArray();
-        var bytes = new byte[packed.Sum(static picture => Head + picture.Packed.Length)];
+        var packed = pictures.AsParallel().AsOrdered()
+            .Select(static picture => (picture.Width, picture.Height, Bytes: AtlasPicture.Pack(picture))).ToArray();
+        var bytes = new byte[packed.Sum(static picture => Head + picture.Bytes.Length)];
         var rest = bytes.AsSpan();
         foreach (var picture in packed)
         {
             BinaryPrimitives.WriteUInt16LittleEndian(rest, (ushort)picture.Width);
             BinaryPrimitives.WriteUInt16LittleEndian(rest[2..], (ushort)picture.Height);
-            BinaryPrimitives.WriteInt32LittleEndian(rest[4..], picture.Packed.Length);
-            picture.Packed.Span.CopyTo(rest[Head..]);
-            rest = rest[(Head + picture.Packed.Length)..];
+            BinaryPrimitives.WriteInt32LittleEndian(rest[4..], picture.Bytes.Length);
+            picture.Bytes.Span.CopyTo(rest[Head..]);
+            rest = rest[(Head + picture.Bytes.Length)..];
         }
         return bytes;
     }
 
-    internal static IEnumerable<AtlasPicture> Read(ReadOnlyMemory<byte> bytes)
+    internal static IEnumerable<AtlasPicture> Read(AssetFile file)
     {
-        while (!bytes.IsEmpty)
+        var whole = file.Filed(out var bytes);
+        for (var start = 0; start < bytes.Length;)
         {
-            var head = bytes.Span[..Head];
+            var head = bytes.AsSpan(start, Head);
             var (width, height) = (BinaryPrimitives.ReadUInt16LittleEndian(head), BinaryPrimitives.ReadUInt16LittleEndian(head[2..]));
             var length = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
-            yield return new AtlasPicture(width, height, bytes.Slice(Head, length));
-            bytes = bytes[(Head + length)..];
+            start += Head;
+            yield return new AtlasPicture(width, height, whole, start);
+            start += length;
         }
     }
 }

@@ -13,17 +13,21 @@ public sealed class Bundle : EngineObject
 
     static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
 
+    readonly Stream file;
     readonly ZipArchive files;
     readonly BundleIndex index;
     readonly Dictionary<string, BundleAsset[]> assets;
     readonly Dictionary<BundleAsset, EngineObject?> made = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Textures are large: when nobody shows one any more, it goes, and is read again for the next who wants it.</summary>
+    /// <summary>Textures and music are large: when nobody needs one any more, it goes, and is read again for the next one.</summary>
     readonly Dictionary<BundleAsset, WeakReference<EngineObject>> shown = new(ReferenceEqualityComparer.Instance);
 
-    Bundle(ZipArchive files, BundleIndex index)
+    /// <summary>What its assets go on reading from the file.</summary>
+    readonly List<FiledBytes> filed = [];
+
+    Bundle(Stream file, ZipArchive files, BundleIndex index)
     {
-        (this.files, this.index) = (files, index);
+        (this.file, this.files, this.index) = (file, files, index);
         Name = index.Name;
         assets = index.Assets
             .SelectMany(asset => (asset.Aliases ?? []).Prepend(asset.Name).Select(name => (Name: name, Asset: asset)))
@@ -75,7 +79,7 @@ public sealed class Bundle : EngineObject
     {
         try
         {
-            return Read(new ZipArchive(file));
+            return Read(file, new ZipArchive(file));
         }
         catch
         {
@@ -84,7 +88,7 @@ public sealed class Bundle : EngineObject
         }
     }
 
-    static Bundle Read(ZipArchive files)
+    static Bundle Read(Stream file, ZipArchive files)
     {
         var entry = files.GetEntry(BundleIndex.Entry) ?? throw new InvalidDataException("it has no index");
         var content = new MemoryStream();
@@ -93,7 +97,7 @@ public sealed class Bundle : EngineObject
         var json = content.ToArray();
         if (BundleIndex.DigestOf(json) != entry.Comment)
             throw new InvalidDataException("its index is damaged");
-        return new Bundle(files, BundleIndex.Read(json));
+        return new Bundle(file, files, BundleIndex.Read(json));
     }
 
     public bool Has(string name) => assets.ContainsKey(name);
@@ -124,6 +128,19 @@ public sealed class Bundle : EngineObject
         return bytes;
     }
 
+    internal FiledBytes Find(BundleAsset asset, out byte[] all)
+    {
+        var entry = EntryOf(asset);
+        if (entry.CompressedLength != entry.Length)
+            return new FiledBytes(all = Read(asset));
+        entry.Open().Dispose(); // leaves the file where the bytes of the entry begin
+        var bytes = new FiledBytes(file, file.Position, (int)entry.Length);
+        all = bytes.ReadAll();
+        Checksum.Verify(Checksum.Of(all), asset.Check);
+        filed.Add(bytes);
+        return bytes;
+    }
+
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
     public void Unload(bool withAssets)
     {
@@ -137,6 +154,8 @@ public sealed class Bundle : EngineObject
                 if (picture.TryGetTarget(out var asset))
                     asset.DestroyAtOnce();
         }
+        else
+            filed.ForEach(static bytes => bytes.Keep());
         DestroyAtOnce();
     }
 
@@ -166,7 +185,7 @@ public sealed class Bundle : EngineObject
                 Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
             return made[asset] = AssetReaders.StandInFor(asset);
         }
-        if (result is Texture or Sprite { Texture: not null })
+        if (result is Texture or Sprite { Texture: not null } or Sound { IsLong: true })
             shown[asset] = new WeakReference<EngineObject>(result);
         else
             made[asset] = result;

@@ -24,6 +24,9 @@ public sealed partial class Camera
         view.Replacement = null;
     }
 
+    /// <summary>It isn't seen for now, and its picture is large.</summary>
+    internal void ForgetScenery() => scenery.Free();
+
     internal void DrawInto(Target? into)
     {
         if (!Gpu.IsOpen || viewport.Width <= 0 || viewport.Height <= 0)

@@ -141,11 +141,11 @@ public sealed partial class Camera : Component
     protected override void HookDisable()
     {
         all.Remove(this);
-        HookFreed();
+        ForgetScenery();
     }
 
     /// <summary>Also for those that only draw on request.</summary>
-    protected override void HookFreed() => scenery.Free();
+    protected override void HookFreed() => ForgetScenery();
 
     void Enlist()
     {

@@ -123,8 +123,13 @@ static class CameraLoop
     /// <param name="stays">The stage still holds the right picture.</param>
     static void DrawWorld(int index, bool stays)
     {
-        if (Surfaces.IsSceneCovered || IsCovered(index))
+        if (Surfaces.IsSceneCovered)
             return;
+        if (IsCovered(index))
+        {
+            cameras[index].ForgetScenery();
+            return;
+        }
         if (stays)
         {
             isWaiting = true;

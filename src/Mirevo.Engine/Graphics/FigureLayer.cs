@@ -8,6 +8,9 @@ static class FigureLayer
 {
     const int Scale = 2;
 
+    /// <summary>Pixels that are drawn together. A board full of figures has more: it is drawn in strips, one after the other.</summary>
+    const int Most = 1 << 20;
+
     static readonly PropertyId picture = "_MainTex", depths = "_DepthTex", place = "_Place";
     static readonly Material empty = new(ShaderList.Emptied), copy = new(ShaderList.Shrunk);
     static readonly PictureTiles tiles = new();
@@ -28,11 +31,12 @@ static class FigureLayer
         FigureTiles.Find(view, figures, tiles);
         if (tiles.IsEmpty)
             return true;
-        DrawLayer(view, layers, into);
-        Target.Use(into);
-        Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);
-        Gpu.SkipRows(into.UnseenRows);
-        tiles.Draw(copy);
+        var seen = tiles.Around.Clipped(new Rect(0, into.UnseenRows, into.Width, into.Height));
+        var count = (int)MathF.Ceiling(seen.Width * seen.Height * Scale * Scale / Most);
+        var rows = MathF.Ceiling(seen.Height / count);
+        for (var strip = new Rect(seen.X, seen.Y, seen.Width, rows); strip.Y < seen.Top; strip = strip with { Y = strip.Y + rows })
+            DrawStrip(view, layers, into, strip);
+        Gpu.Unclip();
         return true;
     }
 
@@ -44,19 +48,22 @@ static class FigureLayer
         figures.Clear();
     }
 
-    static void DrawLayer(DrawView view, int layers, Target into)
+    static void DrawStrip(DrawView view, int layers, Target into, Rect strip)
     {
-        var part = tiles.Around;
-        var layer = room.Fit(part.Size * Scale);
+        var layer = room.Fit(strip.Size * Scale);
         var size = new Vector2(layer.Width, layer.Height);
-        var (whole, corner) = (new Vector2(into.Width, into.Height) * Scale, part.Min * Scale);
+        var (whole, corner) = (new Vector2(into.Width, into.Height) * Scale, strip.Min * Scale);
         copy.Values.Set(picture, layer);
         copy.Values.Set(depths, layer.Depth);
         copy.Values.Set(place, new Vector4(whole / size, -corner.X / size.X, -corner.Y / size.Y));
         Target.Use(layer);
         Gpu.SetArea(new Rect(-corner, whole), clipped: false);
-        Gpu.SkipRows(Scale * into.UnseenRows - (int)corner.Y);
+        Gpu.Clip(new Rect(Vector2.Zero, strip.Size * Scale));
         tiles.Draw(empty);
         DrawList.World.Draw(view, layers, DrawPart.Figures);
+        Target.Use(into);
+        Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);
+        Gpu.Clip(strip);
+        tiles.Draw(copy);
     }
 }

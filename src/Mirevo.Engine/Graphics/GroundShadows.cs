@@ -26,7 +26,7 @@ sealed class GroundShadows : IDrawn
     /// <summary>A camera draws this figure, or shows its last picture once more.</summary>
     public static void Add(SkinRenderer figure, DrawView view)
     {
-        if (figure.CastsShadows)
+        if (figure.CastsShadows && !instance.seen.Contains((figure, view))) // a picture may be drawn in several strips
             instance.seen.Add((figure, view));
     }
 

@@ -4,7 +4,7 @@ namespace Mirevo.Engine;
 sealed class GlyphPage
 {
     /// <summary>Enough for all letters of most languages. Further ones are added for Chinese.</summary>
-    public const int Rows = 512;
+    public const int Rows = SpritePages.Side;
 
     const int Width = SpritePages.Side;
 

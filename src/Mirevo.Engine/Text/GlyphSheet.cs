@@ -9,14 +9,16 @@ public sealed class GlyphSheet : EngineObject
 {
     const uint Mark = 0x3147564D; // "MVG1"
 
-    readonly byte[] data;
+    readonly FiledBytes glyphs;
     readonly Dictionary<(string Face, int Character), int> places = [];
     readonly Dictionary<string, FaceMeasures> measures = [];
 
     /// <exception cref="InvalidDataException">The data is damaged or something else.</exception>
-    public GlyphSheet(byte[] data)
+    public GlyphSheet(byte[] data) : this(new FiledBytes(data), data) { }
+
+    GlyphSheet(FiledBytes glyphs, byte[] data)
     {
-        this.data = data;
+        this.glyphs = glyphs;
         try
         {
             using var reader = new BinaryReader(new MemoryStream(data));
@@ -84,6 +86,8 @@ public sealed class GlyphSheet : EngineObject
         }
     }
 
+    internal static GlyphSheet Read(AssetFile file) => new(file.Filed(out var data), data);
+
     internal FaceMeasures? MeasuresOf(string face) => measures.GetValueOrDefault(face);
 
     internal BakedGlyph? Find(string face, int character)
@@ -92,14 +96,14 @@ public sealed class GlyphSheet : EngineObject
             return null;
         try
         {
-            using var stream = new MemoryStream(data) { Position = place };
-            using var reader = new BinaryReader(stream);
+            var stream = glyphs.At(place);
+            using var reader = new BinaryReader(stream, System.Text.Encoding.UTF8, leaveOpen: true);
             var (advance, left, top, width, height) =
                 (reader.ReadSingle(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16());
             var field = new byte[Math.Max(0, width * height)];
             if (field.Length > 0)
             {
-                using var unpacked = new DeflateStream(stream, CompressionMode.Decompress);
+                using var unpacked = new DeflateStream(stream, CompressionMode.Decompress, leaveOpen: true);
                 unpacked.ReadExactly(field);
             }
             return new BakedGlyph(advance, left, top, width, height, field);

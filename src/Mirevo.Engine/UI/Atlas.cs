@@ -14,7 +14,7 @@ public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : Eng
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
 
     /// <summary>For sprites that will be shown soon, while nothing moves: room that is missing later costs a pause.</summary>
-    /// <param name="pages">In all, of 16 MB.</param>
+    /// <param name="pages">In all, of 4 MB.</param>
     public static void MakeRoom(int pages) => SpritePages.MakeRoom(pages);
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
@@ -24,7 +24,7 @@ public sealed class Atlas(string name, IEnumerable<AtlasPicture> pictures) : Eng
     /// <summary>Of two with one name the first stays.</summary>
     public void Add(Sprite sprite) => sprites.TryAdd(sprite.Name, sprite);
 
-    internal static Atlas Read(AssetFile file) => new(file.Bundle.Name, AtlasAsset.Read(file.Bytes));
+    internal static Atlas Read(AssetFile file) => new(file.Bundle.Name, AtlasAsset.Read(file));
 
     protected override void Free()
     {

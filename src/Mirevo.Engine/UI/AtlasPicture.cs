@@ -7,8 +7,7 @@ namespace Mirevo.Engine;
 /// A picture of an atlas, packed as it came from the file. It gets its place on the pages that all canvases share when it is first shown:
 /// of the pictures in an open atlas, windows show few.
 /// </summary>
-/// <param name="packed">With a clear rim on all sides.</param>
-public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> packed)
+public sealed class AtlasPicture
 {
     /// <summary>Pixels along each edge that a page has room for.</summary>
     public const int Longest = SpritePages.Side - 2 * Rim;
@@ -25,9 +24,17 @@ public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> pac
 
     static ByteColor[] portion = [];
 
-    readonly int wide = width + 2 * Rim, tall = height + 2 * Rim;
+    readonly int width, height, wide, tall, start;
+    readonly FiledBytes atlas;
     PagePlace? place;
     byte[]? hitMap;
+
+    /// <param name="start">Where the packed picture lies in the atlas, with a clear rim on all sides.</param>
+    internal AtlasPicture(int width, int height, FiledBytes atlas, int start)
+    {
+        (this.width, this.height, wide, tall) = (width, height, width + 2 * Rim, height + 2 * Rim);
+        (this.atlas, this.start) = (atlas, start);
+    }
 
     /// <summary>Neither an atlas nor a sprite shows it any more.</summary>
     ~AtlasPicture()
@@ -49,21 +56,20 @@ public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> pac
         }
     }
 
-    internal ReadOnlyMemory<byte> Packed => packed;
-
-    public static AtlasPicture Pack(Picture picture)
+    public static ReadOnlyMemory<byte> Pack(Picture picture)
     {
         var framed = picture.Part(-Rim, -Rim, picture.Width + 2 * Rim, picture.Height + 2 * Rim);
         var pixels = MemoryMarshal.AsBytes(framed.Pixels.AsSpan());
         var packed = new byte[BrotliEncoder.GetMaxCompressedLength(pixels.Length)];
         BrotliEncoder.TryCompress(pixels, packed, out var length, Quality, Window);
-        return new AtlasPicture(picture.Width, picture.Height, packed.AsMemory(0, length));
+        return packed.AsMemory(0, length);
     }
 
     internal Picture Unpack()
     {
         var framed = new Picture(wide, tall);
-        BrotliDecoder.TryDecompress(packed.Span, MemoryMarshal.AsBytes(framed.Pixels.AsSpan()), out _);
+        using var unpacked = Open();
+        Fill(framed.Pixels, unpacked);
         return framed.Part(Rim, Rim, width, height);
     }
 
@@ -98,19 +104,33 @@ public sealed class AtlasPicture(int width, int height, ReadOnlyMemory<byte> pac
     PagePlace Show()
     {
         var taken = SpritePages.Take(wide, tall);
-        using var decoder = new BrotliDecoder();
+        using var unpacked = Open();
         var most = Math.Max(1, Portion / wide);
-        var rest = packed.Span;
         if (portion.Length < wide * most)
             portion = new ByteColor[Portion];
         for (var row = 0; row < tall; row += most)
         {
             var rows = Math.Min(most, tall - row);
             var pixels = portion.AsSpan(0, wide * rows);
-            decoder.Decompress(rest, MemoryMarshal.AsBytes(pixels), out var read, out _);
-            rest = rest[read..];
+            Fill(pixels, unpacked);
             SpritePages.Texture.Write(pixels, wide, rows, taken.X, taken.Y + row, taken.Page);
         }
         return taken;
+    }
+
+    BrotliStream Open() => new(atlas.At(start), CompressionMode.Decompress, leaveOpen: true);
+
+    /// <summary>Clear where the file can't be read any more.</summary>
+    static void Fill(Span<ByteColor> pixels, BrotliStream unpacked)
+    {
+        try
+        {
+            unpacked.ReadExactly(MemoryMarshal.AsBytes(pixels));
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or InvalidOperationException)
+        {
+            pixels.Clear();
+            Log.Error($"A picture can't be read any more: {fault.Message}");
+        }
     }
 }

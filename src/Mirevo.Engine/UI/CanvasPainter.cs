@@ -43,6 +43,7 @@ sealed class CanvasPainter(CanvasContent content)
     {
         buffer?.Free();
         buffer = null;
+        runs.Clear();
     }
 
     void FindRuns(List<CanvasRun> found, Rect? part)

@@ -59,6 +59,9 @@ public class Image : Graphic
 
     internal override Texture? OwnTexture => ActiveSprite?.Texture;
 
+    /// <summary>Somebody may still know the control, but nobody sees it: pictures are large.</summary>
+    protected override void HookFreed() => (sprite, overrideSprite) = (null, null);
+
     private protected override Ink Ink => ActiveSprite is { } shown ? shown.Ink : new Ink(0, Ink.Plain);
 
     /// <summary>The part of the rectangle that the sprite is drawn into.</summary>

@@ -37,6 +37,8 @@ public class RawImage : Graphic
 
     private protected override Ink Ink => OwnTexture == null ? new Ink(0, Ink.Plain) : default(Ink) with { Channel = Ink.Coloured };
 
+    protected override void HookFreed() => texture = null;
+
     public void SetNativeSize()
     {
         if (OwnTexture is { } shown)

@@ -14,7 +14,7 @@ sealed class Shelf(byte page, int firstRow, int height)
     public bool TryTake(int wide, int tall, bool wasteful, out PagePlace place)
     {
         place = new PagePlace(page, 0, firstRow);
-        if (tall > height || !wasteful && tall < height * 3 / 4 || !room.TryTake(wide, out var x))
+        if (tall > height || !wasteful && tall < height / 2 || !room.TryTake(wide, out var x))
             return false;
         place = place with { X = x };
         return true;

@@ -8,12 +8,12 @@ namespace Mirevo.Engine;
 static class SpritePages
 {
     /// <summary>Pixels along each edge of a page.</summary>
-    public const int Side = 2048;
+    public const int Side = 1024;
 
-    const int MostPages = 250; // a page takes 16 MB
+    const int MostPages = 250; // a page takes 4 MB
 
     /// <summary>Enough for the lobby and its windows. To add one later costs a pause, as all are copied.</summary>
-    const int FirstPages = 2;
+    const int FirstPages = 7;
 
     /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
     const int HeightStep = 8;

@@ -87,7 +87,7 @@ public class CanvasTests
         Assert.Equal([white, black, white, white, black, white], new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
 
         static Sprite Square() =>
-            new("square", AtlasPicture.Pack(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
+            new("square", Pack(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
                 new Rect(0, 0, 100, 100), new Vector4(25));
     }
 
@@ -135,11 +135,11 @@ public class CanvasTests
     public void PicturesThatNobodyShowsMakeRoomForOthers()
     {
         var large = new Picture(1000, 1000);
-        var kept = AtlasPicture.Pack(large);
+        var kept = Pack(large);
         var place = kept.Place;
-        var others = Enumerable.Range(0, 50).Select(_ => AtlasPicture.Pack(large).Place).ToHashSet();
+        var others = Enumerable.Range(0, 50).Select(_ => Pack(large).Place).ToHashSet();
         Assert.DoesNotContain(place, others);
-        Assert.True(others.Max(static place => place.Page) < 4);
+        Assert.True(others.Max(static place => place.Page) < 16);
         GC.KeepAlive(kept);
     }
 
@@ -186,8 +186,11 @@ public class CanvasTests
         var picture = new Picture(16, 16);
         for (var i = 0; i < picture.Pixels.Length; i++)
             picture.Pixels[i] = i % 16 >= 8 ? ByteColor.White : ByteColor.Clear;
-        return new Sprite("half", AtlasPicture.Pack(picture), new Rect(0, 0, 16, 16));
+        return new Sprite("half", Pack(picture), new Rect(0, 0, 16, 16));
     }
+
+    static AtlasPicture Pack(Picture picture) =>
+        new(picture.Width, picture.Height, new FiledBytes(AtlasPicture.Pack(picture).ToArray()), start: 0);
 
     /// <summary>Canvas units from the middle.</summary>
     static ByteColor At(Picture picture, float x, float y)

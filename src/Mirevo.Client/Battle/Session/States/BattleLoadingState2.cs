@@ -6,7 +6,7 @@ namespace Mirevo.Client.Battle;
 public partial class BattleLoadingState2 : BattleStateSingleton<BattleLoadingState2>
 {
     /// <summary>The heroes of eight line-ups need one more than the lobby.</summary>
-    const int SpritePages = 3;
+    const int SpritePages = 8;
 
     /// <summary>Seconds until the player is offered a way out. Servers wait for others for two minutes.</summary>
     const float Patience = 90, PatienceWithOthers = 240;
