@@ -70,14 +70,10 @@ public class UIHallBPWeekTaskView : PassTaskPage
     {
         _curWeek = Pass.LastOpenWeek;
         base.HookEnable();
-        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+        Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
-    protected override void HookDisable()
-    {
-        CancelCalls(nameof(ShowTimeLeft));
-        HidePaidRedPoints();
-    }
+    protected override void HookDisable() => HidePaidRedPoints();
 
     protected override void RefreshView()
     {
