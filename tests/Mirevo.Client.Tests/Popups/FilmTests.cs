@@ -57,7 +57,7 @@ public sealed class FilmTests : IDisposable
     {
         var before = Retries.Device;
         Retries.NoteMove(network);
-        UIPopupPlayVideo.PlayVideo(new VideoData { ID = 1, VideoUrl = Film });
+        UIPopupPlayVideo.PlayVideo(new VideoData(new VideoInfo { Id = 1, ContentUrl = Film }));
         Assert.Equal(answer == ButtonType.None, UIPopupPlayVideo.HasInstance);
         if (answer != ButtonType.None)
             UIPopupDialog.Close(answer);
