@@ -31,6 +31,20 @@ public class LoginTests
         }
     }
 
+    [Fact]
+    public void ANewPlayerLooksTheSameOnAServerWithoutTables()
+    {
+        using var bare = new ServerFixture();
+        using var equipped = new ServerFixture(withConfig: true);
+        Assert.Equal(LookOn(equipped), LookOn(bare));
+
+        static (uint, uint, uint) LookOn(ServerFixture server)
+        {
+            using var client = server.Connect("anna", out var login);
+            return (login.Base.ChessPlayer, login.Base.Scene, login.Base.HeadPic);
+        }
+    }
+
     /// <summary>The client reads these without asking, and waits for ever when one is missing.</summary>
     [Fact]
     public void TheLoginReplyHasAllMessages()
