@@ -112,6 +112,23 @@ public sealed class LineUpBookTests : IDisposable
         game.RunUntil(() => Advice.GetRecommendByID(id) != null);
     }
 
+    [Fact]
+    public void WhatSuitsAHeroIsAskedForAgainAfterALostLink()
+    {
+        Open(AttachTab.UIPicRecommendOfficial);
+        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        game.StopServer();
+        Rows<UIPicRecommendOfficialItem>()[0].OnBtnClick();
+        game.After(10);
+        var hero = Page<UIPicBookStrategyHero>();
+        Assert.False(hero.Items.goItems.ActiveSelf);
+        game.StartServer();
+        game.RunUntil(() => game.Hall.State == HallConnector.ConnectionState.Online);
+        var lineUp = Page<UIPicRecommendStrategy>();
+        lineUp.UpdateAllPicHero(lineUp.ContentSimple.Node.GetBelow<UIHeroSimpleIconElementPic>()!);
+        game.RunUntil(() => hero.Items.goItems.ActiveSelf);
+    }
+
     /// <summary>A page may open while a mark is still on its way.</summary>
     [Fact]
     public void AMarkedLineUpIsListedOnce()
