@@ -124,8 +124,7 @@ public class LoginTests
     {
         using var server = new ServerFixture();
         server.Connect("anna", out var login).Dispose();
-        for (var tries = 0; server.OpenLinks > 0 && tries < 100; tries++)
-            Thread.Sleep(20);
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 0, 60_000));
         server.Host.DeleteAccount("anna");
         using var again = server.Connect("anna", out var later);
         Assert.NotEqual(login.Id, later.Id);

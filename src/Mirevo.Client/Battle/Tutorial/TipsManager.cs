@@ -39,7 +39,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
 
     /// <summary>Banners, gifts to choose from and the book stand where tips do.</summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || UIBattlePicBook.HasInstance;
+        || UIBattlePicBook.IsVisable;
 
     /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
     public static void Debug_OnlyCheckTips(int index)
