@@ -26,6 +26,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public UIBagSellRowItem rowItem, rowFigures;
 
     BagPage _page = BagPage.Props;
+
+    /// <summary>The page that the player looks at; null while the bag is hidden.</summary>
+    BagPage? _seen;
     List<GoodsData> _goods = [];
     GoodsData? _shown;
 
@@ -143,7 +146,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     protected override void OnInvisable()
     {
         base.OnInvisable();
-        ForgetNews();
+        See(null);
     }
 
     /// <summary>On all pages.</summary>
@@ -163,8 +166,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void Turn(BagPage page, uint chosen = 0, ITEMTYPE kind = ITEMTYPE.Null)
     {
-        if (_page != page)
-            ForgetNews();
+        See(page);
         _page = page;
         HallBagState.Remember(page.Tab);
         if (page != BagPage.Outfit)
@@ -214,11 +216,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Turn(BagPage.Outfit, kind: place);
     }
 
-    /// <summary>What the player has seen is no longer new.</summary>
-    void ForgetNews()
+    /// <summary>What the player has seen before is no longer new. Clothes are until they are tried on.</summary>
+    void See(BagPage? page)
     {
-        foreach (var kind in _page.Kinds)
-            BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        if (_seen != page && _seen != BagPage.Outfit)
+            foreach (var kind in _seen?.Kinds ?? [])
+                BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        _seen = page;
     }
 
     /// <summary>A second click wears it.</summary>
@@ -240,6 +244,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
+        if (_seen == null)
+            return; // the bag has just appeared, and turns to its page next
         var avatar = Avatar;
         _goods = _page.Goods(avatar).FindAll(goods => (_quality == ITEMQUALITY.Null || goods.Quality == _quality)
             && (_kind == ITEMTYPE.Null || goods.Type == _kind));
