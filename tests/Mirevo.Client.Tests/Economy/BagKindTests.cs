@@ -48,10 +48,10 @@ public sealed class BagKindTests : IDisposable
         LobbyGame.Login(static login => login.Items.Add([new CSDTItem { Id = Item, Count = 1 }, new CSDTItem { Id = Frame, Count = 1 }]));
         foreach (var id in (uint[])[Item, Frame])
             bag.AddNewGetGoods(bag.GetGoodsData(id));
-        UIHallBag.ShowUI(AttachTab.UIHallBagAvatar);
+        UIHallBag.ShowUI(AttachTab.UIHallBagSell);
         lobby.Run(1);
         Assert.Equal((true, true), News());
-        UIHallBag.ShowUI(AttachTab.UIHallBagChat);
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
         Assert.Equal((true, false), News());
 
         (bool Item, bool Frame) News() => (bag.IsNewGetGoods(Item), bag.IsNewGetGoods(Frame));
