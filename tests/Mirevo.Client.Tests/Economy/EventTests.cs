@@ -190,6 +190,32 @@ public sealed class EventTests : IDisposable
         Assert.Equal(9u, signing.SignInData!.ShareCount);
     }
 
+    /// <summary>Arrows turn the pages, and stop at both ends.</summary>
+    [Fact]
+    public void ManyNewcomersFillSeveralPages()
+    {
+        new EventSamples().All["UIHallActivity.Recruit"]();
+        lobby.Run(.5f);
+        var news = new CSNtfRecruitInfo { GroupId = Manager.GetAllFromAT(0).OfType<CFriendsRecruit>().First().GroupId, Recruit = new() };
+        for (var player = 0; player < 12; player++)
+            news.Recruit.Players[$"guest {player}"] = new();
+        Tell(CSMsgID.NtfRecruitInfo, new CSNtfBody { RecruitInfo = news });
+        lobby.Run(.5f);
+        var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
+        var seen = new List<int>();
+        foreach (var way in (Node[])[page.BtnToLeft, page.BtnToRight, page.BtnToRight, page.BtnToRight, page.BtnToRight,
+            page.BtnToLeft, page.BtnToLeft, page.BtnToLeft])
+        {
+            lobby.Content.Click(way);
+            lobby.Run(1);
+            seen.Add(page.ScrollViewFiller.StartIdx);
+        }
+        Assert.Equal(0, seen[0]);
+        Assert.True(seen[1] > 0 && seen[2] > seen[1]);
+        Assert.Equal(seen[3], seen[4]);
+        Assert.Equal(0, seen[^1]);
+    }
+
     [Theory]
     [InlineData(2026, 2, 28, 4)] // begins on a Sunday
     [InlineData(2026, 8, 31, 6)] // begins on a Saturday

@@ -26,6 +26,17 @@ public class TournamentTests
         Assert.False(UIHallSelectMode.HasInstance);
     }
 
+    /// <summary>It may have ended while the player was on another screen.</summary>
+    [Fact]
+    public void FromACupThatIsOverThePlayerIsLedBack()
+    {
+        using var lobby = new LobbyGame();
+        HallTournamentDetailsState.Enter(7ul);
+        lobby.Run(1);
+        Assert.Equal((true, false), (HallMainState.IsInstanceActive, UIHallTournamentDetailsPanel.HasInstance));
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
     [Theory]
     [InlineData(1, 0, 11, false)]
     [InlineData(1, 11, 12, false)]

@@ -56,7 +56,7 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
             UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, ShowTournamentItems);
-        CallRepeating(nameof(ShowTimes), 1, 1);
+        Repeat(nameof(ShowTimes), 1, 1);
     }
 
     protected override void OnInvisable()

@@ -34,7 +34,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             return;
         Instance._id = id;
         Instance.Refresh();
-        if (Instance.Cup is { } cup)
+        if (HasInstance && Instance.Cup is { } cup)
             CupReport.Seen(cup);
     }
 
@@ -88,8 +88,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         When(BackKey.Pressed, OnClose);
         Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
-        CallRepeating(nameof(RefreshTimes), 1, 1);
-        CallRepeating(nameof(AskRank), 0, RankInterval);
+        Repeat(nameof(RefreshTimes), 1, 1);
+        Repeat(nameof(AskRank), 0, RankInterval);
     }
 
     void AskRank() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");

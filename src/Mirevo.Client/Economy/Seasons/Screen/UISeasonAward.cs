@@ -47,7 +47,5 @@ public class UISeasonAward : UILink
                 ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(ShowTime), 1, 1);
-
-    protected override void HookDisable() => CancelCalls(nameof(ShowTime));
+    protected override void HookEnable() => Repeat(nameof(ShowTime), 1, 1);
 }
