@@ -1,5 +1,5 @@
 using Mirevo.Client.App;
-using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
 using Mirevo.Client.Social;
 using Mirevo.Desktop;
 using Mirevo.Engine;
@@ -20,7 +20,6 @@ sealed class GuildBenchmarks : IBenchmarkGroup
     {
         using var studio = new Studio(Options.Read([]));
         using var window = new Window("benchmark", 1334, 750, visible: false);
-        ConfigManagerProcessor.LoadAllConfig();
         WindowShow.Build(nameof(UIHallGuildMembers));
         for (var id = 1; id <= Members; id++)
         {
