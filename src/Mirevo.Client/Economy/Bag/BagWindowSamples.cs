@@ -5,6 +5,12 @@ sealed class BagWindowSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
+        ["UIHallBag.Copies"] = () =>
+        {
+            Fill();
+            UIHallBag.ShowUI(AttachTab.UIHallBagSell);
+            UIHallBag.Instance.UIBagPicks.ChooseAll();
+        },
         ["UIHallBag.Outfit"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
         ["UIHallBag.Frame"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(13005)); },
@@ -43,7 +49,7 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIPopupBagPropsSelect)] =
             () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false,
                 true)); },
-        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods(null))); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(SellItemData.Copies); },
         [nameof(UIPopupSellConfrim)] =
             () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!),
                 SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },

@@ -46,10 +46,15 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         base.OnInitialize();
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
         When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
-        When(BagDataMgr.Instance.LoginDlg, Close); // the price may be another one
     }
 
     protected override void OnVisable()
+    {
+        _inputFieldName.Text = SelfPlayerInfo.PlayerInfo.UserName;
+        Follow(BagDataMgr.Instance.LoginDlg, ShowPrice); // a lost link logs in again while the player types
+    }
+
+    void ShowPrice()
     {
         _cSetName = (CSetName)ActivityManager.Instance.GetFromAT(ActivityType.SetName)!;
         _price = _cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
@@ -58,7 +63,6 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         _textCost.Content = ((long)(_price?.Count ?? 0)).ToGroupedString();
         if (_price != null)
             _picCandy.SetSpriteDynamic(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
-        _inputFieldName.Text = SelfPlayerInfo.PlayerInfo.UserName;
     }
 
     void OnInputFiledValueChange(string v)

@@ -15,8 +15,9 @@ public class ChatState(string userId)
         get => AccountProfile.GetProfileUint(_unreadKey, 0);
         set
         {
-            if (value != MsgCount)
-                AccountProfile.SetProfileUint(_unreadKey, value); // saved at the end: others decide how many messages come
+            if (value == MsgCount)
+                return;
+            AccountProfile.SetProfileUint(_unreadKey, value);
         }
     }
 
