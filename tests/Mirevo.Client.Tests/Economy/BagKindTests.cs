@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class BagKindTests : IDisposable
 {
-    const uint Plain = 10500, Better = 10519, Frame = 13005, Scarf = 17000;
+    const uint Plain = 10500, Better = 10519, Frame = 13005, Scarf = 17000, Item = 3286;
 
     readonly LobbyGame lobby = new();
 
@@ -39,6 +39,22 @@ public sealed class BagKindTests : IDisposable
         UIHallBag.ShowUI(AttachTab.UIHallBagProps);
         lobby.Run(1);
         Assert.False(UIHallBag.Instance.Kinds.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void OnlyPagesThatWereSeenHaveNoNewsAnyMore()
+    {
+        var bag = BagDataMgr.Instance;
+        LobbyGame.Login(static login => login.Items.Add([new CSDTItem { Id = Item, Count = 1 }, new CSDTItem { Id = Frame, Count = 1 }]));
+        foreach (var id in (uint[])[Item, Frame])
+            bag.AddNewGetGoods(bag.GetGoodsData(id));
+        UIHallBag.ShowUI(AttachTab.UIHallBagSell);
+        lobby.Run(1);
+        Assert.Equal((true, true), News());
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
+        Assert.Equal((true, false), News());
+
+        (bool Item, bool Frame) News() => (bag.IsNewGetGoods(Item), bag.IsNewGetGoods(Frame));
     }
 
     [Fact]
