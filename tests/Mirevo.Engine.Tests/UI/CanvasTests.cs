@@ -143,6 +143,22 @@ public class CanvasTests
         GC.KeepAlive(kept);
     }
 
+    [Fact]
+    public void ControlsWithSpritesOfAClosedAtlasTakeNoRoom() => Display.Run(static () =>
+    {
+        using var game = new Game();
+        var picture = AtlasPicture.Pack(new Picture(300, 300));
+        var atlas = new Atlas("test", [picture]);
+        var sprite = new Sprite("large", picture, new Rect(0, 0, 300, 300));
+        atlas.Add(sprite);
+        AddCanvas(AddCamera(), 0, 0, white).Get<Image>()!.Sprite = sprite;
+        game.Run();
+        var place = picture.Place;
+        atlas.DestroyNow();
+        game.Run();
+        Assert.Equal(place, AtlasPicture.Pack(new Picture(300, 300)).Place);
+    });
+
     /// <summary>To look for lost pictures stops the game for a moment, so it must not happen for each new one.</summary>
     [Fact]
     public void OnFullPagesNewPicturesTakeWhatRoomThereIs()

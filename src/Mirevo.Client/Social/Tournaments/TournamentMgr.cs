@@ -30,7 +30,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
             if (value == CurTournamentIdInMode)
                 return;
             AccountProfile.SetProfileUlong(ChosenKey, value);
-            AccountProfile.Save();
         }
     }
 
@@ -144,7 +143,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
             || AccountProfile.GetProfileString($"showPopup_{round.Id}", "") != "")
             return;
         AccountProfile.SetProfileString($"showPopup_{round.Id}", "show");
-        AccountProfile.Save();
         OnTournamentStatusChange.Invoke();
     }
 }
