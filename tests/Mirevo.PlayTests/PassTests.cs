@@ -51,6 +51,27 @@ public class PassTests
         player.Close();
     }
 
+    /// <summary>The results show the stars of a match, and the pass has them.</summary>
+    [Fact]
+    public void AMatchFillsThePass()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.BeginMatch();
+        server.PlayUntil(player, "ObjSelfFinish");
+        player.Click("Watch");
+        server.PlayUntil(player, "To the lobby");
+        player.Click("To the lobby");
+        player.WaitFor("Stars/txtBPAdd");
+        var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));
+        player.Picture("pass_after_match");
+        player.Restart();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupAward/btnOk");
+        Assert.StartsWith($"{stars}/", player.Read("starProgressText"));
+        player.Close();
+    }
+
     /// <summary>Where passes are sold: a short purse loses nothing, a full one gets all that the card has promised.</summary>
     [Fact]
     public void APaidPassIsBoughtForCandy()

@@ -120,6 +120,18 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>A link into the window leaves the red point on its first page.</summary>
+    [Fact]
+    public void OnlyThePageThatWasOpenedHasBeenSeen()
+    {
+        EventSamples.Fill();
+        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE).FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
+        unseen[0].Ref!.OrderID = 0;
+        UIHallActivity.ShowUI(unseen[1].AttachType);
+        lobby.Run(1);
+        Assert.Equal((true, false), (unseen[0].IsUnseen, unseen[1].IsUnseen));
+    }
+
     /// <summary>The clock ends them, also without a word of the server. After the last one the player is told once.</summary>
     [Fact]
     public void EndedEventsLeaveTheWindow()

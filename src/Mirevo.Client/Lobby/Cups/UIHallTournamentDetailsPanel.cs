@@ -9,7 +9,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     const float RankInterval = 10;
     const string DateFormat = "yyyy/MM/dd HH:mm";
 
-    public Image BgImg, EnrollGoodsIcon;
+    public Image BgImg, CupIcon, EnrollGoodsIcon;
     public Text TitleText, TimeText, TagText, RuleText, RuleBtnText, TextCurJoinCount, TextTournamentPoint, TextPointPercent, CurRoundText,
         EnrollGoodsCountText, JoinBtnText, GroupBtnText;
     public Node DetailAreaObj, RuleAreaObj, RoundInfoPanelObj, JoinBtn, GroupBtn, RankBtn, EnrollGoods;
@@ -110,7 +110,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             OnClose();
             return;
         }
-        BgImg.SetSpriteDynamic(CupLook.IconOf(cup));
+        CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
+        BgImg.SetSpriteDynamic(TournamentUtility.GetTournamentDetailsSpriteByType(cup.TournamentType).LastOrDefault(""));
         TitleText.Content = cup.TournamentName;
         TagText.Content = string.Join('\n', cup.TagTexts.Prepend(StartOf(cup)));
         RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}.{rule}"));

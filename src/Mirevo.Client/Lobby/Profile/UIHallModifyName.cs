@@ -35,10 +35,8 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         }
         else if (_price == null)
             _cSetName.ReqModifyUserName(name);
-        else if (BagDataMgr.Instance.CheckConsumeEnough(_price, out var candy, out var donuts))
-            AskForPrice(name, candy, donuts);
         else
-            SayWhatIsMissing();
+            NamePayment.Ask(_price, () => _cSetName.ReqModifyUserName(name));
     }
 
     protected override void OnInitialize()
@@ -75,29 +73,5 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         UIPopupTips.ShowLocalized("SetName_7");
         Close();
-    }
-
-    void AskForPrice(string name, int candy, int donuts)
-    {
-        if (PayManager.OpenDonuts)
-            UIPopupCandyTips.OpenUI(candy, donuts, Rename, Localization.GetText("SetName_Title"),
-                donuts > 0 ? Localization.GetText("SetName_Comment_2", donuts) : Localization.GetText("SetName_Comment_0", candy),
-                CandyTipType.CandyTipDonuts);
-        else
-            UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", _price!.Count), Rename, title: "SetName_Title");
-
-        void Rename() => _cSetName.ReqModifyUserName(name);
-    }
-
-    /// <summary>Only donuts can be topped up.</summary>
-    void SayWhatIsMissing()
-    {
-        if (CfgDataMgr.Instance.GetItemType(_price!.Id) != ITEMTYPE.Diamond)
-            UIPopupTips.ShowLocalized("SetName_NOFull");
-        else if (PayManager.PayOpened)
-            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment"), static () => UIHallCharge.OpenUI(),
-                title: "HallCandy_DiamondBuyComment");
-        else
-            UIPopupTips.ShowLocalized("HallStoreNoDonuts");
     }
 }
