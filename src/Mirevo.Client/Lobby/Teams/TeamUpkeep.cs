@@ -29,7 +29,7 @@ sealed class TeamUpkeep(TeamManager team)
         }
         foreach (var id in team.MemberIds)
             if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id)
-                && Util.OperateCD.IsOperate("RefreshTeamMemberDetail" + id, DetailInterval))
+                && Util.OperateCD.IsOperate("RefreshTeamMemberDetail", DetailInterval, id))
                 PlayerInfoManager.Instance.RequestPlayerDetailInfo(id,
                     info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
     }

@@ -25,8 +25,12 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
         get
         {
             var now = Util.GetSvrUtcTime();
-            return RoundBeginTime < now
-                && data.ActivationTimeRanges.Any(range => SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime));
+            if (RoundBeginTime >= now)
+                return false;
+            foreach (var range in data.ActivationTimeRanges) // asked for each second
+                if (SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime))
+                    return true;
+            return false;
         }
     }
 
