@@ -27,8 +27,9 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
             var now = Util.GetSvrUtcTime();
             if (RoundBeginTime >= now)
                 return false;
-            foreach (var range in data.ActivationTimeRanges) // asked for each second
-                if (SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime))
+            var ranges = data.ActivationTimeRanges;
+            for (var i = 0; i < ranges.Count; i++) // see TournamentPackInfo.IsCancel
+                if (SecondsOf(ranges[i].StartTime) < now && now < SecondsOf(ranges[i].EndTime))
                     return true;
             return false;
         }

@@ -6,6 +6,8 @@ public class PassportDataView : UILink
     public Image StarProgressSlider;
     public Text lvText, leftTime, seasonTimeText, weekPassportStar, starProgressText;
 
+    ClockFace _clock;
+
     protected override void HookEnable()
     {
         var pass = BattlePassportMgr.Instance;
@@ -15,8 +17,11 @@ public class PassportDataView : UILink
 
     protected override void HookDisable() => CancelCalls(nameof(ShowTimeLeft));
 
-    public void ShowTimeLeft() =>
-        leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    public void ShowTimeLeft()
+    {
+        if (_clock.HasMoved((long)BattlePassportMgr.Instance.TimeLeft.TotalSeconds, hasSeconds: true))
+            leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    }
 
     void RefreshView()
     {
