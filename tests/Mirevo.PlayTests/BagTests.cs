@@ -46,13 +46,12 @@ public class BagTests
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Avatar");
         player.Click("Sell copies");
+        player.Click("UIBagPicks/btnAll");
+        player.WaitFor("Selected: 3");
+        player.Picture("picked");
+        player.Click("UIBagPicks/btnSellPicks");
         player.WaitFor("720");
         player.Picture("copies");
-        player.Click("UIPopupBagSellSelect/btnDec");
-        player.WaitFor("480");
-        player.Click("UIPopupBagSellSelect/btnset");
-        player.Click("UIBagItemQualityAndType/btnConfirm");
-        player.WaitFor("720"); // a filter chooses all copies again, and the rows say so
         player.WaitFor("1/1");
         player.WaitFor("2/2");
         player.Click("UIPopupBagSellSelect/btnDec");

@@ -37,6 +37,15 @@ public sealed class SharedPictureTests : IDisposable
         Assert.False(UIShareCommon.HasInstance || UIShare.HasInstance || FileDownloadMgr.IsLoading || ShareMgr.isOnShare);
     }
 
+    [Fact]
+    public void APhotoIsForgottenWithItsPicture()
+    {
+        UIShareCommon.OpenUI(AttachTab.UISharePhotoShare, "nowhere.png");
+        lobby.Run(1);
+        UIMenuManager.Close(Stay.Screen);
+        Assert.False(FileDownloadMgr.IsLoading);
+    }
+
     /// <summary>The window with the places shows the card itself, with the words that are on the picture.</summary>
     [Fact]
     public void TheCardGoesOnToWhereItIsShared()

@@ -105,25 +105,12 @@ public class DrawingTests
     {
         var picture = Display.Shoot(() =>
         {
-            var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
-            (camera.Orthographic, camera.Near, camera.Far) = (true, -1000, 1000);
-            var root = new RectNode("window");
-            root.Add<Canvas>().Camera = camera;
+            var root = AddWindow();
             AddSheet("before", 0, Color.Red);
-            AddFigure(-100, Color.Green).Add<LateMove>();
-            AddFigure(-60, Color.Blue);
-            AddFigure(100, Color.White).Add<CanvasGroup>().Alpha = 0;
+            AddFigure(root, -100, Color.Green).Add<LateMove>();
+            AddFigure(root, -60, Color.Blue);
+            AddFigure(root, 100, Color.White).Add<CanvasGroup>().Alpha = 0;
             AddSheet("after", -100, Color.Blue);
-
-            Node AddFigure(float x, Color color)
-            {
-                var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
-                slot.Add<FigureSlot>();
-                AddQuad(new Vector2(1),
-                    new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
-                slot.Children[0].LocalScale = new Vector3(50);
-                return slot;
-            }
 
             void AddSheet(string name, float y, Color color) =>
                 new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color =
@@ -137,6 +124,51 @@ public class DrawingTests
 
         ByteColor At(float x, float y) =>
             picture[Display.Width / 2 + (int)(x * Canvas.ScreenScale), Display.Height / 2 + (int)(y * Canvas.ScreenScale)];
+    }
+
+    /// <summary>Without a graphics card poses may wait, but not for a picture that was given up while nobody saw a figure.</summary>
+    [Fact]
+    public void AFigureThatFadesInMuchLaterIsSeenAtOnce() => Display.Run(static () =>
+    {
+        using var game = new Game();
+        var had = Gpu.IsSoftware;
+        Gpu.IsSoftware = true;
+        try
+        {
+            var fading = AddFigure(AddWindow(), 0, Color.White).Add<CanvasGroup>();
+            game.Run(3);
+            fading.Alpha = 0;
+            game.Run(12, seconds: 1);
+            Relief.Judge(busy: 1, passed: 2); // no time for a pose in each frame
+            while (Quality.WorldWaits) // until the next frame does
+                game.Run();
+            Assert.Null(FigurePicture.Texture);
+            fading.Alpha = 1;
+            game.Run();
+            Assert.NotNull(FigurePicture.Texture);
+        }
+        finally
+        {
+            Gpu.IsSoftware = had;
+        }
+    });
+
+    static RectNode AddWindow()
+    {
+        var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
+        (camera.Orthographic, camera.Near, camera.Far) = (true, -1000, 1000);
+        var root = new RectNode("window");
+        root.Add<Canvas>().Camera = camera;
+        return root;
+    }
+
+    static Node AddFigure(RectNode root, float x, Color color)
+    {
+        var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
+        slot.Add<FigureSlot>();
+        AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
+        slot.Children[0].LocalScale = new Vector3(50);
+        return slot;
     }
 
     sealed class LateMove : Component

@@ -86,6 +86,8 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     protected override void OnUninitialize()
     {
         UIScreenLock.Remove(this);
+        if (FileDownloadMgr.IsLoading) // else the next picture would wait for what belongs to this one
+            FileDownloadMgr.Instance.ClearNeedDoneRes();
         if (!UIShare.HasInstance)
             ShareMgr.isOnShare = false;
     }
@@ -104,7 +106,6 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         yield return LoadPictures();
         if (FileDownloadMgr.IsLoading)
         {
-            FileDownloadMgr.Instance.ClearNeedDoneRes();
             Fail("Share_1");
             yield break;
         }

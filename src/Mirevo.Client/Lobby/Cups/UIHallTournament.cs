@@ -57,7 +57,7 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
             UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, ShowTournamentItems);
-        CallRepeating(nameof(Tick), 1, 1);
+        Repeat(nameof(Tick), 1, 1);
     }
 
     protected override void OnInvisable()

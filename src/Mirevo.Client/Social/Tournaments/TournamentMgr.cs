@@ -33,7 +33,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
             if (value == CurTournamentIdInMode)
                 return;
             AccountProfile.SetProfileUlong(ChosenKey, value);
-            AccountProfile.Save();
         }
     }
 
@@ -149,7 +148,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
         if (AccountProfile.GetProfileString($"showPopup_{round.Id}", "") != "")
             return;
         AccountProfile.SetProfileString($"showPopup_{round.Id}", "show");
-        AccountProfile.Save();
         OnTournamentStatusChange.Invoke();
     }
 }

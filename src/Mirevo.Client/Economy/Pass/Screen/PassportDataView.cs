@@ -12,10 +12,8 @@ public class PassportDataView : UILink
     {
         var pass = BattlePassportMgr.Instance;
         Follow(RefreshView, pass.BPStarChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
-        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+        Repeat(nameof(ShowTimeLeft), 0, 1);
     }
-
-    protected override void HookDisable() => CancelCalls(nameof(ShowTimeLeft));
 
     public void ShowTimeLeft()
     {

@@ -74,7 +74,6 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     protected override void OnInvisable()
     {
         base.OnInvisable();
-        AccountProfile.Save(); // which tasks were seen
     }
 
     void InitUI(uint tab)

@@ -48,9 +48,7 @@ public class UISeasonAward : UILink
                 ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(Tick), 1, 1);
-
-    protected override void HookDisable() => CancelCalls(nameof(Tick));
+    protected override void HookEnable() => Repeat(nameof(Tick), 1, 1);
 
     void Tick()
     {
