@@ -6,7 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
     const int PerRow = 5;
-    const float MenuGap = 50, KindGap = 36;
+    const float MenuGap = 50, KindGap = 20;
 
     public UICommonMenu UICommonMenu;
 
