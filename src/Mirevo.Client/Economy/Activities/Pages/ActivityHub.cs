@@ -22,6 +22,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     readonly List<UIActivityButton> _tabs = [];
     AttachPages _pages;
     CActivity? _chosen;
+    ClockFace _clock;
 
     /// <summary>The player is being told that nothing is left.</summary>
     bool _isEnding;
@@ -72,7 +73,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             return;
         if (_tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
             ActivityManager.Instance.UpdateDataChgDlg(); // one has ended; the lobby's buttons must know, too
-        else
+        else if (_clock.HasMoved(_chosen.UntilChange))
             ShowTime(_chosen);
     }
 
