@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A new tier.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareLvUp")]
-public class UIShareLvUp : UIAttach
+public class UIShareLvUp : PictureOf<CSNtfPvpStatus>
 {
     const uint TiersOfAClass = 3;
 
@@ -13,10 +13,8 @@ public class UIShareLvUp : UIAttach
     public ShareNumbers Numbers;
 
     /// <param name="arg">The <see cref="CSNtfPvpStatus"/> of the match that brought it.</param>
-    public override void InitUI(object? arg = null)
+    protected override void Fill(CSNtfPvpStatus match)
     {
-        if (arg is not CSNtfPvpStatus match)
-            return;
         var player = SelfPlayerInfo.PlayerInfo;
         mode.Content = Localization.GetText($"Mode_Type_{(int)match.Mode}");
         Numbers.Show();
