@@ -239,6 +239,24 @@ public sealed class PassTests : IDisposable
         Assert.NotEqual(wanted, window.TxtAward.Content);
     }
 
+    /// <summary>Banners and effects that end can be played again.</summary>
+    [Theory]
+    [InlineData(15500)]
+    [InlineData(11750)]
+    public void WhatHasEndedCanBeginAgain(uint goods)
+    {
+        PassSamples.Fill();
+        UIBattlePassportAwardShow.ShowUI(GoodsData.Create(goods, 1));
+        lobby.Run(.2f);
+        var button = UIBattlePassportAwardShow.Instance.Show.btnPlay!;
+        Assert.False(button.ActiveSelf);
+        lobby.Run(6);
+        Assert.True(button.ActiveSelf);
+        lobby.Content.Click(button);
+        lobby.Run(.2f);
+        Assert.False(button.ActiveSelf);
+    }
+
     /// <summary>Of thirty levels only those exist that are in sight.</summary>
     [Fact]
     public void LevelsOutOfSightCostNothing()
