@@ -214,18 +214,20 @@ public sealed class EventTests : IDisposable
         Tell(CSMsgID.NtfRecruitInfo, new CSNtfBody { RecruitInfo = news });
         lobby.Run(.5f);
         var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
-        var seen = new List<int>();
-        foreach (var way in (Node[])[page.BtnToLeft, page.BtnToRight, page.BtnToRight, page.BtnToRight, page.BtnToRight,
-            page.BtnToLeft, page.BtnToLeft, page.BtnToLeft])
+        Assert.Equal([0], Turn(page.BtnToLeft));
+        Assert.InRange(Turn(page.BtnToRight).Count, 3, 10);
+        Assert.Equal(0, Turn(page.BtnToLeft)[^1]);
+
+        List<int> Turn(Node way)
         {
-            lobby.Content.Click(way);
-            lobby.Run(1);
-            seen.Add(page.ScrollViewFiller.StartIdx);
+            for (var seen = new List<int>(); ; seen.Add(page.ScrollViewFiller.StartIdx))
+            {
+                if (seen is [.., var before, var last] && before == last)
+                    return seen[..^1];
+                lobby.Content.Click(way);
+                lobby.Run(.4f);
+            }
         }
-        Assert.Equal(0, seen[0]);
-        Assert.True(seen[1] > 0 && seen[2] > seen[1]);
-        Assert.Equal(seen[3], seen[4]);
-        Assert.Equal(0, seen[^1]);
     }
 
     [Theory]
