@@ -186,7 +186,8 @@ public class TournamentTests
         foreach (var row in (TournamentData[])[empty, reversed, crowded])
         {
             var cup = new TournamentPackInfo { Data = row };
-            var division = cup.ClassDataDict[99] = new(new() { TournamentClassId = 99, PlayerMaxLimit = 4000, TournamentRoundIds = { 1, 2 } });
+            var division = cup.ClassDataDict[99] =
+                new(new() { TournamentClassId = 99, PlayerMaxLimit = 4000, TournamentRoundIds = { 1, 2 } });
             division.SetBattleGroups(new Dictionary<uint, CSDTBattleGroup>
             {
                 [1] = new(), [2] = new() { Players = { Enumerable.Range(0, 500).ToDictionary(id => $"{id}", _ => 1ul) } },
