@@ -15,8 +15,9 @@ static class FigureLayer
     static readonly RoomyTarget room = new("figures in the world");
 
     /// <param name="into">Has the scenery already.</param>
-    /// <returns>False if it can't: then figures have to be drawn like everything else.</returns>
-    public static bool Draw(DrawView view, int layers, Target into)
+    /// <param name="isLate">This frame has taken memory already. If more is needed, it comes with the next frames.</param>
+    /// <returns>False if it can't now: then figures have to be drawn like everything else.</returns>
+    public static bool Draw(DrawView view, int layers, Target into, bool isLate)
     {
         if (!Relief.HasSmoothEdges || Scale * Math.Max(into.Width, into.Height) > Gpu.LargestTexture)
         {
@@ -28,6 +29,13 @@ static class FigureLayer
         FigureTiles.Find(view, figures, tiles);
         if (tiles.IsEmpty)
             return true;
+        if (isLate && room.WouldGrow(tiles.Around.Size * Scale))
+        {
+            room.Fit(tiles.Around.Size * Scale);
+            return false;
+        }
+        if (room.Current is { } layer && !layer.TakeMemory())
+            return false;
         DrawLayer(view, layers, into);
         Target.Use(into);
         Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);

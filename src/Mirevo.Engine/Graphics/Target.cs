@@ -52,6 +52,15 @@ public sealed unsafe class Target : Texture
         spare.RemoveAt(0);
     }
 
+    /// <summary>For one of its pictures at a time: the system is slow to hand it out, and all at once would be felt.</summary>
+    /// <returns>False while more is to come.</returns>
+    internal bool TakeMemory()
+    {
+        var isFirst = !HasMemory;
+        _ = isFirst ? Id : Depth?.Id;
+        return !isFirst || Depth is null or { HasMemory: true };
+    }
+
     public static void Use(Target? target)
     {
         if (target == null)

@@ -222,6 +222,36 @@ public class DrawingTests
         }
     }
 
+    /// <summary>Without a graphics card figures have a picture of their own, which takes some frames to grow.</summary>
+    [Fact]
+    public void FiguresAreSmoothAgainInALargerWorld()
+    {
+        var grown = ShootFrom(height: Display.Height / 3);
+        Assert.Equal(ShootFrom(height: Display.Height).Pixels, grown.Pixels);
+
+        static Picture ShootFrom(int height)
+        {
+            Picture? picture = null;
+            Display.Run(() =>
+            {
+                using var game = new Game();
+                var hasCard = !Gpu.IsSoftware;
+                Gpu.IsSoftware = true;
+                game.Run(seconds: height); // so late that nothing is left of other pictures
+                AddCamera(new Vector3(0, .5f, -1.5f), new Vector3(0, .5f, 0));
+                var post = ModelRecipe.Read(new TextSource(("post.model", Signpost)), "post.model");
+                FigureTemplate.Build(post, "post").Copy().Angles = new Vector3(0, 0, 10);
+                Screen.SetResolution(height, height);
+                game.Run(10);
+                Screen.SetResolution(0, 0);
+                game.Run(20);
+                picture = Screen.Capture();
+                Gpu.IsSoftware = !hasCard;
+            });
+            return picture!;
+        }
+    }
+
     /// <summary>Without a graphics card the scene is not drawn where something solid hides it.</summary>
     [Theory, InlineData(1, 0), InlineData(.5f, 128)]
     public void ASceneIsSeenThroughACoverThatFades(float alpha, int red)

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
     const int PerRow = 5;
-    const float MenuGap = 50, KindGap = 36;
+    const float MenuGap = 50, KindGap = 20;
 
     public UICommonMenu UICommonMenu;
 
@@ -28,8 +28,12 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     BagPage _page = BagPage.Props;
 
+    /// <summary>The page that the player looks at; null while the bag is hidden.</summary>
+    BagPage? _seen;
+
     /// <summary>From which copies were to be sold; null if that was the way into the bag.</summary>
     BagPage? _before;
+
     List<GoodsData> _goods = [];
     GoodsData? _shown;
 
@@ -155,7 +159,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     protected override void OnInvisable()
     {
         base.OnInvisable();
-        ForgetNews();
+        See(null);
     }
 
     /// <param name="chosen">Goods; 0 for what is in use.</param>
@@ -163,17 +167,22 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     {
         if (chosen != _chosen)
             _quality = ITEMQUALITY.Null; // it might hide them
+        if (page != BagPage.Copies)
+            ShowMenu(page);
+        Turn(page, chosen);
+    }
+
+    void ShowMenu(BagPage page)
+    {
         UICommonMenu.Node.SetActive(true); // a hidden one takes no entries
         UICommonMenu.CreateMenu(
             [.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
             (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
-        Turn(page, chosen);
     }
 
     void Turn(BagPage page, uint chosen = 0, ITEMTYPE kind = ITEMTYPE.Null)
     {
-        if (_page != page)
-            ForgetNews();
+        See(page);
         _page = page;
         HallBagState.Remember(page.Tab);
         if (page != BagPage.Outfit)
@@ -225,11 +234,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Turn(BagPage.Outfit, kind: place);
     }
 
-    /// <summary>What the player has seen is no longer new.</summary>
-    void ForgetNews()
+    /// <summary>What the player has seen before is no longer new. Clothes are until they are tried on.</summary>
+    void See(BagPage? page)
     {
-        foreach (var kind in _page.Kinds)
-            BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        if (_seen != page && _seen != BagPage.Outfit)
+            foreach (var kind in _seen?.Kinds ?? [])
+                BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        _seen = page;
     }
 
     void Filter(ITEMQUALITY quality, ITEMTYPE kind)
@@ -264,6 +275,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
+        if (_seen == null)
+            return; // the bag has just appeared, and turns to its page next
         var avatar = Avatar;
         _goods = _page.Goods(avatar).FindAll(goods => (_quality == ITEMQUALITY.Null || goods.Quality == _quality)
             && (_kind == ITEMTYPE.Null || goods.Type == _kind));

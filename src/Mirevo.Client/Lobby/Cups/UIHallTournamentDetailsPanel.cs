@@ -20,6 +20,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     public CupPlaceAward PlaceArea;
 
     readonly List<UIRoundProgressItem> _rounds = [];
+    ClockFace _clock;
     ulong _id;
     Action? _onJoin;
 
@@ -86,9 +87,10 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
+        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg,
+            BagDataMgr.Instance.DataChangeDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
-        Repeat(nameof(RefreshTimes), 1, 1);
+        Repeat(nameof(Tick), 1, 1);
         Repeat(nameof(AskRank), 0, RankInterval);
     }
 
@@ -124,6 +126,12 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         GroupBtnText.Content =
             Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
         RefreshTimes();
+    }
+
+    void Tick()
+    {
+        if (Cup is { } cup && _clock.HasMoved(cup.UntilChange))
+            RefreshTimes();
     }
 
     void RefreshTimes()

@@ -6,6 +6,8 @@ public class PassportDataView : UILink
     public Image StarProgressSlider;
     public Text lvText, leftTime, seasonTimeText, weekPassportStar, starProgressText;
 
+    ClockFace _clock;
+
     protected override void HookEnable()
     {
         var pass = BattlePassportMgr.Instance;
@@ -13,8 +15,11 @@ public class PassportDataView : UILink
         Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
-    public void ShowTimeLeft() =>
-        leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    public void ShowTimeLeft()
+    {
+        if (_clock.HasMoved((long)BattlePassportMgr.Instance.TimeLeft.TotalSeconds, hasSeconds: true))
+            leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    }
 
     void RefreshView()
     {
