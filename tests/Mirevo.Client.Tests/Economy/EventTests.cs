@@ -125,7 +125,8 @@ public sealed class EventTests : IDisposable
     public void OnlyThePageThatWasOpenedHasBeenSeen()
     {
         EventSamples.Fill();
-        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE).FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
+        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE)
+            .FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
         unseen[0].Ref!.OrderID = 0;
         UIHallActivity.ShowUI(unseen[1].AttachType);
         lobby.Run(1);
@@ -214,20 +215,19 @@ public sealed class EventTests : IDisposable
         Tell(CSMsgID.NtfRecruitInfo, new CSNtfBody { RecruitInfo = news });
         lobby.Run(.5f);
         var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
-        Assert.Equal([0], Turn(page.BtnToLeft));
-        Assert.InRange(Turn(page.BtnToRight).Count, 3, 10);
-        Assert.Equal(0, Turn(page.BtnToLeft)[^1]);
-
-        List<int> Turn(Node way)
+        var seen = new List<int>();
+        const int Turns = 5; // more than there are pages
+        Node[] ways = [page.BtnToLeft, .. Enumerable.Repeat(page.BtnToRight, Turns), .. Enumerable.Repeat(page.BtnToLeft, Turns)];
+        foreach (var way in ways)
         {
-            for (var seen = new List<int>(); ; seen.Add(page.ScrollViewFiller.StartIdx))
-            {
-                if (seen is [.., var before, var last] && before == last)
-                    return seen[..^1];
-                lobby.Content.Click(way);
-                lobby.Run(.4f);
-            }
+            lobby.Content.Click(way);
+            lobby.Run(.5f);
+            seen.Add(page.ScrollViewFiller.StartIdx);
         }
+        Assert.Equal(0, seen[0]);
+        Assert.True(seen[1] > 0 && seen[2] > seen[1]);
+        Assert.Equal(seen[Turns - 1], seen[Turns]);
+        Assert.Equal(0, seen[^1]);
     }
 
     [Theory]
