@@ -149,6 +149,7 @@ public class DrawingTests
         }
         finally
         {
+            Relief.Judge(busy: 0, passed: 60); // the next test has time again
             Gpu.IsSoftware = had;
         }
     });
