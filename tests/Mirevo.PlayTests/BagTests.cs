@@ -94,14 +94,14 @@ public class BagTests
         player.EnterLobby();
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Player");
-        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("UIHallBag/DecItem", index: 3);
         player.Click("UIHallBag/Cell");
         player.Click("Equip");
         player.WaitFor("In use");
         player.Picture("outfit");
         player.Click("UIHallBag/btnClose");
         player.Picture("dressed");
-        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("UIHallBag/DecItem", index: 3);
         player.WaitFor("In use");
         player.Click("UIHallBag/btnClose");
         player.Click("UIHallBag/imgWatch");

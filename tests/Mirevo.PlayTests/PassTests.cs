@@ -72,6 +72,32 @@ public class PassTests
         player.Close();
     }
 
+    /// <summary>A new player's donuts are enough for two levels. Ten cost more than he has, so he is offered others.</summary>
+    [Fact]
+    public void LevelsAreBoughtForDonuts()
+    {
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallBPAwardView/BuyLvBtn");
+        player.Click("UIBPBuyLVPanel/ConsumeText");
+        player.Click("UIPopupCandyTips/BtnSecond");
+        player.Until(() => player.Read("PassportDataView/lvText") == "2", "the bought level");
+        player.Until(() => player.Read("textDonutsCount") == "50", "the rest of the donuts");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallBPAwardView/BuyLvBtn");
+        player.Click("UIBPBuyLVPanel/btnAddTen");
+        player.Picture("pass_levels");
+        player.CheckTexts();
+        player.Click("UIBPBuyLVPanel/ConsumeText");
+        player.WaitFor("UIPopupFastCharge");
+        player.Picture("pass_short");
+        player.CheckTexts();
+        Assert.Equal("2", player.Read("TxtCurLv"));
+        player.Close();
+    }
+
     /// <summary>Where passes are sold: a short purse loses nothing, a full one gets all that the card has promised.</summary>
     [Fact]
     public void APaidPassIsBoughtForCandy()

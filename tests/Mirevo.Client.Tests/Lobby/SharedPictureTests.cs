@@ -15,6 +15,7 @@ public sealed class SharedPictureTests : IDisposable
     [InlineData(AttachTab.None, null, null)]
     [InlineData(AttachTab.UIShareChessPlayer, null, null)] // of which avatar?
     [InlineData(AttachTab.UIShareChessPlayer, Avatar, AttachTab.UIShareChessPlayer)]
+    [InlineData(AttachTab.UISharePassTaskGeneral, Avatar, null)] // an avatar is no task
     [InlineData(AttachTab.UISharePersonal, null, AttachTab.UISharePersonal)]
     [InlineData(Nobody, null, AttachTab.UIShareWelcome)]
     public void LinksOpenTheirPicture(uint? tab, uint? data, uint? opened)

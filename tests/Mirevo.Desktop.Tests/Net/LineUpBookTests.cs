@@ -97,6 +97,19 @@ public sealed class LineUpBookTests : IDisposable
         Assert.Equal(0, scroll.VerticalPosition);
     }
 
+    [Fact]
+    public void AListIsCalledEmptyOnceTheServerHasSaidSo()
+    {
+        Open(AttachTab.UIPicChessLineUp);
+        Assert.False(Advice.IsAsking);
+        Book.ShowPicUI(AttachTab.UIPicRecommendHistory);
+        var list = Page<UIPicRecommendHistory>();
+        Assert.False(list.goNothing.ActiveSelf);
+        game.Until(() => !Advice.IsAsking);
+        game.After(.1f);
+        Assert.True(list.goNothing.ActiveSelf);
+    }
+
     /// <summary>A match asks for the one that was chosen in the lobby, to mark its cards.</summary>
     [Fact]
     public void ALineUpIsAskedForAgainAfterALostLink()

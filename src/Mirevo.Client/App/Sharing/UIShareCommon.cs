@@ -73,14 +73,19 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     }
 
     /// <summary>Shows the picture without taking it.</summary>
-    internal void InitUI(uint tab, object? data)
+    /// <returns>False if the picture is about something else than the data.</returns>
+    internal bool InitUI(uint tab, object? data)
     {
         (Tab, curShareType) = (tab, _types[tab]);
         Ground.SetActive(tab != AttachTab.UIShareSettlement);
         imgData.Node.SetActive(tab != AttachTab.UISharePersonal); // it is all about the player
         imgData.InitPlayerData();
         BottomTxt.Content = ShareWords.Line("Share_bottom_tips_", "Share_bottom_num");
-        new AttachPages(Panel).Turn(tab, out _)?.InitUI(data);
+        var picture = new AttachPages(Panel).Turn(tab, out _);
+        if (picture is IPictureOfSomething thing && !thing.IsAbout(data))
+            return false;
+        picture?.InitUI(data);
+        return true;
     }
 
     protected override void OnUninitialize()
@@ -96,7 +101,11 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     {
         ShareMgr.isOnShare = true;
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
-        InitUI(tab, data);
+        if (!InitUI(tab, data))
+        {
+            Fail("Share_1");
+            return;
+        }
         UIPopupTips.Hide();
         StartRoutine(DoShare());
     }

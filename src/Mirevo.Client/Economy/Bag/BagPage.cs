@@ -29,7 +29,8 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
 
     static readonly BagPage[] _all = [.. Menu, Outfit, Copies];
 
-    public int NewCount => Kinds.Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
+    /// <summary>What avatars wear counts with them: there is no other way to it.</summary>
+    public int NewCount => (this == Avatars ? [.. Kinds, .. Outfit.Kinds] : Kinds).Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
 
     /// <summary>Kinds to choose from; none if all are in one list.</summary>
     /// <inheritdoc cref="Goods"/>

@@ -53,7 +53,7 @@ public static class NoticeText
         var length = 0;
         for (var i = 0; i < text.Length; i++)
             if ((length += text[i] < FirstWideLetter ? 1 : 2) > SummaryLength)
-                return WholeWords(text, i).TrimEnd('.', ',', ' ') + Dots;
+                return WholeWords(text, char.IsLowSurrogate(text[i]) ? i - 1 : i).TrimEnd('.', ',', ' ') + Dots;
         return text;
     }
 

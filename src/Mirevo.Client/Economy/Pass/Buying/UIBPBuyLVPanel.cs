@@ -21,7 +21,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     public Text TxtAward;
 
     readonly List<UIBPBuyLvItem> _awards = [], _more = [];
-    GoodsData? _chosen, _shown;
+    GoodsData? _chosen, _large;
 
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
@@ -66,19 +66,19 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         ShowAwards();
     }
 
-    /// <summary>The large one stays as long as it is among them.</summary>
+    /// <summary>The best one stands beside them, or the one that the player has chosen.</summary>
     void ShowAwards()
     {
         var awards = Pass.GetLvAwards(Target).Select(static award => (Goods: award.GdData, award.level, award.IsMoreAward))
             .Where(static award => award.Goods != null).ToLookup(static award => award.IsMoreAward);
         var bought = BattlePassportMgr.Sorted(Util.GoodsDataMerge([.. awards[false].Select(static award => award.Goods!)]) ?? []);
-        _chosen = bought.Concat(awards[true].Select(static award => award.Goods!)).FirstOrDefault(goods => goods.ID == _chosen?.ID)
+        var large = bought.Concat(awards[true].Select(static award => award.Goods!)).FirstOrDefault(goods => goods.ID == _chosen?.ID)
             ?? bought.FirstOrDefault();
-        _awards.ShowFor(bought, BuyBpItem, Awards, (item, goods) => item.InitUI(goods, 0, goods.ID == _chosen?.ID, OnClickLvItme));
+        _awards.ShowFor(bought, BuyBpItem, Awards, (item, goods) => item.InitUI(goods, 0, goods == large, OnClickLvItme));
         _more.ShowFor([.. awards[true]], BuyBpItem, MoreAwards,
-            (item, award) => item.InitUI(award.Goods!, award.level, award.Goods == _chosen, OnClickLvItme));
+            (item, award) => item.InitUI(award.Goods!, award.level, award.Goods == large, OnClickLvItme));
         Preview.SetActive(awards[true].Any());
-        ShowChosen();
+        ShowLarge(large);
     }
 
     void OnClickLvItme(GoodsData goods)
@@ -87,13 +87,13 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         ShowAwards();
     }
 
-    void ShowChosen()
+    void ShowLarge(GoodsData? goods)
     {
-        AwardShow.Node.SetActive(_chosen != null);
-        TxtAward.Content = _chosen?.Name ?? "";
-        if (_chosen is not { } goods || goods.ID == _shown?.ID)
+        AwardShow.Node.SetActive(goods != null);
+        TxtAward.Content = goods?.Name ?? "";
+        if (goods == null || (goods.ID, goods.Count) == (_large?.ID, _large?.Count))
             return;
-        _shown = goods;
+        _large = goods;
         TxtAward.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
         AwardShow.Show(goods);
     }

@@ -48,8 +48,8 @@ public abstract class LineUpListPage<T> : BookPage<T>, InterfaceRecommendShare w
 
     protected override void HookEnable()
     {
-        Follow(Changed, Refresh);
         Ask();
+        Follow(Changed, Refresh);
     }
 
     protected override void HookDisable()
