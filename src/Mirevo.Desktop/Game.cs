@@ -36,7 +36,7 @@ static class Game
         }
         Scenes.Clear();
         World.Default?.Dispose();
-        AccountProfile.Save();
+        KeptFile.FinishAll();
         Prefs.Save();
         return 0;
     }

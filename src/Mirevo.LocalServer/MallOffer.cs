@@ -25,7 +25,7 @@ sealed class MallOffer
     /// <summary>Departments that the client has a door for.</summary>
     static readonly (uint Tab, ITEMTYPE[] Sold)[] departments =
     [
-        (2, [ITEMTYPE.ChessPlayerModel]),
+        (2, [ITEMTYPE.ChessPlayerModel, ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerRide]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
         (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
@@ -133,7 +133,7 @@ sealed class MallOffer
     static uint PriceOf(ItemData item) => item.Type switch
     {
         ITEMTYPE.HeadPic => 300 * RankFactor(item),
-        ITEMTYPE.HeadPicFrame => 600 * RankFactor(item),
+        ITEMTYPE.HeadPicFrame or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerRide => 600 * RankFactor(item),
         ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene => 1200 * RankFactor(item),
         ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard => 300,

@@ -78,7 +78,8 @@ public abstract class MsgField
     public Type Message => MessageIn(Property);
 
     /// <summary>Null for an id whose packets carry no message of their own.</summary>
-    public static MsgField? Of(CSMsgID id) => byId.GetOrAdd(id, static id => PropertyOf(id) is { } property ? Create(property) : null);
+    public static MsgField? Of(CSMsgID id) => CSTcpMsg.TypeOf(id) == CSTcpMsgType.Invalid ? null // peers can send any number
+        : byId.GetOrAdd(id, static id => PropertyOf(id) is { } property ? Create(property) : null);
 
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));

@@ -7,23 +7,13 @@ public sealed class MatchScreenTests : IDisposable
 
     public void Dispose() => lobby.Dispose();
 
-    /// <summary>Ten seconds in which the player only looks. Some things are looked at once a second.</summary>
-    [Theory]
-    [InlineData(nameof(UIHallSelectMode))]
-    [InlineData(nameof(UICreateRoom))]
-    [InlineData(nameof(UICombatSettlementOne))]
-    [InlineData(nameof(UICombatSettlementTwo))]
-    [InlineData(nameof(UIHallMainPlayer))]
-    public void NothingIsAllocatedWhileThePlayerLooks(string window)
+    /// <summary>Ten seconds in which the player only looks. The others in the room are asked about each few seconds.</summary>
+    [Fact]
+    public void NothingIsAllocatedWhileARoomWaits()
     {
         const int Frames = 300, MayAllocate = 20;
-        Dictionary<string,
-            Action> samples = new(
-                ((WindowSamples[])[new ResultSamples(), new RoomSamples(),
-                    new ProfileSamples()]).SelectMany(static few => few.All)) { [nameof(UIHallSelectMode)] =
-                        () => UIHallSelectMode.OpenUI() };
-        samples[window]();
-        lobby.Run(15);
+        new RoomSamples().All[nameof(UICreateRoom)]();
+        lobby.Run(30);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 

@@ -4,9 +4,13 @@ namespace Mirevo.Desktop.Tests;
 public class QuietPageTests
 {
     static readonly WindowSamples[] samples = [new MallSamples(), new EventSamples(), new PassSamples(), new SeasonSamples(),
-        new BookSamples(), new HeroSamples(), new GuildSamples(), new SpectatingSamples(), new CupSamples()];
+        new BookSamples(), new HeroSamples(), new GuildSamples(), new SpectatingSamples(), new CupSamples(), new RankSamples(),
+        new ModeSamples(), new ResultSamples(), new ProfileSamples(), new ChatSamples()];
 
-    /// <summary>Ten seconds in which the player only looks. Clocks may write a text each second.</summary>
+    /// <summary>
+    /// Ten seconds in which the player only looks. An offer may give way to the next one, and some questions are asked again because no
+    /// server answers.
+    /// </summary>
     [Theory]
     [InlineData(nameof(UIHallMall))]
     [InlineData(nameof(UIHallMallGeneral))]
@@ -32,12 +36,18 @@ public class QuietPageTests
     [InlineData(nameof(UIHallSpectator))]
     [InlineData(nameof(UIHallTournament))]
     [InlineData("UIHallTournamentDetailsPanel")]
+    [InlineData(nameof(UIRanking))]
+    [InlineData(nameof(UIHallSelectMode))]
+    [InlineData(nameof(UICombatSettlementOne))]
+    [InlineData(nameof(UICombatSettlementTwo))]
+    [InlineData(nameof(UIHallMainPlayer))]
+    [InlineData(nameof(UIChat))]
     public void NothingIsAllocatedWhileThePlayerLooks(string window)
     {
-        const int Frames = 300, MayAllocate = 20;
+        const int Frames = 300, MayAllocate = 5;
         using var lobby = new LobbyGame();
         samples.SelectMany(few => few.All).Single(sample => sample.Key == window).Value();
-        lobby.Run(15);
+        lobby.Run(30);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 }

@@ -45,6 +45,12 @@ public sealed class CupTests
         using (battle)
         {
             PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+            using var carl = server.Connect("carl", out _);
+            var first = carl.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
+                .GetRecommendPvp.Recommends[0];
+            Assert.Equal(cup.Id, first.Tournament?.TournamentID);
+            Assert.Equal(RESULT.Success,
+                carl.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = first.PvpId, PlayerId = first.PlayerInfo.Id } }).ErrCode);
             PlayedMatches.Watch(server, anna, battle);
         }
 

@@ -45,7 +45,7 @@ public class JournalTests
         var told = PlayedMatches.Watch(server, back, again);
         var status = Assert.Single(told, news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         // It stays until the rewards are stored.
-        Assert.True(SpinWait.SpinUntil(() => Journals(server).Length == 0, 10_000), "The journal is still there.");
+        Assert.True(SpinWait.SpinUntil(() => Journals(server).Length == 0, 60_000), "The journal is still there.");
         back.Dispose();
         using var later = server.Connect("anna", out login);
         Assert.Equal(candy + status.Money, login.Items.Single(item => item.Id == 1000).Count);

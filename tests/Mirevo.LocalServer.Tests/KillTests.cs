@@ -40,18 +40,21 @@ public sealed class KillTests : IDisposable
             var goods = anna.Ask(CSMsgID.ReqGetMallGoods,
                 new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
             Assert.InRange(goods.Single(row => row.MallGoods.Id == Chest).BuyCount, answered, uint.MaxValue);
-            using var end = new Timer(_ => server.Kill(), null, 100 + kill * 37 % 400, Timeout.Infinite);
+            answered = Buy(anna);
+            using var end = new Timer(_ => server.Kill(), null, 20 + kill * 37 % 400, Timeout.Infinite);
             try
             {
                 while (true)
-                    answered = anna.Ask(CSMsgID.ReqBuyMallGoods,
-                        new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
+                    answered = Buy(anna);
             }
             catch (IOException) { }
             server.WaitForExit();
         }
-        Assert.NotEqual(0u, answered);
+        Assert.True(answered >= kills);
     }
+
+    static uint Buy(BareClient client) =>
+        client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
 
     [Fact]
     public void AMatchThatHasEndedCounts()

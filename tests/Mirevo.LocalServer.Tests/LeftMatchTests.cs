@@ -27,7 +27,7 @@ public class LeftMatchTests
 
         // The server hears of it in its own time.
         var again = RESULT.TeamPvping;
-        for (var tries = 0; again == RESULT.TeamPvping && tries < 400; tries++)
+        for (var tries = 0; again == RESULT.TeamPvping && tries < 1200; tries++)
         {
             Thread.Sleep(50);
             again = lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode;

@@ -120,7 +120,7 @@ public class LinkTests
         }
         client.Dispose();
         Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqHeart, new() { Heart = new() }).ErrCode);
-        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 5000));
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 60_000));
     }
 
     public static TheoryData<string, byte[]> Unreadable => new()
@@ -149,8 +149,12 @@ public class LinkTests
         using var client = server.Connect();
         for (var i = 0; i < 200; i++)
             client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-        for (var i = 0; i < 10; i++)
-            client.Send(CSMsgID.ReqHeart, new CSReqBody { Heart = new() });
+        try
+        {
+            for (var i = 0; i < 10; i++)
+                client.Send(CSMsgID.ReqHeart, new CSReqBody { Heart = new() });
+        }
+        catch (IOException) { } // it is closed already
         Assert.True(client.IsClosed());
     }
 

@@ -31,6 +31,20 @@ public class LoginTests
         }
     }
 
+    [Fact]
+    public void ANewPlayerLooksTheSameOnAServerWithoutTables()
+    {
+        using var bare = new ServerFixture();
+        using var equipped = new ServerFixture(withConfig: true);
+        Assert.Equal(LookOn(equipped), LookOn(bare));
+
+        static (uint, uint, uint) LookOn(ServerFixture server)
+        {
+            using var client = server.Connect("anna", out var login);
+            return (login.Base.ChessPlayer, login.Base.Scene, login.Base.HeadPic);
+        }
+    }
+
     /// <summary>The client reads these without asking, and waits for ever when one is missing.</summary>
     [Fact]
     public void TheLoginReplyHasAllMessages()
@@ -110,8 +124,7 @@ public class LoginTests
     {
         using var server = new ServerFixture();
         server.Connect("anna", out var login).Dispose();
-        for (var tries = 0; server.OpenLinks > 0 && tries < 100; tries++)
-            Thread.Sleep(20);
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 0, 60_000));
         server.Host.DeleteAccount("anna");
         using var again = server.Connect("anna", out var later);
         Assert.NotEqual(login.Id, later.Id);

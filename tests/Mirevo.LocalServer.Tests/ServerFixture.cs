@@ -35,6 +35,7 @@ sealed class ServerFixture : IDisposable
             Roles = roles ?? [],
         };
         host = new(Options);
+        Clock.Advanced += LetItHappen;
     }
 
     public ServerOptions Options { get; }
@@ -86,6 +87,19 @@ sealed class ServerFixture : IDisposable
 
     /// <summary>The stored accounts.</summary>
     public string[] Files() => Directory.Exists(Options.DataFolder) ? Directory.GetFiles(Options.DataFolder) : [];
+
+    /// <summary>
+    /// The server has seen the time pass before the test goes on. So a link that was silent for too long is always closed, and not only
+    /// on a busy machine.
+    /// </summary>
+    void LetItHappen()
+    {
+        try
+        {
+            _ = host.OpenLinks;
+        }
+        catch (ObjectDisposedException) { } // it was stopped
+    }
 
     public void Dispose()
     {

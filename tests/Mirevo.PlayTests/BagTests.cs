@@ -46,13 +46,12 @@ public class BagTests
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Avatar");
         player.Click("Sell copies");
+        player.Click("UIBagPicks/btnAll");
+        player.WaitFor("Selected: 3");
+        player.Picture("picked");
+        player.Click("UIBagPicks/btnSellPicks");
         player.WaitFor("720");
         player.Picture("copies");
-        player.Click("UIPopupBagSellSelect/btnDec");
-        player.WaitFor("480");
-        player.Click("UIPopupBagSellSelect/btnset");
-        player.Click("UIBagItemQualityAndType/btnConfirm");
-        player.WaitFor("720"); // a filter chooses all copies again, and the rows say so
         player.WaitFor("1/1");
         player.WaitFor("2/2");
         player.Click("UIPopupBagSellSelect/btnDec");
@@ -95,14 +94,14 @@ public class BagTests
         player.EnterLobby();
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Player");
-        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("UIHallBag/DecItem", index: 3);
         player.Click("UIHallBag/Cell");
         player.Click("Equip");
         player.WaitFor("In use");
         player.Picture("outfit");
         player.Click("UIHallBag/btnClose");
         player.Picture("dressed");
-        player.Click("UIHallBag/DecItem", index: 1);
+        player.Click("UIHallBag/DecItem", index: 3);
         player.WaitFor("In use");
         player.Click("UIHallBag/btnClose");
         player.Click("UIHallBag/imgWatch");

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Mirevo.Engine;
+using Msg;
 
 namespace Mirevo.PlayTests;
 
@@ -42,6 +43,35 @@ public class EventTests
         player.Click("What you missed");
         player.WaitFor("UIHallBackflowShop/UIMallGoods");
         player.Picture("return_shop");
+        player.Close();
+    }
+
+    /// <summary>A frame costs 120 gingerbread: one less buys nothing, and nothing is taken.</summary>
+    [Fact]
+    public void TheMarketTakesWhatItSays()
+    {
+        const uint Gingerbread = 1100, Price = 120;
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        foreach (var owned in (uint[])[Price - 1, Price])
+        {
+            player.ChangeSave(save =>
+            {
+                foreach (var old in save.Items.Where(item => item.Id == Gingerbread).ToList())
+                    save.Items.Remove(old);
+                save.Items.Add(new CSDTItem { Id = Gingerbread, Count = owned });
+            });
+            LeaveNotices(player);
+            player.ClickUntil("Events", shown: "UIHallActivity");
+            player.Click("Season market");
+            player.WaitFor("item_1/GetBtn");
+            player.Picture($"market_{owned}");
+            player.ClickAt(player.Find("item_1/GetBtn"));
+            if (owned == Price)
+                player.Click("UIPopupAward/btnOk");
+            player.Until(() => player.Read("textGingerbreadCount") == $"{owned % Price}", "the gingerbread that is left");
+        }
+        player.CheckTexts();
         player.Close();
     }
 

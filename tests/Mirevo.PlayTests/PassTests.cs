@@ -1,3 +1,4 @@
+using Mirevo.Client.Framework;
 using Msg;
 
 namespace Mirevo.PlayTests;
@@ -5,6 +6,7 @@ namespace Mirevo.PlayTests;
 public class PassTests
 {
     const uint Candy = 1000, FirstMatchOfTheDay = 1;
+    const string Settings = "Config/global/GlobalConfig.bin";
 
     /// <summary>
     /// Levels give what stands on the road, tasks give stars, stars give levels, and the coins from the road buy in the pass's own shop.
@@ -45,6 +47,109 @@ public class PassTests
         player.Click("uISeasonPanel/btn");
         player.WaitFor("Average place");
         player.Picture("seasons");
+        player.CheckTexts();
+        player.Close();
+    }
+
+    /// <summary>The results show the stars of a match, and the pass has them.</summary>
+    [Fact]
+    public void AMatchFillsThePass()
+    {
+        using var server = new ServerApart();
+        using var player = new Player(server.Options);
+        player.BeginMatch();
+        server.PlayUntil(player, "ObjSelfFinish");
+        player.Click("Watch");
+        server.PlayUntil(player, "To the lobby");
+        player.Click("To the lobby");
+        player.WaitFor("Stars/txtBPAdd");
+        var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));
+        player.Picture("pass_after_match");
+        player.Restart();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupAward/btnOk");
+        Assert.StartsWith($"{stars}/", player.Read("starProgressText"));
+        player.Close();
+    }
+
+    /// <summary>A new player's donuts are enough for two levels. Ten cost more than he has, so he is offered others.</summary>
+    [Fact]
+    public void LevelsAreBoughtForDonuts()
+    {
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallBPAwardView/BuyLvBtn");
+        player.Click("UIBPBuyLVPanel/ConsumeText");
+        player.Click("UIPopupCandyTips/BtnSecond");
+        player.Until(() => player.Read("PassportDataView/lvText") == "2", "the bought level");
+        player.Until(() => player.Read("textDonutsCount") == "50", "the rest of the donuts");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("UIHallBPAwardView/BuyLvBtn");
+        player.Click("UIBPBuyLVPanel/btnAddTen");
+        player.Picture("pass_levels");
+        player.CheckTexts();
+        player.Click("UIBPBuyLVPanel/ConsumeText");
+        player.WaitFor("UIPopupFastCharge");
+        player.Picture("pass_short");
+        player.CheckTexts();
+        Assert.Equal("2", player.Read("TxtCurLv"));
+        player.Close();
+    }
+
+    /// <summary>Where passes are sold: a short purse loses nothing, a full one gets all that the card has promised.</summary>
+    [Fact]
+    public void APaidPassIsBoughtForCandy()
+    {
+        using var resources = new NewResources();
+        var settings = Utility.XorCrypt(NewResources.Packaged(Settings), Utility.ScramblerStep)!;
+        byte[] selling = [.. """{"BattlePassport":{"SellsPass":true},"""u8, .. settings.AsSpan(settings.IndexOf((byte)'{') + 1)];
+        resources.Change(Settings, Utility.XorCrypt(selling, Utility.ScramblerStep)!);
+        using var server = new ServerApart(resources);
+        using var player = new Player(server.Options);
+        player.EnterLobby();
+        player.Close();
+        server.Change(save =>
+        {
+            save.Passport.Level = 11;
+            save.Passport.LevelAwards.Add(Enumerable.Range(1, 11).Select(level => (uint)level));
+            save.Items.Single(item => item.Id == Candy).Count = 2999;
+        });
+        player.Restart();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Picture("pass_locked");
+        player.CheckTexts();
+        player.Click("BtnUnlock");
+        player.Click("UIBuyPassport/BtnLeft");
+        player.Picture("pass_offers");
+        player.CheckTexts();
+        player.Click("UIPassportAdvance/BtnBuy");
+        player.Picture("pass_better");
+        player.CheckTexts();
+        player.Click("Keep my choice");
+        player.WaitFor("Not enough candy");
+        Assert.Equal("2,999", player.Read("textCandyCount"));
+        player.Close();
+
+        server.Change(save => save.Items.Single(item => item.Id == Candy).Count = 3010);
+        player.Restart();
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("BtnUnlock");
+        player.Click("UIBuyPassport/BtnLeft");
+        player.Click("UIPassportAdvance/BtnBuy");
+        player.Click("Keep my choice");
+        player.WaitFor("UIPopupCandyTips/BtnSecond");
+        player.Picture("pass_price");
+        player.Click("UIPopupCandyTips/BtnSecond");
+        player.WaitFor("UIBuySucceedPopup/UpPassportBtn");
+        player.Picture("pass_bought");
+        player.Click("UIBuySucceedPopup/UpPassportBtn");
+        player.WaitFor("UIPopupAward/btnOk");
+        player.Picture("pass_unlocked");
+        player.Click("UIPopupAward/btnOk");
+        player.Until(() => player.Read("textCandyCount") == "550", "the candy of nine levels");
+        player.Picture("pass_paid");
         player.CheckTexts();
         player.Close();
     }

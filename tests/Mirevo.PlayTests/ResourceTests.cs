@@ -1,7 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
-using Mirevo.Client.App;
-using Mirevo.LocalServer;
 
 namespace Mirevo.PlayTests;
 
@@ -10,57 +7,33 @@ public sealed class ResourceTests : IDisposable
 {
     const string English = "Config/Localization/English.bin", Chinese = "Config/Localization/Chinese.bin";
 
-    static readonly string package = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets");
+    readonly NewResources resources = new();
+    readonly ServerApart server;
 
-    readonly ContentServer network = new();
-    readonly DirectoryInfo accounts = Directory.CreateTempSubdirectory("mirevo-server-");
-    readonly LocalServerHost server;
-
-    public ResourceTests() => server = new(new ServerOptions
-    {
-        DataFolder = accounts.FullName, ConfigFolder = Path.Combine(package, "Config"), RunToken = "", Resources = "2",
-        ResourceAddress = network.Address,
-    });
+    public ResourceTests() => server = new(resources);
 
     public void Dispose()
     {
         server.Dispose();
-        network.Dispose();
-        accounts.Delete(recursive: true);
+        resources.Dispose();
     }
 
     [Fact]
     public void NewVersionIsFetchedOnceAndStays()
     {
-        Publish();
-        using var player = new Player("--language", "en", "--server", server.Address);
+        // The English texts become Chinese ones. A bundle changes too: those are exchanged behind a new login.
+        resources.Change(English, NewResources.Packaged(Chinese));
+        resources.Change(resources.FirstBundle, Repack(NewResources.Packaged(resources.FirstBundle)));
+        using var player = new Player(server.Options);
         player.EnterLobby();
         player.WaitFor("自定义房间");
-        Assert.Equal(3, network.Asked.Count); // the list and what has changed
+        Assert.Equal(3, resources.Network.Asked.Count); // the list and what has changed
 
-        network.Asked.Clear();
+        resources.Network.Asked.Clear();
         player.Restart();
         player.WaitFor("自定义房间");
-        Assert.Empty(network.Asked);
+        Assert.Empty(resources.Network.Asked);
         player.Close();
-    }
-
-    /// <summary>The English texts become Chinese ones. A bundle changes too: those are exchanged behind a new login.</summary>
-    void Publish()
-    {
-        var folder = $"/VerRes/{typeof(Boot).Assembly.GetName().Version!.ToString(3)}/android/2/";
-        var lines = File.ReadAllLines(Path.Combine(package, "files.txt"));
-        Change(English, File.ReadAllBytes(Path.Combine(package, Chinese)));
-        var bundle = lines.First(line => line.Contains(".ab|")).Split('|')[0];
-        Change(bundle, Repack(File.ReadAllBytes(Path.Combine(package, bundle))));
-        network.Add(folder + "files.txt", string.Join('\n', lines) + "\n");
-
-        void Change(string name, byte[] bytes)
-        {
-            network.Files[folder + name] = bytes;
-            lines[Array.FindIndex(lines, line => line.StartsWith(name + "|"))] =
-                $"{name}|{Convert.ToHexStringLower(MD5.HashData(bytes))}|{bytes.Length}|0";
-        }
     }
 
     /// <summary>The same assets in other bytes.</summary>

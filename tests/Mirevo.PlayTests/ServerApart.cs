@@ -15,11 +15,14 @@ sealed class ServerApart : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
     readonly HaltingClock clock = new();
+    readonly NewResources? resources;
     readonly int port;
     LocalServerHost host;
 
-    public ServerApart()
+    /// <param name="resources">Offered to all players.</param>
+    public ServerApart(NewResources? resources = null)
     {
+        this.resources = resources;
         MatchEnvironment.Seed = static () => 7; // else some match deals three equal cards, which have buttons where others are taken
         host = Open();
         port = host.Port;
@@ -99,11 +102,16 @@ sealed class ServerApart : IDisposable
         return round;
     }
 
-    LocalServerHost Open() => new(new ServerOptions
+    LocalServerHost Open()
     {
-        DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
-        Port = port, RunToken = "", Clock = clock,
-    });
+        var options = new ServerOptions
+        {
+            DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
+            Port = port, RunToken = "", Clock = clock,
+        };
+        return new(resources == null
+            ? options : options with { Resources = NewResources.Version, ResourceAddress = resources.Network.Address });
+    }
 
     /// <summary>Matches stand still while it does; its timers go on.</summary>
     sealed class HaltingClock : TimeProvider

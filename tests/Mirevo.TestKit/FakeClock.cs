@@ -14,6 +14,9 @@ public sealed class FakeClock : TimeProvider
 
     public FakeClock(DateTimeOffset start) => now = start;
 
+    /// <summary>After each <see cref="Advance"/>.</summary>
+    public event Action? Advanced;
+
     /// <summary>How far local time is ahead.</summary>
     public TimeSpan Offset { get; set; }
 
@@ -52,9 +55,10 @@ public sealed class FakeClock : TimeProvider
                 now = next?.Due ?? end;
             }
             if (next == null)
-                return;
+                break;
             next.Ring();
         }
+        Advanced?.Invoke();
     }
 
     /// <summary>The machine sleeps, so no timer rings meanwhile.</summary>

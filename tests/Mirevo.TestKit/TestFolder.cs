@@ -14,5 +14,9 @@ public sealed class TestFolder : IDisposable
 
     public string this[string name] => $"{Path}/{name}";
 
-    public void Dispose() => Directory.Delete(Path, recursive: true);
+    public void Dispose()
+    {
+        KeptFile.FinishAll(); // none may appear here while the folder is being deleted
+        Directory.Delete(Path, recursive: true);
+    }
 }

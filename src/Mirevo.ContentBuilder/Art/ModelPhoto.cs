@@ -20,10 +20,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
     {
         var model = files.Read(() => ModelRecipe.Read(files, recipe.Path[Art.Length..]));
         var film = new Film((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
-        if (IsScene(recipe))
-            files.Read(() => TakeScene(film, model));
-        else
-            TakeFigure(film, model);
+        files.Read(() => IsScene(recipe) ? TakeScene(film, model) : TakeFigure(film, model));
         return film.Develop();
     }
 
@@ -32,7 +29,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
     static bool IsScene(SourceFile recipe) => recipe.Path.EndsWith(Scene, StringComparison.Ordinal);
 
     /// <summary>From the front, a little from above and from the side of the free hand.</summary>
-    static void TakeFigure(Film film, ModelRecipe model)
+    static bool TakeFigure(Film film, ModelRecipe model)
     {
         var mesh = model.BuildMesh(Detail.High);
         var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(.10f);
@@ -47,6 +44,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
             var place = Vector3.Transform(point, turn);
             return new Vector3(film.Width / 2f - (place.X - middle.X) * scale, film.Height / 2f - (place.Y - middle.Y) * scale, -place.Z);
         }, normal => Vector3.TransformNormal(normal, turn));
+        return true;
     }
 
     /// <summary>As the scene itself wants to be seen, with its own light and sky.</summary>

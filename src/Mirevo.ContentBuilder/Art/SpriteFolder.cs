@@ -8,7 +8,7 @@ namespace Mirevo.ContentBuilder;
 /// </summary>
 sealed class SpriteFolder
 {
-    const string Figures = "art/models", Scenes = "art/scenes";
+    const string Figures = "art/models", Dress = "art/dress", Scenes = "art/scenes";
 
     readonly SourceTree sources;
     readonly Dictionary<string, SourceFile> drawings = [];
@@ -29,7 +29,7 @@ sealed class SpriteFolder
             foreach (var line in list.Lines())
                 faults.Try(() => names.Add(Known(SpriteName.Read(line))));
         Files = drawings.Values.Any(IsModel)
-            ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Scenes)] : files;
+            ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Dress), .. sources.Under(Scenes)] : files;
         var named = names.Where(name => name.Drawing == name.Name).Select(name => name.Name).ToHashSet();
         foreach (var file in drawings.Values.Where(file => !IsModel(file) && !named.Contains(file.Name)))
             names.Add(new SpriteName(file.Name, file.Name, null, null, new SourceLine(file, 1, "")));
@@ -69,7 +69,8 @@ sealed class SpriteFolder
     SpriteName Known(SpriteName name)
     {
         if (!drawings.ContainsKey(name.Drawing))
-            drawings.Add(name.Drawing, sources.Find($"{Figures}/{name.Drawing}.model") ?? sources.Find($"{Scenes}/{name.Drawing}.scene")
+            drawings.Add(name.Drawing, sources.Find($"{Figures}/{name.Drawing}.model") ?? sources.Find($"{Dress}/{name.Drawing}.model")
+                ?? sources.Find($"{Scenes}/{name.Drawing}.scene")
                 ?? throw name.Line.Fault("MC403",
                     $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name"));
         return name;

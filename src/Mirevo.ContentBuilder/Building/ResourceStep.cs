@@ -5,15 +5,15 @@ namespace Mirevo.ContentBuilder;
 /// <summary>The art, sounds and effects that sources name must be in the package, and the game must find them there.</summary>
 sealed partial class ResourceStep : IContentStep
 {
-    const string Figures = "Role/Templates/";
+    const string Figures = "Role/Templates/", Clothes = "RoleExtend/Templates/";
 
     public void Plan(Build build)
     {
         foreach (var folder in (string[])["tables", "global", "ui"])
             foreach (var line in build.Sources.Under(folder).SelectMany(file => file.Lines()))
                 foreach (Match match in ResourceKey().Matches(line.Text))
-                    Check(match.Groups["figure"] is { Success: true } figure
-                        ? $"{Figures}{figure.Value}_q1" : match.Groups["key"].Value, line);
+                    Check(match.Groups["figure"] is { Success: true } figure ? $"{Figures}{figure.Value}_q1"
+                        : match.Groups["dress"] is { Success: true } dress ? Clothes + dress.Value : match.Groups["key"].Value, line);
 
         foreach (var line in build.Sources.Under("art", ".model").SelectMany(file => file.Lines()))
             if (line.Text.IndexOf("|Sound/", StringComparison.Ordinal) is var bar and > 0)
@@ -42,7 +42,7 @@ sealed partial class ResourceStep : IContentStep
         asset.StartsWith(name, StringComparison.OrdinalIgnoreCase) && (asset.Length == name.Length || asset[name.Length] == '_');
 
     [GeneratedRegex("""
-        "(?:(?<key>(?:Sound|Effect|Scene|Role|Chat|UI/Templates)/[^"]+)|(?<figure>[phm]\d{3}\w*:\w+))"
+        "(?:(?<key>(?:Sound|Effect|Scene|Role|Chat|UI/Templates)/[^"]+)|(?<figure>[phm]\d{3}\w*:\w+)|(?<dress>dress:\w+))"
         """)]
     private static partial Regex ResourceKey();
 }

@@ -8,7 +8,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Figures with all their star levels, boards and backdrops.</summary>
 sealed class ModelStep : IContentStep
 {
-    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates", Chests = Art + "chests";
+    const string Art = "art/", Scenes = Art + "scenes", Plates = Art + "plates", Chests = Art + "chests", Dress = Art + "dress";
     const string Shared = "Role/Shared", SharedMaterial = "figure";
 
     /// <summary>Skins and companions lie in the bundle of their hero: "h056s1" in "h056".</summary>
@@ -71,6 +71,7 @@ sealed class ModelStep : IContentStep
         }
         AddPlates(build, files, kits);
         AddChests(build, files, kits);
+        AddDress(build, files, kits);
         AddScenes(build, files, kits);
     }
 
@@ -118,6 +119,21 @@ sealed class ModelStep : IContentStep
                     CheckCalls(root, file);
                     Write(writer, bundle, file.Name, root, null);
                 }
+            }));
+    }
+
+    /// <summary>What avatars wear and ride on. One form serves the windows that show them closely, too.</summary>
+    static void AddDress(Build build, SourceFolder files, SourceFile[] kits)
+    {
+        var clothes = build.Sources.Under(Dress, ".model").ToArray();
+        var bundle = BundlePlan.NameOf("RoleExtend/Templates/dress");
+        build.Package.Add(new BundlePlan(bundle, Key.Of("dress 1 " + Key.EngineForm, [.. kits, .. clothes]),
+            [.. clothes.SelectMany(static file => (string[])[file.Name, file.Name + "_preview"])], [BundlePlan.NameOf(Shared)], writer =>
+            {
+                foreach (var file in clothes)
+                    Write(writer, bundle, file.Name,
+                        files.Read(() => FigureTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), file.Name)),
+                        [file.Name + "_preview"]);
             }));
     }
 

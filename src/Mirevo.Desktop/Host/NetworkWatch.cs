@@ -18,6 +18,8 @@ sealed class NetworkWatch : IDisposable
             && !(IPAddress.TryParse(server[..server.LastIndexOf(':')], out var address) && IPAddress.IsLoopback(address));
         if (!isNeeded)
             return;
+        if (IsMobile)
+            Retries.NoteMove(Reachability.MobileData);
         NetworkChange.NetworkAddressChanged += Tell;
         NetworkChange.NetworkAvailabilityChanged += Tell;
     }
@@ -30,6 +32,19 @@ sealed class NetworkWatch : IDisposable
         NetworkChange.NetworkAvailabilityChanged -= Tell;
     }
 
-    static void Tell(object? sender, EventArgs change) =>
-        Retries.NoteMove(NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.NotReachable);
+    /// <summary>Only a modem leads out.</summary>
+    static bool IsMobile
+    {
+        get
+        {
+            var ways = NetworkInterface.GetAllNetworkInterfaces().Where(static way => way.OperationalStatus == OperationalStatus.Up
+                && way.NetworkInterfaceType is not NetworkInterfaceType.Loopback and not NetworkInterfaceType.Tunnel).ToArray();
+            return ways.Length > 0 && Array.TrueForAll(ways,
+                static way => way.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+        }
+    }
+
+    static void Tell(object? sender, EventArgs change) => Retries.NoteMove(
+        !NetworkInterface.GetIsNetworkAvailable() ? Reachability.NotReachable
+        : IsMobile ? Reachability.MobileData : Reachability.LocalNetwork);
 }

@@ -19,9 +19,20 @@ public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, pa
     internal AnimatorMove[] Moves => moves;
 
     public AnimatorState? Find(NameHash hash)
-        => hash == NameHash.First ? states.FirstOrDefault() : Array.Find(states, state => state.Hash == hash);
+    {
+        foreach (var state in states) // each movement looks here: nothing is made for it
+            if (state.Hash == hash || hash == NameHash.First)
+                return state;
+        return null;
+    }
 
-    public Clip? ClipNamed(string name) => Array.Find(clips, clip => clip.Name == name);
+    public Clip? ClipNamed(string name)
+    {
+        foreach (var clip in clips)
+            if (clip.Name == name)
+                return clip;
+        return null;
+    }
 
     /// <summary>Where an animator goes on its own now, after all calls of a frame.</summary>
     internal virtual AnimatorMove? Next(Animator animator)

@@ -71,7 +71,7 @@ public sealed partial class Camera
             RefreshScenery(area, into);
             scenery.CopyTo(into);
             Gpu.SkipRows(into.UnseenRows);
-            var part = FigureLayer.Draw(view, layerMask, into) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
+            var part = FigureLayer.Draw(view, layerMask, into, isLate: scenery.IsNew) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
             Gpu.SkipRows(into.UnseenRows);
             DrawList.World.Draw(view, layerMask, part);
         }

@@ -18,8 +18,9 @@ static class FigureLayer
     static readonly RoomyTarget room = new("figures in the world");
 
     /// <param name="into">Has the scenery already.</param>
-    /// <returns>False if it can't: then figures have to be drawn like everything else.</returns>
-    public static bool Draw(DrawView view, int layers, Target into)
+    /// <param name="isLate">This frame has taken memory already. If more is needed, it comes with the next frames.</param>
+    /// <returns>False if it can't now: then figures have to be drawn like everything else.</returns>
+    public static bool Draw(DrawView view, int layers, Target into, bool isLate)
     {
         if (!Relief.HasSmoothEdges || Scale * Math.Max(into.Width, into.Height) > Gpu.LargestTexture)
         {
@@ -32,9 +33,19 @@ static class FigureLayer
         if (tiles.IsEmpty)
             return true;
         var seen = tiles.Around.Clipped(new Rect(0, into.UnseenRows, into.Width, into.Height));
+        if (seen.Width <= 0 || seen.Height <= 0)
+            return true;
         var count = (int)MathF.Ceiling(seen.Width * seen.Height * Scale * Scale / Most);
         var rows = MathF.Ceiling(seen.Height / count);
-        for (var strip = new Rect(seen.X, seen.Y, seen.Width, rows); strip.Y < seen.Top; strip = strip with { Y = strip.Y + rows })
+        var strip = new Rect(seen.X, seen.Y, seen.Width, rows);
+        if (isLate && room.WouldGrow(strip.Size * Scale))
+        {
+            room.Fit(strip.Size * Scale);
+            return false;
+        }
+        if (room.Current is { } layer && !layer.TakeMemory())
+            return false;
+        for (; strip.Y < seen.Top; strip = strip with { Y = strip.Y + rows })
             DrawStrip(view, layers, into, strip);
         Gpu.Unclip();
         return true;

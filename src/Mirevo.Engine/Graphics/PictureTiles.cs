@@ -20,10 +20,10 @@ sealed class PictureTiles
     {
         (this.width, this.height) = (width, height);
         (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
-        if (touched.Length != columns * rows)
-            touched = new bool[columns * rows];
+        if (touched.Length < columns * rows)
+            touched = new bool[columns * rows]; // never smaller: cameras with pictures of several sizes take turns
         else
-            Array.Clear(touched);
+            touched.AsSpan(0, columns * rows).Clear();
     }
 
     /// <param name="pixels">From the lower left.</param>

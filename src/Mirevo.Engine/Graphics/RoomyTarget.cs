@@ -18,6 +18,9 @@ sealed class RoomyTarget(string name)
     /// <summary>Null until something needs room.</summary>
     public Target? Current { get; private set; }
 
+    /// <summary>There is one, but not with enough room.</summary>
+    public bool WouldGrow(Vector2 size) => Current is { } known && (RoundUp(size.X) > known.Width || RoundUp(size.Y) > known.Height);
+
     public Target Fit(Vector2 size)
     {
         usedAt = Time.Real;
@@ -34,8 +37,6 @@ sealed class RoomyTarget(string name)
         }
         Free();
         return Current = new Target(width, height) { Name = name };
-
-        static int RoundUp(float pixels) => Math.Max(1, ((int)pixels + Step - 1) / Step) * Step;
     }
 
     public void FreeUnused()
@@ -49,4 +50,6 @@ sealed class RoomyTarget(string name)
         Current.DestroyNow();
         (Current, wasted) = (null, 0);
     }
+
+    static int RoundUp(float pixels) => Math.Max(1, ((int)pixels + Step - 1) / Step) * Step;
 }

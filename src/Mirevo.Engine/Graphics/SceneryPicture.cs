@@ -16,6 +16,9 @@ sealed class SceneryPicture
     int unchanged;
     (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) shown;
 
+    /// <summary>It has taken its memory in this frame.</summary>
+    public bool IsNew { get; private set; }
+
     /// <summary>
     /// False for one frame after the picture has changed its size: a new one only comes with the next, because the system takes its time to
     /// hand out the memory of both.
@@ -33,6 +36,7 @@ sealed class SceneryPicture
     public bool Begin(DrawView view, Target into, int layers, Color background)
     {
         var wanted = (view.Matrix, view.Lighting, RenderSettings.SkyColors, background, DrawList.World.SceneryState(layers));
+        IsNew = picture == null;
         if (picture != null && shown == wanted)
         {
             unchanged++;

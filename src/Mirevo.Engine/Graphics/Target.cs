@@ -52,6 +52,16 @@ public sealed unsafe class Target : Texture
         spare.RemoveAt(0);
     }
 
+    /// <summary>For one of its pictures at a time: the system is slow to hand it out, and all at once would be felt.</summary>
+    /// <returns>False if it did: then another frame should draw into it.</returns>
+    internal bool TakeMemory()
+    {
+        if (HasMemory && Depth is null or { HasMemory: true })
+            return true;
+        _ = HasMemory ? Depth!.Id : Id;
+        return false;
+    }
+
     public static void Use(Target? target)
     {
         if (target == null)

@@ -161,6 +161,8 @@ public unsafe class Texture : EngineObject
 
     internal TextureTarget Kind => Pages > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
 
+    internal bool HasMemory => id != 0;
+
     internal uint Id
     {
         get

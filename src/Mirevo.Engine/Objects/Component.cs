@@ -58,6 +58,13 @@ public abstract class Component : EngineObject
 
     public bool HasCalls(string? method = null) => DelayedCalls.Has(this, method);
 
+    /// <summary><see cref="CallRepeating"/> until <see cref="AtEnd"/>: for what only has to go on while it can be seen.</summary>
+    protected void Repeat(string method, float first, float interval)
+    {
+        CallRepeating(method, first, interval);
+        AtEnd(() => CancelCalls(method));
+    }
+
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until <see cref="AtEnd"/>.</summary>
     protected void When(Signal signal, Action listener)
     {

@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// Finds classes by what they are derived from or marked with. It reads the program's metadata and loads only what it finds: whoever looks
-/// through all types of an assembly loads them, which takes long and never ends.
+/// through all types of an assembly loads them, which takes long, and they stay loaded.
 /// </summary>
 public static unsafe class TypeSearch
 {

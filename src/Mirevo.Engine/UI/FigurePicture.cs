@@ -45,7 +45,7 @@ static class FigurePicture
             shown.Clear(); // not every frame has a picture
         frame = Time.Frame;
         shown.Add(slot);
-        isStale |= isNew;
+        isStale |= isNew || Texture == null;
     }
 
     public static void Refresh()

@@ -58,7 +58,8 @@ public sealed class Sprite : EngineObject
         }
     }
 
-    internal AtlasPicture? Picture { get; }
+    /// <summary>None after the end of its atlas: controls that still hold the sprite would make room for it again.</summary>
+    internal AtlasPicture? Picture { get; private set; }
 
     /// <summary>Values: number of the picture, place and size on it, density, then the border.</summary>
     internal static Sprite Read(AssetFile file)
@@ -81,4 +82,6 @@ public sealed class Sprite : EngineObject
             values is [_, _, _, var width, var height, var density, ..] ? new Vector2(width, height) / density : new Vector2(64));
 
     internal Ink Ink => new(Picture?.Place.Page ?? 0);
+
+    protected override void Free() => Picture = null;
 }

@@ -47,7 +47,7 @@ static class SpritePages
             return taken;
         GC.Collect(); // to look for lost ones is better than to grow
         GC.WaitForPendingFinalizers();
-        if (TryTake(wide, tall, out taken) || TryTakeOnShelf(wide, tall, wasteful: true, out taken))
+        if (TryTake(wide, tall, out taken))
             return taken;
         MakeRoom(Texture.Pages + 1);
         TryTake(wide, tall, out taken);
@@ -86,7 +86,7 @@ static class SpritePages
             return true;
         var height = Math.Min(Side, (tall + HeightStep - 1) / HeightStep * HeightStep);
         if (!TryTakeRows(height, out var first))
-            return false;
+            return TryTakeOnShelf(wide, tall, wasteful: true, out taken);
         shelves.Add(new Shelf(first.Page, first.Y, height));
         return shelves[^1].TryTake(wide, tall, wasteful: true, out taken);
     }

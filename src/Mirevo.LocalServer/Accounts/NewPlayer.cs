@@ -13,6 +13,9 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
     const uint ShownMatches = 20;
     const int Friends = 5;
 
+    /// <summary>The first of their kind in the game, for a server that runs without its tables.</summary>
+    const uint Avatar = 10001, Board = 10500, Portrait = 12001;
+
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
     static readonly ITEMTYPE[] dress =
     [
@@ -23,9 +26,9 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
     /// <param name="country">Where the client is; the first of the table when the game doesn't know it.</param>
     public LocalSave Create(string country)
     {
-        var avatar = FirstOf(ITEMTYPE.ChessPlayerModel, otherwise: 2001);
-        var board = FirstOf(ITEMTYPE.Scene, otherwise: 3001);
-        var head = FirstOf(ITEMTYPE.HeadPic, otherwise: 4001);
+        var avatar = FirstOf(ITEMTYPE.ChessPlayerModel, otherwise: Avatar);
+        var board = FirstOf(ITEMTYPE.Scene, otherwise: Board);
+        var head = FirstOf(ITEMTYPE.HeadPic, otherwise: Portrait);
         var save = new LocalSave
         {
             ChosenLineup = official.ForBeginners?.Id ?? "",

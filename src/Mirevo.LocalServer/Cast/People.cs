@@ -102,7 +102,10 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         MvpInfos = { Enum.GetValues<PVPMODE>().Distinct().ToDictionary(mode => (uint)mode, member.FirstPlaces) },
     };
 
-    /// <summary>Whom the member walks about as.</summary>
+    /// <summary>Whom somebody walks about as; 0 for nobody.</summary>
+    public uint AvatarOf(string id) =>
+        accounts.Find(id)?.Save.Base.ChessPlayer ?? (CastList.Find(id) is { } member ? AvatarOf(member) : 0);
+
     public uint AvatarOf(CastMember member) => Choose(ITEMTYPE.ChessPlayerModel, member.Number);
 
     uint Choose(ITEMTYPE type, uint number)

@@ -72,9 +72,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
-        var matches = request.Type == OBSERVELISTTYPE.ObserveTournament ? cups.Current.Select(Describe) : shown.Current
-            .Where(match => request.Mode < 0 || request.Mode == (int)match.Mode).Select(Describe)
-            .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup);
+        var matches = request.Type == OBSERVELISTTYPE.ObserveTournament
+            ? InCups(account).Concat(cups.Current.Select(Describe))
+            : shown.Current.Where(match => request.Mode < 0 || request.Mode == (int)match.Mode).Select(Describe)
+                .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup);
         response.Recommends.Add(matches.Skip((int)Math.Min(start, int.MaxValue)).Take(Page));
         response.ModeIndex[request.Mode] = start + (uint)response.Recommends.Count;
         return RESULT.Success;
@@ -90,11 +91,26 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
     }
 
+    /// <summary>Matches of a cup that people are in: whoever is out wants to see who wins.</summary>
+    IEnumerable<CSDTRecommendPvpInfo> InCups(Account watcher)
+    {
+        foreach (var match in accounts.All.Where(static player => player.Room is { Kind.Cup: > 0 }).GroupBy(static player => player.Room!))
+        {
+            if (match.Key == watcher.Room || !match.All(player => MayWatch(watcher, player)))
+                continue;
+            var (room, player) = (match.Key, match.First());
+            var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
+            var entry = player.Save.Cups.GetValueOrDefault(room.Kind.Cup);
+            described.Tournament =
+                new() { TournamentID = room.Kind.Cup, TNClass = entry?.EnrollClass ?? 0, TNClassRound = entry?.Round ?? 0 };
+            yield return described;
+        }
+    }
+
     CSDTRecommendPvpInfo Describe(ShownMatch match)
     {
         var described = Describe(people.Describe(match.Face), match.Id, match.Mode, match.Start);
-        (described.PlayerInfo.ChessPlayer, described.ThirdPvpID, described.Tournament) =
-            (people.AvatarOf(match.Face), match.Announcement, match.Cup);
+        (described.ThirdPvpID, described.Tournament) = (match.Announcement, match.Cup);
         return described;
     }
 
@@ -108,6 +124,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
                 HeadPic = player.HeadPic,
                 HeadPicFrame = player.HeadPicFrame,
                 Scene = player.Scene,
+                ChessPlayer = people.AvatarOf(player.Id),
                 Cup = tables.CupOf(player.MMR),
                 ObservePrivilege = privilege,
             },

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class BagKindTests : IDisposable
 {
-    const uint Plain = 10500, Better = 10519, Frame = 13005;
+    const uint Plain = 10500, Better = 10519, Frame = 13005, Scarf = 17000, Item = 3286;
 
     readonly LobbyGame lobby = new();
 
@@ -41,36 +41,36 @@ public sealed class BagKindTests : IDisposable
         Assert.False(UIHallBag.Instance.Kinds.Node.ActiveSelf);
     }
 
-    /// <summary>The package has no clothes yet, so a banner stands for a hat.</summary>
+    [Fact]
+    public void OnlyPagesThatWereSeenHaveNoNewsAnyMore()
+    {
+        var bag = BagDataMgr.Instance;
+        LobbyGame.Login(static login => login.Items.Add([new CSDTItem { Id = Item, Count = 1 }, new CSDTItem { Id = Frame, Count = 1 }]));
+        foreach (var id in (uint[])[Item, Frame])
+            bag.AddNewGetGoods(bag.GetGoodsData(id));
+        UIHallBag.ShowUI(AttachTab.UIHallBagSell);
+        lobby.Run(1);
+        Assert.Equal((true, true), News());
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
+        Assert.Equal((true, false), News());
+
+        (bool Item, bool Frame) News() => (bag.IsNewGetGoods(Item), bag.IsNewGetGoods(Frame));
+    }
+
     [Fact]
     public void ClothesAreTriedOnUntilAClickBesideThem()
     {
-        var hat = CfgDataMgr.Instance.GetItemBaseDatasByType(ITEMTYPE.StreakWinTooltip)![0];
-        var avatar = CfgDataMgr.Instance.GetGoodsRelationData(BagDataMgr.Instance.GetUsingChessPlayer()!.ID)!;
-        var before = (hat.Type, hat.Belong, avatar.Costume);
-        Change((ITEMTYPE.ChessPlayerWear, "all", "p007:p007"));
-        try
-        {
-            LobbyGame.Login(login => login.Items.Add(new CSDTItem { Id = hat.Id, Count = 1 }));
-            UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate);
-            lobby.Run(1);
-            Assert.Equal([hat.Id], Cells.Select(static cell => cell.Data.ID));
-            Assert.False(Cells[0].isChoose);
-            Click(UIHallBag.Instance.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
-            Assert.Equal((true, true), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
-            Click(UIHallBag.Instance.svfGoods.Node);
-            Assert.Equal((false, false), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
-        }
-        finally
-        {
-            Change(before);
-        }
-
-        void Change((ITEMTYPE Type, string Owners, string Costume) to)
-        {
-            (hat.Type, hat.Belong, avatar.Costume) = to;
-            CfgDataMgr.InitGoodsDatas();
-        }
+        LobbyGame.Login(static login => login.Items.Add(new CSDTItem { Id = Scarf, Count = 1 }));
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate);
+        lobby.Run(1);
+        Assert.Equal((Scarf, false), (Cells[0].Data.ID, Cells[0].isChoose));
+        Click(UIHallBag.Instance.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
+        Assert.Equal((true, true), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
+        Assert.Contains("dress/scarf01", BagDataMgr.Instance.GetUsingChessPlayer()!
+            .GetDecorateModelResExc(ITEMTYPE.ChessPlayerWear, Cells[0].Data.ModelRes));
+        Click(UIHallBag.Instance.svfGoods.Node);
+        Assert.Equal((false, false), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
+        Assert.Empty(lobby.Content.Complaints);
     }
 
     void Click(Node control)

@@ -120,6 +120,19 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>A link into the window leaves the red point on its first page.</summary>
+    [Fact]
+    public void OnlyThePageThatWasOpenedHasBeenSeen()
+    {
+        EventSamples.Fill();
+        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE)
+            .FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
+        unseen[0].Ref!.OrderID = 0;
+        UIHallActivity.ShowUI(unseen[1].AttachType);
+        lobby.Run(1);
+        Assert.Equal((true, false), (unseen[0].IsUnseen, unseen[1].IsUnseen));
+    }
+
     /// <summary>The clock ends them, also without a word of the server. After the last one the player is told once.</summary>
     [Fact]
     public void EndedEventsLeaveTheWindow()
@@ -188,6 +201,33 @@ public sealed class EventTests : IDisposable
             ShareMgr.Instance.RspShareReward(kind, answer);
         }
         Assert.Equal(9u, signing.SignInData!.ShareCount);
+    }
+
+    /// <summary>Arrows turn the pages, and stop at both ends.</summary>
+    [Fact]
+    public void ManyNewcomersFillSeveralPages()
+    {
+        new EventSamples().All["UIHallActivity.Recruit"]();
+        lobby.Run(.5f);
+        var news = new CSNtfRecruitInfo { GroupId = Manager.GetAllFromAT(0).OfType<CFriendsRecruit>().First().GroupId, Recruit = new() };
+        for (var player = 0; player < 12; player++)
+            news.Recruit.Players[$"guest {player}"] = new();
+        Tell(CSMsgID.NtfRecruitInfo, new CSNtfBody { RecruitInfo = news });
+        lobby.Run(.5f);
+        var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
+        var seen = new List<int>();
+        const int Turns = 5; // more than there are pages
+        Node[] ways = [page.BtnToLeft, .. Enumerable.Repeat(page.BtnToRight, Turns), .. Enumerable.Repeat(page.BtnToLeft, Turns)];
+        foreach (var way in ways)
+        {
+            lobby.Content.Click(way);
+            lobby.Run(.5f);
+            seen.Add(page.ScrollViewFiller.StartIdx);
+        }
+        Assert.Equal(0, seen[0]);
+        Assert.True(seen[1] > 0 && seen[2] > seen[1]);
+        Assert.Equal(seen[Turns - 1], seen[Turns]);
+        Assert.Equal(0, seen[^1]);
     }
 
     [Theory]

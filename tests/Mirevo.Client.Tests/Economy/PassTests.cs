@@ -125,6 +125,21 @@ public sealed class PassTests : IDisposable
         }
     }
 
+    /// <summary>The pass ended while the link was lost: the next login doesn't tell of any.</summary>
+    [Fact]
+    public void APassCanEndUnseen()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.True(UIHallBattlePassport.HasInstance);
+        Pass.Login(new CSRspLogin());
+        lobby.Run(1);
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.Equal((0u, false), (Pass.Period, UIHallBattlePassport.HasInstance));
+    }
+
     /// <summary>
     /// An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.
     /// </summary>
@@ -153,6 +168,108 @@ public sealed class PassTests : IDisposable
         Pass.SelectAward(10, 0);
         Pass.Logout();
         Assert.Equal((0u, null), (Pass.CurSelectLv, Pass.GetSelectAward())); // another player may log in
+    }
+
+    /// <summary>Whoever has too few donuts is asked first, and keeps what he has.</summary>
+    [Fact]
+    public void MoreDonutsAreAQuestion()
+    {
+        var row = CfgDataMgr.Instance.GetBattlePassportShopDatas()[0];
+        var price = row.Consumes[0].Clone();
+        try
+        {
+            (row.Consumes[0].Id, row.Consumes[0].Count) = (1001, 261);
+            PassSamples.Fill();
+            UIPopupPassportExchange.Show(Pass.GetShopDatas().First());
+            lobby.Run(1);
+            lobby.Content.Click(UIPopupPassportExchange.Instance.NumText);
+            lobby.Run(1);
+            Assert.False(UIHallCharge.HasInstance || UIPopupFastCharge.HasInstance);
+            lobby.Content.Click(UIPopupDialog.Instance.Node.GetAllBelow<Text>().First(text => text.Content == "Yes"));
+            lobby.Run(1);
+            Assert.Equal((true, 260), (UIHallCharge.HasInstance, BagDataMgr.Instance.DonutsShowValue));
+        }
+        finally
+        {
+            row.Consumes[0] = price;
+        }
+    }
+
+    /// <summary>The first and the last week stay at the edge.</summary>
+    [Fact]
+    public void TheChosenWeekMovesToTheMiddle()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+        lobby.Run(1);
+        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
+        float[] places = [.. new uint[] { 1, 5, 8 }.Select(week =>
+        {
+            page.SetCurWeek(week);
+            lobby.Run(1);
+            return page.WekBtnScrollRect.HorizontalPosition;
+        })];
+        Assert.Equal((0, 1), (places[0], places[2]));
+        Assert.InRange(places[1], .5f, .9f);
+    }
+
+    /// <summary>Two pages, then the pass itself. A period without pages has nothing to say.</summary>
+    [Fact]
+    public void ANewPassIntroducesItself()
+    {
+        PassSamples.Fill();
+        UIPopupPassportOpen.CreateInstance();
+        lobby.Run(1);
+        var window = UIPopupPassportOpen.Instance;
+        lobby.Content.Click(window.Panel_1.Find("BtnNext")!);
+        lobby.Run(.5f);
+        Assert.Equal((false, true), (window.Panel_1.ActiveSelf, window.Panel_2.ActiveSelf));
+        Assert.Equal(3, window.PanelsObj[1].GetAllBelow<UIGoodsItem>().Count());
+        window.Close();
+
+        var period = CfgDataMgr.Instance.GetPassportPeriodData(Pass.Period)!;
+        string[] pages = [.. period.PopupADS];
+        period.PopupADS.Clear();
+        UIPopupPassportOpen.CreateInstance();
+        lobby.Run(.5f);
+        period.PopupADS.Add(pages);
+        Assert.False(UIPopupPassportOpen.HasInstance);
+    }
+
+    /// <summary>The award that led the player there stands in large beside the others until he chooses another.</summary>
+    [Fact]
+    public void BoughtLevelsShowTheirAwards()
+    {
+        PassSamples.Fill();
+        Pass.SelectAward(10, 0);
+        var wanted = Pass.GetSelectAward()!.Name;
+        UIBPBuyLVPanel.OpenUI(Pass.CurSelectLv);
+        lobby.Run(1);
+        var window = UIBPBuyLVPanel.Instance;
+        Assert.Equal(wanted, window.TxtAward.Content);
+        var other = window.Awards.GetAllBelow<UIBPBuyLvItem>().First(item => item.Node.ActiveSelf && !item.SelectObj.ActiveSelf);
+        lobby.Content.Click(other.tran.Children[0]);
+        lobby.Run(.5f);
+        Assert.True(other.SelectObj.ActiveSelf);
+        Assert.NotEqual(wanted, window.TxtAward.Content);
+    }
+
+    /// <summary>Banners and effects that end can be played again.</summary>
+    [Theory]
+    [InlineData(15500)]
+    [InlineData(11750)]
+    public void WhatHasEndedCanBeginAgain(uint goods)
+    {
+        PassSamples.Fill();
+        UIBattlePassportAwardShow.ShowUI(GoodsData.Create(goods, 1));
+        lobby.Run(.2f);
+        var button = UIBattlePassportAwardShow.Instance.Show.btnPlay!;
+        Assert.False(button.ActiveSelf);
+        lobby.Run(6);
+        Assert.True(button.ActiveSelf);
+        lobby.Content.Click(button);
+        lobby.Run(.2f);
+        Assert.False(button.ActiveSelf);
     }
 
     /// <summary>Of thirty levels only those exist that are in sight.</summary>

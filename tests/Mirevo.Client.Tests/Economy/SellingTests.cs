@@ -8,22 +8,32 @@ public sealed class SellingTests : IDisposable
     public void Dispose() => lobby.Dispose();
 
     [Fact]
-    public void WhatAFilterHidesIsNotSold()
+    public void OnlyWhatIsPickedIsSold()
     {
         foreach (var (id, count) in ((uint, uint)[])[(13005, 3), (10015, 2)])
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = count });
-        var goods = new uint[] { 13005, 10015 }.Select(id => BagDataMgr.Instance.GetGoodsData(id)!).ToList();
-        UIPopupBagSellSelect.Show(goods);
+        UIHallBag.ShowUI(AttachTab.UIHallBagSell);
         lobby.Run(1);
-        var all = Sum();
-        UIPopupBagSellSelect.Instance.ChooseKinds();
+        var (bag, picks) = (UIHallBag.Instance, UIHallBag.Instance.UIBagPicks);
+        Assert.False(picks.btnSellPicks.ActiveSelf);
+        lobby.Content.Click(bag.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
+        lobby.Run(1);
+        Assert.EndsWith(" 2", picks.sellNum.Content); // one of the three frames stays
+        picks.ChooseAll();
+        lobby.Run(1);
+        Assert.EndsWith(" 3", picks.sellNum.Content);
+
+        bag.ChooseQuality();
         lobby.Run(1);
         lobby.Content.Click(UIBagItemQualityAndType.Instance.TypeList.GetAllBelow<Text>()
-            .First(text => text.Content == GoodsData.TypeName(goods[0].Type)));
+            .First(text => text.Content == GoodsData.TypeName(ITEMTYPE.HeadPicFrame)));
         UIBagItemQualityAndType.Instance.OnClickConfirm();
         lobby.Run(1);
-        Assert.InRange(Sum(), 1, all - 1);
-
-        static long Sum() => UIPopupBagSellSelect.Instance.GetSellAwards().Sum(award => award.Count);
+        Assert.Equal((false, false), (picks.IsOn.ActiveSelf, picks.btnSellPicks.ActiveSelf));
+        picks.ChooseAll();
+        lobby.Run(1);
+        picks.Sell();
+        lobby.Run(1);
+        Assert.Equal(2, Assert.Single(UIPopupBagSellSelect.Instance.svfGoods.ItemsParams!.Cast<SellItemData>()).tmpCnt);
     }
 }

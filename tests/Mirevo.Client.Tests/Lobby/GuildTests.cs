@@ -44,6 +44,44 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(13, chosen);
     }
 
+    [Fact]
+    public void ApplicantsComeWithTheirNames()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers) + "-applicants"]();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildApplicantChange,
+            new CSNtfGuildApplicantChange { Applicants = { new GuildApplicant { Player = "newcomer" } } });
+        lobby.Run(.2f);
+        Assert.DoesNotContain("newcomer", Listed());
+        PlayerInfoManager.Instance.FillPlayerBaseInfo(new() { Id = "newcomer", UsrName = "Ben" });
+        PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Invoke();
+        lobby.Run(.2f);
+        Assert.Contains("newcomer", Listed());
+
+        static IEnumerable<string> Listed() =>
+            UIHallGuildMembers.Instance.UIGuildApplyView.List.ItemsParams!.Cast<IGuildComparer>().Select(player => player.Id);
+    }
+
+    [Fact]
+    public void ANewNameIsSentWhenItsPriceIsConfirmed()
+    {
+        const uint Donuts = 1001;
+        new GuildSamples().All[nameof(UIGuildWrite)]();
+        UIGuildWrite.Instance.InputField.Text = "Kettles";
+        AwardConsumeHandler.Consume([new Consume { Id = Donuts, Count = (uint)BagDataMgr.Instance.GetGoodsCount(Donuts, "") }]);
+        UIGuildWrite.Instance.OnBtnOk();
+        Assert.True(UIGuildWrite.HasInstance && !UIPopupCandyTips.HasInstance);
+
+        AwardConsumeHandler.AddAward([new Award { Id = Donuts, Count = 50 }]);
+        UIGuildWrite.Instance.OnBtnOk();
+        Assert.False(UIGuildWrite.HasInstance);
+        Assert.Equal("50", UIPopupCandyTips.Instance.textDiamondCount.Content);
+        Assert.False(IsAsked());
+        UIPopupCandyTips.Instance.OnClickOk();
+        Assert.True(IsAsked());
+
+        static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.ReqGuildModify + 1000);
+    }
+
     /// <summary>What a server tells can be of another version, or wrong.</summary>
     [Fact]
     public void StrangeRecordsDoNoHarm()

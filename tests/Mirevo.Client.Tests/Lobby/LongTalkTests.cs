@@ -14,7 +14,7 @@ public sealed class LongTalkTests : IDisposable
         InlineData(nameof(UIPopupBulletScreen))]
     public void NothingIsAllocatedWhileNobodySpeaks(string window)
     {
-        const int Frames = 300, MayAllocate = 30;
+        const int Frames = 300, MayAllocate = 20;
         Dictionary<string,
             Action> samples = new(new ChatSamples().All.Concat(new FriendSamples().All)) { [nameof(UIPopupBulletScreen)] =
                 () => UIPopupBulletScreen.Show(true) };

@@ -6,12 +6,12 @@ public class MainScreenTests
     const float BannerTime = 6;
 
     /// <summary>
-    /// Twenty seconds in which nobody touches anything. Some things are looked at once a second, and a picture may arrive.
+    /// Twenty seconds in which nobody touches anything. The news take turns, and a picture may arrive.
     /// </summary>
     [Fact]
     public void NothingIsAllocatedWhileNothingHappens()
     {
-        const int Frames = 600, MayAllocate = 30;
+        const int Frames = 600, MayAllocate = 5;
         using var lobby = new LobbyGame();
         lobby.Run(20);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);

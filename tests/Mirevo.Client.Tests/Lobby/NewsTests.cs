@@ -36,6 +36,16 @@ public sealed class NewsTests : IDisposable
         NoticeText.PartsOf(new() { Title = "Tea",
             Content = """Tea & cake</image="cake.png">at <five><a href="https://example.org">Menu</a>""" }));
 
+    [Fact]
+    public void APreviewIsALineInAnyScript()
+    {
+        Assert.Equal(new string('灯', 40) + "...", NoticeText.SummaryOf(new() { Content = new string('灯', 41) }));
+        Assert.Equal("!" + string.Concat(Enumerable.Repeat("🏮", 19)) + "...",
+            NoticeText.SummaryOf(new() { Content = "!" + string.Concat(Enumerable.Repeat("🏮", 30)) }));
+        Assert.Equal("The lamps are lit, and now there is talk of a market that opens only when it...",
+            NoticeText.SummaryOf(new() { Content = "The lamps are lit, and now there is talk of a market that opens only when it rains." }));
+    }
+
     [Theory]
     [InlineData("0123456789", null), InlineData("84123456789", null), InlineData("|123456789", "UserInfo_12"),
         InlineData("9123456789", "UserInfo_12")]

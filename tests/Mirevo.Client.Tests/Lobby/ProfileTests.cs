@@ -19,6 +19,19 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void ALoginMeanwhileKeepsTheTypedNameAndShowsTheNewPrice()
+    {
+        UIHallModifyName.OpenUI();
+        lobby.Run(1);
+        var name = lobby.Find("inputFieldName").Get<InputField>()!;
+        name.Text = "Odette";
+        Assert.True(lobby.Find("texFreeComment").ActiveInTree);
+        LobbyGame.Login(static login => login.Extra.SetNameCount = 2);
+        lobby.Run(1);
+        Assert.Equal(("Odette", "500"), (name.Text, lobby.Find("textCost").Get<Text>()!.Content));
+    }
+
+    [Fact]
     public void OwnProfileOpensFromTheLobbyAndLeadsBack()
     {
         lobby.Run(3);

@@ -15,6 +15,7 @@ public sealed class SharedPictureTests : IDisposable
     [InlineData(AttachTab.None, null, null)]
     [InlineData(AttachTab.UIShareChessPlayer, null, null)] // of which avatar?
     [InlineData(AttachTab.UIShareChessPlayer, Avatar, AttachTab.UIShareChessPlayer)]
+    [InlineData(AttachTab.UISharePassTaskGeneral, Avatar, null)] // an avatar is no task
     [InlineData(AttachTab.UISharePersonal, null, AttachTab.UISharePersonal)]
     [InlineData(Nobody, null, AttachTab.UIShareWelcome)]
     public void LinksOpenTheirPicture(uint? tab, uint? data, uint? opened)
@@ -35,6 +36,15 @@ public sealed class SharedPictureTests : IDisposable
         while (UIShareCommon.HasInstance && Time.Real - begin < 15)
             lobby.Run(.1f);
         Assert.False(UIShareCommon.HasInstance || UIShare.HasInstance || FileDownloadMgr.IsLoading || ShareMgr.isOnShare);
+    }
+
+    [Fact]
+    public void APhotoIsForgottenWithItsPicture()
+    {
+        UIShareCommon.OpenUI(AttachTab.UISharePhotoShare, "nowhere.png");
+        lobby.Run(1);
+        UIMenuManager.Close(Stay.Screen);
+        Assert.False(FileDownloadMgr.IsLoading);
     }
 
     /// <summary>The window with the places shows the card itself, with the words that are on the picture.</summary>

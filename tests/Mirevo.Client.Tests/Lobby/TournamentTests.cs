@@ -26,6 +26,44 @@ public class TournamentTests
         Assert.False(UIHallSelectMode.HasInstance);
     }
 
+    /// <summary>It may have ended while the player was on another screen.</summary>
+    [Fact]
+    public void FromACupThatIsOverThePlayerIsLedBack()
+    {
+        using var lobby = new LobbyGame();
+        HallTournamentDetailsState.Enter(7ul);
+        lobby.Run(1);
+        Assert.Equal((true, false), (HallMainState.IsInstanceActive, UIHallTournamentDetailsPanel.HasInstance));
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>The player can get it while the page is open.</summary>
+    [Fact]
+    public void ATicketCountsAtOnce()
+    {
+        const uint Ticket = 1133;
+        using var lobby = new LobbyGame();
+        var cup = ModeSamples.Tournament(3, "Weekly", opensIn: 600);
+        cup.StatusInfo.IsEnroll = false;
+        cup.Data!.TournamentClassIds.Add(1);
+        cup.ClassDataDict[1] = new(new() { TournamentClassId = 1, EnrollTickets = { new EnrollTicket { Id = Ticket, NeedNum = 2 } } });
+        TournamentMgr.Instance.Learn(cup);
+        UIHallTournamentDetailsPanel.ShowUI(3ul);
+        lobby.Run(2);
+        Assert.Contains("(0/2)", Conditions());
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfBagUpdate,
+            new CSNtfBagUpdate { Awards = { new Award { Id = Ticket, Count = 1 } } });
+        lobby.Run(.1f);
+        Assert.Contains("(1/2)", Conditions());
+
+        static string Conditions()
+        {
+            var lines = new List<UICustomText>();
+            UIHallTournamentDetailsPanel.Instance.EnrollInfoPanelObj.Node.GetAllBelow(lines);
+            return string.Concat(lines.SelectMany(static line => line.Texts).Select(static text => text?.Content));
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, 11, false)]
     [InlineData(1, 11, 12, false)]
@@ -133,6 +171,64 @@ public class TournamentTests
             var award = new CSDTEvalAward { Awards = { new Award { Id = TournamentMgr.TournamentPointId, Count = 5 } } };
             network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward { PlayerAwards = { [SelfPlayerInfo.UserId ?? ""] = award } });
         }
+    }
+
+    /// <summary>All popups of the lobby would come with it.</summary>
+    [Fact]
+    public void NewsOfCupsInterruptOnlyForAMatchThatCanBePlayed()
+    {
+        using var lobby = new LobbyGame();
+        for (var second = 0; HallMainState.havePopupShow && second < 60; second++)
+            lobby.Run(1);
+        var cup = ModeSamples.Tournament(3, "Weekly", opensIn: 600);
+        var round = cup.StatusInfo.CurRoundInfo!.RoundData;
+        round.TournamentGamesIds.Add(31);
+        cup.GamesDataDict[31] = new(new() { TournamentGamesId = 31, IsRemind = true }, 3);
+        cup.ClassDataDict[1] = new(new() { TournamentClassId = 1 });
+        TournamentMgr.Instance.Learn(cup);
+        Assert.False(ShowsAnything());
+
+        round.ActivationTimeRanges[0].StartTime = round.RoundStartTime;
+        Assert.True(ShowsAnything());
+        Assert.True(UITournamentTipsPopup.HasInstance);
+
+        bool ShowsAnything()
+        {
+            ChatMgr.Instance.IsShowMarquee = false; // the first popup lets it run
+            TournamentMgr.Instance.OnTournamentStatusChange.Invoke();
+            lobby.Run(2);
+            return ChatMgr.Instance.IsShowMarquee;
+        }
+    }
+
+    /// <summary>Tables and records of another version don't always fit together.</summary>
+    [Fact]
+    public void StrangeCupsDoNoHarm()
+    {
+        using var lobby = new LobbyGame();
+        var (empty, reversed, crowded) =
+            (new TournamentData { TournamentId = 11 }, new TournamentData { TournamentId = 14 }, new TournamentData { TournamentId = 15 });
+        (reversed.TournamentStartTime, reversed.TournamentEndTime) = ("2030-01-01 00:00:00", "2020-01-01 00:00:00");
+        crowded.TournamentClassIds.Add(99); // no table has it
+        foreach (var row in (TournamentData[])[empty, reversed, crowded])
+        {
+            var cup = new TournamentPackInfo { Data = row };
+            var division = cup.ClassDataDict[99] =
+                new(new() { TournamentClassId = 99, PlayerMaxLimit = 4000, TournamentRoundIds = { 1, 2 } });
+            division.SetBattleGroups(new Dictionary<uint, CSDTBattleGroup>
+            {
+                [1] = new(), [2] = new() { Players = { Enumerable.Range(0, 500).ToDictionary(id => $"{id}", _ => 1ul) } },
+            });
+            (cup.StatusInfo.IsEnroll, cup.StatusInfo.EnrollClass) = (true, division);
+            cup.StatusInfo.CurRoundInfo = new(new() { TournamentRoundId = 1 }, 99);
+            TournamentMgr.Instance.Learn(cup);
+            UIHallTournament.ShowUI();
+            UIHallTournamentDetailsPanel.ShowUI(row.TournamentId);
+            UIAgainstPopup.Open(division);
+            TournamentMgr.Instance.OnTournamentStatusChange.Invoke();
+            lobby.Run(2);
+        }
+        Assert.Empty(lobby.Content.Complaints);
     }
 
     /// <summary>Three rounds of two games each. The player has signed up.</summary>

@@ -34,6 +34,42 @@ public class AccountProfileTests : IDisposable
     }
 
     [Fact]
+    public void ChangesSaveThemselves()
+    {
+        using var game = new Game();
+        var (mine, other) = (folder["AccountProfile/anna.dat"], folder["AccountProfile/ben.dat"]);
+        AccountProfile.Accout = "anna";
+        AccountProfile.SetProfileInt("seen", 1);
+        game.Run();
+        game.Until(() => File.Exists(mine));
+        Assert.Equal("seen=1\n", File.ReadAllText(mine));
+
+        AccountProfile.SetProfileInt("seen", 2);
+        File.WriteAllText(mine + ".unfinished", "se"); // what is left if the program is killed while it writes
+        AccountProfile.Accout = "ben";
+        Assert.Equal("seen=2\n", File.ReadAllText(mine));
+        game.Run(3);
+        AccountProfile.Accout = null;
+        AccountProfile.SetProfileInt("seen", 3);
+        game.Run(3);
+        Assert.Equal("seen=2\n", File.ReadAllText(mine));
+        Assert.False(File.Exists(other)); // nothing changed there
+    }
+
+    [Fact]
+    public void AFileThatCannotBeReadStaysAsItIs()
+    {
+        Directory.CreateDirectory(folder["AccountProfile"]);
+        File.WriteAllText(folder["AccountProfile/anna.dat"], "seen=1\n");
+        using (new FileStream(folder["AccountProfile/anna.dat"], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            AccountProfile.Accout = "anna";
+        AccountProfile.SetProfileInt("seen", 2);
+        AccountProfile.Save();
+        Assert.Equal(2, AccountProfile.GetProfileInt("seen", 0));
+        Assert.Equal("seen=1\n", File.ReadAllText(folder["AccountProfile/anna.dat"]));
+    }
+
+    [Fact]
     public void LinesThatMeanNothingArePassedOver()
     {
         Directory.CreateDirectory(folder["AccountProfile"]);

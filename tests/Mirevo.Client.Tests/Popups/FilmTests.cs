@@ -49,6 +49,23 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(isOpen, UIPopupPlayVideo.HasInstance);
     }
 
+    [Theory]
+    [InlineData(Reachability.LocalNetwork, ButtonType.None, true)]
+    [InlineData(Reachability.MobileData, ButtonType.No, false)]
+    [InlineData(Reachability.MobileData, ButtonType.Yes, true)]
+    public void MobileDataIsUsedOnlyIfThePlayerAgrees(Reachability network, ButtonType answer, bool isPlayed)
+    {
+        var before = Retries.Device;
+        Retries.NoteMove(network);
+        UIPopupPlayVideo.PlayVideo(new VideoData(new VideoInfo { Id = 1, ContentUrl = Film }));
+        Assert.Equal(answer == ButtonType.None, UIPopupPlayVideo.HasInstance);
+        if (answer != ButtonType.None)
+            UIPopupDialog.Close(answer);
+        content.Game.Run(5, .2f);
+        Assert.Equal(isPlayed, UIPopupPlayVideo.HasInstance);
+        Retries.NoteMove(before);
+    }
+
     [Fact]
     public void PausedFilmIsWoundAndStaysPaused()
     {

@@ -9,9 +9,11 @@ public sealed class ToastPlaceTests : IDisposable
 
     /// <summary>A dialog has its tabs where toasts usually are, a room its buttons at the bottom.</summary>
     [Theory]
-    [InlineData(nameof(UIHallMainPlayer)), InlineData(nameof(UISettings)), InlineData(nameof(UICreateRoom)),
-        InlineData(nameof(UIHallBag))]
-    public void NothingThatCanBePressedLiesBelowAToast(string window)
+    [InlineData(nameof(UIHallMainPlayer), true)]
+    [InlineData(nameof(UISettings), true)]
+    [InlineData(nameof(UICreateRoom), false)]
+    [InlineData(nameof(UIHallBag), true)]
+    public void NothingThatCanBePressedLiesBelowAToast(string window, bool isLow)
     {
         if (window == nameof(UICreateRoom))
             new RoomSamples().All[window]();
@@ -20,6 +22,7 @@ public sealed class ToastPlaceTests : IDisposable
         lobby.Run(1);
         UIPopupTips.Show("Copied");
         lobby.Run(1);
-        Assert.Equal(0, CoveredControls.Below(UIPopupTips.Instance.Bg.RectNode));
+        var toast = UIPopupTips.Instance.Bg.RectNode;
+        Assert.Equal((isLow, 0), (toast.Pivot.Y == 0, CoveredControls.Below(toast)));
     }
 }

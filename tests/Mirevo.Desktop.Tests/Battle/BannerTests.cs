@@ -166,6 +166,22 @@ public class BannerTests
         Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
     }
 
+    /// <summary>The book is only hidden then, and keeps its pages until the match is over.</summary>
+    [Fact]
+    public void TipsWaitUntilTheBookIsClosed()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Until(() => UITopTipWindow.Instance.IsBannerShown);
+        match.Until(() => !UITopTipWindow.Instance.IsBannerShown);
+        UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
+        match.Run(1);
+        Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
+        UIBattlePicBook.Instance.OnClose();
+        match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 3);
+    }
+
     /// <summary>Else it would rest for ten rounds, and all others for most of a minute.</summary>
     [Fact]
     public void ATipThatCameTooLateHasNotBeenSeen()

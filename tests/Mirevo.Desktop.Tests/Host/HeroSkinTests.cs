@@ -114,8 +114,8 @@ public sealed class HeroSkinTests : IDisposable
     public void NothingIsAllocatedWhileThePlayerLooks()
     {
         UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[1] });
-        lobby.Run(15);
-        Assert.InRange(lobby.FramesThatAllocate(300), 0, 20);
+        lobby.Run(30);
+        Assert.InRange(lobby.FramesThatAllocate(300), 0, 4);
     }
 
     /// <summary>Copies are what the next skin is made of.</summary>

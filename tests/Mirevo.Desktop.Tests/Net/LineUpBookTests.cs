@@ -77,6 +77,84 @@ public sealed class LineUpBookTests : IDisposable
         Assert.Empty(Advice.ListRecommendOfficial);
     }
 
+    /// <summary>Whoever marks a line-up or looks at it goes on where he was.</summary>
+    [Fact]
+    public void AListKeepsItsPlace()
+    {
+        Open(AttachTab.UIPicRecommendOfficial);
+        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        game.After(.1f);
+        var scroll = Page<UIPicRecommendOfficial>().ScrollView.ScrollView!;
+        Assert.Equal(1, scroll.VerticalPosition);
+        scroll.VerticalPosition = 0;
+        game.After(.1f);
+        var row = Rows<UIPicRecommendOfficialItem>()[^1];
+        row.Actions.OnStarClick();
+        game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
+        row.OnBtnClick();
+        Book.buttonCombination.OnClick();
+        game.After(.1f);
+        Assert.Equal(0, scroll.VerticalPosition);
+    }
+
+    [Fact]
+    public void AListIsCalledEmptyOnceTheServerHasSaidSo()
+    {
+        Open(AttachTab.UIPicChessLineUp);
+        Assert.False(Advice.IsAsking);
+        Book.ShowPicUI(AttachTab.UIPicRecommendHistory);
+        var list = Page<UIPicRecommendHistory>();
+        Assert.False(list.goNothing.ActiveSelf);
+        game.Until(() => !Advice.IsAsking);
+        game.After(.1f);
+        Assert.True(list.goNothing.ActiveSelf);
+    }
+
+    /// <summary>A match asks for the one that was chosen in the lobby, to mark its cards.</summary>
+    [Fact]
+    public void ALineUpIsAskedForAgainAfterALostLink()
+    {
+        Advice.ReqRecommendOfficial();
+        game.Until(() => Advice.ListRecommendOfficial.Count > 0);
+        var id = Advice.ListRecommendOfficial[0].id;
+        Advice.Clear();
+        game.StopServer();
+        Assert.Null(Advice.GetRecommendByID(id));
+        game.After(10);
+        game.StartServer();
+        game.RunUntil(() => Advice.GetRecommendByID(id) != null);
+    }
+
+    [Fact]
+    public void WhatSuitsAHeroIsAskedForAgainAfterALostLink()
+    {
+        Open(AttachTab.UIPicRecommendOfficial);
+        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        game.StopServer();
+        Rows<UIPicRecommendOfficialItem>()[0].OnBtnClick();
+        game.After(10);
+        var hero = Page<UIPicBookStrategyHero>();
+        Assert.False(hero.Items.goItems.ActiveSelf);
+        game.StartServer();
+        game.RunUntil(() => game.Hall.State == HallConnector.ConnectionState.Online);
+        var lineUp = Page<UIPicRecommendStrategy>();
+        lineUp.UpdateAllPicHero(lineUp.ContentSimple.Node.GetBelow<UIHeroSimpleIconElementPic>()!);
+        game.RunUntil(() => hero.Items.goItems.ActiveSelf);
+    }
+
+    /// <summary>A page may open while a mark is still on its way.</summary>
+    [Fact]
+    public void AMarkedLineUpIsListedOnce()
+    {
+        Advice.ReqRecommendOfficial();
+        game.Until(() => Advice.ListRecommendOfficial.Count > 0);
+        Advice.ListRecommendCollect.Add(Advice.ListRecommendOfficial[0].id);
+        for (var time = 0; time < 2; time++)
+            Advice.ReqRecommendGetCollection(Advice.ListRecommendCollect);
+        game.Settle();
+        Assert.Single(Advice.ListRecommendGetCollection);
+    }
+
     void Open(uint page)
     {
         UIHallPicBook.OpenUI(page);

@@ -12,7 +12,7 @@ public sealed class LineUpShareTests
         foreach (var (json, pieces) in new (string, int)[]
         {
             ("", 0), ("no line-up", 0), ("[]", 0), ("{}", 0), ("""{"chessIds":null}""", 0), ("""{"chessIds":[]}""", 0),
-            ("""{"chessIds":["0","abc","-1"]}""", 0), ("""{"chessIds":["1001100","abc","1001","4294967296"],"name":"<size=99>"}""", 2),
+            ("""{"chessIds":["0","abc","-1"]}""", 0), ("""{"chessIds":["1001100"],"id":null}""", 0), ("""{"chessIds":["1001100","abc","1001","4294967296"],"name":"<size=99>"}""", 2),
             ($$"""{"chessIds":[{{string.Join(',', Enumerable.Repeat("\"1001100\"", 10_000))}}]}""", 15),
         })
             Assert.Equal(pieces, RecommendBaseItem.Read(json)?.GetChessCardRes.Count ?? 0);

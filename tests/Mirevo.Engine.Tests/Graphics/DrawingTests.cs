@@ -105,25 +105,12 @@ public class DrawingTests
     {
         var picture = Display.Shoot(() =>
         {
-            var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
-            (camera.Orthographic, camera.Near, camera.Far) = (true, -1000, 1000);
-            var root = new RectNode("window");
-            root.Add<Canvas>().Camera = camera;
+            var root = AddWindow();
             AddSheet("before", 0, Color.Red);
-            AddFigure(-100, Color.Green).Add<LateMove>();
-            AddFigure(-60, Color.Blue);
-            AddFigure(100, Color.White).Add<CanvasGroup>().Alpha = 0;
+            AddFigure(root, -100, Color.Green).Add<LateMove>();
+            AddFigure(root, -60, Color.Blue);
+            AddFigure(root, 100, Color.White).Add<CanvasGroup>().Alpha = 0;
             AddSheet("after", -100, Color.Blue);
-
-            Node AddFigure(float x, Color color)
-            {
-                var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
-                slot.Add<FigureSlot>();
-                AddQuad(new Vector2(1),
-                    new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
-                slot.Children[0].LocalScale = new Vector3(50);
-                return slot;
-            }
 
             void AddSheet(string name, float y, Color color) =>
                 new RectNode(name, root) { SizeDelta = new Vector2(400, 200), AnchoredPosition = new Vector2(0, y) }.Add<Image>().Color =
@@ -137,6 +124,52 @@ public class DrawingTests
 
         ByteColor At(float x, float y) =>
             picture[Display.Width / 2 + (int)(x * Canvas.ScreenScale), Display.Height / 2 + (int)(y * Canvas.ScreenScale)];
+    }
+
+    /// <summary>Without a graphics card poses may wait, but not for a picture that was given up while nobody saw a figure.</summary>
+    [Fact]
+    public void AFigureThatFadesInMuchLaterIsSeenAtOnce() => Display.Run(static () =>
+    {
+        using var game = new Game();
+        var had = Gpu.IsSoftware;
+        Gpu.IsSoftware = true;
+        try
+        {
+            var fading = AddFigure(AddWindow(), 0, Color.White).Add<CanvasGroup>();
+            game.Run(3);
+            fading.Alpha = 0;
+            game.Run(12, seconds: 1);
+            Relief.Judge(busy: 1, passed: 2); // no time for a pose in each frame
+            while (Quality.WorldWaits) // until the next frame does
+                game.Run();
+            Assert.Null(FigurePicture.Texture);
+            fading.Alpha = 1;
+            game.Run();
+            Assert.NotNull(FigurePicture.Texture);
+        }
+        finally
+        {
+            Relief.Judge(busy: 0, passed: 60); // the next test has time again
+            Gpu.IsSoftware = had;
+        }
+    });
+
+    static RectNode AddWindow()
+    {
+        var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
+        (camera.Orthographic, camera.Near, camera.Far) = (true, -1000, 1000);
+        var root = new RectNode("window");
+        root.Add<Canvas>().Camera = camera;
+        return root;
+    }
+
+    static Node AddFigure(RectNode root, float x, Color color)
+    {
+        var slot = new RectNode("slot", root) { AnchoredPosition = new Vector2(x, 0) };
+        slot.Add<FigureSlot>();
+        AddQuad(new Vector2(1), new Material(Shader.Find("Sprites/Default")!) { Color = color }).Node.SetParent(slot, keepWorld: false);
+        slot.Children[0].LocalScale = new Vector3(50);
+        return slot;
     }
 
     sealed class LateMove : Component
@@ -187,6 +220,36 @@ public class DrawingTests
             Gpu.IsSoftware = !hasCard;
             return Enumerable.Range(0, Parts).Count(part => Enumerable.Range(part * Display.Height / Parts, Display.Height / Parts)
                 .Any(y => Enumerable.Range(0, Display.Width).Any(x => picture[x, y].R is > 20 and < 235)));
+        }
+    }
+
+    /// <summary>Without a graphics card figures have a picture of their own, which takes some frames to grow.</summary>
+    [Fact]
+    public void FiguresAreSmoothAgainInALargerWorld()
+    {
+        var grown = ShootFrom(height: Display.Height / 3);
+        Assert.Equal(ShootFrom(height: Display.Height).Pixels, grown.Pixels);
+
+        static Picture ShootFrom(int height)
+        {
+            Picture? picture = null;
+            Display.Run(() =>
+            {
+                using var game = new Game();
+                var hasCard = !Gpu.IsSoftware;
+                Gpu.IsSoftware = true;
+                game.Run(seconds: height); // so late that nothing is left of other pictures
+                AddCamera(new Vector3(0, .5f, -1.5f), new Vector3(0, .5f, 0));
+                var post = ModelRecipe.Read(new TextSource(("post.model", Signpost)), "post.model");
+                FigureTemplate.Build(post, "post").Copy().Angles = new Vector3(0, 0, 10);
+                Screen.SetResolution(height, height);
+                game.Run(10);
+                Screen.SetResolution(0, 0);
+                game.Run(20);
+                picture = Screen.Capture();
+                Gpu.IsSoftware = !hasCard;
+            });
+            return picture!;
         }
     }
 
@@ -268,6 +331,7 @@ public class DrawingTests
     [InlineData(false)]
     public void APressHitsWhatIsSeenAlsoInACameraThatFillsAPart(bool isFlat)
     {
+        using var game = new Game(); // the next test has a camera of its own
         var camera = new Node("camera") { Position = new Vector3(1, 2, -8) }.Add<Camera>();
         (camera.Orthographic, camera.Viewport) = (isFlat, new Rect(.25f, .5f, .5f, .5f));
         var point = new Vector3(2, 3, 4);

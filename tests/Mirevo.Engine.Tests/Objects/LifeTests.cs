@@ -227,6 +227,23 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatRepeatsWhileSeenEndsAndBeginsWithIt()
+    {
+        var clock = new Node().Add<Clock>();
+        for (var i = 0; i < 3; i++)
+        {
+            clock.Node.SetActive(false);
+            clock.Node.SetActive(true);
+        }
+        game.Run(5, .1f);
+        Assert.InRange(clock.Ticks, 4, 5);
+        clock.Node.SetActive(false);
+        var ticks = clock.Ticks;
+        game.Run(5, .1f);
+        Assert.Equal(ticks, clock.Ticks);
+    }
+
+    [Fact]
     public void WhatFollowsIsShownOnceBeforeThePicture()
     {
         Follower follower = null!;
@@ -344,6 +361,15 @@ public class LifeTests : IDisposable
         public void Listen() => When(Listener.News, static () => log.Add("heard"));
 
         protected override void HookEnable() => Deed?.Invoke(this);
+    }
+
+    public sealed class Clock : Component
+    {
+        public int Ticks { get; private set; }
+
+        protected override void HookEnable() => Repeat(nameof(Tick), .1f, .1f);
+
+        void Tick() => Ticks++;
     }
 
     public sealed class Speaker : Component

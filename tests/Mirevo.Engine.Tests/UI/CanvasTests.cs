@@ -144,6 +144,43 @@ public class CanvasTests
     }
 
     [Fact]
+    public void ControlsWithSpritesOfAClosedAtlasTakeNoRoom() => Display.Run(static () =>
+    {
+        using var game = new Game();
+        var picture = Pack(new Picture(300, 300));
+        var atlas = new Atlas("test", [picture]);
+        var sprite = new Sprite("large", picture, new Rect(0, 0, 300, 300));
+        atlas.Add(sprite);
+        AddCanvas(AddCamera(), 0, 0, white).Get<Image>()!.Sprite = sprite;
+        game.Run();
+        var place = picture.Place;
+        atlas.DestroyNow();
+        game.Run();
+        Assert.Equal(place, Pack(new Picture(300, 300)).Place);
+    });
+
+    /// <summary>To look for lost pictures stops the game for a moment, so it must not happen for each new one.</summary>
+    [Fact]
+    public void OnFullPagesNewPicturesTakeWhatRoomThereIs()
+    {
+        List<AtlasPicture> kept = [Show(500, 6)]; // leaves half of its rows free
+        while (kept[^1].Place is var last && (last.Page < SpritePages.Texture.Pages - 1 || last.Y < SpritePages.Side - 8))
+            kept.Add(Show(AtlasPicture.Longest, 6));
+        var searches = GC.CollectionCount(GC.MaxGeneration);
+        for (var i = 0; i < 20; i++)
+            kept.Add(Show(2, 2));
+        Assert.InRange(GC.CollectionCount(GC.MaxGeneration) - searches, 0, 2); // others may run as well
+        GC.KeepAlive(kept);
+
+        static AtlasPicture Show(int width, int height)
+        {
+            var picture = Pack(new Picture(width, height));
+            _ = picture.Place;
+            return picture;
+        }
+    }
+
+    [Fact]
     public void AnOpaquePageHidesTheSceneUntilItFades()
     {
         Display.Run(() =>

@@ -1,18 +1,16 @@
 using System.Globalization;
+using System.Text;
 
 namespace Mirevo.Client.App;
 
-/// <summary>
-/// Small values that this device keeps for each account: what was shown, what was chosen last. Changes reach the file with
-/// <see cref="Save"/> or when the account changes.
-/// </summary>
+/// <summary>Small values that this device keeps for each account: what was shown, what was chosen last. Changes save themselves.</summary>
 public static class AccountProfile
 {
     static string? _account;
     static readonly OrderedDictionary<string, string> _profileDict = [];
 
-    /// <summary>What this run has written for the present account.</summary>
-    static string? _saved;
+    /// <summary>Null without an account, or if its file must not be written.</summary>
+    static KeptFile? _file;
 
     public static readonly Signal<string, RedPointState> RedPointStateChangeCallback = new();
 
@@ -25,33 +23,32 @@ public static class AccountProfile
             if (_account == value)
                 return;
             Save();
-            (_account, _saved) = (value, null);
+            (_account, _file) = (value, null);
             Load();
         }
     }
 
-    /// <summary>Null without an account. The id comes from the server, so it must not point outside the folder.</summary>
-    static string? FilePath =>
-        !string.IsNullOrEmpty(_account) && SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path)
-            ? path : null;
-
-    public static void Save()
-    {
-        if (FilePath is not { } path)
-            return;
-        var text = string.Concat(_profileDict.Select(entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n"));
-        if (text != _saved && Utility.SafeWriteAllText(path, text))
-            _saved = text;
-    }
+    /// <summary>Waits until all changes lie on the disk. Only for moments after which nothing can be written any more.</summary>
+    public static void Save() => _file?.Finish();
 
     public static void Load()
     {
         if (string.IsNullOrEmpty(_account))
             return;
-        var lines = FilePath is { } path ? Utility.SafeReadAllLines(path) : [];
         _profileDict.Clear();
-        foreach (var line in lines)
-            Read(line);
+        // The id comes from the server, so it must not lead to other folders.
+        if (!SafePath.TryJoin($"{Utility.PersistentDataPath}/AccountProfile", _account + ".dat", out var path))
+            return;
+        try
+        {
+            foreach (var line in Utility.SafeReadAllLines(path))
+                Read(line);
+            _file = new(path, Write);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be read: {fault.Message} It stays as it is, and what this account sees and chooses now is forgotten.");
+        }
     }
 
     public static string GetProfileString(string name, string defaultVal) =>
@@ -67,7 +64,13 @@ public static class AccountProfile
 
     public static float GetProfileFloat(string name) => Parse(name, 0f);
 
-    public static void SetProfileString(string key, string val) => _profileDict[key] = val;
+    public static void SetProfileString(string key, string val)
+    {
+        if (_profileDict.TryGetValue(key, out var old) && old == val)
+            return;
+        _profileDict[key] = val;
+        _file?.Change();
+    }
 
     public static void SetProfileInt(string key, int val) => Set(key, val);
 
@@ -80,8 +83,10 @@ public static class AccountProfile
     /// <summary>Marks something new that the player hasn't seen yet. Names that are already known don't change.</summary>
     public static void AddRedPoint(string name)
     {
-        if (!string.IsNullOrEmpty(name) && _profileDict.TryAdd(name, "0"))
-            RedPointStateChangeCallback.Invoke(name, RedPointState.New);
+        if (string.IsNullOrEmpty(name) || !_profileDict.TryAdd(name, "0"))
+            return;
+        _file?.Change();
+        RedPointStateChangeCallback.Invoke(name, RedPointState.New);
     }
 
     /// <summary>Whether anything new has a name that starts with this text.</summary>
@@ -91,7 +96,10 @@ public static class AccountProfile
     static T Parse<T>(string key, T fallback) where T : struct, IParsable<T> =>
         _profileDict.TryGetValue(key, out var text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    static void Set(string key, IFormattable value) => _profileDict[key] = value.ToString(null, CultureInfo.InvariantCulture);
+    static void Set(string key, IFormattable value) => SetProfileString(key, value.ToString(null, CultureInfo.InvariantCulture));
+
+    static byte[] Write() =>
+        Encoding.UTF8.GetBytes(string.Concat(_profileDict.Select(static entry => $"{entry.Key}={entry.Value.Replace("\n", "\\n")}\n")));
 
     /// <summary>Splits at the first '=' only, because a value can contain more.</summary>
     static void Read(string line)

@@ -73,19 +73,26 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     }
 
     /// <summary>Shows the picture without taking it.</summary>
-    internal void InitUI(uint tab, object? data)
+    /// <returns>False if the picture is about something else than the data.</returns>
+    internal bool InitUI(uint tab, object? data)
     {
         (Tab, curShareType) = (tab, _types[tab]);
         Ground.SetActive(tab != AttachTab.UIShareSettlement);
         imgData.Node.SetActive(tab != AttachTab.UISharePersonal); // it is all about the player
         imgData.InitPlayerData();
         BottomTxt.Content = ShareWords.Line("Share_bottom_tips_", "Share_bottom_num");
-        new AttachPages(Panel).Turn(tab, out _)?.InitUI(data);
+        var picture = new AttachPages(Panel).Turn(tab, out _);
+        if (picture is IPictureOfSomething thing && !thing.IsAbout(data))
+            return false;
+        picture?.InitUI(data);
+        return true;
     }
 
     protected override void OnUninitialize()
     {
         UIScreenLock.Remove(this);
+        if (FileDownloadMgr.IsLoading) // else the next picture would wait for what belongs to this one
+            FileDownloadMgr.Instance.ClearNeedDoneRes();
         if (!UIShare.HasInstance)
             ShareMgr.isOnShare = false;
     }
@@ -94,7 +101,11 @@ public class UIShareCommon : UIMenu<UIShareCommon>
     {
         ShareMgr.isOnShare = true;
         Get<Canvas>()!.Mode = CanvasMode.Overlay;
-        InitUI(tab, data);
+        if (!InitUI(tab, data))
+        {
+            Fail("Share_1");
+            return;
+        }
         UIPopupTips.Hide();
         StartRoutine(DoShare());
     }
@@ -104,7 +115,6 @@ public class UIShareCommon : UIMenu<UIShareCommon>
         yield return LoadPictures();
         if (FileDownloadMgr.IsLoading)
         {
-            FileDownloadMgr.Instance.ClearNeedDoneRes();
             Fail("Share_1");
             yield break;
         }

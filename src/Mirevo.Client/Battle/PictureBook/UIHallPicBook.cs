@@ -100,7 +100,6 @@ public class UIHallPicBook : UIMenu<UIHallPicBook>, IScreen<UIHallPicBook>
         if (AccountProfile.GetProfileInt(key, 0) > 0)
             return false;
         AccountProfile.SetProfileInt(key, 1);
-        AccountProfile.Save();
         return true;
     }
 }

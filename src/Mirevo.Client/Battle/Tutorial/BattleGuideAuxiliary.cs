@@ -98,5 +98,5 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
     }
 
     void Propose(string help, ChessCardRes hero, int place) =>
-        DebugLogger.LogError($"{help}：{_player!.ID},{place} {hero.LocalizedName}");
+        DebugLogger.LogStep($"{help}：{_player!.ID},{place} {hero.LocalizedName}");
 }

@@ -122,7 +122,7 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
             if (step.Node is { } node && node.CheckIsMustStep())
                 _mustStepNodes.Add(node);
         FinishGuideIndex = Math.Clamp(BattleLogicHelper.GameData.guide_step, 0, MustGuidStepIndex.Count - 1);
-        DebugLogger.LogError($"Guide:: GuideIndex {FinishGuideIndex} presentationRoot:{BattleLogicHelper.Context.guide_step}");
+        DebugLogger.LogStep($"Guide:: GuideIndex {FinishGuideIndex} presentationRoot:{BattleLogicHelper.Context.guide_step}");
         if (FinishGuideIndex > 0)
         {
             GuideMgr.Instance.LastGuideSequeuence = (uint)FinishGuideIndex;
@@ -157,7 +157,7 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
             node.OverCallback += OnOverNode;
             var isDone = FinishGuideIndex > 0 && MustGuidStepIndex.IndexOf(node.GetNodeKey()) is >= 0 and var index
                 && index <= FinishGuideIndex;
-            DebugLogger.LogError($"Guide:: Enter {node.GetNodeKey()} {isDone}");
+            DebugLogger.LogStep($"Guide:: Enter {node.GetNodeKey()} {isDone}");
             StartRoutine(node.Enter(isDone));
         }
     }
@@ -171,6 +171,6 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
             || BattleLogicHelper.LockController is not { swigCPtr: not 0 } controller)
             return;
         controller.req_SetGuideStep(index);
-        DebugLogger.LogError($"Guide:: Finish : {node.GetNodeKey()} {index}");
+        DebugLogger.LogStep($"Guide:: Finish : {node.GetNodeKey()} {index}");
     }
 }

@@ -129,7 +129,7 @@ public class GuideMgr : Singleton<GuideMgr>, IPlayerData
     {
         (record.LastSeq, record.Sequence) = (LastGuideSequeuence, CfgDataMgr.Instance.GetGuideSequenceId(record.GuideName));
         LastGuideSequeuence = record.Sequence;
-        DebugLogger.LogError($"{record.GuideName} Sequence {record.Sequence} LastSeq:{record.LastSeq}");
+        DebugLogger.LogStep($"{record.GuideName} Sequence {record.Sequence} LastSeq:{record.LastSeq}");
         return record;
     }
 }

@@ -39,7 +39,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
 
     /// <summary>Banners, gifts to choose from and the book stand where tips do.</summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || UIBattlePicBook.HasInstance;
+        || UIBattlePicBook.IsVisable;
 
     /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
     public static void Debug_OnlyCheckTips(int index)
@@ -119,9 +119,9 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
             : null;
         if (ShowDebug)
         {
-            DebugLogger.LogError($"测试: {tips} 提示触发!!!");
+            DebugLogger.LogStep($"测试: {tips} 提示触发!!!");
             if (obstacle is not null)
-                DebugLogger.LogError($"但是: {obstacle}, 因此没有显示");
+                DebugLogger.LogStep($"但是: {obstacle}, 因此没有显示");
         }
         return obstacle is null;
     }
@@ -129,7 +129,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     static bool Debug_CanCheckTips(int tipsIndex)
     {
         if (_debugOnlyCheckTipsIndex == tipsIndex)
-            DebugLogger.LogError($"测试_唯一激活提示 : {tipsIndex}");
+            DebugLogger.LogStep($"测试_唯一激活提示 : {tipsIndex}");
         return _debugOnlyCheckTipsIndex < 0 || _debugOnlyCheckTipsIndex == tipsIndex;
     }
 

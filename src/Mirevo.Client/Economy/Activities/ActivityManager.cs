@@ -47,6 +47,7 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
     {
         GmUpdatedActivityDatas = false;
         (_login, _times) = (null, null);
+        Clear(containsClearResident: false); // they know how far the player was, and when he returned
         LoginPicOpenATs.Clear();
     }
 

@@ -48,9 +48,5 @@ public abstract partial class CActivity
             Keep(WeekMark, 0);
     }
 
-    static void Keep(string mark, long value)
-    {
-        AccountProfile.SetProfileLong(mark, value);
-        AccountProfile.Save();
-    }
+    static void Keep(string mark, long value) => AccountProfile.SetProfileLong(mark, value);
 }

@@ -27,7 +27,6 @@ public abstract partial class CActivity
         if (!IsUnseen)
             return;
         AccountProfile.SetProfileInt(SeenMark, Today);
-        AccountProfile.Save();
         ActivityManager.Instance.UpdateDataChgDlg();
     }
 }

@@ -19,6 +19,9 @@ public abstract partial class CActivity
         : IsUnderWay ? GetCloseTimeCountdown()
         : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
 
+    /// <summary>Seconds until it begins or ends, for clocks.</summary>
+    public virtual long UntilChange => (IsUnderWay ? Running.End : Running.Begin) - Util.GetSvrUtcTime();
+
     /// <summary>Tells that it is over.</summary>
     public virtual void ShowActivityEndTips()
     {

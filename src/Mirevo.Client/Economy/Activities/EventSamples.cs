@@ -141,7 +141,10 @@ sealed class EventSamples : WindowSamples
     {
         ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
         ACTIVITYTYPE.ActivityRecruit =>
-            """{"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},"10004":{}}}""",
+            """
+            {"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},
+            "10004":{},"10005":{},"10006":{"Status":3},"10007":{},"10008":{}}}
+            """,
         _ => "",
     });
 

@@ -32,7 +32,7 @@ public partial class GoodsShow : UILink
     /// <summary>Figures stand there at once. Otherwise they make an entrance the first time.</summary>
     public bool IsCalm;
 
-    /// <summary>Tries clothes on. If null, the avatar that they belong to does.</summary>
+    /// <summary>Tries clothes on. If null, the avatar that they belong to does, or the player's own if they suit all.</summary>
     public GoodsDataChessPlayer? Wearer;
 
     readonly HashSet<uint> _met = [];
@@ -135,9 +135,12 @@ public partial class GoodsShow : UILink
         return true;
     }
 
-    bool TryOn(GoodsData dress) =>
-        (Wearer ?? BagDataMgr.Instance.GetChessPlayer(dress.BelongChessPlayerIds?.FirstOrDefault() ?? 0)) is { } avatar
-        && StandUp(avatar, avatar.GetDecorateModelResExc(dress.Type, dress.ModelRes));
+    bool TryOn(GoodsData dress)
+    {
+        var bag = BagDataMgr.Instance;
+        var avatar = Wearer ?? (dress.BelongChessPlayerIds is [var owner, ..] ? bag.GetChessPlayer(owner) : bag.GetUsingChessPlayer());
+        return avatar != null && StandUp(avatar, avatar.GetDecorateModelResExc(dress.Type, dress.ModelRes));
+    }
 
     bool HangHead(GoodsData goods)
     {

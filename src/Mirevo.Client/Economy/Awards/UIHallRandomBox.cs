@@ -72,13 +72,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        CallRepeating(nameof(RefreshTime), Every, Every);
-    }
-
-    protected override void OnInvisable()
-    {
-        base.OnInvisable();
-        CancelCalls();
+        Repeat(nameof(RefreshTime), Every, Every);
     }
 
     /// <summary>What the player has already comes last.</summary>

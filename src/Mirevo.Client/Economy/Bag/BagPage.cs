@@ -15,6 +15,9 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
         ITEMTYPE.StreakWinTooltip,
     ]);
 
+    /// <summary>What can be sold, of all kinds. Opens from a button, not from the menu.</summary>
+    public static readonly BagPage Copies = new(AttachTab.UIHallBagSell, "Bag_5", [.. BagDataMgr.CanSellItemTypes.Skip(1)]);
+
     public static readonly BagPage[] Menu =
     [
         Props,
@@ -24,14 +27,15 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
         new(AttachTab.UIHallBagChat, "GeneralSet_9", [ITEMTYPE.Emotion, ITEMTYPE.ChatBubble, ITEMTYPE.ChatDanmaku]),
     ];
 
-    static readonly BagPage[] _all = [.. Menu, Outfit];
+    static readonly BagPage[] _all = [.. Menu, Outfit, Copies];
 
-    public int NewCount => Kinds.Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
+    /// <summary>What avatars wear counts with them: there is no other way to it.</summary>
+    public int NewCount => (this == Avatars ? [.. Kinds, .. Outfit.Kinds] : Kinds).Sum(BagDataMgr.Instance.GetNewGetGoodsCnt);
 
     /// <summary>Kinds to choose from; none if all are in one list.</summary>
     /// <inheritdoc cref="Goods"/>
     public IReadOnlyList<ITEMTYPE> Choices(GoodsDataChessPlayer? wearer) =>
-        wearer?.GetDecorateTypes ?? (this == Props || Kinds.Length == 1 ? [] : (IReadOnlyList<ITEMTYPE>)Kinds);
+        wearer?.GetDecorateTypes ?? (this == Props || this == Copies || Kinds.Length == 1 ? [] : (IReadOnlyList<ITEMTYPE>)Kinds);
 
     /// <returns>The first page if there is no such tab.</returns>
     public static BagPage Of(uint tab) => Array.Find(_all, page => page.Tab == tab) ?? Props;
@@ -44,6 +48,8 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
     public List<GoodsData> Goods(GoodsDataChessPlayer? wearer)
     {
         var bag = BagDataMgr.Instance;
+        if (this == Copies)
+            return SpareCopies();
         if (wearer != null)
             return InOrder(Kinds.SelectMany(kind => wearer.GetCanShowInBag(kind) ?? []), wearer);
         var owned = Kinds.SelectMany(kind => bag.GetGoodsDatas(kind, false)).Where(goods => goods.BaseData is { Visible: true });
@@ -51,6 +57,15 @@ public sealed record BagPage(uint Tab, string Title, ITEMTYPE[] Kinds)
             .Where(row => row.BackpackDisplay && bag.GetGoodsCount(row.Id) == 0)
             .Select(row => GoodsData.GetGoodsData(row.Id, row.Type)!).Where(goods => goods.IsNowChannel);
         return InOrder(owned.Concat(missing), null);
+    }
+
+    /// <summary>Each with the number that can go.</summary>
+    static List<GoodsData> SpareCopies()
+    {
+        var copies = SellItemData.Copies.ToList();
+        foreach (var goods in copies)
+            goods.Count = SellItemData.SpareOf(goods);
+        return copies;
     }
 
     /// <summary>Emotes stay where they are: several are in use, and one more or less must not move the others.</summary>

@@ -5,7 +5,15 @@ sealed class BagWindowSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBag)] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer); },
+        ["UIHallBag.Copies"] = () =>
+        {
+            Fill();
+            UIHallBag.ShowUI(AttachTab.UIHallBagSell);
+            UIHallBag.Instance.UIBagPicks.ChooseAll();
+        },
         ["UIHallBag.Outfit"] = () => { Fill(); UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate); },
+        ["UIHallBag.Clothes"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(17001)); },
+        ["UIHallBag.Ride"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(17251)); },
         ["UIHallBag.Items"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(3286)); },
         ["UIHallBag.Frame"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(13005)); },
         ["UIHallBag.Emote"] = () => { Fill(); UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(14001)); },
@@ -43,7 +51,7 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIPopupBagPropsSelect)] =
             () => { Fill(); UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(BagDataMgr.Instance.GetGoodsData(3001)!, true, false,
                 true)); },
-        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(BagPage.Menu.SelectMany(page => page.Goods(null))); },
+        [nameof(UIPopupBagSellSelect)] = () => { Fill(); UIPopupBagSellSelect.Show(SellItemData.Copies); },
         [nameof(UIPopupSellConfrim)] =
             () => { Fill(); UIPopupSellConfrim.Show([SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(10074)!),
                 SellItemData.CreatItem(BagDataMgr.Instance.GetGoodsData(13005)!)], () => { }); },
@@ -64,7 +72,7 @@ sealed class BagWindowSamples : WindowSamples
         var login = new CSRspLogin { Base = new CSDTBase { ChessPlayer = 10001, Scene = 10500, HeadPic = 12001, ChatBubble = 16500 } };
         foreach (var (id, count) in new (uint, uint)[] { (1000, 4200), (3001, 3), (3051, 1), (3286, 8), (3287, 1), (3101, 1), (10038003, 2),
             (10501003, 1), (10001, 1), (10007, 1), (10057, 1), (10074, 2), (10092, 1), (10500, 1), (10519, 1), (11500, 1), (11750, 1),
-            (13005, 4), (12001, 1), (14000, 1), (14001, 1), (15500, 1), (16500, 1) })
+            (13005, 4), (12001, 1), (14000, 1), (14001, 1), (15500, 1), (16500, 1), (17000, 1), (17001, 1), (17251, 1) })
             login.Items.Add(new CSDTItem { Id = id, Count = count });
         BagDataMgr.Instance.InitByLogin(login);
     }

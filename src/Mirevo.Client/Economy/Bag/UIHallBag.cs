@@ -6,7 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 {
     const int PerRow = 5;
-    const float MenuGap = 50, KindGap = 36;
+    const float MenuGap = 50, KindGap = 20;
 
     public UICommonMenu UICommonMenu;
 
@@ -14,6 +14,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public UICommonMenu Kinds;
     public UIBagAwardShow UIBagAwardShow;
     public UIBagPropsInfo UIBagPropsInfo;
+    public UIBagPicks UIBagPicks;
     public Node goEmpty, btnApply, btnSell, btnCopies, InUse;
     public Text btnApplyTxt;
 
@@ -26,6 +27,13 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     public UIBagSellRowItem rowItem, rowFigures;
 
     BagPage _page = BagPage.Props;
+
+    /// <summary>The page that the player looks at; null while the bag is hidden.</summary>
+    BagPage? _seen;
+
+    /// <summary>From which copies were to be sold; null if that was the way into the bag.</summary>
+    BagPage? _before;
+
     List<GoodsData> _goods = [];
     GoodsData? _shown;
 
@@ -66,9 +74,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
         if (page == BagPage.Outfit && arg is GoodsData { BelongChessPlayerIds: [var wearer, ..] })
             Instance._dressed = wearer;
+        Instance._before = null;
         Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
-        if (arg is AttachTab.UIHallBagSell)
-            Instance.SellCopies();
     }
 
     public void Apply()
@@ -90,19 +97,27 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     public void Sell() => UIPopupBagSellSelect.Show(_goods.Where(goods => goods == _shown));
 
-    public void SellCopies() => UIPopupBagSellSelect.Show(Sellable);
-
-    public void ChooseQuality() => UIBagItemQuality.OpenUI(_quality, quality =>
+    public void SellCopies()
     {
-        _quality = quality;
-        UpdateUI();
-    });
+        _before = _page;
+        Turn(BagPage.Copies);
+    }
 
-    /// <summary>From an outfit back to its avatar, then out of the bag.</summary>
+    public void ChooseQuality()
+    {
+        if (_page == BagPage.Copies)
+            UIBagItemQualityAndType.OpenUI(_quality, _kind, Filter);
+        else
+            UIBagItemQuality.OpenUI(_quality, quality => Filter(quality, _kind));
+    }
+
+    /// <summary>From an outfit back to its avatar, from the copies to the page before, then out of the bag.</summary>
     public override void OnClose()
     {
         if (_page == BagPage.Outfit)
             Turn(BagPage.Avatars, Avatar?.CurrentSkinId ?? 0);
+        else if (_page == BagPage.Copies && _before != null)
+            Turn(_before);
         else
             base.OnClose();
     }
@@ -121,6 +136,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         Kinds.ConfigStretch(eCommonMenuStretch.autoSize);
         UIBagAwardShow.SetDecorateClickCallback(Dress);
+        When(UIBagPicks.Changed, UpdateUI);
     }
 
     protected override void OnVisable()
@@ -143,32 +159,36 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     protected override void OnInvisable()
     {
         base.OnInvisable();
-        ForgetNews();
+        See(null);
     }
-
-    /// <summary>On all pages.</summary>
-    internal static IEnumerable<GoodsData> Sellable =>
-        BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(goods => SellItemData.SpareOf(goods) > 0);
 
     /// <param name="chosen">Goods; 0 for what is in use.</param>
     void InitUI(BagPage page, uint chosen = 0)
     {
         if (chosen != _chosen)
             _quality = ITEMQUALITY.Null; // it might hide them
+        if (page != BagPage.Copies)
+            ShowMenu(page);
+        Turn(page, chosen);
+    }
+
+    void ShowMenu(BagPage page)
+    {
+        UICommonMenu.Node.SetActive(true); // a hidden one takes no entries
         UICommonMenu.CreateMenu(
             [.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
             (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
-        Turn(page, chosen);
     }
 
     void Turn(BagPage page, uint chosen = 0, ITEMTYPE kind = ITEMTYPE.Null)
     {
-        if (_page != page)
-            ForgetNews();
+        See(page);
         _page = page;
         HallBagState.Remember(page.Tab);
         if (page != BagPage.Outfit)
             _dressed = 0;
+        UICommonMenu.Node.SetActive(page != BagPage.Copies);
+        UIBagPicks.Node.SetActive(page == BagPage.Copies);
         SetRows(page == BagPage.Avatars ? rowFigures : rowItem);
         svfProps.SkipToIndex(0);
         ShowKinds(page.Choices(Avatar), CfgDataMgr.Instance.GetItemBaseData(chosen)?.Type ?? kind);
@@ -214,17 +234,32 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         Turn(BagPage.Outfit, kind: place);
     }
 
-    /// <summary>What the player has seen is no longer new.</summary>
-    void ForgetNews()
+    /// <summary>What the player has seen before is no longer new. Clothes are until they are tried on.</summary>
+    void See(BagPage? page)
     {
-        foreach (var kind in _page.Kinds)
-            BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        if (_seen != page && _seen != BagPage.Outfit)
+            foreach (var kind in _seen?.Kinds ?? [])
+                BagDataMgr.Instance.RemoveNewGetGoods(kind);
+        _seen = page;
+    }
+
+    void Filter(ITEMQUALITY quality, ITEMTYPE kind)
+    {
+        if (_page == BagPage.Copies)
+            UIBagPicks.InitUI([]); // whoever filters picks anew
+        (_quality, _kind) = (quality, kind);
+        UpdateUI();
     }
 
     /// <summary>A second click wears it.</summary>
     void Click(GoodsData goods)
     {
-        if (goods.ID != _chosen || goods is not { Count: > 0, Type: not ITEMTYPE.Emotion })
+        if (_page == BagPage.Copies)
+        {
+            UIBagPicks.Turn(goods);
+            Choose(goods.ID);
+        }
+        else if (goods.ID != _chosen || goods is not { Count: > 0, Type: not ITEMTYPE.Emotion })
             Choose(goods.ID);
         else if (!BagUse.IsUsed(goods, Avatar))
             BagUse.Change(goods, Avatar);
@@ -240,6 +275,8 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
 
     void UpdateUI()
     {
+        if (_seen == null)
+            return; // the bag has just appeared, and turns to its page next
         var avatar = Avatar;
         _goods = _page.Goods(avatar).FindAll(goods => (_quality == ITEMQUALITY.Null || goods.Quality == _quality)
             && (_kind == ITEMTYPE.Null || goods.Type == _kind));
@@ -247,15 +284,18 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         if (avatar == null)
             _shown ??= _goods.Find(goods => BagUse.IsUsed(goods)) ?? _goods.FirstOrDefault();
         _chosen = _shown?.ID ?? 0;
-        btnCopies.SetActive(Sellable.Any());
+        var isSelling = _page == BagPage.Copies;
+        if (isSelling)
+            UIBagPicks.InitUI(_goods);
+        btnCopies.SetActive(!isSelling && SellItemData.Copies.Any());
         goEmpty.SetActive(_goods.Count == 0);
         qualityType.Node.SetActive(_quality != ITEMQUALITY.Null);
         qualityType.SetSpriteDynamic($"ui_ty_pz_{(int)_quality}");
         var isProps = _page == BagPage.Props;
         Fill(svfProps, isProps, goods => BagPropsData.CreatItem(goods, goods == _shown, goods.IsNewGet, param: true));
         Fill(svfGoods, !isProps, goods => BagSellData.CreatItem(goods, goods == _shown, goods.BaseData is { SellLimit: > 0 },
-            BagUse.IsUsed(goods, avatar), cell => Click(cell.Data)));
-        ShowChosen(isProps);
+            isSelling ? UIBagPicks.IsPicked(goods) : BagUse.IsUsed(goods, avatar), cell => Click(cell.Data)));
+        ShowChosen(isProps, isSelling);
     }
 
     void Fill<TCell>(ScrollViewFiller list, bool isShown, Func<GoodsData, TCell> cell)
@@ -265,17 +305,17 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         list.RefreshItems();
     }
 
-    void ShowChosen(bool isProps)
+    void ShowChosen(bool isProps, bool isSelling)
     {
         var avatar = Avatar;
         var seen = _shown ?? BagDataMgr.Instance.GetGoodsData(avatar?.CurrentSkinId ?? 0);
         UIBagAwardShow.Node.SetActive(seen != null);
         UIBagPropsInfo.Node.SetActive(_shown != null && isProps);
-        btnSell.SetActive(_shown != null && SellItemData.SpareOf(_shown) > 0);
-        var word = isProps || _shown == null ? null : BagUse.ButtonOf(_shown, avatar);
+        btnSell.SetActive(!isSelling && _shown != null && SellItemData.SpareOf(_shown) > 0);
+        var word = isProps || isSelling || _shown == null ? null : BagUse.ButtonOf(_shown, avatar);
         btnApply.SetActive(word != null);
         btnApplyTxt.Content = word ?? "";
-        InUse.SetActive(!isProps && word == null && _shown is { Count: > 0 });
+        InUse.SetActive(!isProps && !isSelling && word == null && _shown is { Count: > 0 });
         if (seen != null)
             UIBagAwardShow.InitUI(seen, bShowDes: true, _page.Tab, avatar);
         if (isProps && _shown != null)

@@ -31,7 +31,6 @@ public partial class ChessCardResManager
         if (AccountProfile.GetProfileInt(StarKey(id, star), 0) == 0)
             return;
         AccountProfile.SetProfileInt(StarKey(id, star), 0);
-        AccountProfile.Save();
         NewStarsChanged.Invoke();
     }
 
@@ -50,7 +49,7 @@ public partial class ChessCardResManager
         }
     }
 
-    /// <summary>The player has reached a star for the first time. Stored with the next <see cref="AccountProfile.Save"/>.</summary>
+    /// <summary>The player has reached a star for the first time.</summary>
     public void SaveMaxStarChess(uint id, uint star)
     {
         if (star > 1 && GetResByCardId(id, star) != null)
@@ -60,7 +59,6 @@ public partial class ChessCardResManager
         NewStarsChanged.Invoke();
     }
 
-    /// <summary>Stored with the next <see cref="AccountProfile.Save"/>.</summary>
     public static void MarkPresented(uint id) => AccountProfile.SetProfileInt(PresentKey(id), 0);
 
     static IEnumerable<uint> NewStars(uint id) =>

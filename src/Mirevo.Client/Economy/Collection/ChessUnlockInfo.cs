@@ -36,6 +36,5 @@ public class ChessUnlockInfo
                 book.SaveMaxStarChess(piece, star);
             RaiseChessMaxStar(piece, reached);
         }
-        AccountProfile.Save();
     }
 }

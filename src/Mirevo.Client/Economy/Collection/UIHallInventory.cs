@@ -32,7 +32,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Show(Avatar, AttachTab.UIHallBagAvatar, GoodsData.Create(SelfPlayerInfo.PlayerInfo.headIconId, 0));
         Show(Chat, AttachTab.UIHallBagChat);
         Show(Items, AttachTab.UIHallBagProps);
-        Recycle.Node.SetActive(UIHallBag.Sellable.Any());
+        Recycle.Node.SetActive(SellItemData.Copies.Any());
         Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
             Enter);
         Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",

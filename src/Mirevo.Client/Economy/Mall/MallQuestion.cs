@@ -43,10 +43,8 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
     protected override void OnVisable()
     {
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        CallRepeating(nameof(UpdateUI), Every, Every);
+        Repeat(nameof(UpdateUI), Every, Every);
     }
-
-    protected override void OnInvisable() => CancelCalls();
 
     /// <param name="price">After all reductions.</param>
     protected abstract void ShowOffer(MallConsume offer, int price);

@@ -18,11 +18,7 @@ public partial class BattlePassportMgr
 
     static string Today => Util.GetSvrDateTime().ToString(DayFormat, System.Globalization.CultureInfo.InvariantCulture);
 
-    public static void SetPassportEndShowed()
-    {
-        AccountProfile.SetProfileString(LastReminderKey, Today);
-        AccountProfile.Save();
-    }
+    public static void SetPassportEndShowed() => AccountProfile.SetProfileString(LastReminderKey, Today);
 
     /// <summary>Awards of reached levels that a paid pass would give, the best first.</summary>
     public List<GoodsData> UpdatePassportEndAwards() => Sorted(Util.AwardMerge(_allDatas.SelectMany(row => row.BaseData.ChargeAwards

@@ -8,10 +8,12 @@ public partial class BattlePassportMgr
     /// <summary>First and last day.</summary>
     public string PassportTimeStr => Util.DateText(Util.GetSvrDateTime(_beginTime), EndLocalTime);
 
-    public string PassportTimeRemainingStr => Util.GetTimeRemain2(EndLocalTime - Util.GetSvrDateTime());
+    public TimeSpan TimeLeft => EndLocalTime - Util.GetSvrDateTime();
+
+    public string PassportTimeRemainingStr => Util.GetTimeRemain2(TimeLeft);
 
     /// <summary>Empty if the pass doesn't end soon.</summary>
-    public string BuyTimeRemainingStr => EndLocalTime - Util.GetSvrDateTime() is var left && left > TimeSpan.Zero
+    public string BuyTimeRemainingStr => TimeLeft is var left && left > TimeSpan.Zero
         && left.Days <= (CfgDataMgr.Instance.CommonCfgInfo?.PassBuyingTips ?? 0)
             ? Localization.GetText("HallStore_15", left.Days, left.Hours, left.Minutes, left.Seconds) : "";
 

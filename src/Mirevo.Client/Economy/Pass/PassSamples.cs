@@ -15,6 +15,7 @@ sealed class PassSamples : WindowSamples
         [nameof(UIPopupPassportExchange)] =
             () => { Fill(); UIPopupPassportExchange.Show(BattlePassportMgr.Instance.GetShopDatas().First()); },
         [nameof(UIBattlePassportAwardShow)] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(10101, 1)); },
+        ["UIBattlePassportAwardShow-again"] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(15500, 1)); },
         [nameof(UIBuyPassport)] = () => { Fill(sellsPass: true); UIBuyPassport.ShowUI(null); },
         [nameof(UIPopupUpgradePassport)] = () =>
         {
@@ -28,6 +29,13 @@ sealed class PassSamples : WindowSamples
             UIPopupTaskCard.OpenUI(new(new PassportTaskData { TaskCardConsumes = { new Consume { Id = TaskCard, Count = 2 } } }));
         },
         [nameof(UIPopupPassportOpen)] = () => { Fill(); UIPopupPassportOpen.CreateInstance(); },
+        ["UIPopupPassportOpen-awards"] = () =>
+        {
+            Fill();
+            UIPopupPassportOpen.CreateInstance();
+            UIPopupPassportOpen.Instance.OnClickNext();
+        },
+        [nameof(UIPopupPassportLvAward)] = () => { Fill(sellsPass: true); UIPopupPassportLvAward.OpenUI("pass_ads"); },
         [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },
         [nameof(UIPopupPassportEnhancedAward)] = () => { Fill(sellsPass: true); UIPopupPassportEnhancedAward.Open(30); },
         [nameof(UIPopupBattleportNotUnlockAward)] = () =>

@@ -8,7 +8,7 @@ sealed class PassWindows : WindowOpener<PassWindows>
     static void ShowAwards(List<AwardConsumeHandler.AppendAward> awards, string presentation)
     {
         var pass = BattlePassportMgr.Instance;
-        if (!pass.IsCharge && presentation is not ("" or UIPopupPassportLvAward.Common))
+        if (pass is { IsValid: true, IsCharge: false } && presentation is not ("" or UIPopupPassportLvAward.Common))
             UIPopupPassportLvAward.OpenUI(presentation);
         else if (awards.Count > 0)
             UIPopupAward.Show(awards, bPassport: pass.IsValid);

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Economy;
 public class SeasonArchivesData
 {
     readonly PlayerInfo _player;
+    long? _end;
 
     public SeasonArchivesData(PlayerInfo playerInfo, uint id)
     {
@@ -28,7 +29,8 @@ public class SeasonArchivesData
 
     public string timeValue => CfgDataMgr.Instance.GetSeasonTimeDate(id);
 
-    public TimeSpan TimeLeft => TimeSpan.FromSeconds(CfgDataMgr.Instance.GetSeasonEndDataTime(id, false) - Util.GetSvrUtcTime());
+    public TimeSpan TimeLeft =>
+        TimeSpan.FromSeconds((_end ??= CfgDataMgr.Instance.GetSeasonEndDataTime(id, false)) - Util.GetSvrUtcTime());
 
     /// <summary>The award of the season, without its count.</summary>
     public GoodsData? goodsData => seasonData.Awards.FirstOrDefault() is { } award ? GoodsData.Create(award.Id, award.Count) : null;

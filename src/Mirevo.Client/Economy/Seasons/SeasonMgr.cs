@@ -116,11 +116,7 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
         DataChgDlg.Invoke();
     }
 
-    static void Store(string change)
-    {
-        AccountProfile.SetProfileString(StoreKey, change);
-        AccountProfile.Save();
-    }
+    static void Store(string change) => AccountProfile.SetProfileString(StoreKey, change);
 
     /// <returns>Null if nothing is stored, or nothing that makes sense.</returns>
     static CloneRankSeason? Restore()

@@ -4,8 +4,8 @@ using EngineLog = Mirevo.Engine.Log;
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Front end of the diagnosis. Errors are written in debug mode only. Everything else prints nothing, and calls of it cost nothing
-/// unless the build defines DIAGNOSIS.
+/// Front end of the diagnosis. Errors and steps are written in debug mode only. Everything else prints nothing, and calls of it cost
+/// nothing unless the build defines DIAGNOSIS.
 /// </summary>
 public static partial class DebugLogger
 {
@@ -51,6 +51,13 @@ public static partial class DebugLogger
     {
         if (DebugConfig.IsDebugMode)
             EngineLog.Error($"{message}");
+    }
+
+    /// <summary>Something ordinary, for whoever follows a feature in debug mode.</summary>
+    public static void LogStep(object? message)
+    {
+        if (DebugConfig.IsDebugMode)
+            EngineLog.Info($"{message}");
     }
 
     public static void LogErrorStack(object? message)

@@ -6,7 +6,7 @@ static class CupFarewell
     /// <summary>After the match, once.</summary>
     public static void ShowIfDue()
     {
-        if (TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(IsNew) is not { } cup)
+        if (FindDue() is not { } cup)
             return;
         AccountProfile.SetProfileInt(KeyOf(cup), 1);
         UIPopupDialog.Open2(cup.TournamentName,
@@ -17,6 +17,9 @@ static class CupFarewell
                     Watch();
             });
     }
+
+    /// <summary>A cup that the player is out of and hasn't been told about.</summary>
+    public static TournamentPackInfo? FindDue() => TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(IsNew);
 
     public static void Watch() => UIHallSpectator.OpenUI(AttachTab.UIHallSpectatorTournament);
 

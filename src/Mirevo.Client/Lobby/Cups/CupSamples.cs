@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 sealed class CupSamples : WindowSamples
 {
-    const ulong Lantern = 5, Weekly = 1;
+    const ulong Lantern = 5, Weekly = 1, Monthly = 4;
 
     public override Dictionary<string, Action> All => new Dictionary<string, Action>
     {
@@ -89,14 +89,18 @@ sealed class CupSamples : WindowSamples
             Tell(Lantern, _ => { });
             UITournamentTipsPopup.OpenUI(Cup(Lantern));
         },
-        [nameof(UITournamentAdsPopup)] = () =>
-        {
-            Tell(Lantern, _ => { });
-            UITournamentAdsPopup.OpenUI(Cup(Lantern));
-        },
+        [nameof(UITournamentAdsPopup)] = static () => Advertise(Lantern),
+        [nameof(UITournamentAdsPopup) + "-week"] = static () => Advertise(Weekly),
+        [nameof(UITournamentAdsPopup) + "-month"] = static () => Advertise(Monthly),
     };
 
     static TournamentPackInfo Cup(ulong id) => TournamentMgr.Instance.GetTournamentPackInfoById(id)!;
+
+    static void Advertise(ulong id)
+    {
+        Tell(id, static _ => { });
+        UITournamentAdsPopup.OpenUI(Cup(id));
+    }
 
     /// <param name="change">How far the player is in the cup.</param>
     static void Tell(ulong id, Action<CSDTTournament> change)

@@ -1,8 +1,11 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>News of cups can mean that there is a hint to show.</summary>
+/// <summary>Tells in the lobby of a match that can be played, and of a cup that is over for the player.</summary>
 sealed class CupWindows : WindowOpener<CupWindows>
 {
-    public override void Initialize() =>
-        When(TournamentMgr.Instance.OnTournamentStatusChange, static () => PopupManager.Instance.OpenPopup());
+    public override void Initialize() => When(TournamentMgr.Instance.OnTournamentStatusChange, static () =>
+    {
+        if (TournamentMgr.Instance.GetOneGameRemindInfo() != null || CupFarewell.FindDue() != null)
+            PopupManager.Instance.OpenPopup();
+    });
 }

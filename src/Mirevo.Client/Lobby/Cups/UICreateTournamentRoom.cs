@@ -70,7 +70,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         When(BackKey.Pressed, OnClose);
         Follow(Team.RefreshTeamStatus, ShowPlayers);
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
-        CallRepeating(nameof(ShowTime), 0, 1);
+        Repeat(nameof(ShowTime), 0, 1);
     }
 
     void ShowPlayers()

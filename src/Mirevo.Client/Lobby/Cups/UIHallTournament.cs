@@ -16,6 +16,7 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
     readonly List<UITournamentItem> _uiTournamentItems = [];
     readonly List<UITournamentNode> _tournamentNodeItems = [];
     List<TournamentPackInfo> _cups = [];
+    ClockFace _clock;
 
     /// <param name="arg">A cup leads on to its details.</param>
     public static void OpenUI(object? arg = null)
@@ -56,7 +57,7 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
             UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, ShowTournamentItems);
-        CallRepeating(nameof(ShowTimes), 1, 1);
+        Repeat(nameof(Tick), 1, 1);
     }
 
     protected override void OnInvisable()
@@ -77,6 +78,15 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
             TournamentTimtText.Content =
                 $"{Util.GetTimeDateFormat(_cups[0].BeginTime, DateFormat)}-{Util.GetTimeDateFormat(_cups[^1].TournamentEndTime, DateFormat)}";
         ShowTimes();
+    }
+
+    void Tick()
+    {
+        var next = long.MaxValue;
+        foreach (var cup in _cups)
+            next = Math.Min(next, cup.UntilChange);
+        if (_clock.HasMoved(next))
+            ShowTimes();
     }
 
     void ShowTimes()

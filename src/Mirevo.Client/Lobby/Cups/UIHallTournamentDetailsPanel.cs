@@ -9,7 +9,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     const float RankInterval = 10;
     const string DateFormat = "yyyy/MM/dd HH:mm";
 
-    public Image BgImg, EnrollGoodsIcon;
+    public Image BgImg, CupIcon, EnrollGoodsIcon;
     public Text TitleText, TimeText, TagText, RuleText, RuleBtnText, TextCurJoinCount, TextTournamentPoint, TextPointPercent, CurRoundText,
         EnrollGoodsCountText, JoinBtnText, GroupBtnText;
     public Node DetailAreaObj, RuleAreaObj, RoundInfoPanelObj, JoinBtn, GroupBtn, RankBtn, EnrollGoods;
@@ -20,6 +20,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     public CupPlaceAward PlaceArea;
 
     readonly List<UIRoundProgressItem> _rounds = [];
+    ClockFace _clock;
     ulong _id;
     Action? _onJoin;
 
@@ -34,7 +35,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             return;
         Instance._id = id;
         Instance.Refresh();
-        if (Instance.Cup is { } cup)
+        if (HasInstance && Instance.Cup is { } cup)
             CupReport.Seen(cup);
     }
 
@@ -86,10 +87,11 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
+        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg,
+            BagDataMgr.Instance.DataChangeDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
-        CallRepeating(nameof(RefreshTimes), 1, 1);
-        CallRepeating(nameof(AskRank), 0, RankInterval);
+        Repeat(nameof(Tick), 1, 1);
+        Repeat(nameof(AskRank), 0, RankInterval);
     }
 
     void AskRank() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
@@ -110,7 +112,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             OnClose();
             return;
         }
-        BgImg.SetSpriteDynamic(CupLook.IconOf(cup));
+        CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
+        BgImg.SetSpriteDynamic(TournamentUtility.GetTournamentDetailsSpriteByType(cup.TournamentType).LastOrDefault(""));
         TitleText.Content = cup.TournamentName;
         TagText.Content = string.Join('\n', cup.TagTexts.Prepend(StartOf(cup)));
         RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}.{rule}"));
@@ -123,6 +126,12 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         GroupBtnText.Content =
             Localization.GetText(DivisionOf(cup) is { BattleGroupDict.Count: > 0 } ? "Tournament_Groups" : "Tournament_SignedUp");
         RefreshTimes();
+    }
+
+    void Tick()
+    {
+        if (Cup is { } cup && _clock.HasMoved(cup.UntilChange))
+            RefreshTimes();
     }
 
     void RefreshTimes()

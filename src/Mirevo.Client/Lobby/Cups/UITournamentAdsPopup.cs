@@ -5,8 +5,10 @@ namespace Mirevo.Client.Lobby;
 [Until(Stay.Screen)]
 public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
 {
-    public Image CupIcon;
-    public Text TournamentNameText, IntroText;
+    /// <summary>Followed by the kind of cup.</summary>
+    const string _adsRes = "UI/Templates/Hall/Tournament/TournamentAdsObject_";
+
+    public Node AdsObjRect;
 
     TournamentPackInfo _curSelectData;
 
@@ -16,18 +18,29 @@ public class UITournamentAdsPopup : UIClosableMenu<UITournamentAdsPopup>
             OpenUI(cup);
     }
 
+    /// <summary>Does nothing for a kind of cup without an advert.</summary>
     public static void OpenUI(TournamentPackInfo cup)
     {
+        var layout = $"{_adsRes}{(int)cup.TournamentType}";
+        if (!SceneObjectPoolMgr.CheckResValid(layout))
+            return;
         ShowPopup();
-        Instance._curSelectData = cup;
-        Instance.CupIcon.SetSpriteDynamic(CupLook.IconOf(cup));
-        Instance.TournamentNameText.Content = cup.TournamentName;
-        Instance.IntroText.Content = cup.Data is { TournamentDes: [_, var intro, ..] } ? Localization.GetText(intro) : "";
+        Instance.Show(cup, layout);
     }
 
     public void OnClickDetailsBtn()
     {
         Close();
         UIHallTournament.OpenUI(_curSelectData);
+    }
+
+    void Show(TournamentPackInfo cup, string layout)
+    {
+        _curSelectData = cup;
+        if (SceneObjectPoolMgr.Alloc(layout, AdsObjRect)?.Get<TournamentAdsObject>() is not { } advert)
+            return;
+        advert.TournamentNameText?.Content = cup.TournamentName;
+        advert.DetailsBtn?.OnClick.RemoveAll();
+        advert.DetailsBtn?.OnClick.Add(OnClickDetailsBtn);
     }
 }

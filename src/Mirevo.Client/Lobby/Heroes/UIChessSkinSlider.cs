@@ -55,7 +55,6 @@ public class UIChessSkinSlider : Component
             return;
         IsFilling = false;
         AccountProfile.SetProfileString(Mark, _end.ToString(System.Globalization.CultureInfo.InvariantCulture));
-        AccountProfile.Save(); // else it would fill again after the next start
     }
 
     protected override void HookDisable() => IsFilling = false;

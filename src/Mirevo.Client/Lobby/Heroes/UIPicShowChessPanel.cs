@@ -87,7 +87,6 @@ public class UIPicShowChessPanel : UIMenu<UIPicShowChessPanel>, IScreen<UIPicSho
     protected override void OnInvisable()
     {
         Release();
-        AccountProfile.Save();
     }
 
     void ShowShareReward() => Tips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));

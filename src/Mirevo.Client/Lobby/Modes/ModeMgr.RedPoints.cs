@@ -30,7 +30,6 @@ public partial class ModeMgr
             SetModeRedNotShow(mode);
         else if (mode == PVPMODE.Melee)
             SetOpenMeleeTime();
-        AccountProfile.Save();
     }
 
     public bool CheckModeRedIsShow(PVPMODE mode) =>

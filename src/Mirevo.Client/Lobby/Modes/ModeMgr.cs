@@ -40,7 +40,6 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
             if (value == CurrentPvpType)
                 return;
             AccountProfile.SetProfileInt(PvpTypeKey, (int)value);
-            AccountProfile.Save();
             PvpTypeChangeCallback.Invoke();
         }
     }

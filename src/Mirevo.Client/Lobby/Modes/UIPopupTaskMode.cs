@@ -13,6 +13,10 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
     public Slider ProgressSlder;
     public GrayGraphics GetAwardBtn;
 
+    /// <summary>The light of the bar, once there is progress: around the full one, or at the end of another.</summary>
+    public Node EffectObj;
+    public Node[] EffectSlider = [];
+
     MeleeData? _meleeData;
 
     static ModeMgr Modes => ModeMgr.Instance;
@@ -87,6 +91,9 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
         TaskDesText.Content = Localization.GetText(_meleeData.CondDesc, needed);
         ProgressText.Content = $"{reached}/{needed}";
         ProgressSlder.Value = (float)reached / needed;
+        EffectObj.SetActive(reached > 0);
+        EffectSlider[0].SetActive(reached == needed);
+        EffectSlider[1].SetActive(reached < needed);
         GetAwardText.Content = Localization.GetText(SelfPlayerInfo.MeleeIsAlreadyGet ? "Common_AlreadyGet" : "Common_Get");
         GetAwardBtn.SetGray(reached < needed || SelfPlayerInfo.MeleeIsAlreadyGet);
     }

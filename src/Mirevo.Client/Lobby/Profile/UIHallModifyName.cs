@@ -35,10 +35,8 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         }
         else if (_price == null)
             _cSetName.ReqModifyUserName(name);
-        else if (BagDataMgr.Instance.CheckConsumeEnough(_price, out var candy, out var donuts))
-            AskForPrice(name, candy, donuts);
         else
-            SayWhatIsMissing();
+            NamePayment.Ask(_price, () => _cSetName.ReqModifyUserName(name));
     }
 
     protected override void OnInitialize()
@@ -46,10 +44,15 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         base.OnInitialize();
         _inputFieldName.OnChanged.Add(OnInputFiledValueChange);
         When(ActivityManager.Instance.SetNameNtfDlg, OnSetNameAction);
-        When(BagDataMgr.Instance.LoginDlg, Close); // the price may be another one
     }
 
     protected override void OnVisable()
+    {
+        _inputFieldName.Text = SelfPlayerInfo.PlayerInfo.UserName;
+        Follow(BagDataMgr.Instance.LoginDlg, ShowPrice); // a lost link logs in again while the player types
+    }
+
+    void ShowPrice()
     {
         _cSetName = (CSetName)ActivityManager.Instance.GetFromAT(ActivityType.SetName)!;
         _price = _cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
@@ -58,7 +61,6 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
         _textCost.Content = ((long)(_price?.Count ?? 0)).ToGroupedString();
         if (_price != null)
             _picCandy.SetSpriteDynamic(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
-        _inputFieldName.Text = SelfPlayerInfo.PlayerInfo.UserName;
     }
 
     void OnInputFiledValueChange(string v)
@@ -71,29 +73,5 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     {
         UIPopupTips.ShowLocalized("SetName_7");
         Close();
-    }
-
-    void AskForPrice(string name, int candy, int donuts)
-    {
-        if (PayManager.OpenDonuts)
-            UIPopupCandyTips.OpenUI(candy, donuts, Rename, Localization.GetText("SetName_Title"),
-                donuts > 0 ? Localization.GetText("SetName_Comment_2", donuts) : Localization.GetText("SetName_Comment_0", candy),
-                CandyTipType.CandyTipDonuts);
-        else
-            UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", _price!.Count), Rename, title: "SetName_Title");
-
-        void Rename() => _cSetName.ReqModifyUserName(name);
-    }
-
-    /// <summary>Only donuts can be topped up.</summary>
-    void SayWhatIsMissing()
-    {
-        if (CfgDataMgr.Instance.GetItemType(_price!.Id) != ITEMTYPE.Diamond)
-            UIPopupTips.ShowLocalized("SetName_NOFull");
-        else if (PayManager.PayOpened)
-            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment"), static () => UIHallCharge.OpenUI(),
-                title: "HallCandy_DiamondBuyComment");
-        else
-            UIPopupTips.ShowLocalized("HallStoreNoDonuts");
     }
 }

@@ -13,7 +13,6 @@ public partial class UIHallPlayerDetails
     public void OnLooKClick()
     {
         AccountProfile.SetProfileInt(ShownKey, CanLook ? 0 : 1);
-        AccountProfile.Save();
         ShowInviteCode();
     }
 

@@ -32,19 +32,19 @@ public class UICombatSettlementPve : UIAttach
 
     public override void InitUI(object? arg = null)
     {
-        if (pvpCombatSettlement?.MainPlayCampData is not { } main)
+        if (pvpCombatSettlement is not { MainPlayCampData: { } main, IsObserve: var isWatched })
             return;
         var player = main.PlayerStat;
         CitySceneManager.Instance.CreatHallScene(main.IsWon ? "UI_PodiumOne" : "UI_PodiumLow");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
-        TxtLine.Content = Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
+        TxtLine.Content = isWatched ? "" : Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) =
             (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
         (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
-        BtnFlaunt.SetActive(main is { Rank: 0, HasPlace: true } && pvpCombatSettlement is { IsObserve: false });
-        BtnPromote.SetActive(!main.IsWon && !BtnFlaunt.ActiveSelf);
+        BtnFlaunt.SetActive(!isWatched && main is { Rank: 0, HasPlace: true });
+        BtnPromote.SetActive(!isWatched && !main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures?.Release();
         _figures =

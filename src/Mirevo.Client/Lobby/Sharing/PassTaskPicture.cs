@@ -3,18 +3,15 @@ using System.Text.RegularExpressions;
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A finished task of the pass, with its number in large.</summary>
-public abstract class PassTaskPicture : UIAttach
+public abstract class PassTaskPicture : PictureOf<BPTaskData>
 {
     public Text Title, Txt1, TxtValue, Txt2;
 
     /// <summary>Template of the stars. A difficult task has several.</summary>
     public Node star;
 
-    /// <param name="arg">The <see cref="BPTaskData"/>.</param>
-    public override void InitUI(object? arg = null)
+    protected override void Fill(BPTaskData task)
     {
-        if (arg is not BPTaskData task)
-            return;
         Title.Content = task.Title;
         var number = $"{task.TargetProg}";
         var place = Regex.Match(task.Des, $@"(?<!\d){number}(?!\d)"); // a 3 isn't part of 13

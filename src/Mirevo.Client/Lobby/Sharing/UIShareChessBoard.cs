@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A board, and three people who talk about it.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareChessBoard")]
-public class UIShareChessBoard : UIAttach
+public class UIShareChessBoard : PictureOf<uint>
 {
     const string Ground = "PlayerSkinBg_", Speech = "PlayerSkin_dialog_", Sign = "PlayerSkin_quality_";
     const int Heads = 16;
@@ -16,10 +16,10 @@ public class UIShareChessBoard : UIAttach
     public Image[] dialogBox = [];
     public Text[] Names = [], Contents = [];
 
-    /// <param name="arg">Id of the board.</param>
-    public override void InitUI(object? arg = null)
+    /// <param name="id">Of the board.</param>
+    protected override void Fill(uint id)
     {
-        if (arg is not uint id || GoodsData.GetGoodsData(id, ITEMTYPE.Scene) is not { } goods)
+        if (GoodsData.GetGoodsData(id, ITEMTYPE.Scene) is not { } goods)
             return;
         var tone = Math.Max(1, (int)goods.ShareBG);
         BG.SetSpriteDynamic(Ground + tone);

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>An avatar in the middle of what people say about it.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareChessPlayer")]
-public class UIShareChessPlayer : UIAttach
+public class UIShareChessPlayer : PictureOf<uint>
 {
     const string Speech = "PlayerSkin_dialog_", NamePlate = "PlayerSkin_dikuang_", Ground = "PlayerSkinBg_",
         Sign = "PlayerSkin_quality_";
@@ -13,10 +13,10 @@ public class UIShareChessPlayer : UIAttach
     public Image[] tipsBottom = [];
     public Text[] tips = [];
 
-    /// <param name="arg">Id of the avatar.</param>
-    public override void InitUI(object? arg = null)
+    /// <param name="id">Of the avatar.</param>
+    protected override void Fill(uint id)
     {
-        if (arg is not uint id || GoodsData.GetGoodsData(id, ITEMTYPE.ChessPlayerModel) is not { } goods)
+        if (GoodsData.GetGoodsData(id, ITEMTYPE.ChessPlayerModel) is not { } goods)
             return;
         var tone = Math.Max(1, (int)goods.ShareBG);
         BG.SetSpriteDynamic(Ground + tone);

@@ -2,14 +2,14 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The player's place among friends.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareFriendRank")]
-public class UIShareFriendRank : UIAttach
+public class UIShareFriendRank : PictureOf<int>
 {
     public Text Ranking;
 
-    /// <param name="arg">The place, from 1.</param>
-    public override void InitUI(object? arg = null)
+    /// <param name="place">From 1.</param>
+    protected override void Fill(int place)
     {
-        if (arg is int place and > 0)
+        if (place > 0)
             Ranking.Content = $"{place}";
     }
 }

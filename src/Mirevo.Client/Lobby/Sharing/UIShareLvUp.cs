@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A new tier.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareLvUp")]
-public class UIShareLvUp : UIAttach
+public class UIShareLvUp : PictureOf<CSNtfPvpStatus>
 {
     const uint TiersOfAClass = 3;
 
@@ -12,11 +12,9 @@ public class UIShareLvUp : UIAttach
     public Text txtDan, mode;
     public ShareNumbers Numbers;
 
-    /// <param name="arg">The <see cref="CSNtfPvpStatus"/> of the match that brought it.</param>
-    public override void InitUI(object? arg = null)
+    /// <param name="match">The one that brought it.</param>
+    protected override void Fill(CSNtfPvpStatus match)
     {
-        if (arg is not CSNtfPvpStatus match)
-            return;
         var player = SelfPlayerInfo.PlayerInfo;
         mode.Content = Localization.GetText($"Mode_Type_{(int)match.Mode}");
         Numbers.Show();

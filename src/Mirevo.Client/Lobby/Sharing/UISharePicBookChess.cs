@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A hero: what it is like, what it says and what it can do.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UISharePicBookChess")]
-public class UISharePicBookChess : UIAttach
+public class UISharePicBookChess : PictureOf<ChessCardRes>
 {
     const string Ground = "PlayerSkinBg_", Speech = "PlayerSkin_dialog_";
     const uint BookPicture = 2;
@@ -21,11 +21,8 @@ public class UISharePicBookChess : UIAttach
     public Text[] Characters = [], Enounces = [];
     public Image[] Dialogs = [];
 
-    /// <param name="arg">The <see cref="ChessCardRes"/>.</param>
-    public override void InitUI(object? arg = null)
+    protected override void Fill(ChessCardRes card)
     {
-        if (arg is not ChessCardRes card)
-            return;
         var tone = _tones[Math.Min(card.Quality, (uint)_tones.Length - 1)];
         BG.SetSpriteDynamic(Ground + tone);
         foreach (var dialog in Dialogs)

@@ -2,14 +2,13 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Names the mode of a match. All else is the result's own window, which can be seen through this panel.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareSettlement")]
-public class UIShareSettlement : UIAttach
+public class UIShareSettlement : PictureOf<PvpCombatSettlement>
 {
     public Text pattern;
 
-    /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
-    public override void InitUI(object? arg = null)
+    protected override void Fill(PvpCombatSettlement match)
     {
-        if (arg is PvpCombatSettlement { MainPlayCampData: { } row })
+        if (match.MainPlayCampData is { } row)
             pattern.Content = Localization.GetText($"Mode_Type_{(int)row.Mode}");
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Every piece of a line-up is a wanted poster.</summary>
 [ResourceConfig("UI/Templates/Hall/Share/UIShareWin")]
-public class UIShareWin : UIAttach
+public class UIShareWin : PictureOf<PvpCombatSettlement>
 {
     const int MostCards = 15, LargeCards = 10, Solid = 1000;
     const float Small = .8f, Across = 196, Down = 250;
@@ -13,10 +13,9 @@ public class UIShareWin : UIAttach
     public Node Posters;
     public UIHeroWanted Poster;
 
-    /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
-    public override void InitUI(object? arg = null)
+    protected override void Fill(PvpCombatSettlement match)
     {
-        if (arg is not PvpCombatSettlement { MainPlayCampData: { } row } match)
+        if (match.MainPlayCampData is not { } row)
             return;
         ShareMgr.PvpEndTime = match.EndTime;
         Mode.Content = CfgDataMgr.Instance.TryGetTournamentData(row.TournamentID, out var tournament)

@@ -14,7 +14,6 @@ static class LastTeam
         {
             AccountProfile.SetProfileUint(IdKey, value);
             AccountProfile.SetProfileUint(LastJoinTypeKey, (uint)CurrentJoinType);
-            AccountProfile.Save(); // the program may end at any time
         }
     }
 

@@ -29,9 +29,8 @@ sealed class TeamUpkeep(TeamManager team)
         }
         foreach (var id in team.MemberIds)
             if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id)
-                && Util.OperateCD.IsOperate("RefreshTeamMemberDetail" + id, DetailInterval))
-                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id,
-                    info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
+                && Util.OperateCD.IsOperate("RefreshTeamMemberDetail", DetailInterval, id))
+                AskDetails(id);
     }
 
     public void TellInChat(string id, ETeamTipsMsgType type)
@@ -41,6 +40,9 @@ sealed class TeamUpkeep(TeamManager team)
         else
             _untold[id] = type;
     }
+
+    void AskDetails(string id) => PlayerInfoManager.Instance.RequestPlayerDetailInfo(id,
+        info => team.NotifyTeamMemberInfoChangeNotify(info?.UserId ?? id), isWait: false);
 
     void CheckStatus(string id)
     {

@@ -19,14 +19,12 @@ public partial class NetworkProbeMgr
     public void CheckNetStateAndReport()
     {
         foreach (var watched in _watched)
-            if (watched.Link() is { } link)
+            if (watched.IsDue && watched.Link() is { } link)
                 Check(watched, link.ServerAddr);
     }
 
     void Check(WatchedLink watched, UrlPort address)
     {
-        if (watched.LastCheck != 0 && Time.Real - watched.LastCheck < CheckInterval)
-            return;
         watched.LastCheck = Time.Real;
         var results = new List<IpAddressProbe>();
         for (var i = 0; i < _checkTimes; i++)
@@ -65,5 +63,7 @@ public partial class NetworkProbeMgr
         public Func<TcpNetwork?> Link => link;
 
         public double LastCheck { get; set; }
+
+        public bool IsDue => LastCheck == 0 || Time.Real - LastCheck >= CheckInterval;
     }
 }

@@ -18,7 +18,6 @@ public class ChatState(string userId)
             if (value == MsgCount)
                 return;
             AccountProfile.SetProfileUint(_unreadKey, value);
-            AccountProfile.Save();
         }
     }
 

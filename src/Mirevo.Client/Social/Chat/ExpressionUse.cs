@@ -3,11 +3,7 @@ namespace Mirevo.Client.Social;
 /// <summary>Counts how often the player sends each emote, to offer the favourites first.</summary>
 static class ExpressionUse
 {
-    public static void Note(uint id)
-    {
-        AccountProfile.SetProfileUint(KeyOf(id), CountOf(id) + 1);
-        AccountProfile.Save();
-    }
+    public static void Note(uint id) => AccountProfile.SetProfileUint(KeyOf(id), CountOf(id) + 1);
 
     /// <summary>An emote that the player has put away is no favourite any more.</summary>
     public static void Forget(uint id)

@@ -39,6 +39,9 @@ public partial class CGuild
 
         public string Name => BaseInfo?.UserName ?? "";
 
+        /// <summary>Nobody stands in a list without a name, unless the server doesn't know it either.</summary>
+        public bool CanBeShown => Name != "" || !PlayerInfoManager.Instance.IsAwaited(id);
+
         public int Level => (int)(BaseInfo?.Level ?? 1);
 
         public uint Rank => BaseInfo?.Cup ?? 0;

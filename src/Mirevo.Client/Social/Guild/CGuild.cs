@@ -140,7 +140,9 @@ public partial class CGuild
     static void Put<T>(List<T> players, T player) where T : GuildPlayerBase
     {
         players.RemoveAll(other => other.Id == player.Id);
-        if (player.Id != "")
-            players.Add(player);
+        if (player.Id == "")
+            return;
+        players.Add(player);
+        PlayerInfoManager.Instance.GetPlayerInfo(player.Id); // so that the name is there when the list opens
     }
 }

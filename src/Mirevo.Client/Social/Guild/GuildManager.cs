@@ -38,7 +38,7 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
     public bool HasGuild(bool showTips = false)
     {
         if (!Guild.Validate && showTips)
-            UIPopupTips.ShowLocalized("Guild_Invite_TipsContent_02");
+            UIPopupTips.ShowLocalized("Guild_Join_TipsContent_03");
         return Guild.Validate;
     }
 

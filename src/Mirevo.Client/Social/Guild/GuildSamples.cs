@@ -18,6 +18,7 @@ sealed class GuildSamples : WindowSamples
         [nameof(UIHallGuildMain)] = () =>
         {
             Join(GUILDROLETYPE.Owner);
+            Chat();
             UIHallGuildMain.ShowUI();
         },
         [nameof(UIHallGuildMembers)] = () =>
@@ -76,6 +77,13 @@ sealed class GuildSamples : WindowSamples
         MemberCount = 7 + i * 2, OwnerName = People[i % People.Length], Owner = "1", RequirePermit = i % 2 == 0, RequireCup = i,
         Tags = { 2001 + i, 2004, 2009 },
     };
+
+    static void Chat()
+    {
+        for (var i = 0; i < 12; i++)
+            ChatMgr.Instance.AddGuildChatMsg(new GuildChatInfo { Content = i % 3 == 0 ? Notice : "Good morning!",
+                Player = new CSDTPlayerSimpleInfo { Id = $"{i % 5 + 2}", UsrName = People[i % 5 + 1] } });
+    }
 
     static void Join(GUILDROLETYPE role)
     {

@@ -84,7 +84,6 @@ public class UIEmailInformation : UILink
                 if (!isTaken)
                     return;
                 AccountProfile.SetProfileString(Answers + mail.Id, remembered);
-                AccountProfile.Save();
             }), title: $"Email_Confirmation_MailTitle_{question}", yes: "Common_Sure", no: "Common_Cancel");
     }
 }

@@ -26,7 +26,6 @@ public partial class NoticeManager
         if (IsRead(notice))
             return;
         AccountProfile.SetProfileInt(APTag + notice.Id, 1);
-        AccountProfile.Save();
         NotifyDataChange();
     }
 

@@ -60,8 +60,6 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
         ShowCurrent();
     }
 
-    protected override void OnInvisable() => AccountProfile.Save();
-
     void ShowCurrent()
     {
         if (Current is not { } notice)

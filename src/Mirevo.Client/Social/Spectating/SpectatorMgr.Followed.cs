@@ -9,9 +9,9 @@ public partial class SpectatorMgr
     /// <summary>Most ids in a request.</summary>
     const int OneUpdateCnt = 20;
 
-    /// <summary>Milliseconds between two requests for the numbers of watchers.</summary>
-    const float CountInterval = 60_000;
-    const string CountKey = "__Update_Spectator__";
+    /// <summary>Milliseconds between two requests for matches, and for the numbers of watchers.</summary>
+    const float FollowInterval = 300, CountInterval = 60_000;
+    const string FollowKey = "__Follow_Spectator_Req__", CountKey = "__Update_Spectator__";
 
     public readonly Signal FollowDataChangeDlg = new();
 
@@ -44,7 +44,8 @@ public partial class SpectatorMgr
     {
         if (DropFollowed(static match => !match.IsValid || !IsPlaying(match.BaseData.PlayerInfo.Id)))
             FollowDataChangeDlg.Invoke();
-        if (!FriendsDataMgr.Instance.DicPlayerIds.TryGetValue(FRIENDTYPE.Follow, out var followed))
+        if (!FriendsDataMgr.Instance.DicPlayerIds.TryGetValue(FRIENDTYPE.Follow, out var followed)
+            || !Util.OperateCD.IsOperate(FollowKey, FollowInterval))
             return;
         CSReqGetRecommendPvp? request = null;
         foreach (var id in followed)

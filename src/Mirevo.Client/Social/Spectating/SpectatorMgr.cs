@@ -6,7 +6,7 @@ public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
 {
     /// <summary>In place of a mode: all in which followed players can be watched.</summary>
     public const int AllFollowedModes = -2;
-    const float LookInterval = 1;
+    const float LookInterval = .25f;
 
     /// <summary>Filter by mode and rank; negative values mean all.</summary>
     public int _curMode = -1, _curDan = -1;

@@ -11,6 +11,9 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
     readonly RoundRanks _roundRanks;
     uint _globalPoint;
+
+    /// <summary>The last one that the player was reminded of.</summary>
+    ulong _remindedRound;
     bool _isShowedAdsPopup;
 
     public TournamentMgr() => _roundRanks = new(this);
@@ -30,7 +33,6 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
             if (value == CurTournamentIdInMode)
                 return;
             AccountProfile.SetProfileUlong(ChosenKey, value);
-            AccountProfile.Save();
         }
     }
 
@@ -126,7 +128,7 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     void IPlayerData.Logout()
     {
         TournamentStartTipsLoggedUnOpen = false;
-        (_globalPoint, _pvpEndTournamentId, _isShowedAdsPopup) = (0, 0, false);
+        (_globalPoint, _pvpEndTournamentId, _isShowedAdsPopup, _remindedRound) = (0, 0, false, 0);
         _roundRanks.Clear();
         _allTournamentPackInfoDict.Clear();
     }
@@ -140,11 +142,12 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     void OnUpdate()
     {
         _roundRanks.Update();
-        if (GetOneGameRemindInfo()?.StatusInfo.CurRoundInfo is not { } round
-            || AccountProfile.GetProfileString($"showPopup_{round.Id}", "") != "")
+        if (GetOneGameRemindInfo()?.StatusInfo.CurRoundInfo is not { } round || round.Id == _remindedRound)
+            return;
+        _remindedRound = round.Id;
+        if (AccountProfile.GetProfileString($"showPopup_{round.Id}", "") != "")
             return;
         AccountProfile.SetProfileString($"showPopup_{round.Id}", "show");
-        AccountProfile.Save();
         OnTournamentStatusChange.Invoke();
     }
 }

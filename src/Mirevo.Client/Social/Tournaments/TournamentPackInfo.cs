@@ -9,10 +9,11 @@ public class TournamentPackInfo
     const int HoursTag = 2, MostRules = 100;
 
     TournamentStatusInfo? _statusInfo;
+    long[]? _moments;
 
     public TournamentData? Data { get; init; }
 
-    public SortedDictionary<ulong, TournamentClassPackInfo> ClassDataDict { get; } = [];
+    public SortedList<ulong, TournamentClassPackInfo> ClassDataDict { get; } = [];
 
     /// <summary>Whose conditions and rewards stand for the whole tournament.</summary>
     public TournamentClassPackInfo? FirstClass => GetClassPackInfoById(Data?.TournamentClassIds.FirstOrDefault() ?? 0);
@@ -47,6 +48,19 @@ public class TournamentPackInfo
 
     public long EnrollEndTime => SecondsOf(Data?.EnrollEndTime);
 
+    /// <summary>Seconds until something of it begins or ends, for clocks.</summary>
+    public long UntilChange
+    {
+        get
+        {
+            var now = Util.GetSvrUtcTime();
+            foreach (var moment in _moments ??= [.. Moments().Order()])
+                if (moment >= now)
+                    return moment - now;
+            return long.MaxValue;
+        }
+    }
+
     /// <summary>Until when the player can sign up, or from when on.</summary>
     public string TournamentTipsStr
     {
@@ -80,7 +94,17 @@ public class TournamentPackInfo
     }
 
     /// <summary>Nobody plays it.</summary>
-    public bool IsCancel => ClassDataDict.Values.All(division => division.IsCancel);
+    public bool IsCancel
+    {
+        get
+        {
+            var divisions = ClassDataDict.Values;
+            for (var i = 0; i < divisions.Count; i++) // asked for each second, so nothing is made for it
+                if (!divisions[i].IsCancel)
+                    return false;
+            return true;
+        }
+    }
 
     /// <summary>How often the player can still sign up.</summary>
     public int TournamentRemainJoinCount => Math.Max(0, (int)(Data?.AttendTimeLimit ?? 0) - (int)StatusInfo.JoinGameCount);
@@ -138,6 +162,12 @@ public class TournamentPackInfo
                 if (group.Players.GetValueOrDefault(SelfPlayerInfo.UserId ?? "") == round.Id)
                     StatusInfo.GroupIdx = (int)number;
     }
+
+    IEnumerable<long> Moments() =>
+        RoundDataDict.Values.SelectMany(static round => round.RoundData.ActivationTimeRanges)
+            .SelectMany(static range => (long[])[SecondsOf(range.StartTime), SecondsOf(range.EndTime)])
+            .Concat(RoundDataDict.Values.SelectMany(static round => (long[])[round.RoundBeginTime, round.RoundEndTime]))
+            .Concat([BeginTime, TournamentEndTime, EnrollStartTime, EnrollEndTime]);
 
     internal void Cancel()
     {

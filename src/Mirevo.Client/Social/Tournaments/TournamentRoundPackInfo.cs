@@ -25,8 +25,13 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
         get
         {
             var now = Util.GetSvrUtcTime();
-            return RoundBeginTime < now
-                && data.ActivationTimeRanges.Any(range => SecondsOf(range.StartTime) < now && now < SecondsOf(range.EndTime));
+            if (RoundBeginTime >= now)
+                return false;
+            var ranges = data.ActivationTimeRanges;
+            for (var i = 0; i < ranges.Count; i++) // see TournamentPackInfo.IsCancel
+                if (SecondsOf(ranges[i].StartTime) < now && now < SecondsOf(ranges[i].EndTime))
+                    return true;
+            return false;
         }
     }
 

@@ -158,10 +158,10 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
     {
         if (EnrollClass == null)
             return false;
-        var (canMiss, hasMissed) = (false, false);
-        foreach (var id in EnrollClass.ClassData.TournamentRoundIds)
+        var (canMiss, hasMissed, rounds) = (false, false, EnrollClass.ClassData.TournamentRoundIds);
+        for (var i = 0; i < rounds.Count; i++) // see TournamentPackInfo.IsCancel
         {
-            if (pack.GetRoundPackInfoById(id) is not { } round || !TournamentUtility.JudgeRoundIsEnd(round, out _))
+            if (pack.GetRoundPackInfoById(rounds[i]) is not { } round || !TournamentUtility.JudgeRoundIsEnd(round, out _))
                 return false;
             canMiss |= round.RoundData.IsAllRise;
             hasMissed |= !round.IsJoinBattle;

@@ -32,6 +32,11 @@ public static partial class TournamentUtility
     public static string[] GetTournamentSpriteByType(TOURNAMENT_TOURNAMENT_TYPE type) =>
         PeriodOf(type) is { } period ? [$"ui-jbs-ss-db{(int)type}", TitleOf(type), $"ui_jiangbei_jinbiao_{period}"] : [];
 
+    /// <summary>For a cup's own page. These titles are counted backwards.</summary>
+    /// <returns>Background and title; nothing for an unknown type.</returns>
+    public static string[] GetTournamentDetailsSpriteByType(TOURNAMENT_TOURNAMENT_TYPE type) => PeriodOf(type) == null ? []
+        : [$"ui-jbs-ss-db{(int)type}", $"{(IsChinese ? "ui-jbs-sj-zw-" : "ui-jbsd-sj-")}jiangbei{4 - (int)type}"];
+
     public static bool IsAlreadyBegin(TournamentPackInfo? info, out string tip)
     {
         tip = "Tournament_Tips_26";
@@ -96,9 +101,9 @@ public static partial class TournamentUtility
         return 0;
     }
 
-    static string TitleOf(TOURNAMENT_TOURNAMENT_TYPE type) =>
-        (Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified
-            ? "ui-jbs-ms-zw-jiangbei" : "ui-jbs-ms-jiangbei") + (int)type;
+    static bool IsChinese => Localization.CurrentLanguageType is LanguageType.Chinese or LanguageType.ChineseSimplified;
+
+    static string TitleOf(TOURNAMENT_TOURNAMENT_TYPE type) => $"ui-jbs-ms-{(IsChinese ? "zw-" : "")}jiangbei{(int)type}";
 
     static string? PeriodOf(TOURNAMENT_TOURNAMENT_TYPE type) => type switch
     {

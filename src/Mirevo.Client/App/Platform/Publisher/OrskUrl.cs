@@ -67,10 +67,7 @@ public class OrskUrl : Singleton<OrskUrl>
     {
         var today = Util.GetSvrDateTime();
         var key = $"{today.Year}{today.Month}{today.Day}{Localization.GetText("Game_Circle_Website")}";
-        if (AccountProfile.GetProfileInt(key, 0) >= 1)
-            return;
         AccountProfile.SetProfileInt(key, 1);
-        AccountProfile.Save();
     }
 
     /// <summary>Adds the player's id to an address.</summary>

@@ -22,11 +22,7 @@ public class ADSInfo
     public bool IsShowed
     {
         get => AccountProfile.GetProfileInt(Key, 1) == 0;
-        set
-        {
-            AccountProfile.SetProfileInt(Key, value ? 0 : 1);
-            AccountProfile.Save();
-        }
+        set => AccountProfile.SetProfileInt(Key, value ? 0 : 1);
     }
 
     string Key => $"AdsInfoShowState{Id}";

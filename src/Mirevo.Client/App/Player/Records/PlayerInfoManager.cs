@@ -57,6 +57,9 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
         return info;
     }
 
+    /// <summary>The player's name and other values have been asked for, and the answer isn't there yet.</summary>
+    public bool IsAwaited(string userId) => _baseInfoIdTable.Contains(userId);
+
     /// <summary>Creates a record without adding it to the cache.</summary>
     public PlayerInfo NewPlayerInfo(string userId) => new() { UserId = userId, playerStatusInfo = new CSDTPlayerStatusInfo() };
 

@@ -18,7 +18,7 @@ public class HeroItems : Component
     public void Show(ChessCardRes hero, int most)
     {
         var id = (int)hero.OneStarId;
-        if (_hero == id)
+        if (_hero == id && goItems.ActiveSelf)
             return;
         _hero = id;
         Fill([]);

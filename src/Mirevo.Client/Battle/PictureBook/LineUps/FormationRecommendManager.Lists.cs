@@ -9,9 +9,6 @@ public partial class FormationRecommendManager
     /// <summary>Milliseconds until a list that is as long as before is fetched again, and until a mark can be changed again.</summary>
     const float CollectCd = 100_000, MarkInterval = 500;
 
-    static readonly JsonSerializerOptions _records =
-        new() { IncludeFields = true, RespectNullableAnnotations = true, NumberHandling = _numbers.NumberHandling };
-
     /// <summary>The server has answered, whether the list has changed or not.</summary>
     public readonly Signal UpdateRecommendWeek = new(), UpdateRecommendOfficial = new(), UpdateRecommendLatest = new(),
         UpdateRecommendHistory = new();
@@ -80,8 +77,12 @@ public partial class FormationRecommendManager
             return;
         }
         Ask<CSRspRecommendGetCollection>(new CSReqRecommendGetCollection { Ids = { missing } }, 0, UpdateRecommendCollect,
-            answer => ListRecommendGetCollection.AddRange(Read<RecommendGetCollection>(answer.Info)
-                .Where(lineUp => ListRecommendCollect.Contains(lineUp.id))));
+            answer =>
+            {
+                foreach (var lineUp in Read<RecommendGetCollection>(answer.Info))
+                    if (ListRecommendCollect.Contains(lineUp.id) && !ListRecommendGetCollection.Exists(known => known.id == lineUp.id))
+                        ListRecommendGetCollection.Add(lineUp);
+            });
     }
 
     /// <summary>
@@ -104,6 +105,10 @@ public partial class FormationRecommendManager
             _chosen = Read<RecommendBaseItem>(answer.Info).FirstOrDefault();
             if (_chosen is not null)
                 UpdateRecommendSet.Invoke();
+        }, ended: answer =>
+        {
+            if (answer?.Rsp.ErrCode != RESULT.Success)
+                _sought = ""; // whoever needs it asks again
         }, quiet: true);
         return null;
     }
@@ -171,7 +176,7 @@ public partial class FormationRecommendManager
         }, quiet: true);
     }
 
-    /// <summary>Reads a list, up to what can't be read.</summary>
+    /// <summary>Reads a list, without what can't be read.</summary>
     static List<T> Read<T>(string json) where T : RecommendBaseItem
     {
         var items = new List<T>();
@@ -186,12 +191,14 @@ public partial class FormationRecommendManager
             {
                 place++;
                 if (entry.ValueKind == JsonValueKind.Object
-                    && (entry.TryGetProperty("v", out var record) ? record : entry).Deserialize<T>(_records) is { } lineUp)
+                    && RecommendBaseItem.Read<T>((entry.TryGetProperty("v", out var record) ? record : entry).GetRawText()) is { } lineUp)
                 {
                     lineUp.index = place;
                     items.Add(lineUp);
                 }
             }
+            if (items.Count < place)
+                Log.Error($"{place - items.Count} of {place} line-ups of the lobby server can't be read.");
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
         {

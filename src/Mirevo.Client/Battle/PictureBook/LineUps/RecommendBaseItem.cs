@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Mirevo.Client.Battle;
@@ -9,6 +10,9 @@ public class RecommendBaseItem
 
     /// <summary>Smaller numbers are those of heroes, larger ones of their models.</summary>
     const uint SmallestModel = 1_000_000;
+
+    static readonly JsonSerializerOptions _format =
+        new() { IncludeFields = true, RespectNullableAnnotations = true, NumberHandling = JsonNumberHandling.AllowReadingFromString };
 
     /// <summary>The author's comment.</summary>
     public string content = "";
@@ -79,8 +83,20 @@ public class RecommendBaseItem
 
     /// <returns>Null if somebody has sent something else, or pieces that don't exist.</returns>
     public static RecommendBaseItem? Read(string json) =>
-        RecordJson.Read(json, typeof(RecommendBaseItem)) is RecommendBaseItem { chessIds: not null } lineUp
-        && lineUp.GetChessCardRes.Count > 0 ? lineUp : null;
+        Read<RecommendBaseItem>(json) is { GetChessCardRes.Count: > 0 } lineUp ? lineUp : null;
+
+    /// <returns>Null for anything else. A text that is there is never null: it will be shown, compared and sent.</returns>
+    internal static T? Read<T>(string json) where T : RecommendBaseItem
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(json, _format);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>Pieces by their numbers, without those that don't exist.</summary>
     public static List<ChessCardRes> Find(IEnumerable<string> numbers, uint firstModel = SmallestModel)

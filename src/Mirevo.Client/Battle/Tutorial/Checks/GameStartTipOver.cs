@@ -8,7 +8,7 @@ public class GameStartTipOver : BannerCheck
         get
         {
             var milliseconds = BattleLogicHelper.ModeCfg.Common.FirstRoundStartDelayTimeMs;
-            DebugLogger.LogError($"FirstRoundStartDelayTimeMs {milliseconds}");
+            DebugLogger.LogStep($"FirstRoundStartDelayTimeMs {milliseconds}");
             return milliseconds / 1000f;
         }
     }
@@ -24,7 +24,7 @@ public class GameStartTipOver : BannerCheck
     void OnStart()
     {
         if (RoundCount != -1 && BattleLogicHelper.Context is var match)
-            DebugLogger.LogError($"Guide:: currentRound {match.currentRound} currentPhase: {match.currentPhase} {RoundCount}");
+            DebugLogger.LogStep($"Guide:: currentRound {match.currentRound} currentPhase: {match.currentPhase} {RoundCount}");
         OnBanner();
     }
 }

@@ -57,8 +57,8 @@ public class GuideNode_ActionTip : GuideNode
 
     public override bool CheckIsMustStep() => true;
 
-    /// <summary>False if the step has to wait for something again.</summary>
-    public bool CheckContinuedCondition() => !(_isWeakTip && IsOtherTipOpen)
+    /// <summary>False if the step has to wait for something again. Gifts to choose from lie over most of what is explained.</summary>
+    public bool CheckContinuedCondition() => !(_isWeakTip && IsOtherTipOpen) && UIRoundSelectEquipPanel.Instance is not { IsOpen: true }
         && WeakSwitchChecks.TrueForAll(static view => view.GetSetValue() == view.GetCurValue());
 
     public override IEnumerator Enter(bool isForceOver)

@@ -5,7 +5,7 @@ public class EnterBattle : DateSet
 {
     protected override void Apply()
     {
-        DebugLogger.LogError($" CheatCode NextState {BattleLogicHelper.Context.currentPhase}");
+        DebugLogger.LogStep($" CheatCode NextState {BattleLogicHelper.Context.currentPhase}");
         if (BattleLogicHelper.LockController is { swigCPtr: not 0 } controller
             && BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION
             && BattleLogicHelper.HostPlayer is { } host && host.GetBattleCardCount(false) > 0)

@@ -18,9 +18,9 @@ public class GoldSet : DateSet
             return;
         var view = player.playerCPPCore;
         if (CurType == Type.Set)
-            DebugLogger.LogError($"addPlayerMoney Set A   : {Value} {view.current_gold}");
+            DebugLogger.LogStep($"addPlayerMoney Set A   : {Value} {view.current_gold}");
         var change = CurType == Type.Set ? Value - view.current_gold : Value;
         controller.req_CheatCode((int)player.ID, (int)CheatCode.AddMoney, change, 0);
-        DebugLogger.LogError($"addPlayerMoney {(CurType == Type.Set ? "Set B   :" : "Add:")} {Value} {view.current_gold}");
+        DebugLogger.LogStep($"addPlayerMoney {(CurType == Type.Set ? "Set B   :" : "Add:")} {Value} {view.current_gold}");
     }
 }

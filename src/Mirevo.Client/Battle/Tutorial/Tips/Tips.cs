@@ -26,7 +26,7 @@ public class Tips : Component
 
     /// <summary>Tells the log which conditions keep it from coming up.</summary>
     public void CheckTips() =>
-        DebugLogger.LogError($"{this}\n{string.Join('\n', _modules.SelectMany(static (module, place) => module.Obstacles(place + 1)))}");
+        DebugLogger.LogStep($"{this}\n{string.Join('\n', _modules.SelectMany(static (module, place) => module.Obstacles(place + 1)))}");
 
     public override string ToString() => $" Tips : {BookPageIndex}";
 }

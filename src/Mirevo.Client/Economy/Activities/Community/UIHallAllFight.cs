@@ -6,7 +6,7 @@ public class UIHallAllFight : EventPage<CAllFight>
 {
     const float RollTime = .5f;
 
-    public Text TxtUltimateRound, txtSelfRound, txtBtnGet;
+    public Text TxtUltimateRound, txtSelfRound, txtBtnGet, txtReward;
     public Scoreboard ServerRoundboard;
     public GoodsStrip Gift;
     public GrayGraphics btnGet;
@@ -47,6 +47,7 @@ public class UIHallAllFight : EventPage<CAllFight>
     protected override void Show(CAllFight activity)
     {
         GoShare.SetActive(OrskParam.IsParloOrCRChannel);
+        txtReward.Content = $"X{CfgDataMgr.Instance.CommonCfgInfo?.ShareRewardPVPCountCount}";
         var known = SelfPlayerInfo.WeMatchInfo;
         // It never runs backwards while somebody looks at it.
         _currentServerRound = Math.Max(_currentServerRound, known.GlobalServerRound);

@@ -64,7 +64,7 @@ public abstract class NewPlayerPage : EventPage<CNewPlayer>
             : Localization.GetText("Activity_UnlockTips2");
     }
 
-    void ShowStages(List<TaskInfo> stages)
+    protected virtual void ShowStages(List<TaskInfo> stages)
     {
         _rewards.ShowFor(stages, Reward, Reward.Node.Parent!, static (view, task) => view.SetContent(task));
         if (stages.Count == 0)

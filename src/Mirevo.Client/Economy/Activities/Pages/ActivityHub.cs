@@ -11,6 +11,9 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     const string ClockKey = "ActivityHubClock";
     const float ClockInterval = 1000;
 
+    /// <summary>The page to turn to next; 0 for the one that is open.</summary>
+    static uint _wanted;
+
     public UIActivityButton btnAttach;
     public ScrollView ScrollView;
     public Node Panle, BtnRule;
@@ -19,6 +22,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     readonly List<UIActivityButton> _tabs = [];
     AttachPages _pages;
     CActivity? _chosen;
+    ClockFace _clock;
 
     /// <summary>The player is being told that nothing is left.</summary>
     bool _isEnding;
@@ -43,9 +47,11 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg)
     {
-        IsVisable = true;
-        if (HasInstance && arg is uint and not 0 and var page)
-            Instance.Choose(Activities.Find(each => each.AttachType == page));
+        _wanted = arg as uint? ?? 0;
+        if (IsVisable)
+            Instance.ShowPages();
+        else
+            IsVisable = true;
     }
 
     public void ShowRules() => _pages.Current?.ShowRuleClick?.Invoke();
@@ -58,7 +64,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     {
         _isEnding = false;
         When(BackKey.Pressed, OnClose);
-        Follow(ActivityManager.Instance.DataChgDlg, () => Choose(_chosen));
+        Follow(ActivityManager.Instance.DataChgDlg, ShowPages);
     }
 
     protected override void HookUpdate()
@@ -67,8 +73,15 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             return;
         if (_tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
             ActivityManager.Instance.UpdateDataChgDlg(); // one has ended; the lobby's buttons must know, too
-        else
+        else if (_clock.HasMoved(_chosen.UntilChange))
             ShowTime(_chosen);
+    }
+
+    void ShowPages()
+    {
+        var wanted = _wanted == 0 ? _chosen : Activities.Find(static each => each.AttachType == _wanted);
+        _wanted = 0;
+        Choose(wanted);
     }
 
     /// <param name="wanted">If it isn't there any more, the first one takes its place.</param>

@@ -38,11 +38,7 @@ public partial class CPunishment : CActivity
     {
         if (punishment == null)
             return "";
-        if (AccountProfile.GetProfileInt(SeenMark(punishment), 0) < 1)
-        {
-            AccountProfile.SetProfileInt(SeenMark(punishment), 1);
-            AccountProfile.Save();
-        }
+        AccountProfile.SetProfileInt(SeenMark(punishment), 1);
         return Remaining(punishment) is > 0 and var seconds
             ? Localization.GetText("Punishment_15", List("PunishmentInfo_", punishment.Triggers.Select(static each => (int)each)),
                 Util.GetTimeRemain2(seconds), List("PunishmentType_", punishment.Types_.Select(static each => (int)each)))

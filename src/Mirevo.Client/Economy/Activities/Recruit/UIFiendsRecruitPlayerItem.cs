@@ -1,9 +1,9 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Somebody to recruit, with the button that does it.</summary>
-public class UIFiendsRecruitPlayerItem : Component
+public class UIFiendsRecruitPlayerItem : Component, IScrollViewFillItem
 {
-    const float HeadSize = .7f;
+    const float HeadSize = 1.5f;
 
     public Node ImgPlayer, Btns;
     public Text TxtState;
@@ -13,9 +13,21 @@ public class UIFiendsRecruitPlayerItem : Component
     FriendsRecruitInfo? _shown;
     UIHeadBoxItem? _head;
 
-    public void Show(FriendsRecruitInfo info)
+    public void SetFillParam(object? p, int idx)
     {
-        _shown = info;
+        _shown = p as FriendsRecruitInfo;
+        if (_shown is { } info)
+            Show(info);
+        else
+            _player.Info = null;
+    }
+
+    public void Invite() => _shown?.Activity.ReqRecruitInvitePlayer(_shown.PlayerId);
+
+    protected override void HookDestroy() => _player.Info = null;
+
+    void Show(FriendsRecruitInfo info)
+    {
         (_player.Callback, _player.Info) = (ShowPlayer, PlayerInfoManager.Instance.GetPlayerInfo(info.PlayerId, true));
         if (_player.Info is { } player)
             ShowPlayer(player);
@@ -29,10 +41,6 @@ public class UIFiendsRecruitPlayerItem : Component
             _ => "",
         };
     }
-
-    public void Invite() => _shown?.Activity.ReqRecruitInvitePlayer(_shown.PlayerId);
-
-    protected override void HookDestroy() => _player.Info = null;
 
     void ShowPlayer(PlayerInfo player)
     {

@@ -28,6 +28,10 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     /// <summary>The day of this month whose gift is shown; 0 for today's.</summary>
     int _switchDay;
 
+    int ShownDay => _switchDay == 0 ? CSignIn.Today.Day : _switchDay;
+
+    static int DaysOfMonth => DateTime.DaysInMonth(CSignIn.Today.Year, CSignIn.Today.Month);
+
     static CSignIn? Activity => ActivityManager.Instance.GetFromAT(ActivityType.SignIn) as CSignIn;
 
     /// <param name="arg">Not needed here.</param>
@@ -41,6 +45,11 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
 
     /// <summary>The gift is never pushed on the player: a red point reminds of it.</summary>
     public static void OpenUI2(object? arg = null) { }
+
+    /// <summary>The first day of the month comes after the last one.</summary>
+    public void OnClickRightBtn() => SetChangeDay(ShownDay % DaysOfMonth + 1);
+
+    public void OnClickLeftBtn() => SetChangeDay(ShownDay == 1 ? DaysOfMonth : ShownDay - 1);
 
     public void Share() => UIShareCommon.OpenUI(new object[] { AttachTab.UIShareAlmanac });
 
@@ -72,7 +81,7 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
             Close();
             return;
         }
-        var day = _switchDay == 0 ? CSignIn.Today.Day : _switchDay;
+        var day = ShownDay;
         (OrskParam.IsOrskChannel ? CnGift : EnGift).Show(activity, day);
         ShowAlmanac(activity);
         if (!OrskParam.IsOrskChannel)

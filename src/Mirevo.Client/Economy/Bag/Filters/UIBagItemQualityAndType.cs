@@ -3,7 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>Shows only goods of one rank and one kind.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIBagItemQualityAndType")]
 [Until(Stay.Page)]
-[With<UIPopupBagSellSelect>]
 public class UIBagItemQualityAndType : BagFilter<UIBagItemQualityAndType>
 {
     public UIBagTypeBtn btnType;

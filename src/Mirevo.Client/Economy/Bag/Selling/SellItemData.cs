@@ -9,6 +9,10 @@ public class SellItemData
     public int tmpCnt;
     public int maxCnt;
 
+    /// <summary>Everything in the bag of which copies can go.</summary>
+    public static IEnumerable<GoodsData> Copies =>
+        BagDataMgr.Instance.GetCurSellGoodsData(ITEMTYPE.Null, ITEMQUALITY.MaxNum).Where(static goods => SpareOf(goods) > 0);
+
     /// <summary>Of things to wear, one always stays. Trials can't be sold, nor what events take back themselves.</summary>
     public static int SpareOf(GoodsData goods) =>
         goods is { CanSell: true, ExpireTime: 0, BaseData.ConvertAwards: not [{ Id: EventMoney }, ..] } && !IsNeeded(goods)

@@ -8,13 +8,11 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
     static readonly uint[] _currencies = [1000, 1001, 1100];
 
     public ScrollViewFiller svfGoods;
-    public Node uISellItem, btnset, goEmpty;
+    public Node uISellItem;
     public Text txtTotalItems, tgTxt, ttqTxt, jbrTxt;
     public Node tg, ttq, jbr;
 
     readonly List<SellItemData> _sellItems = [];
-    ITEMQUALITY _quality;
-    ITEMTYPE _type;
 
     /// <summary>Leaves out what can't be sold.</summary>
     public static void Show(IEnumerable<GoodsData> goods)
@@ -46,31 +44,12 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
-    public void ChooseKinds() => UIBagItemQualityAndType.OpenUI(_quality, _type, (quality, type) =>
-    {
-        (_quality, _type) = (quality, type);
-        ShowRows();
-    });
-
     void SetShow(List<SellItemData> rows)
     {
         _sellItems.Clear();
         _sellItems.AddRange(rows);
-        btnset.SetActive(rows.Count > 1);
-        (_quality, _type) = (ITEMQUALITY.Null, ITEMTYPE.Null);
-        ShowRows();
-    }
-
-    /// <summary>What a filter hides is not sold.</summary>
-    void ShowRows()
-    {
-        var shown = _sellItems.FindAll(row => (_quality == ITEMQUALITY.Null || row.Data.Quality == _quality)
-            && (_type == ITEMTYPE.Null || row.Data.Type == _type));
-        foreach (var row in _sellItems)
-            row.tmpCnt = shown.Contains(row) ? row.maxCnt : 0;
-        svfGoods.ItemsParams = shown;
+        svfGoods.ItemsParams = rows;
         svfGoods.RefreshItems();
-        goEmpty.SetActive(shown.Count == 0);
         RefreshAward();
     }
 

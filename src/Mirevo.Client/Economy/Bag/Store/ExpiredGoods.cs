@@ -16,11 +16,7 @@ sealed class ExpiredGoods(OwnedGoods owned)
                 _untold.Add(id);
     }
 
-    public void Save()
-    {
-        AccountProfile.SetProfileString(ProfileKey, string.Concat(_untold.Select(static id => $"{id},")));
-        AccountProfile.Save();
-    }
+    public void Save() => AccountProfile.SetProfileString(ProfileKey, string.Concat(_untold.Select(static id => $"{id},")));
 
     public void Add(params IEnumerable<uint> ids)
     {

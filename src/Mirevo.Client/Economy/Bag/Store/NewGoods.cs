@@ -17,11 +17,7 @@ sealed class NewGoods(Signal changed)
         _had.UnionWith(AccountProfile.GetProfileString(ProfileKey, "").Split(',', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    public void Save()
-    {
-        AccountProfile.SetProfileString(ProfileKey, string.Join(',', _had));
-        AccountProfile.Save();
-    }
+    public void Save() => AccountProfile.SetProfileString(ProfileKey, string.Join(',', _had));
 
     public bool WasHad(uint id) => _had.Contains($"{id}");
 

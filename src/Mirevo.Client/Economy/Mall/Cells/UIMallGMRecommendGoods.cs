@@ -39,7 +39,7 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
     protected override void HookEnable()
     {
         base.HookEnable();
-        CallRepeating(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
+        Repeat(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
     }
 
     void ShowNext() => Turn(1);

@@ -82,9 +82,7 @@ public class UIMallGoods : UILink
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
-    protected override void HookEnable() => CallRepeating(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
-
-    protected override void HookDisable() => CancelCalls();
+    protected override void HookEnable() => Repeat(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
 
     void ShowPicture(MallGoods goods)
     {

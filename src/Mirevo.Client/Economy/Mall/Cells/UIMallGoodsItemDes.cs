@@ -41,7 +41,5 @@ public class UIMallGoodsItemDes : UILink
         Time.SetActive(txtTime.Content != "");
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(RefreshTimes), Every, Every);
-
-    protected override void HookDisable() => CancelCalls();
+    protected override void HookEnable() => Repeat(nameof(RefreshTimes), Every, Every);
 }

@@ -73,7 +73,16 @@ public partial class MallGoods
         ? Localization.GetText("Common_EXDay", seconds / Day) : Localization.GetText("GoodsSet_VT_0", true);
 
     /// <summary>Countdown of a sale or a limit; empty for none.</summary>
-    public string GetUpdateTime => ListMallConsume.Select(price => price.GetUpdateTime).FirstOrDefault(text => text != "") ?? "";
+    public string GetUpdateTime
+    {
+        get
+        {
+            foreach (var price in ListMallConsume)
+                if (price.GetUpdateTime is { Length: > 0 } text)
+                    return text;
+            return "";
+        }
+    }
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
     public string LimitText =>

@@ -7,13 +7,21 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
 {
     const int Ten = 10;
 
-    public Text ConsumeText;
+    public Text ConsumeText, TxtCurLv, TxtUpLv;
 
     /// <summary>Contain the awards of the bought levels, and of some after them.</summary>
     public Node Awards, MoreAwards;
     public Node Preview;
 
-    readonly List<UIGoodsItem> _awards = [], _more = [];
+    /// <summary>Template of the awards.</summary>
+    public UIBPBuyLvItem BuyBpItem;
+
+    /// <summary>One of them in large.</summary>
+    public GoodsShow AwardShow;
+    public Text TxtAward;
+
+    readonly List<UIBPBuyLvItem> _awards = [], _more = [];
+    GoodsData? _chosen, _large;
 
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
@@ -30,6 +38,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBPBuyLVPanel)), true);
         if (!HasInstance || BattlePassportMgr.FirstOf(ITEMTYPE.BattleStar, 1) is not { } star)
             return;
+        Instance._chosen = Pass.GetSelectAward();
         Instance.Ask(star, Localization.GetText("BattlePassport_UPLv"), (int)(Pass.MaxLv - Pass.CurLv),
             arg is uint level && level > Pass.CurLv ? (int)(level - Pass.CurLv) : 1);
         Instance.textDes.Content = Localization.GetText("BattlePassport_Info_2");
@@ -52,16 +61,42 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
 
     protected override void ShowTotal()
     {
-        ConsumeText.Content = $"{Price}";
+        (ConsumeText.Content, TxtCurLv.Content, TxtUpLv.Content) = ($"{Price}", $"{Pass.CurLv}", $"{Target}");
         txtName.Content = Localization.GetText("BattlePass_BuyLevel_UIContent_3", Target);
-        var awards = Pass.GetLvAwards(Target).ToLookup(static award => award.IsMoreAward);
-        _awards.ShowFor(Merged(awards[false]), Awards);
-        _more.ShowFor(Merged(awards[true]), MoreAwards);
-        Preview.SetActive(awards[true].Any());
+        ShowAwards();
     }
 
-    static List<GoodsData> Merged(IEnumerable<BuyLVData> awards) =>
-        BattlePassportMgr.Sorted(Util.GoodsDataMerge([.. awards.Select(static award => award.GdData).OfType<GoodsData>()]) ?? []);
+    /// <summary>The best one stands beside them, or the one that the player has chosen.</summary>
+    void ShowAwards()
+    {
+        var awards = Pass.GetLvAwards(Target).Select(static award => (Goods: award.GdData, award.level, award.IsMoreAward))
+            .Where(static award => award.Goods != null).ToLookup(static award => award.IsMoreAward);
+        var bought = BattlePassportMgr.Sorted(Util.GoodsDataMerge([.. awards[false].Select(static award => award.Goods!)]) ?? []);
+        var large = bought.Concat(awards[true].Select(static award => award.Goods!)).FirstOrDefault(goods => goods.ID == _chosen?.ID)
+            ?? bought.FirstOrDefault();
+        _awards.ShowFor(bought, BuyBpItem, Awards, (item, goods) => item.InitUI(goods, 0, goods == large, OnClickLvItme));
+        _more.ShowFor([.. awards[true]], BuyBpItem, MoreAwards,
+            (item, award) => item.InitUI(award.Goods!, award.level, award.Goods == large, OnClickLvItme));
+        Preview.SetActive(awards[true].Any());
+        ShowLarge(large);
+    }
+
+    void OnClickLvItme(GoodsData goods)
+    {
+        _chosen = goods;
+        ShowAwards();
+    }
+
+    void ShowLarge(GoodsData? goods)
+    {
+        AwardShow.Node.SetActive(goods != null);
+        TxtAward.Content = goods?.Name ?? "";
+        if (goods == null || (goods.ID, goods.Count) == (_large?.ID, _large?.Count))
+            return;
+        _large = goods;
+        TxtAward.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
+        AwardShow.Show(goods);
+    }
 
     protected override void OnUninitialize() =>
         Pass.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBPBuyLVPanel);

@@ -38,7 +38,5 @@ public class UIBuyBPItem : UILink
             PayManager.StartPay(row);
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(RefreshBtnState), 1, 1);
-
-    protected override void HookDisable() => CancelCalls(nameof(RefreshBtnState));
+    protected override void HookEnable() => Repeat(nameof(RefreshBtnState), 1, 1);
 }

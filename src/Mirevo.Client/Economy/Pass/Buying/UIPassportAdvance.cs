@@ -8,6 +8,9 @@ public class UIPassportAdvance : UILink
     /// <summary>Names a thing that comes with it.</summary>
     public Text TxtTips1;
     public Image ImgCurrency, ImgBg, ImgHero;
+
+    /// <summary>The ribbon behind the name, the mark of the type, and the ground of the awards.</summary>
+    public Image ImgTitleDan, ImgTitle, ImgAwardBg;
     public UIPassportPrivilege UIPassportPrivilege;
     public Node GoDiscountAmount;
 
@@ -36,8 +39,7 @@ public class UIPassportAdvance : UILink
         if (PassportData is not { } pass)
             return;
         TxtTitleDan.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{pass.TypeId}");
-        ImgBg.SetSpriteDynamic([$"ui_gmqszs_db_type_{pass.TypeId}", "panel_tide"]);
-        ImgHero.SetSpriteDynamic([$"ui_gmqszs_juese_type_{pass.TypeId}_{manager.Period}", $"ui_gmqszs_juese_type_{pass.TypeId}"]);
+        SetBg(pass.TypeId, manager.Period);
         UIPassportPrivilege.SetCountent(pass);
         ShowPrice(manager.PriceOf(pass));
         UICommonDiscountItem.SetCountent(DEDUCTIONTYPE.Passport, pass);
@@ -50,6 +52,16 @@ public class UIPassportAdvance : UILink
         _cells.ShowFor(awards, Awards);
         ShowBonus(pass);
         BtnBuy.SetGray(!manager.GetIsUnlockBuy(pass.TypeId, out _));
+    }
+
+    /// <summary>A period can have pictures of its own.</summary>
+    void SetBg(uint type, uint period)
+    {
+        ImgBg.SetSpriteDynamic([$"ui_gmqszs_db_type_{type}", "panel_tide"]);
+        ImgAwardBg.SetSpriteDynamic([$"ui_gmqszs_bg_award_{type}"]);
+        ImgTitleDan.SetSpriteDynamic([$"ui_gmqszs_piaodai_type_{type}"]);
+        ImgHero.SetSpriteDynamic([$"ui_gmqszs_juese_type_{type}_{period}", $"ui_gmqszs_juese_type_{type}"]);
+        ImgTitle.SetSpriteDynamic([$"ui_gmqszs_bg_type_{type}_{period}", $"ui_gmqszs_bg_type_{type}"]);
     }
 
     void ShowBonus(PassportData pass)

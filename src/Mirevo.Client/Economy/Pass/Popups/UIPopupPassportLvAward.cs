@@ -14,7 +14,11 @@ public class UIPopupPassportLvAward : UIClosableMenu<UIPopupPassportLvAward>
     public static void OpenUI(string res)
     {
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIPopupPassportLvAward)), true);
-        if (HasInstance && SceneObjectPoolMgr.Alloc($"PassportPopup/{res}", Instance.Parent) == null)
+        if (!HasInstance)
+            return;
+        if (UIBattlePassportAds.GetAdsPopup(res, Instance.Parent) is { } presentation)
+            presentation.Init(BattlePassportMgr.Instance.IsBoughtHighPassport, Instance.SkipPassportBuyPanel);
+        else
             Instance.Close();
     }
 

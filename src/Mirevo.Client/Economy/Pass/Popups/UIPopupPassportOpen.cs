@@ -1,31 +1,30 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Introduces a new pass.</summary>
+/// <summary>Introduces a new pass on two pages, which its period names.</summary>
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIPopupPassportOpen")]
 [Until(Stay.Screen)]
 public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
 {
-    public Text TxtName, SeasonTimeText;
-    public Image Picture;
+    /// <summary>The pages with their buttons, of which one is shown.</summary>
+    public Node Panel_1, Panel_2;
 
-    /// <summary>Contains its best awards.</summary>
-    public Node Awards;
+    /// <summary>Places of the pages.</summary>
+    public Node[] PanelsObj = [];
 
-    readonly List<UIGoodsItem> _cells = [];
-
-    public void OnClickSkipPassport()
+    public void OnClickNext()
     {
-        Close();
-        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIBuyPassport, PassportEventViewType.PassportAD);
-        UIHallBattlePassport.OpenUI();
+        Panel_1.SetActive(false);
+        Panel_2.SetActive(true);
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        var pass = BattlePassportMgr.Instance;
-        Picture.SetSpriteDynamic(SeasonTheme.Picture(pass.Period));
-        (TxtName.Content, SeasonTimeText.Content) = (pass.PeriodName, pass.PassportTimeStr);
-        _cells.ShowFor(pass.GetShowAwards(), Awards);
+        Panel_2.SetActive(false);
+        var pages = CfgDataMgr.Instance.GetPassportPeriodData(BattlePassportMgr.Instance.Period)?.PopupADS ?? [];
+        var shown = PanelsObj.Zip(pages).Count(static page =>
+            SceneObjectPoolMgr.Alloc(BattlePassportMgr.GetResKey(page.Second), page.First) != null);
+        if (shown < PanelsObj.Length)
+            CallLater(nameof(Close), 0); // there is nothing to introduce
     }
 }

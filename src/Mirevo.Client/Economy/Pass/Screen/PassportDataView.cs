@@ -6,17 +6,20 @@ public class PassportDataView : UILink
     public Image StarProgressSlider;
     public Text lvText, leftTime, seasonTimeText, weekPassportStar, starProgressText;
 
+    ClockFace _clock;
+
     protected override void HookEnable()
     {
         var pass = BattlePassportMgr.Instance;
         Follow(RefreshView, pass.BPStarChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
-        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+        Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
-    protected override void HookDisable() => CancelCalls(nameof(ShowTimeLeft));
-
-    public void ShowTimeLeft() =>
-        leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    public void ShowTimeLeft()
+    {
+        if (_clock.HasMoved((long)BattlePassportMgr.Instance.TimeLeft.TotalSeconds, hasSeconds: true))
+            leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+    }
 
     void RefreshView()
     {

@@ -7,6 +7,9 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
 
     public Text TxtLv;
 
+    /// <summary>The badge with the level. While there is something to collect, the button stands there.</summary>
+    public Node LvObj, GetBtn;
+
     /// <summary>Contain the awards.</summary>
     public Node FreeAwardParent, ChargeAwardParent;
 
@@ -44,23 +47,27 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
         cells.ShowFor(goods, place, click);
     }
 
-    /// <summary>Collects what there is; otherwise only shows it.</summary>
-    public void OnClickReceiveAwardBtn() => Choose(0);
+    public void ShowFree() => Choose(0);
+
+    public void OnClickReceiveAwardBtn()
+    {
+        if (_data is { LvData: { } awards } level && awards.IsCanGetAward(level.Lv))
+            BattlePassportMgr.Instance.ReqGetBPLvAward(level.Lv, awards.GetAllAwdState(level.Lv));
+    }
 
     public static void OnClickUnlockArea() => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
 
     void Choose(int idx)
     {
-        if (_data is not { LvData: { } awards } level)
-            return;
-        BattlePassportMgr.Instance.SelectAward(level.Lv, idx);
-        if (awards.IsCanGetAward(level.Lv))
-            BattlePassportMgr.Instance.ReqGetBPLvAward(level.Lv, awards.GetAllAwdState(level.Lv));
+        if (_data is { LvData: not null } level)
+            BattlePassportMgr.Instance.SelectAward(level.Lv, idx);
     }
 
     void ShowState(BPAwardItemData level, BattlePassportMgr pass)
     {
         var (free, paid) = (level.LvData?.GetBaseAwdState(level.Lv), level.LvData?.GetChargeAwdState(level.Lv));
+        GetBtn.SetActive(level.LvData?.IsCanGetAward(level.Lv) == true);
+        LvObj.SetActive(!GetBtn.ActiveSelf);
         Body.Alpha = level.Lv <= pass.CurLv ? 1 : AheadAlpha;
         FreeGetEffect.SetActive(free == eBPLvAwdsState.CanGet);
         FreeAlreadyGetObj.SetActive(free == eBPLvAwdsState.Got);

@@ -58,10 +58,8 @@ public class UIHallBPAwardView : UIAttach
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
         When(pass.BattlePassportChgDlg, GoOnToNext);
-        CallRepeating(nameof(ShowOffer), 0, 1);
+        Repeat(nameof(ShowOffer), 0, 1);
     }
-
-    protected override void HookDisable() => CancelCalls(nameof(ShowOffer));
 
     protected override void HookUpdate()
     {

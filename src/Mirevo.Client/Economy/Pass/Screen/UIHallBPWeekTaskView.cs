@@ -5,9 +5,12 @@ namespace Mirevo.Client.Economy;
 public class UIHallBPWeekTaskView : PassTaskPage
 {
     const int DaysOfWeek = 7;
+    const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
-    public Node WeekBtnTran;
+
+    /// <summary>The weeks. The chosen one moves to the middle.</summary>
+    public ScrollView WekBtnScrollRect;
 
     /// <summary>In place of the tasks, while a week isn't open.</summary>
     public Node Closed;
@@ -30,15 +33,22 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public static UIHallBPWeekTaskView? OpenUI(Node parent) =>
         Create(BattlePassportMgr.GetResKey(nameof(UIHallBPWeekTaskView)), true, parent) as UIHallBPWeekTaskView;
 
-    public override void InitUI(object? arg = null) => SetCurWeek(Pass.LastOpenWeek);
+    public override void InitUI(object? arg = null)
+    {
+        SetCurWeek(Pass.LastOpenWeek);
+        SkipWeekBtn();
+    }
 
     public void SetCurWeek(uint week)
     {
+        if (week == _curWeek)
+            return;
         HidePaidRedPoints();
         _curWeek = week;
         RefreshView();
         SVF.SkipToIndex(0);
         SVF.RefreshItems();
+        SkipWeekBtn();
     }
 
     public static void OnClickDailyAward()
@@ -65,20 +75,17 @@ public class UIHallBPWeekTaskView : PassTaskPage
     protected override void HookEnable()
     {
         _curWeek = Pass.LastOpenWeek;
+        SVF.SkipToIndex(0);
         base.HookEnable();
-        CallRepeating(nameof(ShowTimeLeft), 0, 1);
+        Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
-    protected override void HookDisable()
-    {
-        CancelCalls(nameof(ShowTimeLeft));
-        HidePaidRedPoints();
-    }
+    protected override void HookDisable() => HidePaidRedPoints();
 
     protected override void RefreshView()
     {
         base.RefreshView();
-        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WeekBtnTran,
+        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WekBtnScrollRect.Content!,
             (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
         var canCollect = Pass.GetDailyTaskData().Any(static task => task.CanGot);
         GoDailyRedPoint.SetActive(canCollect);
@@ -86,6 +93,15 @@ public class UIHallBPWeekTaskView : PassTaskPage
         Closed.SetActive(_curWeek > Pass.CurWeek);
         SVF.Node.SetActive(_curWeek <= Pass.CurWeek);
         ShowTimeLeft();
+    }
+
+    void SkipWeekBtn()
+    {
+        var (bar, seen) = (WekBtnScrollRect.Content!, WekBtnScrollRect.Viewport.Rect.Width);
+        Layout.Now(bar);
+        var (middle, hidden) = ((_curWeek - .5f) / Pass.CurSeasonAllWeek * bar.Rect.Width, bar.Rect.Width - seen);
+        if (hidden > 0)
+            UITweenScrollRect.Begin(WekBtnScrollRect, new Vector2(Math.Clamp((middle - seen / 2) / hidden, 0, 1), 0), WeekMoveTime);
     }
 
     /// <summary>Finished tasks of a paid pass are pointed out once.</summary>

@@ -71,12 +71,6 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         ShowShareReward();
     }
 
-    protected override void OnInvisable()
-    {
-        base.OnInvisable();
-        AccountProfile.Save(); // which tasks were seen
-    }
-
     void InitUI(uint tab)
     {
         var pass = BattlePassportMgr.Instance;

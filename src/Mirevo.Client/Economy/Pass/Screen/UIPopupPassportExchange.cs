@@ -32,7 +32,8 @@ public class UIPopupPassportExchange : HowManyPopup<UIPopupPassportExchange>
         if (BagDataMgr.Instance.GetGoodsCount(offer.Consume.Id, "") is var owned && owned >= price)
             BattlePassportMgr.Instance.ReqPasportShopExchange(offer, count);
         else if (currency == ITEMTYPE.Diamond)
-            UIPopupFastCharge.OpenUI(price - owned, () => BattlePassportMgr.Instance.ReqPasportShopExchange(offer, count));
+            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment2"), static () => UIHallCharge.OpenUI(),
+                "HallCandy_DiamondBuyComment2");
         else
             UIPopupTips.ShowLocalized(currency == ITEMTYPE.Money ? "BattlePassport_Shop_5" : "BattlePassport_Shop_1");
     }

@@ -19,6 +19,7 @@ public class UISeasonAward : UILink
     readonly List<UISeasonTaskItem> _tasks = [];
     UIGoodsItem? _goods;
     SeasonArchivesData? _season;
+    ClockFace _clock;
 
     public override void Initialize() => UISeasonTaskItem.Node.SetActive(false);
 
@@ -47,7 +48,11 @@ public class UISeasonAward : UILink
                 ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(ShowTime), 1, 1);
+    protected override void HookEnable() => Repeat(nameof(Tick), 1, 1);
 
-    protected override void HookDisable() => CancelCalls(nameof(ShowTime));
+    void Tick()
+    {
+        if (_season is { } season && _clock.HasMoved((long)season.TimeLeft.TotalSeconds, hasSeconds: true))
+            ShowTime();
+    }
 }

@@ -88,7 +88,6 @@ public partial class UIHallBanner : Component
     {
         CancelCalls();
         (_norRaw, _isDrag, _isMoveing) = (false, false, false);
-        AccountProfile.Save();
     }
 
     void ShowSeason()

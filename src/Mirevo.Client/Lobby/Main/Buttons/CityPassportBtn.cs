@@ -30,9 +30,6 @@ public class CityPassportBtn : CityCenterButton
     protected override void OnButtonClick()
     {
         base.OnButtonClick();
-        if (AccountProfile.GetProfileInt(TipKey, 0) > 0)
-            return;
         AccountProfile.SetProfileInt(TipKey, 1);
-        AccountProfile.Save();
     }
 }

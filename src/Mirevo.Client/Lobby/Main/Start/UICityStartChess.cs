@@ -8,7 +8,7 @@ public partial class UICityStartChess : Component
     /// <summary>The main screen takes half of it to appear.</summary>
     const float WakeTime = 1;
 
-    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime;
+    [Authored] TextGraphic _textCandyComment, _textName, _txtTime, _txtExpectTime, _txtUnlock;
     [Authored] ScrollText _txtModeName;
     [Authored] Node _cityMatchingTimer, _buttonClick, _modeRedPointObj, _unlockModeEffect;
     [Authored] RectNode _cityMode;
@@ -92,9 +92,11 @@ public partial class UICityStartChess : Component
     void InitMode(bool matching)
     {
         var modes = ModeMgr.Instance;
-        var hasNoRooms = matching || !modes.CheckModeLvUnlock(PVPMODE.Custom, out _);
-        _cityCreateRoomBtn.SetGray(hasNoRooms);
-        _txtName.SetGray(hasNoRooms);
+        var hasRooms = modes.CheckModeLvUnlock(PVPMODE.Custom, out var level);
+        _cityCreateRoomBtn.SetGray(matching || !hasRooms);
+        _txtName.SetGray(matching || !hasRooms);
+        _txtUnlock.Node.SetActive(!hasRooms);
+        _txtUnlock.Content = Localization.GetText("Mode_Tips_6_short", level);
         _cityMode.Get<GrayGraphics>()!.SetGray(matching);
         _cityMode.Get<Button>()!.Interactable = !matching;
         _modeRedPointObj.SetActive(modes.IsShowModeRed || modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);

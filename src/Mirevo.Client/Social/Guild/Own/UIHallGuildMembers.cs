@@ -127,15 +127,15 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
 
     void ShowList()
     {
-        IReadOnlyCollection<IGuildComparer> players = _tab switch
+        IEnumerable<CGuild.GuildPlayerBase> players = _tab switch
         {
             AttachTab.UIGuildApplyView => Guild.ApplyPlayers,
             AttachTab.UIGuildPlayerInviteView => Guild.InvitePlayers,
             _ => Guild.Members,
         };
-        foreach (var player in players.OfType<CGuild.GuildPlayerBase>())
+        foreach (var player in players)
             player.BaseInfo?.CheckUpdateStatus(true);
-        Shown.Show(players, Guild.baseInfo.Country);
+        Shown.Show([.. players.Where(static player => player.CanBeShown)], Guild.baseInfo.Country);
         UICommonMenu.RefreshPointShow();
     }
 

@@ -49,17 +49,8 @@ public class UIGuildWrite : UIGuildBase<UIGuildWrite>
             UIPopupTips.ShowLocalized(fault);
         else if (_cost is not { Count: > 0 } cost)
             Send(text);
-        else if (AwardConsumeHandler.CheckCanConsume(cost))
-            UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count,
-                GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => Send(text));
-        else if (PayManager.PayOpened)
-            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment"), () =>
-            {
-                Close();
-                UIHallCharge.OpenUI();
-            }, title: "HallCandy_DiamondBuyComment");
         else
-            UIPopupTips.ShowLocalized(CfgDataMgr.Instance.GetItemType(cost.Id) == ITEMTYPE.Diamond ? "HallStoreNoDonuts" : "SetName_NOFull");
+            NamePayment.Ask(cost, () => _send(text), Close);
     }
 
     static void Open(string title, string text, int limit, Consume? cost, Func<string, string?> faultOf, Action<string> send)

@@ -28,8 +28,7 @@ public class UIHallSpectatorFollow : FilteredSpectatorPage
     {
         base.HookEnable();
         Follow(Spectators.FollowDataChangeDlg, RefreshContent);
-        CallRepeating(nameof(AskWhoPlays), 0, GlobalConfig.Instance.PlayerStatusDirtyItvl);
-        AtEnd(() => CancelCalls(nameof(AskWhoPlays)));
+        Repeat(nameof(AskWhoPlays), 0, GlobalConfig.Instance.PlayerStatusDirtyItvl);
     }
 
     /// <summary>People begin matches while the page is open.</summary>

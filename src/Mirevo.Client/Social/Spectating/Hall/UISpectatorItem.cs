@@ -13,6 +13,7 @@ public class UISpectatorItem : UILink
     public Text txtCnt, txtName, txtDan, txtTime;
 
     UIHeadBoxItem? _head;
+    long _minutes = -1;
 
     protected SpectatorData? _data { get; private set; }
 
@@ -22,7 +23,8 @@ public class UISpectatorItem : UILink
         _data = data;
         if (isOther)
             InitContent(data.BaseData);
-        RefreshContent();
+        txtCnt.Content = Localization.GetText("Spectator_4", data.BaseData.ObserveCount);
+        ShowTime();
     }
 
     public void OnClick()
@@ -49,16 +51,14 @@ public class UISpectatorItem : UILink
         txtDan.Content = CupDataMgr.Instance.GetCupDataByCupID(player.Cup) is { } cup ? Localization.GetCfgText(cup.Name) : "";
     }
 
-    protected override void HookEnable() => CallRepeating(nameof(RefreshContent), RefreshTime, RefreshTime);
+    protected override void HookEnable() => Repeat(nameof(ShowTime), RefreshTime, RefreshTime);
 
     static string? PictureOf(GoodsData? goods, uint other) =>
         (ABHelper.IsInWhiteResByData(goods) ? goods : GoodsData.Create(other, 0))?.GetSpriteName(eSpriteSizeType.Null);
 
-    void RefreshContent()
+    void ShowTime()
     {
-        if (_data is not { } match)
-            return;
-        txtCnt.Content = Localization.GetText("Spectator_4", match.BaseData.ObserveCount);
-        txtTime.Content = Localization.GetText("Common_EXMinute", (match.PassTime + 59) / 60);
+        if (_data is { } match && (match.PassTime + 59) / 60 is var minutes && minutes != _minutes)
+            txtTime.Content = Localization.GetText("Common_EXMinute", _minutes = minutes);
     }
 }

@@ -13,9 +13,7 @@ public class TextEndRepeatAnim : Component
 
     protected override void HookWake() => _text = Get<TextGraphic>();
 
-    protected override void HookEnable() => CallRepeating(nameof(Step), AnimRate, AnimRate);
-
-    protected override void HookDisable() => CancelCalls(nameof(Step));
+    protected override void HookEnable() => Repeat(nameof(Step), AnimRate, AnimRate);
 
     void Step()
     {

@@ -31,10 +31,8 @@ public class UINumberRedPoint : Component
     {
         Refresh();
         if (Itvl > .001f)
-            CallRepeating(nameof(Refresh), Itvl, Itvl);
+            Repeat(nameof(Refresh), Itvl, Itvl);
     }
-
-    protected override void HookDisable() => CancelCalls(nameof(Refresh));
 
     int Count()
     {

@@ -48,8 +48,8 @@ public abstract class LineUpListPage<T> : BookPage<T>, InterfaceRecommendShare w
 
     protected override void HookEnable()
     {
-        Follow(Refresh, Changed, Advice.UpdateRecommendCollect);
         Ask();
+        Follow(Changed, Refresh);
     }
 
     protected override void HookDisable()
@@ -64,7 +64,6 @@ public abstract class LineUpListPage<T> : BookPage<T>, InterfaceRecommendShare w
     {
         goNothing.SetActive(LineUps.Count == 0 && !Advice.IsAsking);
         (ScrollView.Template, ScrollView.ItemsParams) = (Row.Node, LineUps);
-        ScrollView.ScrollView!.VerticalPosition = 1;
         ScrollView.RefreshItems();
     }
 

@@ -7,7 +7,7 @@ public class LearnCostGold : NumberBase
     {
         get
         {
-            DebugLogger.LogError("LearnCostGold.RawValue Of GetGameData");
+            DebugLogger.LogStep("LearnCostGold.RawValue Of GetGameData");
             return BattleLogicHelper.GameData.buy_exp_cost;
         }
     }

@@ -7,7 +7,7 @@ public class LearnGainExp : NumberBase
     {
         get
         {
-            DebugLogger.LogError("LearnGainExp.RawValue Of GetGameData");
+            DebugLogger.LogStep("LearnGainExp.RawValue Of GetGameData");
             return BattleLogicHelper.GameData.buy_exp_get_exp;
         }
     }

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>Shortens chat messages to fit into a narrow space.</summary>
 static class ChatLine
