@@ -36,6 +36,30 @@ public class SpectatorTests
         Assert.Equal(RESULT.Success, link.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() }).ErrCode);
     }
 
+    /// <summary>Of two that were asked for, the later one counts; none counts that doesn't exist, or while one plays.</summary>
+    [Fact]
+    public void OneMatchIsWatchedAtATime()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var list =
+            lobby.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } }).GetRecommendPvp.Recommends;
+        Assert.Equal([RESULT.Success, RESULT.Success, RESULT.PvpNotExist], ((ulong[])[list[0].PvpId, list[1].PvpId, 7]).Select(Ask));
+        Assert.Equal([RESULT.AuthenticFail, RESULT.Success], list.Take(2).Select(match => Enter(match.PvpId)));
+        var (_, playing) = PlayedMatches.Enter(server, lobby, login.Id);
+        using (playing)
+            Assert.Equal(RESULT.TeamPvping, Ask(list[0].PvpId));
+
+        RESULT Ask(ulong match) => lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match } }).ErrCode;
+
+        RESULT Enter(ulong match)
+        {
+            using var link = server.Connect();
+            var enter = new CSReqObserveLogin { PvpId = match, PlayerId = login.Id, OpenId = "anna" };
+            return link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode;
+        }
+    }
+
     /// <summary>The player who leaves ends the match for nobody else.</summary>
     [Fact]
     public void WhoWatchesAPlayerSeesTheRestWithoutThem()

@@ -9,10 +9,12 @@ public sealed partial class Player
 {
     const int KeptLines = 30;
 
-    /// <summary>As the build has left it, with its packed content.</summary>
+    /// <summary>
+    /// As the build has left it, with its packed content. MIREVO_GAME=Release plays what players get, which needs less of the machine.
+    /// </summary>
     internal static readonly string GameFile = Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
-            Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
+            Environment.GetEnvironmentVariable("MIREVO_GAME") ?? Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
 
     readonly Queue<string> log = new();
 

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Mirevo.Benchmarks.Start;
 
-/// <summary>How long a player waits for the first picture, and until the lobby can be used. Needs a display.</summary>
+/// <summary>How long a player waits for the first picture, for the lobby, and for a match to watch. Needs a display.</summary>
 sealed class StartBenchmarks : IBenchmarkGroup
 {
     const int Runs = 12, LobbyRuns = 5;
@@ -21,14 +21,19 @@ sealed class StartBenchmarks : IBenchmarkGroup
     public void Run(Report report)
     {
         var folder = Directory.CreateTempSubdirectory("mirevo-start-").FullName;
-        var (empty, first, lobby) = (double.MaxValue, double.MaxValue, double.MaxValue);
+        var (empty, first, lobby, watch) = (double.MaxValue, double.MaxValue, double.MaxValue, double.MaxValue);
         for (var run = 0; run < Runs; run++)
         {
             empty = Math.Min(empty, Milliseconds(typeof(EmptyProgram).Assembly.Location, EmptyProgram.Argument));
             first = Math.Min(first, Milliseconds(game, "--frames", "1", "--data", folder));
         }
         using (var newcomer = new StartedGame(game, folder))
+        {
             newcomer.Press("Start"); // with the proposed name
+            newcomer.WaitFor("Custom room"); // the server has stored the new player
+            for (var run = 0; run < LobbyRuns; run++)
+                watch = Math.Min(watch, newcomer.Watch());
+        }
         for (var run = 0; run < LobbyRuns; run++)
             using (var player = new StartedGame(game, folder))
                 lobby = Math.Min(lobby, player.WaitFor("Custom room"));
@@ -38,6 +43,7 @@ sealed class StartBenchmarks : IBenchmarkGroup
         report.Limit("times the empty program", first / empty, "", 3);
         report.Note("until the lobby can be used, without the time of logo and loading bar", lobby - Shown, "ms");
         report.Limit("times the empty program", (lobby - Shown) / empty, "", 8);
+        report.Limit("a match of others, from the click until it can be watched", watch, "ms", 2000);
     }
 
     /// <summary>From the start of a program to its last picture, as the program itself says. Its end doesn't count.</summary>

@@ -26,11 +26,28 @@ sealed class StartedGame : IDisposable
     /// <returns>Milliseconds from the start of the process until something with this text can be pressed.</returns>
     public double WaitFor(string text) => Find(text).Milliseconds;
 
+    /// <summary>Once it has come to rest.</summary>
     public void Press(string text)
     {
         var seen = Find(text).Seen;
+        while (Find(text).Seen is var next && next != seen)
+            seen = next;
         Ask(new DriverRequest(DriverAct.Click, "", seen.MiddleX, seen.MiddleY));
-        WaitFor("Custom room"); // the server has stored the new player
+    }
+
+    /// <summary>Looks on at a match, and comes back to the lobby.</summary>
+    /// <returns>Milliseconds from the last click until nothing covers the match any more.</returns>
+    public double Watch()
+    {
+        Press("Watch");
+        Press("UIHallSpectator/txtName");
+        var asked = Find("UIPopupDialog/Btn1").Milliseconds;
+        Press("UIPopupDialog/Btn1");
+        var seen = WaitFor("Button_LeaveWatch");
+        Press("Button_LeaveWatch");
+        Press("UIPopupDialog/Btn1");
+        WaitFor("Custom room");
+        return seen - asked;
     }
 
     public void Dispose()

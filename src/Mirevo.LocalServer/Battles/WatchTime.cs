@@ -19,7 +19,7 @@ sealed class WatchTime(TimeProvider clock)
     {
         if (!watching.TryGetValue(account, out var watch))
             return;
-        var seconds = Calendar.Now(clock) - watch.Since;
+        var seconds = Math.Max(0, Calendar.Now(clock) - watch.Since); // the clock may have been set back
         watching[account] = watch with { Since = Calendar.Now(clock) };
         account.Change(() =>
         {

@@ -72,9 +72,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
-        var matches = request.Type == OBSERVELISTTYPE.ObserveTournament ? InCups(account).Concat(cups.Current.Select(Describe)) : shown.Current
-            .Where(match => request.Mode < 0 || request.Mode == (int)match.Mode).Select(Describe)
-            .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup);
+        var matches = request.Type == OBSERVELISTTYPE.ObserveTournament
+            ? InCups(account).Concat(cups.Current.Select(Describe))
+            : shown.Current.Where(match => request.Mode < 0 || request.Mode == (int)match.Mode).Select(Describe)
+                .Where(match => match.PlayerInfo.Cup >= request.MinCup && match.PlayerInfo.Cup <= request.MaxCup);
         response.Recommends.Add(matches.Skip((int)Math.Min(start, int.MaxValue)).Take(Page));
         response.ModeIndex[request.Mode] = start + (uint)response.Recommends.Count;
         return RESULT.Success;

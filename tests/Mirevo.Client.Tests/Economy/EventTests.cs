@@ -125,7 +125,8 @@ public sealed class EventTests : IDisposable
     public void OnlyThePageThatWasOpenedHasBeenSeen()
     {
         EventSamples.Fill();
-        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE).FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
+        var unseen = Manager.GetPageActivity(ActivityKind.WELFARE)
+            .FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
         unseen[0].Ref!.OrderID = 0;
         UIHallActivity.ShowUI(unseen[1].AttachType);
         lobby.Run(1);
@@ -215,16 +216,17 @@ public sealed class EventTests : IDisposable
         lobby.Run(.5f);
         var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
         var seen = new List<int>();
-        foreach (var way in (Node[])[page.BtnToLeft, page.BtnToRight, page.BtnToRight, page.BtnToRight, page.BtnToRight,
-            page.BtnToLeft, page.BtnToLeft, page.BtnToLeft])
+        const int Turns = 5; // more than there are pages
+        Node[] ways = [page.BtnToLeft, .. Enumerable.Repeat(page.BtnToRight, Turns), .. Enumerable.Repeat(page.BtnToLeft, Turns)];
+        foreach (var way in ways)
         {
             lobby.Content.Click(way);
-            lobby.Run(1);
+            lobby.Run(.5f);
             seen.Add(page.ScrollViewFiller.StartIdx);
         }
         Assert.Equal(0, seen[0]);
         Assert.True(seen[1] > 0 && seen[2] > seen[1]);
-        Assert.Equal(seen[3], seen[4]);
+        Assert.Equal(seen[Turns - 1], seen[Turns]);
         Assert.Equal(0, seen[^1]);
     }
 

@@ -125,6 +125,21 @@ public sealed class PassTests : IDisposable
         }
     }
 
+    /// <summary>The pass ended while the link was lost: the next login doesn't tell of any.</summary>
+    [Fact]
+    public void APassCanEndUnseen()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.True(UIHallBattlePassport.HasInstance);
+        Pass.Login(new CSRspLogin());
+        lobby.Run(1);
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.Equal((0u, false), (Pass.Period, UIHallBattlePassport.HasInstance));
+    }
+
     /// <summary>
     /// An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.
     /// </summary>
@@ -237,6 +252,24 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         Assert.True(other.SelectObj.ActiveSelf);
         Assert.NotEqual(wanted, window.TxtAward.Content);
+    }
+
+    /// <summary>Banners and effects that end can be played again.</summary>
+    [Theory]
+    [InlineData(15500)]
+    [InlineData(11750)]
+    public void WhatHasEndedCanBeginAgain(uint goods)
+    {
+        PassSamples.Fill();
+        UIBattlePassportAwardShow.ShowUI(GoodsData.Create(goods, 1));
+        lobby.Run(.2f);
+        var button = UIBattlePassportAwardShow.Instance.Show.btnPlay!;
+        Assert.False(button.ActiveSelf);
+        lobby.Run(6);
+        Assert.True(button.ActiveSelf);
+        lobby.Content.Click(button);
+        lobby.Run(.2f);
+        Assert.False(button.ActiveSelf);
     }
 
     /// <summary>Of thirty levels only those exist that are in sight.</summary>

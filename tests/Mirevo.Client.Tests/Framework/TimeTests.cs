@@ -6,7 +6,7 @@ public class TimeTests : IDisposable
     readonly TestTexts texts = new(("Common_Day", "d "), ("Common_Hour", "h "), ("Common_Minute", "m "), ("Common_Second", "s "),
         ("Common_EXDay", "{0}D "), ("Common_EXHour", "{0}H "), ("Common_EXMinute", "{0}M "), ("Common_EXSecond", "{0}S "),
         ("Common_DHMS", "{0}{1}{2}{3}"), ("Workshop_Mapinfo_UIContent_10", "{0}ago"), ("Activity_Week_1", "Mon"),
-        ("Activity_Week_7", "Sun"));
+        ("Activity_Week_7", "Sun"), ("HallStore_22", "{0}D{1}H"), ("HallStore_23", "soon"), ("HallStore_24", "{0}H{1}M"));
     readonly FakeClock clock = new(new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero)); // a Wednesday
 
     public TimeTests() => Util.Clock = clock;
@@ -54,6 +54,23 @@ public class TimeTests : IDisposable
         Assert.Equal(all.Split(' ')[0], Util.GetTimeSpanLocal(TimeSpan.FromSeconds(seconds), getMax: true).Trim());
         Assert.Equal(largest, Util.GetTimeRemain(seconds).Trim());
         Assert.Equal(clockLike, Util.GetTimeRemain2(seconds).Trim());
+    }
+
+    /// <summary>Windows make their texts anew only when it has moved.</summary>
+    [Fact]
+    public void AClockMovesWheneverItsTextDoes()
+    {
+        var (shown, byTheSecond) = (default(ClockFace), default(ClockFace));
+        var (largest, mall, clockLike) = ("", "", "");
+        for (var left = 2 * Util.DAY_MILLION_SECONDS; left >= 0; left--)
+        {
+            if (shown.HasMoved(left))
+                (largest, mall) = (Util.GetTimeRemain(left), Utility.GetCountDownDayStrMall(left));
+            if (byTheSecond.HasMoved(left, hasSeconds: true))
+                clockLike = Util.GetTimeRemain2(left);
+            Assert.Equal((Util.GetTimeRemain(left), Utility.GetCountDownDayStrMall(left), Util.GetTimeRemain2(left)),
+                (largest, mall, clockLike));
+        }
     }
 
     [Theory]

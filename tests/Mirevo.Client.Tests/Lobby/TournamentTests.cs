@@ -37,6 +37,33 @@ public class TournamentTests
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>The player can get it while the page is open.</summary>
+    [Fact]
+    public void ATicketCountsAtOnce()
+    {
+        const uint Ticket = 1133;
+        using var lobby = new LobbyGame();
+        var cup = ModeSamples.Tournament(3, "Weekly", opensIn: 600);
+        cup.StatusInfo.IsEnroll = false;
+        cup.Data!.TournamentClassIds.Add(1);
+        cup.ClassDataDict[1] = new(new() { TournamentClassId = 1, EnrollTickets = { new EnrollTicket { Id = Ticket, NeedNum = 2 } } });
+        TournamentMgr.Instance.Learn(cup);
+        UIHallTournamentDetailsPanel.ShowUI(3ul);
+        lobby.Run(2);
+        Assert.Contains("(0/2)", Conditions());
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfBagUpdate,
+            new CSNtfBagUpdate { Awards = { new Award { Id = Ticket, Count = 1 } } });
+        lobby.Run(.1f);
+        Assert.Contains("(1/2)", Conditions());
+
+        static string Conditions()
+        {
+            var lines = new List<UICustomText>();
+            UIHallTournamentDetailsPanel.Instance.EnrollInfoPanelObj.Node.GetAllBelow(lines);
+            return string.Concat(lines.SelectMany(static line => line.Texts).Select(static text => text?.Content));
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, 11, false)]
     [InlineData(1, 11, 12, false)]
@@ -186,7 +213,8 @@ public class TournamentTests
         foreach (var row in (TournamentData[])[empty, reversed, crowded])
         {
             var cup = new TournamentPackInfo { Data = row };
-            var division = cup.ClassDataDict[99] = new(new() { TournamentClassId = 99, PlayerMaxLimit = 4000, TournamentRoundIds = { 1, 2 } });
+            var division = cup.ClassDataDict[99] =
+                new(new() { TournamentClassId = 99, PlayerMaxLimit = 4000, TournamentRoundIds = { 1, 2 } });
             division.SetBattleGroups(new Dictionary<uint, CSDTBattleGroup>
             {
                 [1] = new(), [2] = new() { Players = { Enumerable.Range(0, 500).ToDictionary(id => $"{id}", _ => 1ul) } },

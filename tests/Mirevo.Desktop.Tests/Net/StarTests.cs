@@ -24,6 +24,7 @@ public sealed class StarTests : IDisposable
         Assert.Equal((hero, before + 2), (Assert.Single(complete), after));
 
         book.MarkSeen(hero, 2);
+        AccountProfile.Save();
         AccountProfile.Load();
         Assert.Equal((false, true), (ChessCardResManager.IsNew(hero, 2), ChessCardResManager.IsNew(hero, 3)));
         book.MarkSeen(hero, 3);

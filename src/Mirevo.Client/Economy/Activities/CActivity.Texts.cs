@@ -20,7 +20,7 @@ public abstract partial class CActivity
         : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
 
     /// <summary>Seconds until it begins or ends, for clocks.</summary>
-    public long UntilChange => (IsUnderWay ? Running.End : Running.Begin) - Util.GetSvrUtcTime();
+    public virtual long UntilChange => (IsUnderWay ? Running.End : Running.Begin) - Util.GetSvrUtcTime();
 
     /// <summary>Tells that it is over.</summary>
     public virtual void ShowActivityEndTips()

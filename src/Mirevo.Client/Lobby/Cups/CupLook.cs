@@ -3,7 +3,8 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Pictures and short texts of cups.</summary>
 static class CupLook
 {
-    const int LeastLead = 1;
+    /// <summary>Nobody is better than all, and nobody hears that everybody else is better.</summary>
+    const int LeastLead = 1, MostLead = 99;
 
     /// <summary>Nothing for an unknown type.</summary>
     public static string IconOf(TournamentPackInfo cup) =>
@@ -29,7 +30,7 @@ static class CupLook
     public static string LeadOf(TournamentPackInfo cup)
     {
         var (place, players) = (RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament), (int)cup.StatusInfo.EnrollCount);
-        var behind = place < 1 ? 0 : Math.Max(LeastLead, players == 0 ? 0 : 100 - 100 * place / players);
+        var behind = place < 1 ? 0 : Math.Clamp(players == 0 ? 0 : 100 - 100 * place / players, LeastLead, MostLead);
         return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{behind}%");
     }
 

@@ -87,7 +87,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     protected override void OnVisable()
     {
         When(BackKey.Pressed, OnClose);
-        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg);
+        Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg,
+            BagDataMgr.Instance.DataChangeDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
         Repeat(nameof(Tick), 1, 1);
         Repeat(nameof(AskRank), 0, RankInterval);

@@ -10,7 +10,6 @@ public abstract class PassTaskPicture : PictureOf<BPTaskData>
     /// <summary>Template of the stars. A difficult task has several.</summary>
     public Node star;
 
-    /// <param name="arg">The <see cref="BPTaskData"/>.</param>
     protected override void Fill(BPTaskData task)
     {
         Title.Content = task.Title;

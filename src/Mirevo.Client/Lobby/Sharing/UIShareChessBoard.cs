@@ -16,7 +16,7 @@ public class UIShareChessBoard : PictureOf<uint>
     public Image[] dialogBox = [];
     public Text[] Names = [], Contents = [];
 
-    /// <param name="arg">Id of the board.</param>
+    /// <param name="id">Of the board.</param>
     protected override void Fill(uint id)
     {
         if (GoodsData.GetGoodsData(id, ITEMTYPE.Scene) is not { } goods)

@@ -13,7 +13,7 @@ public class UIShareChessPlayer : PictureOf<uint>
     public Image[] tipsBottom = [];
     public Text[] tips = [];
 
-    /// <param name="arg">Id of the avatar.</param>
+    /// <param name="id">Of the avatar.</param>
     protected override void Fill(uint id)
     {
         if (GoodsData.GetGoodsData(id, ITEMTYPE.ChessPlayerModel) is not { } goods)

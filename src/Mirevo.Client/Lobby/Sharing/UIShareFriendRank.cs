@@ -6,7 +6,7 @@ public class UIShareFriendRank : PictureOf<int>
 {
     public Text Ranking;
 
-    /// <param name="arg">The place, from 1.</param>
+    /// <param name="place">From 1.</param>
     protected override void Fill(int place)
     {
         if (place > 0)

@@ -12,7 +12,7 @@ public class UIShareLvUp : PictureOf<CSNtfPvpStatus>
     public Text txtDan, mode;
     public ShareNumbers Numbers;
 
-    /// <param name="arg">The <see cref="CSNtfPvpStatus"/> of the match that brought it.</param>
+    /// <param name="match">The one that brought it.</param>
     protected override void Fill(CSNtfPvpStatus match)
     {
         var player = SelfPlayerInfo.PlayerInfo;

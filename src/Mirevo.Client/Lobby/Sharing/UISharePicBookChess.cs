@@ -21,7 +21,6 @@ public class UISharePicBookChess : PictureOf<ChessCardRes>
     public Text[] Characters = [], Enounces = [];
     public Image[] Dialogs = [];
 
-    /// <param name="arg">The <see cref="ChessCardRes"/>.</param>
     protected override void Fill(ChessCardRes card)
     {
         var tone = _tones[Math.Min(card.Quality, (uint)_tones.Length - 1)];

@@ -6,7 +6,6 @@ public class UIShareSettlement : PictureOf<PvpCombatSettlement>
 {
     public Text pattern;
 
-    /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
     protected override void Fill(PvpCombatSettlement match)
     {
         if (match.MainPlayCampData is { } row)

@@ -13,7 +13,6 @@ public class UIShareWin : PictureOf<PvpCombatSettlement>
     public Node Posters;
     public UIHeroWanted Poster;
 
-    /// <param name="arg">The <see cref="PvpCombatSettlement"/>.</param>
     protected override void Fill(PvpCombatSettlement match)
     {
         if (match.MainPlayCampData is not { } row)

@@ -16,6 +16,8 @@ public abstract class TimedActivity : TaskActivity
         _ => Localization.GetText("Activity_Accumulate_End"),
     };
 
+    public override long UntilChange => (Now == State.Open ? End : Begin) - Util.GetSvrUtcTime();
+
     private protected override Period Running => CurBuffAct is { } times ? new(times.StartTime, times.EndTime - 1L) : base.Running;
 
     protected override State Now

@@ -33,9 +33,12 @@ public class CItemExchange : CActivity
 
     public void ReqItemExchange(uint exchId) => Hall.Ask<CSRspGetActivityAward>(new CSReqActItemExch { ExchId = exchId }, trade =>
     {
-        if (!Hall.IsKnown && GetExchangeTask(exchId) is { } done)
-            done.ExchangedTime++;
-        ActivityManager.Instance.KeepExchanged(GroupId, exchId);
+        if (!Hall.IsKnown)
+        {
+            if (GetExchangeTask(exchId) is { } done)
+                done.ExchangedTime++;
+            ActivityManager.Instance.KeepExchanged(GroupId, exchId);
+        }
         AwardConsumeHandler.Consume(trade.Consumes);
         Give(trade.Awards);
         UIPopupTips.ShowLocalized("Activity_CollectItems_Tips_1");

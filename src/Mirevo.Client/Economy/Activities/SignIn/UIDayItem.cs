@@ -3,7 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>A day of the calendar.</summary>
 public class UIDayItem : Component
 {
-    static readonly Color _otherMonth = Utility.RGBAToColor(0xACACACFF);
+    /// <summary>Today stands on a light ground, unless it is chosen.</summary>
+    static readonly Color _otherMonth = Utility.RGBAToColor(0xACACACFF), _today = Utility.RGBAToColor(0x4A2A17FF);
 
     public Text Num;
     public Node tick, choose, gift, self;
@@ -15,7 +16,8 @@ public class UIDayItem : Component
     public void SetData(DayViewData data, bool isToday, bool isChosen, Action<int>? onClickItem)
     {
         (_curData, _isChosen, _onClickItem) = (data, isChosen, onClickItem);
-        (Num.Content, Num.Color) = (data.day.ToCachedString(), data.isCurMonth ? Color.White : _otherMonth);
+        Num.Content = data.day.ToCachedString();
+        Num.Color = !data.isCurMonth ? _otherMonth : isToday && !isChosen ? _today : Color.White;
         tick.SetActive(data.isSignIn);
         gift.SetActive(data.isSpecial);
         self.SetActive(isToday);

@@ -33,10 +33,16 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public static UIHallBPWeekTaskView? OpenUI(Node parent) =>
         Create(BattlePassportMgr.GetResKey(nameof(UIHallBPWeekTaskView)), true, parent) as UIHallBPWeekTaskView;
 
-    public override void InitUI(object? arg = null) => SetCurWeek(Pass.LastOpenWeek);
+    public override void InitUI(object? arg = null)
+    {
+        SetCurWeek(Pass.LastOpenWeek);
+        SkipWeekBtn();
+    }
 
     public void SetCurWeek(uint week)
     {
+        if (week == _curWeek)
+            return;
         HidePaidRedPoints();
         _curWeek = week;
         RefreshView();
@@ -69,6 +75,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
     protected override void HookEnable()
     {
         _curWeek = Pass.LastOpenWeek;
+        SVF.SkipToIndex(0);
         base.HookEnable();
         Repeat(nameof(ShowTimeLeft), 0, 1);
     }
