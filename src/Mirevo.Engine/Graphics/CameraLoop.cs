@@ -17,6 +17,10 @@ static class CameraLoop
     static readonly PropertyId time = "_Time";
     static Target? stage;
 
+    /// <summary>The stage in another size, while it takes its memory.</summary>
+    static Target? nextStage;
+    static Vector2 stageWindow;
+
     /// <summary>The stage holds something that the window has not got yet.</summary>
     static bool isWaiting;
 
@@ -162,16 +166,37 @@ static class CameraLoop
         var share = Quality.SceneHeight(Screen.Height) / (float)Screen.Height;
         var (width, height) = (Math.Max(1, (int)MathF.Round(Screen.Width * share)), Math.Max(1, (int)MathF.Round(Screen.Height * share)));
         if (stage == null || (stage.Width, stage.Height) != (width, height))
-        {
-            stage.DestroyNow();
-            stage = new Target(width, height) { Name = "stage" };
-        }
-        stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : (int)(SceneCover.Rows * share);
+            stage = NextStage(width, height);
+        else
+            ForgetNextStage(); // in case the old size is wanted again
+        stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : SceneCover.Rows * stage.Height / Screen.Height;
         if (camera.FillsTarget)
             return stage;
         Target.Use(stage);
         Target.Clear(Color.Black);
         return stage;
+    }
+
+    /// <summary>The old one shows the world a little longer, unless the window has another shape now.</summary>
+    static Target NextStage(int width, int height)
+    {
+        if (nextStage == null || (nextStage.Width, nextStage.Height) != (width, height))
+        {
+            ForgetNextStage();
+            nextStage = new Target(width, height) { Name = "stage" };
+        }
+        var window = new Vector2(Screen.Width, Screen.Height);
+        if (stage != null && stageWindow == window && !nextStage.TakeMemory())
+            return stage;
+        stage.DestroyNow();
+        (var made, nextStage, stageWindow) = (nextStage, null, window);
+        return made;
+    }
+
+    static void ForgetNextStage()
+    {
+        nextStage.DestroyNow();
+        nextStage = null;
     }
 
     static void ShowStage()

@@ -53,12 +53,13 @@ public sealed unsafe class Target : Texture
     }
 
     /// <summary>For one of its pictures at a time: the system is slow to hand it out, and all at once would be felt.</summary>
-    /// <returns>False while more is to come.</returns>
+    /// <returns>False if it did: then another frame should draw into it.</returns>
     internal bool TakeMemory()
     {
-        var isFirst = !HasMemory;
-        _ = isFirst ? Id : Depth?.Id;
-        return !isFirst || Depth is null or { HasMemory: true };
+        if (HasMemory && Depth is null or { HasMemory: true })
+            return true;
+        _ = HasMemory ? Depth!.Id : Id;
+        return false;
     }
 
     public static void Use(Target? target)

@@ -125,6 +125,21 @@ public sealed class PassTests : IDisposable
         }
     }
 
+    /// <summary>The pass ended while the link was lost: the next login doesn't tell of any.</summary>
+    [Fact]
+    public void APassCanEndUnseen()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.True(UIHallBattlePassport.HasInstance);
+        Pass.Login(new CSRspLogin());
+        lobby.Run(1);
+        UIHallBattlePassport.OpenUI();
+        lobby.Run(1);
+        Assert.Equal((0u, false), (Pass.Period, UIHallBattlePassport.HasInstance));
+    }
+
     /// <summary>
     /// An offer of the shop takes the stage; another page gives it back. The best awards lead to their level from everywhere.
     /// </summary>

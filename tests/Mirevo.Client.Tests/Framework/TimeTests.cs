@@ -68,7 +68,8 @@ public class TimeTests : IDisposable
                 (largest, mall) = (Util.GetTimeRemain(left), Utility.GetCountDownDayStrMall(left));
             if (byTheSecond.HasMoved(left, hasSeconds: true))
                 clockLike = Util.GetTimeRemain2(left);
-            Assert.Equal((Util.GetTimeRemain(left), Utility.GetCountDownDayStrMall(left), Util.GetTimeRemain2(left)), (largest, mall, clockLike));
+            Assert.Equal((Util.GetTimeRemain(left), Utility.GetCountDownDayStrMall(left), Util.GetTimeRemain2(left)),
+                (largest, mall, clockLike));
         }
     }
 

@@ -156,7 +156,7 @@ public class BattleLinkTests
         using var server = new OddServer(_ => []);
         var (battle, hasGivenUp) = (BattleConnector.Instance, false);
         battle.Enter(new BattleLoginParam { BattleId = 7, SvrAddr = server.Address }, givenUp: () => hasGivenUp = true);
-        game.Until(() => !HallMainState.IsInstanceActive);
+        game.Until(() => !HallMainState.IsInstanceActive && battle.State == ConnectionState.Logining);
         game.After(5.1f);
         game.Until(() => UIPopupDialog.IsVisable);
         game.Settle();

@@ -80,7 +80,8 @@ sealed class OnlineGame : IDisposable
         for (var frame = 0; frame < 60; frame++)
         {
             After(.1f);
-            Thread.Sleep(2); // the server answers when it has stored
+            Until(() => !Hall.Network.IsWaiting); // the server answers when it has stored, and a busy machine is slow
+            Thread.Sleep(2); // news come without a question
         }
     }
 

@@ -149,6 +149,7 @@ public class DrawingTests
         }
         finally
         {
+            Relief.Judge(busy: 0, passed: 60); // the next test has time again
             Gpu.IsSoftware = had;
         }
     });
@@ -330,6 +331,7 @@ public class DrawingTests
     [InlineData(false)]
     public void APressHitsWhatIsSeenAlsoInACameraThatFillsAPart(bool isFlat)
     {
+        using var game = new Game(); // the next test has a camera of its own
         var camera = new Node("camera") { Position = new Vector3(1, 2, -8) }.Add<Camera>();
         (camera.Orthographic, camera.Viewport) = (isFlat, new Rect(.25f, .5f, .5f, .5f));
         var point = new Vector3(2, 3, 4);

@@ -101,12 +101,16 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     }
 
     /// <summary>Replaces everything that is known of the pass.</summary>
+    /// <param name="pass">Null if none is running; the end of the last one may have been missed.</param>
     /// <param name="seasonStart">It has just opened, and the lobby introduces it.</param>
     public void InitByLogin(CSDTPassport? pass, bool seasonStart)
     {
         Clear();
         if (pass == null)
+        {
+            End();
             return;
+        }
         (Period, CurWeek, CurLv, CurStarCnt, WeekStar) = (pass.Period, pass.WeekIndex, pass.Level, pass.Star, (int)pass.WeekBattleStar);
         (_beginTime, _endTime, _coefficient, _isFirst) = (pass.BeginTime, pass.EndTime, pass.Coefficient, false);
         (PassportType, LastBuyConsume, IsShowRecommend) = (pass.Type, pass.LastBuyConsumes, pass.IsRecommend);
@@ -205,8 +209,13 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
         passportLevelAwards.AddRange(news.PassportTaskAwards);
         if (news.ClosePeriod != Period)
             return;
+        End();
+        LobbyNewsDlg.Invoke();
+    }
+
+    void End()
+    {
         Period = 0;
         OnPassportPeriodEnd.Invoke();
-        LobbyNewsDlg.Invoke();
     }
 }

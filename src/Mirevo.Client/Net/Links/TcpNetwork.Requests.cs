@@ -55,6 +55,9 @@ public partial class TcpNetwork
     /// <summary>The link is up, and requests wait for their turn.</summary>
     public bool IsSending => _state == NetworkState.Active && _sendQueue.Count > 0;
 
+    /// <summary>Some request has no answer yet.</summary>
+    internal bool IsWaiting => _waitQueue.Count > 0;
+
     public bool IsWaittingMsg(CSMsgID id)
     {
         for (var i = 0; i < _waitQueue.Count; i++)

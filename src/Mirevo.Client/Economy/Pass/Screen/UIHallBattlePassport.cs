@@ -71,11 +71,6 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         ShowShareReward();
     }
 
-    protected override void OnInvisable()
-    {
-        base.OnInvisable();
-    }
-
     void InitUI(uint tab)
     {
         var pass = BattlePassportMgr.Instance;
