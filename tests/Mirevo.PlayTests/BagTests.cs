@@ -4,7 +4,7 @@ namespace Mirevo.PlayTests;
 
 public class BagTests
 {
-    const uint IceFrame = 13005, Avatar = 10015, BoardTrial = 10501003, Board = 10501;
+    const uint IceFrame = 13005, Avatar = 10015, BoardTrial = 10501003, Board = 10501, Scarf = 17000;
 
     /// <summary>A trial ends while the player is away: one notice says so, and the table is another one.</summary>
     [Fact]
@@ -92,17 +92,19 @@ public class BagTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
+        player.ChangeSave(save => save.Items.Add(new CSDTItem { Id = Scarf, Count = 1 }));
+        player.WaitFor("Custom room");
         player.ClickUntil("Bag", shown: "UIHallInventory");
         player.Click("UIHallInventory/Player");
-        player.Click("UIHallBag/DecItem", index: 3);
+        player.Click("UIHallBag/DecItem");
         player.Click("UIHallBag/Cell");
         player.Click("Equip");
-        player.WaitFor("In use");
+        player.WaitFor("Take off");
         player.Picture("outfit");
         player.Click("UIHallBag/btnClose");
         player.Picture("dressed");
-        player.Click("UIHallBag/DecItem", index: 3);
-        player.WaitFor("In use");
+        player.Click("UIHallBag/DecItem");
+        player.WaitFor("Take off");
         player.Click("UIHallBag/btnClose");
         player.Click("UIHallBag/imgWatch");
         player.Click("UIHallAwardShow/btnClose");

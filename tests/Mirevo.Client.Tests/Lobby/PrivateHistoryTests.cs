@@ -7,7 +7,14 @@ public sealed class PrivateHistoryTests : IDisposable
 
     public PrivateHistoryTests() => Device.DataFolder = folder.Path;
 
-    string File => Assert.Single(Directory.GetFiles(folder["ChatsFile"], "*.bin"));
+    string File
+    {
+        get
+        {
+            KeptFile.FinishAll();
+            return Assert.Single(Directory.GetFiles(folder["ChatsFile"], "*.bin"));
+        }
+    }
 
     public void Dispose() => folder.Dispose();
 

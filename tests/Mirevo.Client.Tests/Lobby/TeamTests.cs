@@ -62,6 +62,19 @@ public sealed class TeamTests : IDisposable
             Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = id, Slot = slot, GroupId = group });
     }
 
+    [Fact]
+    public void ARoomDoesNotReadTheChatOfTheOneBefore()
+    {
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Tell(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "pim", Msg = "Only for us" });
+        Team.ClearData();
+        Team.CreateTeam(1, PVPMODE.Custom, ""); // back from a match
+        Assert.Single(ChatMgr.Instance.GetChatMsgDatas(EChatType.TEAM_CHAT));
+        Team.ClearData();
+        Team.CreateTeam(2, PVPMODE.Custom, "");
+        Assert.Empty(ChatMgr.Instance.GetChatMsgDatas(EChatType.TEAM_CHAT));
+    }
+
     /// <summary>The settings with which it was made lie behind it.</summary>
     [Fact]
     public void WhoLeavesARoomIsNotAskedToMakeAnotherOne()

@@ -17,7 +17,7 @@ public sealed class HeroSkinTests : IDisposable
         heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])];
         ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
         {
-            Id = Series, ChessId = heroes[0].CardResId, SkinIds = { First, Second, Third }, ShowEndTime = "2099-01-01",
+            Id = Series, ChessId = heroes[0].CardResId, SkinIds = { First, Second, Third }, ShowEndTime = "2099-01-01 00:00:00",
         });
     }
 

@@ -41,7 +41,7 @@ sealed class HeroSamples : WindowSamples
         ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
         {
             Id = Series, ChessId = Hero, ChessSkinName = "Goods_Season_1", ChessSkinStage = ITEMQUALITY.Purple, SkinIds = { _skins },
-            ShowEndTime = "2099-01-01", Lv1ExchangeType = 1000, Lv1ExchangeNum = 10, Lv2ExchangeType = 1000, Lv2ExchangeNum = 30,
+            ShowEndTime = "2099-01-01 00:00:00", Lv1ExchangeType = 1000, Lv1ExchangeNum = 10, Lv2ExchangeType = 1000, Lv2ExchangeNum = 30,
             Lv3ExchangeType = 1000, Lv3ExchangeNum = 90,
         });
     }

@@ -24,5 +24,14 @@ public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
         else
             TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData { TeamId = _roomID, JoinType = JOINTEAMTYPE.Num,
                 Pwd = InputField.Text }, _roomMode);
+        InputField.Focus(); // a wrong word is corrected at once
     }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        InputField.OnSubmit.Add(_ => Join());
+    }
+
+    protected override void OnVisable() => InputField.Focus();
 }

@@ -191,6 +191,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
         joinTeamType = joinType;
         isFriend = joinedFriend;
         CaptainId = captain;
+        ChatMgr.Instance.BeginTeamChat(teamId);
     }
 
     void Welcome(string id)

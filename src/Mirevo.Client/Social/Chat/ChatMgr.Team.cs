@@ -3,6 +3,8 @@ namespace Mirevo.Client.Social;
 /// <summary>What is said in the team or room, and in the guild.</summary>
 public partial class ChatMgr
 {
+    uint _chattingTeam;
+
     /// <param name="ended">Gets whether the server has taken it.</param>
     public void ReqSendTeamChat(SendChatData line, Action<bool>? ended = null) =>
         Hall.Ask(new CSReqTeamMsg { Msg = line.Content, Emotion = line.ExpressionId },
@@ -51,6 +53,18 @@ public partial class ChatMgr
     {
         ListOf(EChatType.GUILD_CHAT).Clear();
         RemoveMatchDatas(static latest => latest.ChatType == CHATTYPE.Guild);
+        OnClearChatDlg.Invoke();
+    }
+
+    /// <summary>Another team or room reads nothing of the one before. Who comes back to the same finds its lines again.</summary>
+    public void BeginTeamChat(uint teamId)
+    {
+        if (teamId == _chattingTeam)
+            return;
+        _chattingTeam = teamId;
+        ListOf(EChatType.TEAM_CHAT).Clear();
+        SetRedPointState(EChatType.TEAM_CHAT, false);
+        RemoveMatchDatas(static latest => latest.ChatType == CHATTYPE.Team);
         OnClearChatDlg.Invoke();
     }
 

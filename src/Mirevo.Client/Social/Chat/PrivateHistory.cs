@@ -14,6 +14,7 @@ sealed class PrivateHistory
 
     readonly string _file, _own;
     readonly CSNtfHistoryChatMsg _kept;
+    readonly KeptFile _writing;
 
     PrivateHistory(string own)
     {
@@ -21,6 +22,7 @@ sealed class PrivateHistory
         // The id comes from a server, so it mustn't lead to other folders.
         _file = Path.Combine(Utility.PersistentDataPath, "ChatsFile", $"Chats_{string.Concat(own.Where(char.IsAsciiLetterOrDigit))}.bin");
         _kept = Read();
+        _writing = new(_file, _kept.ToByteArray);
     }
 
     /// <summary>Of all talks, oldest first.</summary>
@@ -29,7 +31,11 @@ sealed class PrivateHistory
     /// <summary>Lines that are kept of each talk.</summary>
     static int Limit => _limits.Data?.Datas.FirstOrDefault(static row => row.ID == CHATTYPE.Personal)?.SaveClientLimit ?? DefaultLimit;
 
-    public static PrivateHistory Of(string userId) => new(userId);
+    public static PrivateHistory Of(string userId)
+    {
+        KeptFile.FinishAll(); // perhaps the last lines of the same player
+        return new(userId);
+    }
 
     public void Add(CSNtfChat line)
     {
@@ -73,7 +79,7 @@ sealed class PrivateHistory
             Log.Warning($"Private messages can't be kept in {folder}: {exception.Message}");
             return;
         }
-        Utility.SafeWriteAllBytes(_file, _kept.ToByteArray());
+        _writing.Change();
     }
 
     CSNtfHistoryChatMsg Read()
