@@ -130,13 +130,10 @@ public sealed class Bundle : EngineObject
 
     internal FiledBytes Find(BundleAsset asset, out byte[] all)
     {
-        var entry = EntryOf(asset);
-        if (entry.CompressedLength != entry.Length)
-            return new FiledBytes(all = Read(asset));
-        entry.Open().Dispose(); // leaves the file where the bytes of the entry begin
-        var bytes = new FiledBytes(file, file.Position, (int)entry.Length);
-        all = bytes.ReadAll();
-        Checksum.Verify(Checksum.Of(all), asset.Check);
+        all = Read(asset);
+        if (EntryOf(asset) is var entry && entry.CompressedLength != entry.Length)
+            return new FiledBytes(all);
+        var bytes = new FiledBytes(file, file.Position - all.Length, all.Length); // having read them leaves the file at their end
         filed.Add(bytes);
         return bytes;
     }
