@@ -58,7 +58,7 @@ public class InvitationTests
         host.Click("CityCreateRoomBtn");
         host.Click("Create room");
         host.Click("BtnCreate");
-        host.Click("Invite to team");
+        host.Click("Invite");
         host.Type("Odette", into: "FilterInputField");
         host.WaitFor("Found: 1");
         host.Click("TeamBtn");
