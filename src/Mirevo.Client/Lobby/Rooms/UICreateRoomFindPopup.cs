@@ -57,8 +57,6 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         ClearAll();
     }
 
-    protected override void OnVisable() => InputField.Focus();
-
     void ClearAll()
     {
         _room = null;
