@@ -27,7 +27,7 @@ sealed class ServerBenchmarks : IBenchmarkGroup
         var (start, used) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
         Thread.Sleep(watched);
         report.Limit($"{Matches} matches at once, share of a processor core",
-            (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .45);
+            (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .25);
         rooms.ForEach(static room => room.Dispose());
 
         var data = new BattleData(options with { ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config") });

@@ -8,7 +8,7 @@ namespace Mirevo.LocalServer.Battles;
 /// </summary>
 sealed partial class BattleRoom : IDisposable
 {
-    const int StepsPerSecond = 30;
+    const int StepsPerSecond = MatchBeat.PerSecond;
     /// <summary>So many damaged messages cost a player the seat.</summary>
     const int MostDamaged = 10;
     /// <summary>Without its players for so long, a match is played to its end at once.</summary>
@@ -23,7 +23,6 @@ sealed partial class BattleRoom : IDisposable
     readonly TimeProvider clock;
     readonly Action<string> log;
     readonly bool isQuick;
-    readonly ITimer timer;
     /// <summary>Of the players, then of the referees.</summary>
     readonly Link?[] links;
     readonly Dictionary<int, Link> watchers = [];
@@ -50,8 +49,7 @@ sealed partial class BattleRoom : IDisposable
         lastStep = lastPresence - (long)(age.TotalSeconds * clock.TimestampFrequency);
         thread = new ServerThread($"Battle {Id}", options.Log);
         thread.Post(() => match.Send = Send);
-        var step = TimeSpan.FromSeconds(1.0 / StepsPerSecond);
-        timer = clock.CreateTimer(_ => PostStep(), null, step, step);
+        MatchBeat.Of(clock).Add(PostStep);
     }
 
     /// <summary>Once for each person: out, gone, or the match has ended. Called on the room's thread, like <see cref="Over"/>.</summary>
@@ -198,7 +196,7 @@ sealed partial class BattleRoom : IDisposable
 
     public void Dispose()
     {
-        timer.Dispose();
+        MatchBeat.Of(clock).Remove(PostStep);
         thread.Post(match.Dispose);
         thread.Post(() => journal?.Dispose());
         thread.Dispose();
@@ -262,7 +260,7 @@ sealed partial class BattleRoom : IDisposable
         TellDead();
         if (!match.IsOver || result != null)
             return;
-        timer.Dispose();
+        MatchBeat.Of(clock).Remove(PostStep);
         result = MatchReport.Of(match, Players);
         Over?.Invoke(result);
     }
