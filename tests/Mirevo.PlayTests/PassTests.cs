@@ -57,10 +57,7 @@ public class PassTests
     {
         using var server = new ServerApart();
         using var player = new Player(server.Options);
-        player.BeginMatch();
-        server.PlayUntil(player, "ObjSelfFinish");
-        player.Click("Watch");
-        server.PlayUntil(player, "To the lobby");
+        server.PlayToTheEnd(player);
         player.Click("To the lobby");
         player.WaitFor("Stars/txtBPAdd");
         var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));

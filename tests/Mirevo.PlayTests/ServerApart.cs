@@ -57,6 +57,15 @@ sealed class ServerApart : IDisposable
         player.WaitFor(what);
     }
 
+    /// <summary>A whole match by somebody who does nothing: out early, the player watches the others until they are done.</summary>
+    public void PlayToTheEnd(Player player)
+    {
+        player.BeginMatch();
+        PlayUntil(player, "ObjSelfFinish");
+        player.Click("Watch");
+        PlayUntil(player, "To the lobby");
+    }
+
     /// <summary>Waits for the first cards. The round then lasts until the test ends it: a slow machine changes nothing.</summary>
     public void HoldRound(Player player)
     {

@@ -8,10 +8,7 @@ public class WholeMatchTests
     {
         using var server = new ServerApart();
         using var player = new Player(server.Options);
-        player.BeginMatch();
-        server.PlayUntil(player, "ObjSelfFinish");
-        player.Click("Watch");
-        server.PlayUntil(player, "To the lobby");
+        server.PlayToTheEnd(player);
         player.Picture("match-end");
         player.Click("To the lobby");
         player.GoOnToTheNextMatch();
