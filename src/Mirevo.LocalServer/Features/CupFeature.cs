@@ -67,6 +67,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupRooms rooms, CupNews 
             return;
         status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId,
             status.LeaveInAdvance ? camps.Count : match.Rank + 1));
+        Send(account, book.TakeRest(account.Save)); // the cup may have ended in the middle of the match
         ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => // after the result, which the client counts by itself
         {
