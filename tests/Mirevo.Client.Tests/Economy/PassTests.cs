@@ -152,7 +152,7 @@ public sealed class PassTests : IDisposable
         var window = UIHallBattlePassport.Instance;
         var show = window.Node.GetBelow<UIPassportShowArea>()!;
         var (best, offer) = (show.TxtName.Content, window.Node.GetBelow<UIBPShopItem>()!);
-        lobby.Content.Click(offer.ItemParent.Children[0]);
+        lobby.Content.Click(offer.BtnBg);
         lobby.Run(.5f);
         Assert.Equal(offer.TxtName.Content, show.TxtName.Content);
         Assert.True(offer.EffectGo.ActiveSelf);

@@ -25,8 +25,8 @@ public partial class BattlePassportMgr
     {
         var challenges = _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.WeeklyRefresh).ToList();
         var own = challenges.FindAll(task => task.BaseData.Week == week);
-        if (own.Count == 0 && week == LastOpenWeek) // one that comes again each week
-            own = challenges.FindAll(task => task.BaseData.Week == 0)[..Math.Min(1, challenges.Count(task => task.BaseData.Week == 0))];
+        if (own.Count == 0 && week == LastOpenWeek && challenges.Find(task => task.BaseData.Week == 0) is { } eachWeek)
+            own.Add(eachWeek);
         return [.. own, .. Shown(PASSPORTTASKTYPE.WeeklyTask).Where(task => task.BaseData.Week == week)];
     }
 
@@ -39,6 +39,15 @@ public partial class BattlePassportMgr
 
     public bool CheckCanGotSeasonTask() =>
         _passportTaskDataDict.Values.Any(task => task is { BaseData.Type: PASSPORTTASKTYPE.SeasonTask, CanGot: true });
+
+    /// <summary>Finished tasks of a paid pass that the player doesn't have are pointed out until he has looked at them.</summary>
+    public void HideNotChargeRedPoint(IEnumerable<BPTaskData> seen)
+    {
+        var news = seen.Where(static task => task is { IsUnlock: false, IsShowRedPoint: true }).ToList();
+        news.ForEach(static task => task.SetTaskRedPoint(false));
+        if (news.Count > 0)
+            BattlePassportChgDlg.Invoke();
+    }
 
     /// <summary>Collects the award of a task.</summary>
     public void ReqGetBPTaskAward(uint taskId) =>
@@ -117,9 +126,10 @@ public partial class BattlePassportMgr
         if (msg.Ntf?.PassportTaskProgress is not { } news || GetTaskData(news.Id) is not { } task)
             return;
         task.CurProg = (int)news.CurrTaskProgress;
-        if (task.IsFinish)
-            task.SetTaskRedPoint(true);
         TaskProcessChgDlg.Invoke();
+        if (!task.IsFinish)
+            return;
+        task.SetTaskRedPoint(true);
         BattlePassportChgDlg.Invoke();
     }
 }
