@@ -3,7 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>Tasks of the pass: some for each day, some for each week, and some for the whole period.</summary>
 public partial class BattlePassportMgr
 {
-    /// <summary>Raised with a task whose progress has changed, and with one whose award was collected.</summary>
+    const string TaskSound = "Sound/UI:getitem_short";
+
+    /// <summary>Raised when a task's progress has changed, and when its award was collected.</summary>
     public readonly Signal TaskProcessChgDlg = new(), TaskFinishDlg = new();
 
     readonly OrderedDictionary<uint, BPTaskData> _passportTaskDataDict = [];
@@ -59,7 +61,7 @@ public partial class BattlePassportMgr
                 task.SetTaskRedPoint(false);
             }
             if (taken.Awards.Count > 0)
-                AwardConsumeHandler.Give(taken.Awards, bQueue: true);
+                AwardConsumeHandler.Give(taken.Awards, bQueue: true, queueAudio: TaskSound);
             TaskFinishDlg.Invoke();
             BPStarChgDlg.Invoke();
         });

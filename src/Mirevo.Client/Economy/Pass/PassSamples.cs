@@ -62,7 +62,7 @@ sealed class PassSamples : WindowSamples
             DailyRefreshTasks = { new CSDTPassportTask { Id = 1, Progress = 1 } },
             WeeklyFreeTasks = { new CSDTPassportTask { Id = 401, Progress = 1 },
                 new CSDTPassportTask { Id = 403, Progress = 6, GetAward = true } },
-            WeeklyChargeTasks = { new CSDTPassportTask { Id = 409, Progress = 3 } },
+            WeeklyChargeTasks = { new CSDTPassportTask { Id = 409, Progress = 2 } },
             SeasonTasks = { new CSDTPassportTask { Id = 2001, Progress = 10, GetAward = true },
                 new CSDTPassportTask { Id = 2002, Progress = 17 } },
             BuyData = { new CSDTExchangePassportGoodsData { Id = 2, Count = 1 } },
