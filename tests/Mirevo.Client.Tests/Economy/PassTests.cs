@@ -249,15 +249,18 @@ public sealed class PassTests : IDisposable
         Progress(SecondStage, 30);
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
         lobby.Run(1);
-        var row = UIHallBattlePassport.Instance.Node.GetBelow<UIBattlePassportWeakTaskItem>()!;
-        var (title, next) = (row.txtTitle.Content, "3/3");
+        var row = RowOf("2/3")!;
+        var title = row.txtTitle.Content;
         Pass.GetTaskData(SecondStage)!.IsGot = true;
         Pass.TaskFinishDlg.Invoke();
         lobby.Run(.1f);
         Assert.Equal((title, true), (row.txtTitle.Content, row.goFinish.ActiveSelf));
         Pass.DataChgDlg.Invoke();
         lobby.Run(.1f);
-        Assert.Contains(UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>(), row => row.txtStage.Content == next);
+        Assert.NotNull(RowOf("3/3"));
+
+        static UIBattlePassportWeakTaskItem? RowOf(string stage) =>
+            UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
     }
 
     [Theory]
