@@ -82,7 +82,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
     {
         base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
-        TxtTime.Content = BattlePassportMgr.Instance.BuyTimeRemainingStr;
+        TxtTime.Content = BattlePassportMgr.Instance.PassportTimeRemainingStr(isBuyView: true);
     }
 
     void InitUI(object? arg)
