@@ -135,24 +135,33 @@ public sealed class CupTests
         CSNtfBody Heard(CSMsgID id) => told.Single(news => news.Id == id).Body;
     }
 
-    /// <summary>The limits are ranks of seasons that count.</summary>
+    /// <summary>Clients see the same conditions, but they aren't trusted. The player is Gold in the season that counts.</summary>
     [Theory]
-    [InlineData(2, 0, 1000, RESULT.Success)]
-    [InlineData(2, 0, 0, RESULT.TournamentCupIsLow)]
-    [InlineData(0, 2, 0, RESULT.Success)]
-    [InlineData(0, 2, 5000, RESULT.TournamentCupIsHigh)]
-    public void ACupCanBeForSomeRanksOnly(uint least, uint most, uint best, RESULT answer)
+    [InlineData("", RESULT.Success)]
+    [InlineData("for Copper", RESULT.TournamentCupIsHigh)]
+    [InlineData("for the best", RESULT.TournamentCupIsLow)]
+    [InlineData("elsewhere", RESULT.TournamentWrongRegion)]
+    [InlineData("in the evening", RESULT.Success, RESULT.TournamentRoundBeyondTime)]
+    public void ACupIsNotForEverybody(string limit, RESULT signUp, RESULT room = RESULT.Success)
     {
         using var server = new ServerFixture(withConfig: true);
         Change<TournamentClassInfo>(server, "tournamentclass", divisions =>
         {
             var lantern = divisions.Datas.Single(row => row.TournamentClassId == 50);
-            (lantern.RankMinLimit, lantern.RankMaxLimit) = (least, most);
+            (lantern.RankMinLimit, lantern.RankMaxLimit) = (limit == "for the best" ? 30u : 0, limit == "for Copper" ? 3u : 0);
             lantern.RankValidSeasons.Add(1);
         });
-        server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = best, MaxTMMR = best });
+        Change<TournamentInfo>(server, "tournament",
+            cups => cups.Datas.Single(row => row.TournamentId == 5).TournamentZoneId = limit == "elsewhere" ? 9u : 0);
+        if (limit == "in the evening")
+            Change<TournamentRoundInfo>(server, "tournamentround",
+                rounds => rounds.Datas.Single(row => row.TournamentRoundId == 501).ActivationTimeRanges[0].StartTime = "2026-01-01 18:00:00");
+        server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = 900, MaxTMMR = 900 });
         using var anna = server.Connect("anna", out _);
-        Assert.Equal(answer, SignUp(anna, Find(anna, kind: 5)).ErrCode);
+        var cup = Find(anna, kind: 5);
+        Assert.Equal(signUp, SignUp(anna, cup).ErrCode);
+        if (signUp == RESULT.Success)
+            Assert.Equal(room, Meet(anna, cup).ErrCode);
     }
 
     [Fact]
