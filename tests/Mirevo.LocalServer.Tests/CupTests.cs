@@ -1,4 +1,6 @@
 using Google.Protobuf;
+using Mirevo.LocalServer.Accounts;
+using Mirevo.LocalServer.Cups;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -203,6 +205,32 @@ public sealed class CupTests
         var step = new CSReqBody { TournamentPointAward = new() { Id = week.Id, AwardId = 11, Num = 5 } };
         Assert.Equal(points < 5 ? RESULT.TournamentPointNoEnough : RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
         Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
+    }
+
+    /// <summary>The first four of a match play the next one, up to the final. Then the player can begin anew.</summary>
+    [Fact]
+    public void AnEntryLeadsThroughAllRounds()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, week) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == 1));
+        var save = new LocalSave { Id = "anna", Base = new() };
+        save.Give([new Award { Id = Candy, Count = 50 }]);
+        Assert.Equal(RESULT.Success, parts.Get<CupSignUp>().Enter(save, week.TournamentId, week.TournamentClassIds[0], []));
+        foreach (var place in (int[])[4, 1, 8])
+        {
+            Assert.Equal(RESULT.Success, book.Check(save, week.TournamentId, inRoom: false, out var match));
+            book.Count(save, week.TournamentId, match.CupGame, place);
+        }
+        var entry = save.Cups[week.TournamentId];
+        Assert.Equal([4u, 1, 8], entry.RankInfo.OrderBy(round => round.Key).Select(round => round.Value));
+        Assert.Equal((false, 5 + 10 + 1u), (entry.Out, entry.Points[EntryPoints]));
+        Assert.NotEqual(RESULT.Success, book.Check(save, week.TournamentId, inRoom: false, out _));
+        List<Award> rest = [];
+        Assert.Equal(RESULT.Success, book.Leave(save, week.TournamentId, rest));
+        Assert.Equal(150, rest.Sum(award => award.Count));
     }
 
     /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>
