@@ -51,6 +51,44 @@ public sealed class PassTests : IDisposable
         Assert.Empty(Pass.PassportTypeDatas);
     }
 
+    /// <summary>
+    /// While the server offers passes for real money, the purchase window leads to them. Whoever has begun to pay can't buy one with
+    /// candy as well, and whoever has one is offered none.
+    /// </summary>
+    [Fact]
+    public void PassesAreOfferedForRealMoney()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIBuyPassport.ShowUI(null);
+        Assert.False(UIBuyPassport.Instance.BtnOffers.ActiveSelf);
+        UIBuyPassport.DestroyInstance();
+        lobby.Run(.1f);
+        PassSamples.Sell();
+        UIBuyPassport.ShowUI(null);
+        lobby.Run(1);
+        lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
+        lobby.Run(1);
+        var sales = UIPopupPassOffers.Instance.Sales;
+        Assert.Equal(("3,000", "300", "6,000"),
+            (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
+
+        var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
+        sales.Whole.OnClickCharge();
+        PayManager.Instance.UnfinishPays.Add(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.False(UIPopupCandyTips.HasInstance);
+        PayManager.Instance.UnfinishPays.Remove(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.True(UIPopupCandyTips.HasInstance);
+
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        lobby.Run(.5f);
+        UIPopupPassOffers.OpenUI();
+        Assert.False(UIPopupPassOffers.HasInstance);
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()
@@ -267,6 +305,7 @@ public sealed class PassTests : IDisposable
         Assert.False(button.ActiveSelf);
         lobby.Run(6);
         Assert.True(button.ActiveSelf);
+        Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(), static banner => banner.Node.ActiveInTree);
         lobby.Content.Click(button);
         lobby.Run(.2f);
         Assert.False(button.ActiveSelf);
