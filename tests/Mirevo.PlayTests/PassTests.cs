@@ -179,6 +179,7 @@ public class PassTests
         player.Picture("season_end");
         player.Click("UIHallSeasonEnd/getAwardBtn");
         player.Click("UIPopupAward/btnOk");
+        player.Click("To the new season");
         player.Click("UIHallSeasonEnd/BtnOk");
         player.WaitFor("Frost Fair");
         player.Picture("season_start");

@@ -337,6 +337,27 @@ public sealed class PassTests : IDisposable
         Assert.False(Pass.CheckCanGotSeasonTask());
     }
 
+    /// <summary>After the awards come the old ranks. From there the player goes on to the new season, unless there is a pause.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void ASeasonEndsStepByStep(uint next)
+    {
+        SeasonMgr.Instance.cloneRankSeason = CloneRankSeason.CreatRankSeason(new() { OldIndex = 1, NewIndex = next, OldMaxMMR = 960 });
+        UIHallSeasonEnd.OpenUI();
+        var window = UIHallSeasonEnd.Instance;
+        window.OnClickGetAward();
+        lobby.Run(1);
+        Assert.Equal((next > 0, next == 0), (window.BtnOk2.ActiveSelf, window.BtnOk.ActiveSelf));
+        if (next == 0)
+            return;
+        lobby.Content.Click(window.BtnOk2);
+        lobby.Run(1);
+        Assert.False(window.BtnOk2.ActiveSelf || window.BtnOk.ActiveSelf); // the reels roll
+        lobby.Run(3);
+        Assert.True(window.BtnOk.ActiveSelf);
+    }
+
     /// <summary>The game ended before the lobby could show the new season: the next start shows it, once.</summary>
     [Fact]
     public void ASeasonThatNobodySawIsShownLater()
