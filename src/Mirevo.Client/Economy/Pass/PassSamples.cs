@@ -9,6 +9,12 @@ sealed class PassSamples : WindowSamples
         [nameof(UIHallBattlePassport)] = () => { Fill(); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-week"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
+        ["UIHallBattlePassport-closed"] = () =>
+        {
+            Fill();
+            UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+            UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()?.SetCurWeek(5);
+        },
         ["UIHallBattlePassport-season"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
         ["UIHallBattlePassport-shop"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView); },
         [nameof(UIBPBuyLVPanel)] = () => { Fill(); UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurLv + 4); },
