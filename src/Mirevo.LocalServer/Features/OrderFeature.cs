@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
 
@@ -81,12 +82,14 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes)
             return RESULT.Fail;
         save.Orders.Remove(order);
         save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
-        save.PaidCents += goods.Price;
+        if (goods.Type == CHARGETYPE.ChargeMall)
+            save.Bought[FlashSale.OfferOf(goods)] = save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) + 1;
         var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id };
         if (PassOf(save, goods) is { } pass)
             return DeliverPass(account, pass, news);
         if (goods.Type != CHARGETYPE.ChargeGroupbuy) // such packages are collected
             news.GivenAwards.Add(goods.Awards);
+        save.PaidDonuts += goods.Diamond;
         if (goods.Diamond + goods.ExtraDiamond is > 0 and var donuts)
             news.DiamondAwards.Add(new Award { Id = NewPlayer.Donuts, Count = donuts });
         save.Give(news.DiamondAwards.Concat(news.GivenAwards));

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class PassTests : IDisposable
 {
-    const uint AllLevels = 2, SecondStage = 2002;
+    const uint AllLevels = 2, FirstMatchOfTheDay = 1, PaidTask = 409, SecondStage = 2002;
 
     readonly LobbyGame lobby = new();
 
@@ -190,7 +190,7 @@ public sealed class PassTests : IDisposable
         var window = UIHallBattlePassport.Instance;
         var show = window.Node.GetBelow<UIPassportShowArea>()!;
         var (best, offer) = (show.TxtName.Content, window.Node.GetBelow<UIBPShopItem>()!);
-        lobby.Content.Click(offer.ItemParent.Children[0]);
+        lobby.Content.Click(offer.BtnBg);
         lobby.Run(.5f);
         Assert.Equal(offer.TxtName.Content, show.TxtName.Content);
         Assert.True(offer.EffectGo.ActiveSelf);
@@ -250,6 +250,64 @@ public sealed class PassTests : IDisposable
         Assert.Equal((0, 1), (places[0], places[2]));
         Assert.InRange(places[1], .5f, .9f);
     }
+
+    /// <summary>A finished task of a paid pass is pointed out until the player has seen it. With the pass, it waits for him again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APaidTaskIsPointedOutUntilItWasSeen(bool isClicked)
+    {
+        PassSamples.Fill(sellsPass: true);
+        Pass.GetTaskData(FirstMatchOfTheDay)!.IsGot = true;
+        Progress(PaidTask, 2);
+        Assert.True(Pass.CheckCanGotWeekTask());
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+        lobby.Run(1);
+        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
+        var (mark, row) = (MarkOfWeek(4), page.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().Single(row => row.goRedPoint.ActiveSelf));
+        Assert.True(mark.ActiveSelf);
+        if (isClicked)
+            lobby.Content.Click(row.txtDes);
+        else
+            page.SetCurWeek(3);
+        Assert.Equal((false, false, false), (row.goRedPoint.ActiveSelf, mark.ActiveSelf, Pass.CheckCanGotWeekTask()));
+        lobby.Run(1);
+        Assert.Equal(isClicked, UIBuyPassport.HasInstance);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        Assert.True(Pass.CheckCanGotWeekTask());
+
+        Node MarkOfWeek(int week) => page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
+    }
+
+    /// <summary>Rows don't move away below the mouse. The next stage comes with the next look.</summary>
+    [Fact]
+    public void ACollectedTaskStaysWhereItIs()
+    {
+        PassSamples.Fill();
+        Progress(SecondStage, 30);
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
+        lobby.Run(1);
+        var row = RowOf("2/3")!;
+        var title = row.txtTitle.Content;
+        Pass.GetTaskData(SecondStage)!.IsGot = true;
+        Pass.TaskFinishDlg.Invoke();
+        lobby.Run(.1f);
+        Assert.Equal((title, true), (row.txtTitle.Content, row.goFinish.ActiveSelf));
+        Pass.DataChgDlg.Invoke();
+        lobby.Run(.1f);
+        Assert.NotNull(RowOf("3/3"));
+
+        static UIBattlePassportWeakTaskItem? RowOf(string stage) =>
+            UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
+    }
+
+    [Theory]
+    [InlineData(0, 7, 99)]
+    [InlineData(5, 3, 2)]
+    [InlineData(5, 5, 0)]
+    [InlineData(5, 9, 0)] // the table was changed
+    public void OffersHaveLimits(uint limit, uint bought, int left) =>
+        Assert.Equal(left, new BPShopData(new() { BuyLimit = limit }) { BuyNumber = bought }.Left);
 
     /// <summary>Two pages, then the pass itself. A period without pages has nothing to say.</summary>
     [Fact]
@@ -327,9 +385,8 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         Assert.Contains(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
-        foreach (var (id, progress) in new[] { (SecondStage, 30u), (999_999u, 5u) })
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress,
-                new CSNtfPassportTaskProgress { Id = id, CurrTaskProgress = progress });
+        Progress(SecondStage, 30);
+        Progress(999_999, 5);
         Assert.True(Pass.GetTaskData(SecondStage)!.CanGot);
         Assert.True(Pass.CheckCanGotSeasonTask());
         Pass.GetTaskData(SecondStage)!.IsGot = true;
@@ -398,4 +455,7 @@ public sealed class PassTests : IDisposable
         Assert.Equal(holds ? 9u : null, activity.passportChargeData?.passportActivity.GroupId);
         Assert.Equal(holds, activity.OpenUI());
     }
+
+    static void Progress(uint task, uint progress) => HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress,
+        new CSNtfPassportTaskProgress { Id = task, CurrTaskProgress = progress });
 }

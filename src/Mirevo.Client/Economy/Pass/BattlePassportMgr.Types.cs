@@ -143,8 +143,9 @@ public partial class BattlePassportMgr
     /// <summary>Whoever owns all levels is offered nothing more; whoever owns some of them, only further ones.</summary>
     void UpdataIsAllUnlock()
     {
-        IsCharge = _buyPassportTypes.Exists(id => CfgDataMgr.Instance.GetPassportTypeDataByTypeId(id) is { } type
-            && (type.UnlockLevel == "" || LevelRange.Ends(type.UnlockLevel)?.Last >= MaxLv));
+        IsCharge = PassportType is PASSPORTTYPE.PassportAdvance or PASSPORTTYPE.PassportAdvanceSuper
+            || _buyPassportTypes.Exists(id => CfgDataMgr.Instance.GetPassportTypeDataByTypeId(id) is { } type
+                && (type.UnlockLevel == "" || LevelRange.Ends(type.UnlockLevel)?.Last >= MaxLv));
         if (IsCharge)
             PassportTypeSegmentDic.Clear();
         if (IsCharge || PassportType == PASSPORTTYPE.PassportAdvanceSegment)

@@ -10,7 +10,13 @@ sealed class PassSamples : WindowSamples
     {
         [nameof(UIHallBattlePassport)] = () => { Fill(); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(null); },
-        ["UIHallBattlePassport-week"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
+        ["UIHallBattlePassport-week"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
+        ["UIHallBattlePassport-closed"] = () =>
+        {
+            Fill();
+            UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+            UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()?.SetCurWeek(5);
+        },
         ["UIHallBattlePassport-season"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
         ["UIHallBattlePassport-shop"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView); },
         [nameof(UIBPBuyLVPanel)] = () => { Fill(); UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurLv + 4); },
@@ -72,7 +78,7 @@ sealed class PassSamples : WindowSamples
     public static void Fill(bool sellsPass = false)
     {
         var (bag, now) = (BagDataMgr.Instance, Util.GetSvrUtcTime());
-        foreach (var (id, count) in new[] { (Candy, 4200u), (Donuts, 260u), (PassCoins, 45u) })
+        foreach (var (id, count) in new[] { (Candy, 4200u), (Donuts, 260u), (PassCoins, 45u), (TaskCard, 1u) })
             bag.AddGoods(new CSDTItem { Id = id, Count = count });
         GlobalConfig.Instance.BattlePassport.SellsPass = sellsPass;
         GlobalConfig.Instance.BattlePassport.TagAutoGetAwards = false; // nobody would answer
@@ -84,6 +90,7 @@ sealed class PassSamples : WindowSamples
             DailyRefreshTasks = { new CSDTPassportTask { Id = 1, Progress = 1 } },
             WeeklyFreeTasks = { new CSDTPassportTask { Id = 401, Progress = 1 },
                 new CSDTPassportTask { Id = 403, Progress = 6, GetAward = true } },
+            WeeklyChargeTasks = { new CSDTPassportTask { Id = 409, Progress = 2 } },
             SeasonTasks = { new CSDTPassportTask { Id = 2001, Progress = 10, GetAward = true },
                 new CSDTPassportTask { Id = 2002, Progress = 17 } },
             BuyData = { new CSDTExchangePassportGoodsData { Id = 2, Count = 1 } },

@@ -85,7 +85,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
     {
         base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
-        TxtTime.Content = BattlePassportMgr.Instance.BuyTimeRemainingStr;
+        TxtTime.Content = BattlePassportMgr.Instance.PassportTimeRemainingStr(isBuyView: true);
         BtnOffers.SetActive(PassSales.IsOn);
     }
 
