@@ -67,6 +67,8 @@ public partial class GuildManager
             ? new CSReqGuildRecommendPlayers { Country = Guild.baseInfo.Country, Province = Guild.baseInfo.Province } : new(),
         (CSRspGuildRecommendPlayers answer) =>
         {
+            if (answer.List.Count == 0)
+                return; // nobody new, so those of before stay
             Guild.InvitePlayers.Clear();
             foreach (var player in answer.List.Where(player => !Guild.HasInvitedPlayer(player.Id)))
             {
