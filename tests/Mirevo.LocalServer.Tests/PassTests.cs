@@ -4,7 +4,8 @@ namespace Mirevo.LocalServer.Tests;
 
 public class PassTests
 {
-    const uint Candy = 1000, Donuts = 1001, BattleStar = 1003, SeasonChallenge = 2000, TenMatches = 2001;
+    const uint Candy = 1000, Donuts = 1001, BattleStar = 1003;
+    const uint SeasonChallenge = 2000, TenMatches = 2001, MuchGold = 2021, ManyHeroes = 2023;
 
     [Fact]
     public void AMatchAdvancesTheTasksAndTheirStarsGiveLevels()
@@ -24,6 +25,7 @@ public class PassTests
         var progress = lobby.TakeEarly().Where(news => news.Id == CSMsgID.NtfPassportTaskProgress)
             .ToDictionary(news => news.Body.PassportTaskProgress.Id, news => news.Body.PassportTaskProgress.CurrTaskProgress);
         Assert.Equal((1u, 10u, 1u), (progress[1], progress[TenMatches], progress[SeasonChallenge]));
+        Assert.True(progress[MuchGold] > 0 && !progress.ContainsKey(ManyHeroes)); // who only looks on is paid, and buys nothing
 
         var stars = status.CurrencyStar;
         var award = Assert.Single(TakeTask(lobby, 1).GetPassportTaskAward.Awards);
