@@ -145,7 +145,7 @@ public class EventTests
     [Fact]
     public void ANewcomerNamesTheRecruiter()
     {
-        const uint Newcomers = 68, ReachLevel = 2;
+        const uint Newcomers = 70, ReachLevel = 2;
         using var server = new ServerFixture(withConfig: true, allEvents: true);
         server.Change("anna", save => save.Base.Level = 3);
         using var lobby = server.Connect("anna", out var login);

@@ -5,11 +5,13 @@ namespace Mirevo.LocalServer.Tests;
 public class PassTests
 {
     const uint Candy = 1000, Donuts = 1001, BattleStar = 1003;
+    const uint SeasonChallenge = 2000, TenMatches = 2001, MuchGold = 2021, ManyHeroes = 2023;
 
     [Fact]
     public void AMatchAdvancesTheTasksAndTheirStarsGiveLevels()
     {
         using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => save.Passport.SeasonTasks.Add(new CSDTPassportTask { Id = TenMatches, Progress = 9 }));
         using var lobby = server.Connect("anna", out var login);
         Assert.Equal((PASSPORTTYPE.PassportUnactivated, 1u), (login.Passport.Type, login.Passport.Level));
         Assert.True(lobby.Ask(CSMsgID.ReqActivatePassport, new() { ActivatePassport = new() }).ErrCode == RESULT.Success);
@@ -20,8 +22,10 @@ public class PassTests
         var status = PlayedMatches.Watch(server, lobby, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.True(status is { PassportLevel: 1, ChangeStar: > 0 });
         Assert.Equal(status.ChangeStar, status.CurrencyStar);
-        Assert.Contains(lobby.TakeEarly(),
-            news => news is { Id: CSMsgID.NtfPassportTaskProgress, Body.PassportTaskProgress: { Id: 1, CurrTaskProgress: 1 } });
+        var progress = lobby.TakeEarly().Where(news => news.Id == CSMsgID.NtfPassportTaskProgress)
+            .ToDictionary(news => news.Body.PassportTaskProgress.Id, news => news.Body.PassportTaskProgress.CurrTaskProgress);
+        Assert.Equal((1u, 10u, 1u), (progress[1], progress[TenMatches], progress[SeasonChallenge]));
+        Assert.True(progress[MuchGold] > 0 && !progress.ContainsKey(ManyHeroes)); // who only looks on is paid, and buys nothing
 
         var stars = status.CurrencyStar;
         var award = Assert.Single(TakeTask(lobby, 1).GetPassportTaskAward.Awards);

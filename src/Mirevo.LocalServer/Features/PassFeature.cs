@@ -1,7 +1,9 @@
+using Mirevo.LocalServer.Events;
+
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The battle pass: matches and tasks give stars, stars give levels, and levels give goods.</summary>
-sealed class PassFeature(Tables tables, PassRules rules) : Feature
+sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Feature
 {
     const uint PriceUnit = 10_000;
     static readonly uint[] starsByRank = [200, 180, 160, 140, 100, 80, 60, 40];
@@ -14,7 +16,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(CSMsgID.ReqGetPassportLevelAward, TakeLevelAwards);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.Passport = account.Save.Passport ??= rules.Open();
+    public override void FillLogin(Account account, CSRspLogin login) =>
+        login.Passport = offers.AddTo(account.Save.Passport ??= rules.Open());
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
     public override void AfterLogin(Account account) => Renew(account);
@@ -27,7 +30,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         pass.WeekIndex = rules.WeekOf(pass);
     }
 
-    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) => news.Passport = account.Save.Passport;
+    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) =>
+        news.Passport = account.Save.Passport is { } pass ? offers.AddTo(pass) : null;
 
     public override void DayBegan(Account account) => Renew(account);
 
@@ -67,7 +71,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         });
         account.Notify(CSMsgID.NtfPassportClose, close);
         if (account.Save.Passport.Period != 0)
-            account.Notify(CSMsgID.NtfPassportOpen, new CSNtfPassportOpen { OldPeriod = old.Period, Passport = account.Save.Passport });
+            account.Notify(CSMsgID.NtfPassportOpen,
+                new CSNtfPassportOpen { OldPeriod = old.Period, Passport = offers.AddTo(account.Save.Passport) });
     }
 
     static RESULT Activate(Account account, CSReqActivatePassport request, CSRspActivatePassport response)
@@ -111,16 +116,9 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         pass.LastBuyConsumes = response.Consumes[0].Count;
         response.Awards.Add(offer.Awards);
         account.Save.Give(response.Awards);
-        pass.TypeIds.Add(offer.TypeId);
-        response.TypeIds.Add(pass.TypeIds);
-        pass.Type = offer.Type;
-        pass.Coefficient = offer.Coefficient;
-        if (offer.ShowUpLevel > 0)
-        {
-            pass.Level = Math.Min(pass.Level + offer.ShowUpLevel, rules.MaxLevel(pass));
-            rules.Add(pass, 0);
+        if (rules.Own(pass, offer))
             PassRules.TellLevel(account);
-        }
+        response.TypeIds.Add(pass.TypeIds);
         return RESULT.Success;
     }
 

@@ -9,10 +9,10 @@ public sealed class EventTests : IDisposable
 
     readonly LobbyGame lobby = new();
 
-    static ActivityManager Manager => ActivityManager.Instance;
-
-    /// <summary>Guests would have half of the events only.</summary>
+    /// <summary>Guests don't have all of them.</summary>
     public EventTests() => PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Sv;
+
+    static ActivityManager Manager => ActivityManager.Instance;
 
     public void Dispose() => lobby.Dispose();
 
@@ -141,7 +141,7 @@ public sealed class EventTests : IDisposable
     public void EndedEventsLeaveTheWindow()
     {
         new EventSamples().All[nameof(UIHallActivity)]();
-        ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Take(2).Select(Rows)];
+        ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Select(Rows).Take(2)];
         for (var i = 0; i < rows.Length; i++)
             rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 3 + i * 4, "yyyy-MM-dd HH:mm:ss");
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
@@ -180,6 +180,21 @@ public sealed class EventTests : IDisposable
         Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
         Wait(5);
         Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_6"), status.Content);
+    }
+
+    /// <summary>An event sells for real money, too. Whoever looks for its goods is led to its page, and not to the mall.</summary>
+    [Fact]
+    public void TheSaleHasOffersOfItsOwn()
+    {
+        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        new EventSamples().All["UIHallActivity.Sale"]();
+        lobby.Run(1);
+        TimeLimitedShopView[] cells = [.. UIHallActivity.Instance.Node.GetAllBelow<TimeLimitedShopView>()];
+        Assert.Equal(["-30%", "-30%", "-30%", "-30%"], cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
+        var forMoney = Assert.Single(cells, cell => !cell.DiscountBG.ActiveSelf);
+        Assert.Contains("2.99", forMoney.Node.GetBelow<UIMallMoneyBtn>()!.txtPrice.Content);
+        Assert.Equal(nameof(UIHallActivity), Assert.Single(FunctionSkip.DicSkipData[10074]).SkipMainName);
+        Assert.Empty(lobby.Content.Complaints);
     }
 
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>

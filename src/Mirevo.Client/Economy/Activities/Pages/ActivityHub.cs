@@ -5,8 +5,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     where TWindow : ActivityHub<TWindow, TState>, IActivityHub
     where TState : THallState<TState>, new()
 {
-    /// <summary>Seconds until the tabs have their places.</summary>
-    const float Settling = .1f;
+    /// <summary>Seconds until the tabs have flown to their places.</summary>
+    const float Settling = .75f;
     const float ScrollSpeed = 2, FadeTime = .2f;
     const string ClockKey = "ActivityHubClock";
     const float ClockInterval = 1000;
@@ -38,8 +38,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     /// <param name="arg">The page, from <see cref="AttachTab"/>; 0 or null for the first one.</param>
     public static void OpenUI(object? arg = null)
     {
-        var page = arg as uint? ?? 0;
-        if (Activities.Exists(each => page == 0 || each.AttachType == page))
+        if (arg is null or uint && Activities.Exists(each => arg is null or 0u || each.AttachType == (uint)arg))
             THallState<TState>.Enter(arg);
         else
             UIPopupTips.ShowLocalized("HallMall_13");
