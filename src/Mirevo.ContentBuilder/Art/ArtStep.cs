@@ -12,6 +12,7 @@ sealed class ArtStep : IContentStep
 {
     const string Atlases = "art/atlas";
     const string Pictures = "art/pictures";
+    const string Cards = "art/cards/names.txt";
 
     /// <summary>How the names of pictures begin that also lie open in the package, for the time before any bundle is read.</summary>
     const string Splash = "splash_";
@@ -28,6 +29,21 @@ sealed class ArtStep : IContentStep
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
             build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 2", [file]), () => Drawing.PaintPng(file, SplashGround()));
+        foreach (var line in build.Sources.Find(Cards)?.Lines() ?? [])
+            build.Faults.Try(() => AddCard(build, SpriteName.Read(line)));
+    }
+
+    /// <summary>For messengers, which take no bundles.</summary>
+    static void AddCard(Build build, SpriteName card)
+    {
+        var file = build.Sources.Find($"art/{card.Drawing}.svg")
+            ?? throw card.Line.Fault("MC403", $"there is no drawing 'art/{card.Drawing}.svg'");
+        build.Package.Add($"splash/{card.Name}", Key.Of($"card 1 {card.Name} {card.Size}", [file]), () =>
+        {
+            using var drawing = new Drawing(file);
+            using var bitmap = drawing.Paint(card.Size ?? drawing.Size);
+            return card.Name.EndsWith(".jpg", StringComparison.Ordinal) ? Picture.From(bitmap).ToJpeg() : Picture.From(bitmap).ToPng();
+        });
     }
 
     /// <summary>The game continues the ground of such a picture to all sides.</summary>

@@ -49,6 +49,8 @@ sealed class ReferenceStep : IContentStep
                 return null;
             if (TableFields.Sprites.Contains(field) && !build.Sprites.ContainsKey(text))
                 return ("MC212", $"there is no sprite '{text}'");
+            if (TableFields.TextsOrSprites.Contains(field) && (build.Sprites.ContainsKey(text) || uint.TryParse(text, out _)))
+                return null;
             if (TableFields.Texts.Contains(field) && text.Split('|').FirstOrDefault(key => !HasText(key)) is { } missing)
                 return ("MC213", $"there is no text '{missing}'");
             if (TableFields.Rows.TryGetValue(field, out var target)

@@ -18,11 +18,14 @@ static class TableFields
         "ActivityData.Title", "ActivityData.Desc",
     ];
 
+    /// <summary>Texts in whose place some rows have a sprite, or its rank.</summary>
+    public static readonly HashSet<string> TextsOrSprites = ["ActivityData.Title", "ActivityData.Desc"];
+
     public static readonly HashSet<string> Sprites =
     [
         "ItemData.Icon", "ChessPlayerData.Icon", "CupData.Icon", "CupData.Icon2", "CupData.Icon3", "LoadingRankData.Icon",
         "LineUpData.Icon", "CountryData.CountryLog", "MoreStrongerData.Icon", "CommunityRedirectionData.Icon",
-        "GuildTagData.Icon", "ChessShareData.Name",
+        "GuildTagData.Icon", "ChessShareData.Name", "PassportPeriodData.BuyPassportADS",
     ];
 
     /// <summary>Names of rows, and the field that bears the name there.</summary>

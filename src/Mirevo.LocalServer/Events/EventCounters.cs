@@ -8,7 +8,7 @@ static class EventCounters
     {
         CONDTYPE.AccumulativeCost => (uint)Math.Min(save.Spent.GetValueOrDefault((uint)task.Para[1]), uint.MaxValue),
         CONDTYPE.FirstPay => (uint)save.Paid.Values.Sum(static times => times),
-        CONDTYPE.AccumulativePay => (uint)Math.Min(save.PaidCents / 100, uint.MaxValue),
+        CONDTYPE.AccumulativePay => (uint)Math.Min(save.PaidDonuts, uint.MaxValue),
         CONDTYPE.AccumulativeFollowEachOther => (uint)save.Follows.Count,
         CONDTYPE.ObserveDuration => save.WatchedMatches,
         _ => 0,

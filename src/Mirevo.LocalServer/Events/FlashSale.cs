@@ -1,9 +1,12 @@
 namespace Mirevo.LocalServer.Events;
 
 /// <summary>Some looks of the mall cost less for a few days. They lie in a department of their own, which the event names.</summary>
-sealed class FlashSale(EventCalendar calendar, TimeProvider clock)
+sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions options)
 {
     const int Looks = 6;
+
+    /// <summary>How often each player can buy what costs real money.</summary>
+    const uint MostForMoney = 2;
 
     /// <summary>Of the usual price, in percent.</summary>
     const uint Share = 70;
@@ -11,16 +14,33 @@ sealed class FlashSale(EventCalendar calendar, TimeProvider clock)
     /// <summary>Offers have other numbers than the same goods in the mall.</summary>
     const uint FirstId = 900_000_000;
 
+    /// <summary>The number of the offer that a payment buys.</summary>
+    public static uint OfferOf(ChargeData charge) => FirstId + charge.Id;
+
     public IEnumerable<MallGoodsData> Of(IReadOnlyList<MallGoodsData> mall)
     {
-        var now = Calendar.Now(clock);
+        var now = Calendar.Now(options.Clock);
         if (calendar.OfSeason()
             .FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
             return [];
         var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
         var step = Math.Max(1, looks.Length / Looks);
-        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale));
+        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale)).Concat(ForMoney(sale));
     }
+
+    /// <summary>Only where every kind of event runs.</summary>
+    IEnumerable<MallGoodsData> ForMoney(RunningEvent sale) => !options.AllEvents ? []
+        : tables.Charges.Datas.Where(charge => charge.Type == CHARGETYPE.ChargeMall).Select(charge => new MallGoodsData
+        {
+            Id = OfferOf(charge),
+            MallTabId = sale.Row.BuffEffects[0].Value,
+            Contents = { charge.Awards },
+            ChargePrivatePara = (uint)charge.PrivatePara,
+            SellCountLimit = MostForMoney,
+            RepeatedBuy = true,
+            ShowBeginTime = sale.Begin,
+            ShowEndTime = sale.End,
+        });
 
     static MallGoodsData Offer(MallGoodsData usual, RunningEvent sale)
     {

@@ -2,7 +2,7 @@ using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Sells for candy and donuts what can be worn, and what can be opened. Real money buys nothing here.</summary>
+/// <summary>Sells for candy and donuts what can be worn, and what can be opened. What costs real money is ordered.</summary>
 sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
@@ -15,7 +15,7 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
             offer.Value.PutOnSale(Calendar.Now(clock));
-            foreach (var tab in OnShelf().Where(row => request.MallTabId == 0 || row.MallTabId == request.MallTabId)
+            foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
                 .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
             return RESULT.Success;
@@ -54,7 +54,7 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
     {
         var save = account.Save;
         if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
-            || request.Count is 0 or > MostAtOnce)
+            || goods.ChargePrivatePara != 0 || request.Count is 0 or > MostAtOnce)
             return RESULT.Fail;
         if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
             && save.OwnsForGood(trial.ExperienceTargetId)))

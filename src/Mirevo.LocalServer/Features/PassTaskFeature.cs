@@ -20,8 +20,8 @@ sealed class PassTaskFeature(PassRules rules) : Feature
     {
         if (!match.Counts || account.Save.Passport is not { Period: not 0 } pass)
             return;
-        foreach (var task in rules.Tasks(pass).Where(task => task.Week <= pass.WeekIndex))
-            if (PassRules.Advance(pass, task, match.Advances(task.Cond)) is { } progress)
+        foreach (var task in rules.Tasks(pass).Where(task => task.Week <= pass.WeekIndex).OrderBy(CountsOthers))
+            if (PassRules.Advance(pass, task, CountsOthers(task) ? NewlyDone(pass, task) : match.Advances(task.Cond)) is { } progress)
                 account.Notify(CSMsgID.NtfPassportTaskProgress,
                     new CSNtfPassportTaskProgress { Id = task.Id, CurrTaskProgress = progress });
     }
@@ -49,6 +49,17 @@ sealed class PassTaskFeature(PassRules rules) : Feature
         response.Consumes.Add(task.TaskCardConsumes);
         response.Count = (int)progress;
         return account.Save.TryTake(response.Consumes) ? RESULT.Success : RESULT.PlayerLackMoney;
+    }
+
+    /// <summary>The challenge of a season: to finish its other tasks.</summary>
+    static bool CountsOthers(PassportTaskData task) => task.Cond.Type == CONDTYPE.CompleteSeasonChallenge;
+
+    uint NewlyDone(CSDTPassport pass, PassportTaskData challenge)
+    {
+        var done = (uint)rules.Tasks(pass).Count(task => task.Type == PASSPORTTASKTYPE.SeasonTask && !CountsOthers(task)
+            && PassRules.StateOf(pass, task)?.Progress >= task.Cond.Para[0]);
+        var known = PassRules.StateOf(pass, challenge)?.Progress ?? 0;
+        return done - Math.Min(done, known);
     }
 
     PassportTaskData? Find(CSDTPassport pass, uint id) => rules.Tasks(pass).FirstOrDefault(task => task.Id == id);

@@ -9,6 +9,9 @@ public sealed class EventTests : IDisposable
 
     readonly LobbyGame lobby = new();
 
+    /// <summary>Guests don't have all of them.</summary>
+    public EventTests() => PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Sv;
+
     static ActivityManager Manager => ActivityManager.Instance;
 
     public void Dispose() => lobby.Dispose();
@@ -138,7 +141,7 @@ public sealed class EventTests : IDisposable
     public void EndedEventsLeaveTheWindow()
     {
         new EventSamples().All[nameof(UIHallActivity)]();
-        ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Select(Rows)];
+        ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Select(Rows).Take(2)];
         for (var i = 0; i < rows.Length; i++)
             rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 3 + i * 4, "yyyy-MM-dd HH:mm:ss");
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
@@ -152,13 +155,46 @@ public sealed class EventTests : IDisposable
         Wait(4);
         Assert.False(UIPopupDialog.HasInstance);
 
-        void Wait(int seconds)
-        {
-            Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
-            Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
-            lobby.Run(1);
-        }
         static int Tabs() => UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().Count(tab => tab.Node.ActiveSelf);
+    }
+
+    /// <summary>The clock alone begins them, also while somebody looks at the page.</summary>
+    [Fact]
+    public void ABonusBeginsBeforeThePlayersEyes()
+    {
+        new EventSamples().All["UIHallActivity.Bonus"]();
+        var (begin, end) = ((uint)Util.GetSvrUtcTime() + 4, (uint)Util.GetSvrUtcTime() + 99);
+        Manager.TellTimes(new()
+        {
+            BuffActs =
+            {
+                new CSDTBuffAct
+                {
+                    GroupId = Manager.GetFromAT(ActivityType.LimitTimeBuff)!.GroupId, ActStatus = BUFFACTSTATUS.Start, ShowTime = 1,
+                    StartTime = begin, BuffStartTime = begin, EndTime = end, BuffEndTime = end, EndShowTime = end,
+                },
+            },
+        });
+        lobby.Run(1);
+        var status = UIHallActivity.Instance.Node.GetBelow<UIHallLimitTimeBuff>()!.TxtStatus;
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
+        Wait(5);
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_6"), status.Content);
+    }
+
+    /// <summary>An event sells for real money, too. Whoever looks for its goods is led to its page, and not to the mall.</summary>
+    [Fact]
+    public void TheSaleHasOffersOfItsOwn()
+    {
+        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        new EventSamples().All["UIHallActivity.Sale"]();
+        lobby.Run(1);
+        TimeLimitedShopView[] cells = [.. UIHallActivity.Instance.Node.GetAllBelow<TimeLimitedShopView>()];
+        Assert.Equal(["-30%", "-30%", "-30%", "-30%"], cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
+        var forMoney = Assert.Single(cells, cell => !cell.DiscountBG.ActiveSelf);
+        Assert.Contains("2.99", forMoney.Node.GetBelow<UIMallMoneyBtn>()!.txtPrice.Content);
+        Assert.Equal(nameof(UIHallActivity), Assert.Single(FunctionSkip.DicSkipData[10074]).SkipMainName);
+        Assert.Empty(lobby.Content.Complaints);
     }
 
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
@@ -294,6 +330,13 @@ public sealed class EventTests : IDisposable
         var address = CH5LinksOverseas.PelnoH5Url(page);
         Assert.StartsWith(begin, address);
         Assert.Equal(page == "" ? 1 : 2, address.Split("roleID=").Length);
+    }
+
+    void Wait(int seconds)
+    {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
+        Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
+        lobby.Run(1);
     }
 
     void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>

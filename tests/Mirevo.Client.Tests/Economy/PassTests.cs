@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class PassTests : IDisposable
 {
-    const uint AllLevels = 2, SecondStage = 2002;
+    const uint AllLevels = 2, FirstMatchOfTheDay = 1, PaidTask = 409, SecondStage = 2002;
 
     readonly LobbyGame lobby = new();
 
@@ -49,6 +49,44 @@ public sealed class PassTests : IDisposable
         Assert.Equal(1, told);
         Assert.True(Pass.IsCharge && Pass.GetAwardIsUnlock(Pass.MaxLv));
         Assert.Empty(Pass.PassportTypeDatas);
+    }
+
+    /// <summary>
+    /// While the server offers passes for real money, the purchase window leads to them. Whoever has begun to pay can't buy one with
+    /// candy as well, and whoever has one is offered none.
+    /// </summary>
+    [Fact]
+    public void PassesAreOfferedForRealMoney()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIBuyPassport.ShowUI(null);
+        Assert.False(UIBuyPassport.Instance.BtnOffers.ActiveSelf);
+        UIBuyPassport.DestroyInstance();
+        lobby.Run(.1f);
+        PassSamples.Sell();
+        UIBuyPassport.ShowUI(null);
+        lobby.Run(1);
+        lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
+        lobby.Run(1);
+        var sales = UIPopupPassOffers.Instance.Sales;
+        Assert.Equal(("3,000", "300", "6,000"),
+            (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
+
+        var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
+        sales.Whole.OnClickCharge();
+        PayManager.Instance.UnfinishPays.Add(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.False(UIPopupCandyTips.HasInstance);
+        PayManager.Instance.UnfinishPays.Remove(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.True(UIPopupCandyTips.HasInstance);
+
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        lobby.Run(.5f);
+        UIPopupPassOffers.OpenUI();
+        Assert.False(UIPopupPassOffers.HasInstance);
     }
 
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
@@ -152,7 +190,7 @@ public sealed class PassTests : IDisposable
         var window = UIHallBattlePassport.Instance;
         var show = window.Node.GetBelow<UIPassportShowArea>()!;
         var (best, offer) = (show.TxtName.Content, window.Node.GetBelow<UIBPShopItem>()!);
-        lobby.Content.Click(offer.ItemParent.Children[0]);
+        lobby.Content.Click(offer.BtnBg);
         lobby.Run(.5f);
         Assert.Equal(offer.TxtName.Content, show.TxtName.Content);
         Assert.True(offer.EffectGo.ActiveSelf);
@@ -213,6 +251,64 @@ public sealed class PassTests : IDisposable
         Assert.InRange(places[1], .5f, .9f);
     }
 
+    /// <summary>A finished task of a paid pass is pointed out until the player has seen it. With the pass, it waits for him again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APaidTaskIsPointedOutUntilItWasSeen(bool isClicked)
+    {
+        PassSamples.Fill(sellsPass: true);
+        Pass.GetTaskData(FirstMatchOfTheDay)!.IsGot = true;
+        Progress(PaidTask, 2);
+        Assert.True(Pass.CheckCanGotWeekTask());
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+        lobby.Run(1);
+        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
+        var (mark, row) = (MarkOfWeek(4), page.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().Single(row => row.goRedPoint.ActiveSelf));
+        Assert.True(mark.ActiveSelf);
+        if (isClicked)
+            lobby.Content.Click(row.txtDes);
+        else
+            page.SetCurWeek(3);
+        Assert.Equal((false, false, false), (row.goRedPoint.ActiveSelf, mark.ActiveSelf, Pass.CheckCanGotWeekTask()));
+        lobby.Run(1);
+        Assert.Equal(isClicked, UIBuyPassport.HasInstance);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        Assert.True(Pass.CheckCanGotWeekTask());
+
+        Node MarkOfWeek(int week) => page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
+    }
+
+    /// <summary>Rows don't move away below the mouse. The next stage comes with the next look.</summary>
+    [Fact]
+    public void ACollectedTaskStaysWhereItIs()
+    {
+        PassSamples.Fill();
+        Progress(SecondStage, 30);
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
+        lobby.Run(1);
+        var row = RowOf("2/3")!;
+        var title = row.txtTitle.Content;
+        Pass.GetTaskData(SecondStage)!.IsGot = true;
+        Pass.TaskFinishDlg.Invoke();
+        lobby.Run(.1f);
+        Assert.Equal((title, true), (row.txtTitle.Content, row.goFinish.ActiveSelf));
+        Pass.DataChgDlg.Invoke();
+        lobby.Run(.1f);
+        Assert.NotNull(RowOf("3/3"));
+
+        static UIBattlePassportWeakTaskItem? RowOf(string stage) =>
+            UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
+    }
+
+    [Theory]
+    [InlineData(0, 7, 99)]
+    [InlineData(5, 3, 2)]
+    [InlineData(5, 5, 0)]
+    [InlineData(5, 9, 0)] // the table was changed
+    public void OffersHaveLimits(uint limit, uint bought, int left) =>
+        Assert.Equal(left, new BPShopData(new() { BuyLimit = limit }) { BuyNumber = bought }.Left);
+
     /// <summary>Two pages, then the pass itself. A period without pages has nothing to say.</summary>
     [Fact]
     public void ANewPassIntroducesItself()
@@ -267,6 +363,7 @@ public sealed class PassTests : IDisposable
         Assert.False(button.ActiveSelf);
         lobby.Run(6);
         Assert.True(button.ActiveSelf);
+        Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(), static banner => banner.Node.ActiveInTree);
         lobby.Content.Click(button);
         lobby.Run(.2f);
         Assert.False(button.ActiveSelf);
@@ -288,14 +385,34 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         Assert.Contains(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
-        foreach (var (id, progress) in new[] { (SecondStage, 30u), (999_999u, 5u) })
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress,
-                new CSNtfPassportTaskProgress { Id = id, CurrTaskProgress = progress });
+        Progress(SecondStage, 30);
+        Progress(999_999, 5);
         Assert.True(Pass.GetTaskData(SecondStage)!.CanGot);
         Assert.True(Pass.CheckCanGotSeasonTask());
         Pass.GetTaskData(SecondStage)!.IsGot = true;
         Assert.DoesNotContain(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
         Assert.False(Pass.CheckCanGotSeasonTask());
+    }
+
+    /// <summary>After the awards come the old ranks. From there the player goes on to the new season, unless there is a pause.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void ASeasonEndsStepByStep(uint next)
+    {
+        SeasonMgr.Instance.cloneRankSeason = CloneRankSeason.CreatRankSeason(new() { OldIndex = 1, NewIndex = next, OldMaxMMR = 960 });
+        UIHallSeasonEnd.OpenUI();
+        var window = UIHallSeasonEnd.Instance;
+        window.OnClickGetAward();
+        lobby.Run(1);
+        Assert.Equal((next > 0, next == 0), (window.BtnOk2.ActiveSelf, window.BtnOk.ActiveSelf));
+        if (next == 0)
+            return;
+        lobby.Content.Click(window.BtnOk2);
+        lobby.Run(1);
+        Assert.False(window.BtnOk2.ActiveSelf || window.BtnOk.ActiveSelf); // the reels roll
+        lobby.Run(3);
+        Assert.True(window.BtnOk.ActiveSelf);
     }
 
     /// <summary>The game ended before the lobby could show the new season: the next start shows it, once.</summary>
@@ -338,4 +455,7 @@ public sealed class PassTests : IDisposable
         Assert.Equal(holds ? 9u : null, activity.passportChargeData?.passportActivity.GroupId);
         Assert.Equal(holds, activity.OpenUI());
     }
+
+    static void Progress(uint task, uint progress) => HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportTaskProgress,
+        new CSNtfPassportTaskProgress { Id = task, CurrTaskProgress = progress });
 }

@@ -26,6 +26,21 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    /// <summary>The switch for the own country doesn't hide what was searched for; sorting leads back to the list.</summary>
+    [Fact]
+    public void AFoundGuildIsShownUntilTheListIsSorted()
+    {
+        new GuildSamples().All[nameof(UIHallGuildJoin)]();
+        lobby.Run(1);
+        var list = UIHallGuildJoin.Instance.UIGuildRecommendView;
+        var all = list.List.ItemsParams!.Count;
+        list.Local!.IsOn = true;
+        list.ShowFound(new CGuild.Brief(new GuildBaseInfo { ID = "20001", Name = "Owls", Country = "FR" }));
+        Assert.Equal(("20001", 1), (list.SelectData!.Id, list.List.ItemsParams!.Count));
+        list.Local!.IsOn = false;
+        Assert.Equal(all, list.List.ItemsParams!.Count);
+    }
+
     [Fact]
     public void AnotherClassOfRanksStartsWithItsLowest()
     {
@@ -61,6 +76,31 @@ public sealed class GuildTests : IDisposable
             UIHallGuildMembers.Instance.UIGuildApplyView.List.ItemsParams!.Cast<IGuildComparer>().Select(player => player.Id);
     }
 
+    /// <summary>Only who may answer applicants is told of them in the lobby.</summary>
+    [Fact]
+    public void TheRedPointGoesWithTheRight()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers) + "-applicants"]();
+        bool? isLit = null;
+        CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, (_, change) =>
+        {
+            if (change.listType == GuildAttachTitleType.GuildApply)
+                isLit = GuildManager.Instance.HasRedPoint();
+        });
+        Assert.False(LitAs(GUILDROLETYPE.Member));
+        Assert.True(LitAs(GUILDROLETYPE.Officer));
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
+        Assert.False(isLit);
+        CEventManager.UnregEventHandler(this);
+
+        bool? LitAs(GUILDROLETYPE role)
+        {
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildRoleChange,
+                new CSNtfGuildRoleChange { Infos = { new GuildPlayerRole { Player = "1", Role = role } } });
+            return isLit;
+        }
+    }
+
     [Fact]
     public void ANewNameIsSentWhenItsPriceIsConfirmed()
     {
@@ -80,6 +120,33 @@ public sealed class GuildTests : IDisposable
         Assert.True(IsAsked());
 
         static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.ReqGuildModify + 1000);
+    }
+
+    /// <summary>A short log begins at the top, a long one ends at the bottom. Showing it again makes nothing new.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(40)]
+    public void TheLogShowsItsEnd(int lines)
+    {
+        new GuildSamples().All[nameof(UIHallGuildMain)]();
+        var (extra, start) = (new GuildExtraInfo(), Util.ToUnixTime(new DateTime(2026, 5, 30, 23, 0, 0)));
+        for (var i = lines - 1; i >= 0; i--)
+            extra.Logs.Add(new GuildLog { Key = "Guild_Log_Left", Para = { ["$player"] = $"{i}" }, Ts = start + i * 3000 });
+        GuildManager.Instance.Guild.OnSync(new GuildBaseInfo { ID = "1" }, extra);
+        CEventManager.FireEvent(null, new CEvent.GuildLogChanged());
+        lobby.Run(1);
+        var list = UIHallGuildMain.Instance.LogList;
+        var rows = list.ItemsParams!.Cast<object>().ToList();
+        Assert.Equal(["05/30", "05/31"], rows.OfType<string>().Take(2));
+        Assert.Equal(3, rows.IndexOf("05/31"));
+        var shown = list.ActiveItems.Cast<UIGuildLogItem>().ToList();
+        Assert.EndsWith($"{lines - 1} left", shown[^1].TextLogMsg.Content);
+        Assert.Equal(lines == 4, shown[0].TextDate.Content == "05/30");
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        CEventManager.FireEvent(null, new CEvent.GuildLogChanged());
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.True(list.ScrollView!.Content!.AnchoredPosition.Y >= 0);
     }
 
     /// <summary>What a server tells can be of another version, or wrong.</summary>

@@ -30,7 +30,7 @@ public class SkipAccessData
             return SkipMainName switch
             {
                 _ when IsOfMall => box == null ? Say(5) : Say(6, box),
-                nameof(UIHallActivity) => string.IsNullOrEmpty(tmpStr)
+                nameof(UIHallActivity) or nameof(UIHallActivityBackflow) => string.IsNullOrEmpty(tmpStr)
                     ? Say(2) : box == null ? Say(10, Localization.GetCfgText(tmpStr)) : Say(11, Localization.GetCfgText(tmpStr), box),
                 nameof(UIHallSeason) => Say(4),
                 nameof(UIHallBattlePassport) => box == null ? Say(1) : Say(7, box),
@@ -54,7 +54,7 @@ public class SkipAccessData
     static (int Sort, string Icon) Look(string window) => window switch
     {
         nameof(UIHallMall) or nameof(UIHallMallGeneral) => (5, "ui_wphq_icon4"),
-        nameof(UIHallActivity) => (1, "ui_wphq_icon3"),
+        nameof(UIHallActivity) or nameof(UIHallActivityBackflow) => (1, "ui_wphq_icon3"),
         nameof(UIHallSeason) => (4, "ui_wphq_icon5"),
         nameof(UIHallBattlePassport) =>
             (0, BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: true } ? "ui_wphq_gjzs" : "ui_wphq_cjzs"),

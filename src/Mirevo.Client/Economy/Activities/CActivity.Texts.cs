@@ -17,7 +17,10 @@ public abstract partial class CActivity
     /// <summary>How long it goes on, or that it will begin or is over. Empty for what has no end.</summary>
     public virtual string TimeLeft => Running.End == long.MaxValue ? ""
         : IsUnderWay ? GetCloseTimeCountdown()
-        : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? "Activity_Accumulate_Start" : "Activity_Accumulate_End");
+        : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? $"{Phases}_Start" : $"{Phases}_End");
+
+    /// <summary>Begins the keys of the texts for the time before and after it.</summary>
+    protected virtual string Phases => "Activity_Accumulate";
 
     /// <summary>Seconds until it begins or ends, for clocks.</summary>
     public virtual long UntilChange => (IsUnderWay ? Running.End : Running.Begin) - Util.GetSvrUtcTime();

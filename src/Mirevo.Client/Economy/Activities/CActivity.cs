@@ -46,6 +46,9 @@ public abstract partial class CActivity : IDisposable
     /// <summary>The window with its page, one of <see cref="ActivityKind"/>.</summary>
     public virtual int Kind => (int)(Ref?.PageType ?? 0);
 
+    /// <summary>Its class, for links to the page.</summary>
+    public string Window => Kind == ActivityKind.BACKFLOW ? nameof(UIHallActivityBackflow) : nameof(UIHallActivity);
+
     /// <summary>Sprite and text key of the mark on its tab.</summary>
     public virtual string TagIcon => SubscriptType == 0 ? "" : $"Activity_SubscriptType_{SubscriptType}";
 
@@ -168,8 +171,8 @@ public abstract partial class CActivity : IDisposable
         var isSource = !remove && OpenUI();
         foreach (var award in Sources)
             if (isSource)
-                FunctionSkip.FunSkipData(award, nameof(UIHallActivity), AttachType, Ref?.TabName);
+                FunctionSkip.FunSkipData(award, Window, AttachType, Ref?.TabName);
             else
-                FunctionSkip.RemoveSkipData(award, nameof(UIHallActivity), AttachType);
+                FunctionSkip.RemoveSkipData(award, Window, AttachType);
     }
 }

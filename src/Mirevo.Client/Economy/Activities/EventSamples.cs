@@ -31,7 +31,12 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivity.Web"] = () => Open(AttachTab.UIHallActivityH5LinksOverseas),
         ["UIHallActivity.Creators"] = () => Open(AttachTab.UIHallSharingCode),
         ["UIHallActivity.TopUp"] = () => Open(AttachTab.UIHallAccumulativePay),
-        ["UIHallActivity.Sale"] = () => Open(AttachTab.UIHallTimeLimitedShop),
+        ["UIHallActivity.Sale"] = () =>
+        {
+            Open(AttachTab.UIHallTimeLimitedShop);
+            Sell();
+            ActivityManager.Instance.UpdateDataChgDlg();
+        },
         ["UIHallActivity.News"] = () => Open(AttachTab.UIHallPhotoShareNews),
         ["UIHallActivity.Knight"] = () => Open(AttachTab.UIHallFirstCharge),
         ["UIHallActivity.Friends"] = () => Open(AttachTab.UIHallFriendIngme),
@@ -53,12 +58,7 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivityBackflow.Tasks"] = () => Return(AttachTab.UIHallBackflowNewPlayer),
         ["UIHallActivityBackflow.Market"] = () => Return(AttachTab.UIHallBackflowItemExchange),
         [nameof(UIPopupInvitedFriends)] = static () => UIPopupInvitedFriends.Show([new() { nickName = "Pim" }, new() { nickName = "Mara" }]),
-        [nameof(UIHallActivityFollow)] = static () =>
-        {
-            foreach (var type in (FollowType[])[FollowType.Facebook, FollowType.Twitter, FollowType.Youtube])
-                GlobalConfig.Instance.GetChannelConfig()?.FollowCfgs.Add(new() { FollowType = type, Url = "https://example.invalid" });
-            UIHallActivityFollow.OpenUI();
-        },
+        [nameof(UIHallActivityFollow)] = static () => UIHallActivityFollow.OpenUI(),
         [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
         [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
         [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },
@@ -125,6 +125,25 @@ sealed class EventSamples : WindowSamples
             EndTime = end, BuffEndTime = end, EndShowTime = end,
         });
         ActivityManager.Instance.TellTimes(new CSNtfBuffAct { BuffActs = { times } });
+    }
+
+    /// <summary>Looks that cost less, and boxes for real money.</summary>
+    static void Sell()
+    {
+        const uint Tab = 50, Candy = 1000, Charge = 601;
+        uint[] sold = [10074, 13005, 10516, 12013, 3287];
+        Util.OperateCD.IsOperate($"MallTabId{Tab}", 0); // nobody would answer
+        new MallTabFiller(BagDataMgr.Instance.Offers, Tab, isOfMall: false).Fill(sold.Select((id, i) => new CSDTMallGoodsData
+        {
+            BuyCount = 1,
+            MallGoods = new()
+            {
+                Id = id, MallTabId = Tab, Sort = (uint)(sold.Length - i), ShowBeginTime = 1, OnSaleBeginTime = 1, RepeatedBuy = true,
+                Contents = { new Award { Id = id, Count = 1 } }, SellCountLimit = id == sold[^1] ? 2u : 0,
+                ChargePrivatePara = id == sold[^1] ? Charge : 0,
+                Consumes = { id == sold[^1] ? [] : [new Consume { Id = Candy, Count = 1200, Para = { 840 } }] },
+            },
+        }));
     }
 
     static CSDTActivityGroup StateOf(ActivityGroup group, long now)

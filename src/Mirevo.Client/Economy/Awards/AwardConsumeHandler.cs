@@ -6,8 +6,8 @@ public static class AwardConsumeHandler
     /// <summary>Puts awards into the bag and shows them.</summary>
     /// <inheritdoc cref="UIPopupAward.Show"/>
     public static void Give(IList<Award> awards, string? title = null, bool bQueue = false, bool bShowFunc = true,
-        UIPopupAward.BtnShowAuthority btnAuthority = UIPopupAward.AllButtons) =>
-        UIPopupAward.Show(AddAward(awards), title, bQueue, bShowFunc: bShowFunc, btnAuthority: btnAuthority);
+        UIPopupAward.BtnShowAuthority btnAuthority = UIPopupAward.AllButtons, string queueAudio = "") =>
+        UIPopupAward.Show(AddAward(awards), title, bQueue, bShowFunc: bShowFunc, btnAuthority: btnAuthority, queueAudio: queueAudio);
 
     /// <summary>Applies awards in order, for whoever shows them in another way.</summary>
     /// <returns>One record for each, to be shown to the player.</returns>

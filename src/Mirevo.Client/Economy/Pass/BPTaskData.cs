@@ -3,7 +3,11 @@ namespace Mirevo.Client.Economy;
 /// <summary>A task of the pass, and how far the player is with it.</summary>
 public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
 {
-    enum Rank { Claimable, Open, Done }
+    /// <summary>First what can be collected, then what can be done. Larger than any number of a task.</summary>
+    const uint Claimable = 100_000_000, Open = 200_000_000, Done = 300_000_000;
+
+    /// <summary>A paid task stands behind free ones, as if its number were this much higher.</summary>
+    const uint PaidDistance = 151;
 
     public PassportTaskData BaseData => data;
 
@@ -32,21 +36,27 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
     public bool IsWeekChallenge => data.Type == PASSPORTTASKTYPE.WeeklyRefresh || data.Cond?.Type == CONDTYPE.CompleteSeasonChallenge;
 
     /// <summary>Large numbers are shown in units.</summary>
-    public string ProcessText => $"{Math.Min(CurProg, TargetProg) / Unit}/{TargetProg / Unit}";
+    public string ProcessText => $"({CurProg / Unit}/{TargetProg / Unit})";
 
     public float CurProgRatio => TargetProg / Unit is > 0 and var target ? Math.Clamp((float)(CurProg / Unit) / target, 0, 1) : 1;
 
+    /// <summary>A challenge says here how far it is.</summary>
     public string Title => Localization.GetCfgText(data.Title) is var title && series != null
-        ? Localization.GetText("BattlePassport_36", $"{Stage}/{series.AllStage}", title) : title;
+        ? Localization.GetText("BattlePassport_36", Stage, title) : IsWeekChallenge ? $"{title} {ProcessText}" : title;
+
+    /// <summary>Such as "2/3"; empty for a task on its own.</summary>
+    public string CurStageStr => series == null ? "" : $"{Stage}/{series.AllStage}";
 
     public string Des => Localization.GetText(data.Desc, Util.CondParamConvert(data.Cond, data.Unit));
 
-    /// <summary>First what can be collected, then what can be done. Free tasks come before paid ones.</summary>
-    public IComparable SortVal => (IsGot ? Rank.Done : IsFinish ? Rank.Claimable : Rank.Open, data.IsCharge, data.Id);
+    /// <summary>Lists are sorted by it.</summary>
+    public uint SortVal => (IsGot ? Done : IsFinish ? Claimable : Open) + (data.IsCharge ? PaidDistance : 0) + data.Id;
 
-    /// <summary>Also for a finished task that the player could have with a paid pass, until he has looked at it.</summary>
-    public bool IsShowRedPoint =>
-        CanGot || IsFinish && !IsGot && BattlePassportMgr.Instance.IsValid && AccountProfile.GetProfileInt(RedPointKey, 0) == 1;
+    /// <summary>
+    /// Also for a finished task that the player could have with a paid pass, until he has looked at it. Later stages wait for the first.
+    /// </summary>
+    public bool IsShowRedPoint => CanGot || IsFinish && !IsUnlock && Stage <= 1 && BattlePassportMgr.Instance.IsValid
+        && AccountProfile.GetProfileInt(RedPointKey, 0) == 1;
 
     int Unit => (int)Math.Max(1, data.Unit);
 

@@ -3,7 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>Tasks of the pass: some for each day, some for each week, and some for the whole period.</summary>
 public partial class BattlePassportMgr
 {
-    /// <summary>Raised with a task whose progress has changed, and with one whose award was collected.</summary>
+    const string TaskSound = "Sound/UI:getitem_short";
+
+    /// <summary>Raised when a task's progress has changed, and when its award was collected.</summary>
     public readonly Signal TaskProcessChgDlg = new(), TaskFinishDlg = new();
 
     readonly OrderedDictionary<uint, BPTaskData> _passportTaskDataDict = [];
@@ -25,8 +27,8 @@ public partial class BattlePassportMgr
     {
         var challenges = _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.WeeklyRefresh).ToList();
         var own = challenges.FindAll(task => task.BaseData.Week == week);
-        if (own.Count == 0 && week == LastOpenWeek) // one that comes again each week
-            own = challenges.FindAll(task => task.BaseData.Week == 0)[..Math.Min(1, challenges.Count(task => task.BaseData.Week == 0))];
+        if (own.Count == 0 && week == LastOpenWeek && challenges.Find(task => task.BaseData.Week == 0) is { } eachWeek)
+            own.Add(eachWeek);
         return [.. own, .. Shown(PASSPORTTASKTYPE.WeeklyTask).Where(task => task.BaseData.Week == week)];
     }
 
@@ -40,6 +42,15 @@ public partial class BattlePassportMgr
     public bool CheckCanGotSeasonTask() =>
         _passportTaskDataDict.Values.Any(task => task is { BaseData.Type: PASSPORTTASKTYPE.SeasonTask, CanGot: true });
 
+    /// <summary>Finished tasks of a paid pass that the player doesn't have are pointed out until he has looked at them.</summary>
+    public void HideNotChargeRedPoint(IEnumerable<BPTaskData> seen)
+    {
+        var news = seen.Where(static task => task is { IsUnlock: false, IsShowRedPoint: true }).ToList();
+        news.ForEach(static task => task.SetTaskRedPoint(false));
+        if (news.Count > 0)
+            BattlePassportChgDlg.Invoke();
+    }
+
     /// <summary>Collects the award of a task.</summary>
     public void ReqGetBPTaskAward(uint taskId) =>
         Hall.Ask(new CSReqGetPassportTaskAward { Id = taskId }, (CSRspGetPassportTaskAward taken) =>
@@ -50,7 +61,7 @@ public partial class BattlePassportMgr
                 task.SetTaskRedPoint(false);
             }
             if (taken.Awards.Count > 0)
-                AwardConsumeHandler.Give(taken.Awards, bQueue: true);
+                AwardConsumeHandler.Give(taken.Awards, bQueue: true, queueAudio: TaskSound);
             TaskFinishDlg.Invoke();
             BPStarChgDlg.Invoke();
         });
@@ -117,9 +128,10 @@ public partial class BattlePassportMgr
         if (msg.Ntf?.PassportTaskProgress is not { } news || GetTaskData(news.Id) is not { } task)
             return;
         task.CurProg = (int)news.CurrTaskProgress;
-        if (task.IsFinish)
-            task.SetTaskRedPoint(true);
         TaskProcessChgDlg.Invoke();
+        if (!task.IsFinish)
+            return;
+        task.SetTaskRedPoint(true);
         BattlePassportChgDlg.Invoke();
     }
 }

@@ -10,11 +10,9 @@ public partial class BattlePassportMgr
 
     public TimeSpan TimeLeft => EndLocalTime - Util.GetSvrDateTime();
 
-    public string PassportTimeRemainingStr => Util.GetTimeRemain2(TimeLeft);
-
-    /// <summary>Empty if the pass doesn't end soon.</summary>
-    public string BuyTimeRemainingStr => TimeLeft is var left && left > TimeSpan.Zero
-        && left.Days <= (CfgDataMgr.Instance.CommonCfgInfo?.PassBuyingTips ?? 0)
+    /// <param name="isBuyView">To the second, but only if the pass ends soon.</param>
+    public string PassportTimeRemainingStr(bool isBuyView) => !isBuyView ? Util.GetTimeRemain2(TimeLeft)
+        : TimeLeft is var left && left > TimeSpan.Zero && left.Days <= (CfgDataMgr.Instance.CommonCfgInfo?.PassBuyingTips ?? 0)
             ? Localization.GetText("HallStore_15", left.Days, left.Hours, left.Minutes, left.Seconds) : "";
 
     public string PeriodName => Localization.GetCfgText(CfgDataMgr.Instance.GetPassportPeriodData(Period)?.Name.FirstOrDefault());

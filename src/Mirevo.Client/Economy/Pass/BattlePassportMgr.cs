@@ -173,6 +173,7 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
         foreach (var offer in _passportShopDatas.Where(offer => offer.RefreshType == REFRESHTYPE.Day))
             offer.BuyNumber = 0;
         PassportPassDayDlg.Invoke();
+        BattlePassportChgDlg.Invoke();
     }
 
     /// <summary>The open pass has counted the stars itself.</summary>

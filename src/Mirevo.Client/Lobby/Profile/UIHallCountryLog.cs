@@ -75,6 +75,7 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     {
         _countryItems.Node.SetActive(false);
         _btnContinent.Node.SetActive(false);
+        When(BackKey.Pressed, Close);
     }
 
     protected override void OnVisable()

@@ -13,7 +13,7 @@ public partial class UIHallPlayerDetails
 
     public void Report() => PlayerReportMgr.Instance.PlayerNameReport(_playerInfo!.UserId, _playerInfo.UserName);
 
-    public void LookAtGuild() => UIHallGuildDetailsInfo.OpenUI(_playerInfo!.GuildInfo.ID);
+    public void LookAtGuild() => GuildUtility.OpenGuildDetailInfo(_playerInfo!.GuildInfo.ID);
 
     public void InviteToGuild() => GuildManager.Instance.ReqGuildInvite(_playerInfo!.UserId, () => _btnGuildInvite.SetActive(false));
 

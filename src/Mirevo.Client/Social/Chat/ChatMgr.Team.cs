@@ -11,14 +11,22 @@ public partial class ChatMgr
         ended: answer => ended?.Invoke(CheckAnswer(EChatType.TEAM_CHAT, answer)), quiet: true);
 
     /// <inheritdoc cref="ReqSendTeamChat"/>
-    public void ReqSendGuildChat(SendChatData line, Action<bool>? ended = null) =>
-        Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId },
-        ended: answer =>
+    public void ReqSendGuildChat(SendChatData line, Action<bool>? ended = null)
+    {
+        if (!GuildManager.Instance.HasGuild())
         {
-            if (answer?.Rsp.GuildChat is { } taken)
-                SetSelfGuildChatInterval(taken.NextSendTime);
-            ended?.Invoke(CheckAnswer(EChatType.GUILD_CHAT, answer));
-        }, quiet: true);
+            UIPopupTips.ShowLocalized("Guild_Invite_TipsContent_02");
+            ended?.Invoke(false);
+            return;
+        }
+        Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId },
+            ended: answer =>
+            {
+                if (answer?.Rsp.GuildChat is { } taken)
+                    SetSelfGuildChatInterval(taken.NextSendTime);
+                ended?.Invoke(CheckAnswer(EChatType.GUILD_CHAT, answer));
+            }, quiet: true);
+    }
 
     /// <summary>Tells in the chat of the team what a member did.</summary>
     public void AddTeamTipsMsgData(string userId, ETeamTipsMsgType type)

@@ -11,8 +11,7 @@ public partial class GuildManager
         {
             _guildApplyedList.Clear();
             _guildApplyedList.UnionWith(answer.ApplyList);
-            Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend);
-            TellUpdate(showTips);
+            Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend, showTips);
         }, quiet: quiet);
     }
 
@@ -23,10 +22,7 @@ public partial class GuildManager
             return;
         var (country, province) = OwnArea(isLocal);
         Hall.Ask(new CSReqGuildInviteList { Country = country, Province = province }, (CSRspGuildInviteList answer) =>
-        {
-            Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite);
-            TellUpdate(showTips);
-        }, quiet: quiet);
+            Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite, showTips), quiet: quiet);
     }
 
     /// <summary>Looks for a guild by its id. The callback isn't called if there is none.</summary>
@@ -80,10 +76,13 @@ public partial class GuildManager
     static (string, uint) OwnArea(bool isLocal) =>
         isLocal ? (SelfPlayerInfo.CfgCountryCode, SelfPlayerInfo.PlayerInfo.Province) : ("", 0);
 
-    static void Replace(List<CGuild.Brief> guilds, IEnumerable<GuildBaseInfo> news, GuildAttachTitleType list)
+    static void Replace(List<CGuild.Brief> guilds, IList<GuildBaseInfo> news, GuildAttachTitleType list, bool showTips)
     {
+        if (news.Count == 0 && guilds.Count == 0)
+            return; // nothing has changed
         guilds.Clear();
         guilds.AddRange(news.Where(info => info.ID != "").DistinctBy(info => info.ID).Select(info => new CGuild.Brief(info)));
         TellChange(list);
+        TellUpdate(showTips);
     }
 }

@@ -31,12 +31,18 @@ sealed class GuildSamples : WindowSamples
             Join(GUILDROLETYPE.Vice);
             UIHallGuildMembers.ShowUI(AttachTab.UIGuildApplyView);
         },
+        [nameof(UIHallGuildMembers) + "-invitations"] = () =>
+        {
+            Join(GUILDROLETYPE.Owner);
+            GuildManager.Instance.Guild.InvitePlayers.Add(new CGuild.InvitePlayer("7"));
+            UIHallGuildMembers.ShowUI(AttachTab.UIGuildPlayerInviteView);
+        },
         [nameof(UIHallGuildCreateDetails)] = () =>
         {
             UIHallGuildCreateDetails.ShowUI();
             UIHallGuildCreateDetails.Instance.NameInputField.Text = "Teapots";
         },
-        [nameof(UIHallGuildDetailsInfo)] = () => UIHallGuildDetailsInfo.Show(new CGuild.Brief(Info(_guilds[0], 0))),
+        [nameof(UIHallGuildDetailsInfo)] = () => UIHallGuildDetailsInfo.OpenUI(new CGuild.Brief(Info(_guilds[0], 0))),
         [nameof(UIGuildWrite)] = () =>
         {
             Join(GUILDROLETYPE.Owner);

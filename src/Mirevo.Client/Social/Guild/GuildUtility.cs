@@ -86,6 +86,15 @@ public static partial class GuildUtility
             UIHallGuildJoin.OpenUI();
     }
 
+    /// <summary>Opens the card of any guild.</summary>
+    public static void OpenGuildDetailInfo(string guildId)
+    {
+        if (guildId == Guild.ID)
+            UIHallGuildDetailsInfo.OpenUI();
+        else
+            Guilds.ReqGuildInfo(guildId, UIHallGuildDetailsInfo.OpenUI);
+    }
+
     /// <summary>Whether the player can give or take a role.</summary>
     public static bool HasOperateTargetRoleAuthority(GUILDROLETYPE role) =>
         role != GUILDROLETYPE.Owner

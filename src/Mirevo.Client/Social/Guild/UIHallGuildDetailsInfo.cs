@@ -9,12 +9,17 @@ public class UIHallGuildDetailsInfo : UIClosableMenu<UIHallGuildDetailsInfo>
 
     CGuild.Brief? _guild;
 
-    public static void OpenUI(string guildId)
+    /// <param name="arg">A <see cref="CGuild.Brief"/>; nothing for the player's own guild.</param>
+    public static void OpenUI(object? arg = null)
     {
-        if (guildId == GuildManager.Instance.Guild.ID)
-            Show(new CGuild.Brief(GuildManager.Instance.Guild.baseInfo));
-        else
-            GuildManager.Instance.ReqGuildInfo(guildId, Show);
+        var own = GuildManager.Instance.Guild;
+        var guild = arg as CGuild.Brief ?? (own.Validate ? new CGuild.Brief(own.baseInfo) : null);
+        if (guild == null)
+            return;
+        ShowPopup();
+        Instance._guild = guild;
+        Instance.Card.SetBaseInfo(guild);
+        Instance.BtnApply.SetActive(!own.Validate && !GuildManager.Instance.HasApplyedThisGuild(guild.Id));
     }
 
     public void Apply()
@@ -22,13 +27,5 @@ public class UIHallGuildDetailsInfo : UIClosableMenu<UIHallGuildDetailsInfo>
         if (_guild is { } guild)
             GuildManager.Instance.ReqGuildApply(guild, isInvite: false);
         Close();
-    }
-
-    internal static void Show(CGuild.Brief guild)
-    {
-        ShowPopup();
-        Instance._guild = guild;
-        Instance.Card.SetBaseInfo(guild);
-        Instance.BtnApply.SetActive(!GuildManager.Instance.Guild.Validate && !GuildManager.Instance.HasApplyedThisGuild(guild.Id));
     }
 }

@@ -2,6 +2,8 @@ namespace Mirevo.Client.Social;
 
 sealed class NoticeSamples : WindowSamples
 {
+    const string Address = "https://example.invalid/harbour.png";
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIPopupFaceVideo)] = () =>
@@ -11,11 +13,17 @@ sealed class NoticeSamples : WindowSamples
                 NoticeType = NOTICETYPE.Open, EndTime = long.MaxValue, SkipInterface = "-" });
             UIPopupFaceVideo.ShowPopup();
         },
+        [nameof(UIPopupActPage)] = () =>
+        {
+            Fetch();
+            NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { Id = 1, PicUrl = Address, NoticeType = NOTICETYPE.Open,
+                ShowType = NOTICESHOWTYPE.NoticeshowPop, SkipInterface = "UIHallMall" });
+            NoticeManager.Instance.AllFaceNoticeList.Add(new() { noticeID = 1, CanPops = true });
+            UIPopupActPage.ShowPopup();
+        },
         [nameof(UIPopupFaceTexture)] = () =>
         {
-            const string Address = "https://example.invalid/harbour.png";
-            SelfPlayerInfo.PlayerInfo.Level = 100;
-            Utility.SafeWriteAllBytes(NetPictures.FileOfUrl(Address), Utility.ReadStreamingAssetsBytes("Config/maps/101.png")!);
+            Fetch();
             NoticeManager.Instance._noticeTextureList.Add(new() { PicUrl = Address, textureType = TEXTURE_SHOWTYPE.TEXTURE_FACE });
             UIPopupFaceTexture.ShowPopup();
         },
@@ -31,6 +39,13 @@ sealed class NoticeSamples : WindowSamples
             UIHallActNotice.Instance._ShowNotice(NoticeManager.Instance.GetAllNotices(NOTICETAP.New, true)[1]);
         },
     };
+
+    /// <summary>A picture that was downloaded earlier.</summary>
+    static void Fetch()
+    {
+        SelfPlayerInfo.PlayerInfo.Level = 100;
+        Utility.SafeWriteAllBytes(NetPictures.FileOfUrl(Address), Utility.ReadStreamingAssetsBytes("Config/maps/101.png")!);
+    }
 
     static void Learn()
     {

@@ -39,7 +39,7 @@ public class UIPopupFaceLocalTexture : PicturePopup<UIPopupFaceLocalTexture>
         if (_curActivity is not { Ref.PicSwitchOpen: 1 } activity)
             return;
         Close();
-        UIHallActivity.OpenUI(activity.AttachType);
+        FunctionSkip.OpenUI(activity.Window, activity.AttachType);
     }
 
     protected override void OnVisable()

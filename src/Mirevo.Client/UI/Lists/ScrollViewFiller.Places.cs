@@ -21,7 +21,8 @@ public partial class ScrollViewFiller
     public void SkipToIndex(int index)
     {
         var half = (int)(ViewLength / Step) / 2;
-        Content.AnchoredPosition = new Vector2(0, index <= half ? 0 : index <= Count - half ? Start + Step * (index - 1 - half) : EndMark);
+        Content.AnchoredPosition = new Vector2(0, index <= half ? 0
+            : index <= Count - half ? Start + Step * (index - 1 - half) : Math.Max(0, EndMark));
     }
 
     /// <summary>The same for a horizontal list.</summary>

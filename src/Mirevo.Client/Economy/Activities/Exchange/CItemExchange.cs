@@ -10,6 +10,7 @@ public class CItemExchange : CActivity
     public override int ATType => ActivityType.ItemExchange;
     public override uint AttachType => Ref is { UIStylePhone: not 0 and var page } ? page : AttachTab.UIHallItemExchange;
     protected override Reminder Reminds => Reminder.Daily;
+    protected override string Phases => "Activity_CollectItems";
 
     /// <summary>What is collected for it.</summary>
     public IEnumerable<uint> Collected =>

@@ -15,6 +15,7 @@ public class CGroupBuy : CActivity
 
     public override int ATType => ActivityType.GroupBuy;
     public override uint AttachType => AttachTab.UIHallGroupBuy;
+    protected override string Phases => "Activity_Groupon";
 
     public override bool IsShow => OpenUI() && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchGroupbuy, bShowTips: false);
 

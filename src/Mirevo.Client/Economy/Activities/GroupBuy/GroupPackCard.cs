@@ -55,7 +55,7 @@ public class GroupStepView : Component
     public void Show(CGroupBuy activity, GrouponTaskInfo pack, int step)
     {
         (_activity, _pack, _step) = (activity, pack, step);
-        TxtScore.Content = pack.Steps[step].Buyers.ToString();
+        TxtScore.Content = Localization.GetText($"Activity_GroupBuy_PeopleProgress_{step + 1}", pack.Steps[step].Buyers);
         ImgBoard.SetActive(pack.GrouponNumber >= pack.Steps[step].Buyers);
         ImgDone.SetActive(pack.Steps[step].IsGot);
     }

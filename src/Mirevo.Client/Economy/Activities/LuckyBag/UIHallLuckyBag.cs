@@ -43,6 +43,7 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
             || !NoticeManager._CheckActByUserTime)
             return;
         ShowPopup();
+        IsNeedPromoteLuckyBag = false;
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.LuckyBag, 1]);
     }
 

@@ -6,6 +6,8 @@ public partial class CNewPlayer : TaskActivity
     /// <summary>The day of awards for the number of finished tasks.</summary>
     public const uint Stages = 0;
 
+    const string ShareWindow = "UIHallShare";
+
     /// <summary>By day, in the order of the table.</summary>
     public readonly OrderedDictionary<uint, List<TaskInfo>> dicTaskNewPlayer = [];
 
@@ -27,8 +29,15 @@ public partial class CNewPlayer : TaskActivity
 
     public override bool OpenUI() => NoviceStartTimeStamp + ActivityDuration * Util.DAY_MILLION_SECONDS >= Util.GetSvrUtcTime();
 
-    /// <summary>Opens the window of the task, and tells the server, because that can be the task.</summary>
-    protected override Action? WayTo(ActivityData row) => row.SkipInterface == "" ? null : () =>
+    /// <summary>Opens the window of the task, and tells the server, because that can be the task. Stores don't get to share.</summary>
+    protected override Action? WayTo(ActivityData row) => row.SkipInterface switch
+    {
+        "" => null,
+        ShareWindow when HallConnector.TagPackageCheckSkip => null,
+        _ => () => Go(row),
+    };
+
+    static void Go(ActivityData row)
     {
         if (row.SkipInterface == nameof(UIHallActivityFollow))
         {
@@ -37,7 +46,7 @@ public partial class CNewPlayer : TaskActivity
         }
         FunctionSkip.OpenUI(row.SkipInterface, row.SkipTab);
         ActivityManager.Instance.SkipInterface(row.SkipInterface, row.SkipTab);
-    };
+    }
 
     /// <summary>The tasks of a day, first those with a waiting award and last those that are done; null if the day has none.</summary>
     public List<TaskInfo>? GetNoviceTasksInfo(uint day)

@@ -5,8 +5,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     where TWindow : ActivityHub<TWindow, TState>, IActivityHub
     where TState : THallState<TState>, new()
 {
-    /// <summary>Seconds until the tabs have their places.</summary>
-    const float Settling = .1f;
+    /// <summary>Seconds until the tabs have flown to their places.</summary>
+    const float Settling = .75f;
     const float ScrollSpeed = 2, FadeTime = .2f;
     const string ClockKey = "ActivityHubClock";
     const float ClockInterval = 1000;
@@ -22,6 +22,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     readonly List<UIActivityButton> _tabs = [];
     AttachPages _pages;
     CActivity? _chosen;
+    bool _isOpen;
     ClockFace _clock;
 
     /// <summary>The player is being told that nothing is left.</summary>
@@ -37,8 +38,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     /// <param name="arg">The page, from <see cref="AttachTab"/>; 0 or null for the first one.</param>
     public static void OpenUI(object? arg = null)
     {
-        var page = arg as uint? ?? 0;
-        if (Activities.Exists(each => page == 0 || each.AttachType == page))
+        if (arg is null or uint && Activities.Exists(each => arg is null or 0u || each.AttachType == (uint)arg))
             THallState<TState>.Enter(arg);
         else
             UIPopupTips.ShowLocalized("HallMall_13");
@@ -71,8 +71,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     {
         if (_chosen == null || !Util.OperateCD.IsOperate(ClockKey, ClockInterval))
             return;
-        if (_tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
-            ActivityManager.Instance.UpdateDataChgDlg(); // one has ended; the lobby's buttons must know, too
+        if (_isOpen != _chosen.IsOpen || _tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
+            ActivityManager.Instance.UpdateDataChgDlg(); // one has begun or ended; the lobby's buttons must know, too
         else if (_clock.HasMoved(_chosen.UntilChange))
             ShowTime(_chosen);
     }
@@ -102,7 +102,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             chosen = all[0];
         }
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
-        _chosen = chosen;
+        (_chosen, _isOpen) = (chosen, chosen.IsOpen);
         _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));
         if (isOther)
             Turn(chosen);

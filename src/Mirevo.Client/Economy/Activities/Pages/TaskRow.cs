@@ -5,19 +5,20 @@ namespace Mirevo.Client.Economy;
 /// </summary>
 public class TaskRow : Component, IScrollViewFillItem
 {
-    public Text Des, Count;
+    [Optional] public Text? Des;
+    public Text Count;
     public Image Bar;
     public GoodsStrip Awards;
     public Node Ready, btnGet, btnGo, Got;
 
     TaskInfo? _task;
 
-    public void SetFillParam(object? p, int idx)
+    public virtual void SetFillParam(object? p, int idx)
     {
         if (p is not TaskInfo task)
             return;
         _task = task;
-        Des.Content = task.Des;
+        Des?.Content = task.Des;
         Count.Content = task.CanShowProcess ? task.ProcessText.Trim('(', ')') : "";
         Bar.Node.Parent!.SetActive(task.CanShowProcess);
         Bar.FillAmount = task.CurProgRatio;

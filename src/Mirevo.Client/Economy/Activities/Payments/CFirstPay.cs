@@ -37,6 +37,8 @@ public class CFirstPay : TaskActivity
 
     public override bool OpenUI() => !isGetAward && IsOpen;
 
+    public override bool CheckRedPoint() => IsUnseen || CanGetAward;
+
     protected override void Take(CSDTActivityGroup own)
     {
         base.Take(own);

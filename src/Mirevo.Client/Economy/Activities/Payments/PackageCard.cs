@@ -6,10 +6,14 @@ public class PackageCard : Component
     const float PayPause = 5000;
 
     public Text Title, Price, Hint;
+
+    /// <summary>The best thing in it. A click shows it as it is in the game.</summary>
+    public Image Special;
     public GoodsStrip Contents;
     public Node btnBuy, Bought;
 
     ChargeData? _package;
+    GoodsData? _special;
 
     /// <param name="isSold">It can't be bought again.</param>
     /// <param name="hint">What else comes with it.</param>
@@ -17,11 +21,17 @@ public class PackageCard : Component
     {
         _package = package;
         (Title.Content, Hint.Content) = (title, hint);
+        Hint.Node.SetActive(hint != "");
+        List<GoodsData> goods = [.. package.Awards.Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()];
+        _special = goods.Find(static each => each.Type is ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene) ?? goods.FirstOrDefault();
+        Special.SetSpriteDynamic(_special?.GetSpriteName(eSpriteSizeType.Big));
         Price.Content = ShopMgr.Instance.GetChannelInfoByChargeData(package, isToUnit: true);
-        Contents.Show(package.Awards);
+        Contents.Show([.. goods.Where(each => each != _special)]);
         btnBuy.SetActive(!isSold);
         Bought.SetActive(isSold);
     }
+
+    public void Preview() => FunctionSkip.OpenUIByGoodsData(_special, Special.Node, eTipsPos.Above);
 
     public void Buy()
     {

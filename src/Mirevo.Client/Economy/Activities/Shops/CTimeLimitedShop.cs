@@ -11,5 +11,24 @@ public class CTimeLimitedShop : TimedActivity
     /// <summary>Where its offers lie.</summary>
     public uint MallTab => Ref?.BuffEffects.FirstOrDefault(static effect => effect.Type == (uint)BuffEffectType.Mall)?.Value ?? 0;
 
+    protected override IEnumerable<Award> Sources =>
+        BagDataMgr.Instance.DicMallGoods.ListOf(MallTab).SelectMany(static offer => offer.MallGoodsData!.MallGoods.Contents);
+
     public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_TimeLimitedShop);
+
+    /// <summary>Other windows lead here at once, and not only when the player has turned to the page.</summary>
+    public override void UpdateBuffActivity(CSNtfBuffAct ntf)
+    {
+        base.UpdateBuffActivity(ntf);
+        if (IsOpen)
+            GetOffers(isNew: true, null);
+    }
+
+    /// <param name="isNew">Asks the server even if they are known.</param>
+    public void GetOffers(bool isNew, Action<IEnumerable<MallGoods>>? show) =>
+        BagDataMgr.Instance.Offers.Get(MallTab, isNew, offers =>
+        {
+            UpdateFunSkinData(remove: false);
+            show?.Invoke(offers);
+        }, isOfMall: false);
 }

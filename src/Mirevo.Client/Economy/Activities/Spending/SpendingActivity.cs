@@ -3,6 +3,9 @@ namespace Mirevo.Client.Economy;
 /// <summary>Gives something at each of several sums.</summary>
 public abstract class SpendingActivity : TaskActivity
 {
+    /// <summary>Currencies that can be spent, as goods.</summary>
+    internal const int Candy = 1000, Donuts = 1001, Gingerbread = 1100;
+
     protected override Reminder Reminds => Reminder.Daily;
 
     /// <summary>First what can be collected, last what was.</summary>
@@ -31,7 +34,7 @@ public class CAccumulativeCost : SpendingActivity
     protected override Action? WayTo(ActivityData row) => static () => UIHallMall.OpenUI();
 
     /// <summary>How much of a currency was spent, also beyond the last sum. A task names it after the sum.</summary>
-    public int GetTaskAccumulateByID(uint currency) =>
+    public int GetTaskAccumulateByID(int currency) =>
         Tasks.Where(task => task.BaseData.Cond?.Para is [_, var counted, ..] && counted == currency)
             .Select(static task => task.Accumulate).DefaultIfEmpty().Max();
 }

@@ -5,7 +5,7 @@ public abstract class SpendingPage<TActivity> : EventPage<TActivity> where TActi
 {
     public Text Hint;
     public ScrollViewFiller ScrollView;
-    public TaskRow RewardGradeItem;
+    public AccumulativeView RewardGradeItem;
 
     protected abstract string RuleTitle { get; }
 
@@ -40,8 +40,6 @@ public class UIHallAccumulativePay : SpendingPage<CAccumulativePay>
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallAccumulativeCost")]
 public class UIHallAccumulativeCost : SpendingPage<CAccumulativeCost>
 {
-    const uint Candy = 1000, Donuts = 1001, Gingerbread = 1100;
-
     public GoodsStrip Spent;
 
     protected override string RuleTitle => "Activity_Accumulate_BtnName_2";
@@ -51,8 +49,8 @@ public class UIHallAccumulativeCost : SpendingPage<CAccumulativeCost>
     {
         base.Show(activity);
         Spent.Show(
-            [.. ((uint[])[Donuts, Candy,
-                Gingerbread]).Select(currency => GoodsData.Create(currency, (uint)activity.GetTaskAccumulateByID(currency)))
-            .OfType<GoodsData>().Where(static goods => goods.Count > 0)]);
+            [.. ((int[])[SpendingActivity.Donuts, SpendingActivity.Candy, SpendingActivity.Gingerbread])
+                .Select(currency => GoodsData.Create((uint)currency, (uint)activity.GetTaskAccumulateByID(currency)))
+                .OfType<GoodsData>().Where(static goods => goods.Count > 0)]);
     }
 }

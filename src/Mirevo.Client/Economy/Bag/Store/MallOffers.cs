@@ -44,7 +44,8 @@ sealed class MallOffers
     /// <param name="callback">
     /// Gets the bag's own list, which changes with it; not called for tab 0, which stands for the first page.
     /// </param>
-    public void Get(uint tab, bool force, Action<List<MallGoods>>? callback)
+    /// <param name="isOfMall">False for the tab of an event, which the mall doesn't show.</param>
+    public void Get(uint tab, bool force, Action<List<MallGoods>>? callback, bool isOfMall = true)
     {
         var known = ByTab.ListOf(tab);
         if (!Util.OperateCD.IsOperate($"MallTabId{tab}", TabLifetime) && !force && known.Count > 0)
@@ -55,7 +56,7 @@ sealed class MallOffers
         Hall.Ask(new CSReqGetMallGoods { MallTabId = (int)tab }, (CSRspGetMallGoods answer) =>
         {
             foreach (var (id, offers) in answer.MallTabs)
-                new MallTabFiller(this, id).Fill(offers.MallGoods);
+                new MallTabFiller(this, id, isOfMall).Fill(offers.MallGoods);
         }, refused: reason => Log.Error($"The server sent no offers for the department {tab}: {reason}"), ended: _ =>
         {
             if (tab != 0)

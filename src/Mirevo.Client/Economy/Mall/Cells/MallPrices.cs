@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The price buttons of an offer in a row. Reuses them when another offer is shown.</summary>
 public sealed class MallPrices(Node row)
 {
-    readonly List<UIMallBaseBtn> _buttons = [];
+    readonly List<UILink> _buttons = [];
 
     /// <param name="hasReductions">Offers reductions for several pieces, too.</param>
     public void Show(MallGoods? goods, bool hasReductions)
@@ -11,6 +11,8 @@ public sealed class MallPrices(Node row)
         Hide();
         if (goods == null)
             return;
+        if (goods.IsForMoney)
+            Take<UIMallMoneyBtn>()?.InitUI(goods);
         foreach (var price in goods.ListMallConsume)
         {
             if (goods.ListMallConsume.Count > 1 && !hasReductions)
@@ -28,7 +30,7 @@ public sealed class MallPrices(Node row)
             button.Node.SetActive(false);
     }
 
-    T? Take<T>() where T : UIMallBaseBtn
+    T? Take<T>() where T : UILink
     {
         if (_buttons.Find(static button => button is T && !button.Node.ActiveSelf) is not T free)
         {

@@ -72,11 +72,14 @@ public class UIMallGoods : UILink
             OnStateChanged(goods);
             return;
         }
-        txtBuyCount.Content = goods.IsShow ? goods.LimitText : "";
+        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
         picLimit.SetActive(txtBuyCount.Content != "");
         textTime.Content = goods is { IsShow: true, IsSale: true } ? goods.GetUpdateTime : "";
         picTime.SetActive(textTime.Content != "");
     }
+
+    /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
+    protected virtual string LimitOf(MallGoods goods) => goods.LimitText;
 
     /// <summary>A sale has begun or ended, or the offer has left the shelf.</summary>
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);

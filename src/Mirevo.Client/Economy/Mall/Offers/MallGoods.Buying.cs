@@ -39,7 +39,7 @@ public partial class MallGoods
     /// <summary>For shops that also sell for real money.</summary>
     public void BuyMallGoods()
     {
-        if (MallGoodsData?.MallGoods is not { } row || row.ChargePrivatePara == 0)
+        if (!IsForMoney || MallGoodsData?.MallGoods is not { } row)
             FunctionSkip.OnMallGoodsBuyClick(ZeroIndexMallConsume, 1);
         else if (row.SellCountLimit != 0 && MallGoodsData.BuyCount >= row.SellCountLimit)
             UIPopupTips.ShowLocalized("HallMall_9");

@@ -46,12 +46,15 @@ public partial class MallGoods
 
     public MallConsume? ZeroIndexMallConsume => ListMallConsume.FirstOrDefault();
 
+    /// <summary>Costs real money.</summary>
+    public bool IsForMoney => MallGoodsData?.MallGoods is { ChargePrivatePara: not 0 };
+
     /// <summary>A chest that costs less for what the player already has.</summary>
     public bool Reductionswitch => PropData is { Reductionswitch: true };
 
     public OfferState State => !CanRepeatedBuy(MallGoodsData, GoodsData) ? OfferState.Owned
         : IsShowDown ? OfferState.TakenDown
-        : ListMallConsume.Count == 0 ? OfferState.NoPrice
+        : ListMallConsume.Count == 0 && !IsForMoney ? OfferState.NoPrice
         : IsShow ? OfferState.ForSale
         : OfferState.None;
 
@@ -112,7 +115,7 @@ public partial class MallGoods
             row.OnSaleBeginTime, row.OnSaleEndTime));
         goods.Add(MallConsume.Creat(2, record, row.Consumes2Nd.FirstOrDefault(), row.MoneyOff2NdCount, row.MoneyOff2Nd,
             row.OnSale2NdBeginTime, row.OnSale2NdEndTime));
-        if (goods.ListMallConsume.Count == 0 && row.ChargePrivatePara == 0)
+        if (goods.ListMallConsume.Count == 0 && !goods.IsForMoney)
             Log.Error($"The offer {row.Id} has no price, so nobody can buy it.");
         return goods;
     }

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Puts the offers of one tab in their lists.</summary>
-sealed class MallTabFiller(MallOffers mall, uint tab)
+/// <param name="isOfMall">Others are sold in an event, and can cost real money.</param>
+sealed class MallTabFiller(MallOffers mall, uint tab, bool isOfMall = true)
 {
     readonly HashSet<uint> _groups = [];
 
@@ -14,7 +15,7 @@ sealed class MallTabFiller(MallOffers mall, uint tab)
             if (MallGoods.CreatMallGoods(record, mall.TabOf(record.MallGoods?.MallTabId ?? 0)) is not { } goods)
                 continue;
             var row = record.MallGoods!;
-            if (row.ChargePrivatePara != 0)
+            if (isOfMall && row.ChargePrivatePara != 0)
             {
                 Log.Error($"The offer {row.Id} is sold for real money, so it doesn't belong in the mall.");
                 continue;
@@ -42,7 +43,7 @@ sealed class MallTabFiller(MallOffers mall, uint tab)
 
     void Recommend(MallGoods goods, MallGoodsData row)
     {
-        if (goods is { IsShow: true, ListMallConsume.Count: > 0 })
+        if (isOfMall && goods is { IsShow: true, ListMallConsume.Count: > 0 })
             FunctionSkip.FunSkipData(goods.GoodsData, row.Recommend != 0 ? nameof(UIHallMall) : nameof(UIHallMallGeneral), 0, "");
         if (row.Recommend != 0)
             Replace(mall.OnFirstPage.ListOf(row.Recommend), goods);

@@ -11,6 +11,9 @@ public abstract class PassTaskPage : UIAttach
     /// <summary>Those to show now, in their order.</summary>
     protected abstract List<BPTaskData> Tasks { get; }
 
+    /// <summary>The rows. A task stays where it is when its award is collected, so that nothing moves away below the mouse.</summary>
+    protected List<BPTaskData> Shown { get; private set; } = [];
+
     protected override void AfterTemplateWake()
     {
         base.AfterTemplateWake();
@@ -22,12 +25,18 @@ public abstract class PassTaskPage : UIAttach
     {
         base.HookEnable();
         var pass = BattlePassportMgr.Instance;
-        Follow(RefreshView, pass.DataChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg);
+        Follow(RefreshView, pass.DataChgDlg, pass.TaskProcessChgDlg, pass.UnlockStateDlg, pass.PassportPassDayDlg);
+        When(pass.TaskFinishDlg, ShowTaken);
     }
 
-    protected virtual void RefreshView()
+    protected virtual void RefreshView() => Show(Tasks);
+
+    /// <summary>An award was collected.</summary>
+    protected virtual void ShowTaken() => SVF.RefreshItems();
+
+    protected void Show(List<BPTaskData> tasks)
     {
-        SVF.ItemsParams = Tasks;
+        SVF.ItemsParams = Shown = tasks;
         SVF.RefreshItems();
     }
 }

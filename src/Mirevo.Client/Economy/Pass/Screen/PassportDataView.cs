@@ -17,8 +17,9 @@ public class PassportDataView : UILink
 
     public void ShowTimeLeft()
     {
-        if (_clock.HasMoved((long)BattlePassportMgr.Instance.TimeLeft.TotalSeconds, hasSeconds: true))
-            leftTime.Content = Localization.GetText("MeleeMode_0", BattlePassportMgr.Instance.PassportTimeRemainingStr);
+        var pass = BattlePassportMgr.Instance;
+        if (_clock.HasMoved((long)pass.TimeLeft.TotalSeconds, hasSeconds: true))
+            leftTime.Content = Localization.GetText("MeleeMode_0", pass.PassportTimeRemainingStr(isBuyView: false));
     }
 
     void RefreshView()

@@ -5,21 +5,31 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
 {
     const float PaleAlpha = .5f;
 
+    /// <summary>Of the text and the bar: open, finished.</summary>
+    public Color[] ColDes = [];
+    public Sprite[] SprSliFill = [];
+
     public Text txtDes, txtProcess, txtTitle;
     public Image sliProcess;
+
+    /// <summary>How many of the tasks that follow each other are behind the player.</summary>
+    public Text txtStage;
 
     /// <summary>Place of the award, which is pale unless it can be collected.</summary>
     public CanvasGroup goGoodsTran;
 
+    /// <summary>Around an award that can be collected.</summary>
+    public Node goEffect;
+
     /// <summary>In the place of the button: collect, collected, or comes with a paid pass.</summary>
     public Node goBtnGet, goFinish, goLock;
 
-    /// <summary>The ground of a challenge.</summary>
-    public Node goChallenge;
+    /// <summary>The ground of a challenge, and the mark of a task that comes with a paid pass.</summary>
+    public Node goChallenge, goChargeEffect;
     public Node goBtnUseCard, goRedPoint;
 
-    /// <summary>Tells friends of a finished task; the mark says that this brings something today.</summary>
-    public Node goBtnShare, goTips;
+    /// <summary>Tells friends of a finished task. The marks say that this brings something today, more for hard tasks.</summary>
+    public Node goBtnShare, goTips, goHardTips;
 
     UIGoodsItem? _goodsItem;
     BPTaskData? _taskData;
@@ -31,19 +41,9 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
         Get<RowEntrance>()?.Fill(idx);
         if (_taskData != task)
             ShowContent(_taskData = task);
-        (txtProcess.Content, sliProcess.FillAmount) = (task.ProcessText, task.CurProgRatio);
-        goBtnGet.SetActive(task.CanGot);
-        goGoodsTran.Alpha = task.CanGot ? 1 : PaleAlpha;
-        goFinish.SetActive(task.IsGot);
-        goLock.SetActive(!task.IsUnlock);
-        goRedPoint.SetActive(task.IsShowRedPoint);
-        goBtnUseCard.SetActive(task is { IsFinish: false, IsUnlock: true, BaseData.TaskCardConsumes: [var card, ..] }
-            && BagDataMgr.Instance.GetGoodsCount(card.Id, "") > 0);
-        var share = task.BaseData.QuestShareType;
-        goBtnShare.SetActive(task is { IsUnlock: true, IsFinish: true } && share != PassportShareType.Unknown
-            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
-        goTips.SetActive(
-            SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward));
+        ShowProgress(task);
+        ShowButtons(task);
+        ShowShareReward();
     }
 
     public void UseCard() => UIPopupTaskCard.OpenUI(_taskData);
@@ -72,19 +72,54 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
             UIPopupTips.ShowLocalized(task.IsGot ? "BattlePassport_Tips_8" : "BattlePassport_Tips_1");
         else
         {
-            task.SetTaskRedPoint(false);
-            goRedPoint.SetActive(false);
+            BattlePassportMgr.Instance.HideNotChargeRedPoint([task]);
+            goRedPoint.SetActive(task.IsShowRedPoint);
             UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
         }
     }
 
+    protected override void HookEnable() => When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
+
     void ShowContent(BPTaskData task)
     {
-        (txtTitle.Content, txtDes.Content) = (task.Title, task.Des);
+        txtDes.Content = task.Des;
         goChallenge.SetActive(task.IsWeekChallenge);
+        txtProcess.Node.SetActive(!task.IsWeekChallenge); // its title says it
+        goChargeEffect.SetActive(task.BaseData.IsCharge);
         var award = task.BaseData.Awards.FirstOrDefault();
         goGoodsTran.Node.SetActive(award != null);
         if (award != null)
             UIGoodsItem.ShowAt(ref _goodsItem, goGoodsTran.Node, GoodsData.Create(award.Id, award.Count))?.SetCanClick(false);
+    }
+
+    void ShowProgress(BPTaskData task)
+    {
+        var look = task.IsFinish ? 1 : 0;
+        (txtTitle.Content, txtProcess.Content, txtStage.Content) = (task.Title, task.ProcessText, task.CurStageStr);
+        (txtDes.Color, sliProcess.Sprite, sliProcess.FillAmount) = (ColDes[look], SprSliFill[look], task.CurProgRatio);
+        txtStage.Node.SetActive(task is { IsFinish: false, IsUnlock: true });
+        goGoodsTran.Alpha = task.CanGot ? 1 : PaleAlpha;
+        _goodsItem?.SetShowCountOutlineEx(task.CanGot);
+        goEffect.SetActive(task.CanGot);
+        goRedPoint.SetActive(task.IsShowRedPoint);
+    }
+
+    void ShowButtons(BPTaskData task)
+    {
+        goBtnGet.SetActive(task.CanGot);
+        goFinish.SetActive(task.IsGot);
+        goLock.SetActive(!task.IsUnlock);
+        goBtnUseCard.SetActive(task is { IsFinish: false, IsUnlock: true, BaseData.TaskCardConsumes: [var card, ..] }
+            && BagDataMgr.Instance.GetGoodsCount(card.Id, "") > 0);
+        goBtnShare.SetActive(task is { IsUnlock: true, IsFinish: true, BaseData.QuestShareType: not PassportShareType.Unknown }
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PassTask));
+    }
+
+    void ShowShareReward()
+    {
+        var share = _taskData?.BaseData.QuestShareType ?? PassportShareType.Unknown;
+        var isNew = SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward);
+        goTips.SetActive(isNew && share == PassportShareType.Commonaward);
+        goHardTips.SetActive(isNew && share > PassportShareType.Commonaward);
     }
 }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int DaysOfWeek = 7;
+    const int DaysOfWeek = 7, WeeksInSight = 4;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
@@ -43,7 +43,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
     {
         if (week == _curWeek)
             return;
-        HidePaidRedPoints();
+        Pass.HideNotChargeRedPoint(Shown);
         _curWeek = week;
         RefreshView();
         SVF.SkipToIndex(0);
@@ -63,7 +63,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public void ShowTimeLeft()
     {
         if (_curWeek > Pass.CurWeek)
-            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek, Util.GetTimeSpanLocal2(TimeUntil(_curWeek)));
+            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek, Util.GetTimeSpanLocal(TimeUntil(_curWeek)));
     }
 
     protected override void AfterTemplateWake()
@@ -77,39 +77,44 @@ public class UIHallBPWeekTaskView : PassTaskPage
         _curWeek = Pass.LastOpenWeek;
         SVF.SkipToIndex(0);
         base.HookEnable();
+        When(Pass.BattlePassportChgDlg, ShowWeeks);
         Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
-    protected override void HookDisable() => HidePaidRedPoints();
+    protected override void HookDisable() => Pass.HideNotChargeRedPoint(Shown);
 
     protected override void RefreshView()
     {
         base.RefreshView();
-        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WekBtnScrollRect.Content!,
-            (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
-        var canCollect = Pass.GetDailyTaskData().Any(static task => task.CanGot);
-        GoDailyRedPoint.SetActive(canCollect);
-        GrayDailyAward.SetGray(!canCollect);
+        ShowWeeks();
         Closed.SetActive(_curWeek > Pass.CurWeek);
         SVF.Node.SetActive(_curWeek <= Pass.CurWeek);
         ShowTimeLeft();
     }
 
-    void SkipWeekBtn()
+    /// <summary>The next stage takes its place.</summary>
+    protected override void ShowTaken()
     {
-        var (bar, seen) = (WekBtnScrollRect.Content!, WekBtnScrollRect.Viewport.Rect.Width);
-        Layout.Now(bar);
-        var (middle, hidden) = ((_curWeek - .5f) / Pass.CurSeasonAllWeek * bar.Rect.Width, bar.Rect.Width - seen);
-        if (hidden > 0)
-            UITweenScrollRect.Begin(WekBtnScrollRect, new Vector2(Math.Clamp((middle - seen / 2) / hidden, 0, 1), 0), WeekMoveTime);
+        Show([.. Shown.Select(static task => task.SeriesData?.CurShowTask ?? task)]);
+        ShowWeeks();
     }
 
-    /// <summary>Finished tasks of a paid pass are pointed out once.</summary>
-    void HidePaidRedPoints()
+    /// <summary>Also what can be collected for today.</summary>
+    void ShowWeeks()
     {
-        foreach (var task in Tasks)
-            if (!task.IsUnlock)
-                task.SetTaskRedPoint(false);
+        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WekBtnScrollRect.Content!,
+            (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
+        var canCollect = Pass.GetDailyTaskData().Any(static task => task.CanGot);
+        GoDailyRedPoint.SetActive(canCollect);
+        GrayDailyAward.SetGray(!canCollect);
+    }
+
+    void SkipWeekBtn()
+    {
+        var hidden = (int)Pass.CurSeasonAllWeek - WeeksInSight;
+        if (hidden > 0)
+            UITweenScrollRect.Begin(WekBtnScrollRect,
+                new Vector2(Math.Clamp((_curWeek - .5f - WeeksInSight / 2) / hidden, 0, 1), 0), WeekMoveTime);
     }
 
     /// <summary>Weeks begin on the server's Monday, which is told as a weekday and a time in UTC.</summary>

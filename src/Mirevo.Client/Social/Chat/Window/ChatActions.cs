@@ -25,7 +25,7 @@ static class ChatActions
                 Watch(invite, message);
                 break;
             case { InviteType: INVITETYPE.InviteGuild } invite:
-                UIHallGuildDetailsInfo.OpenUI(invite.GuildId ?? "");
+                GuildUtility.OpenGuildDetailInfo(invite.GuildId ?? "");
                 break;
             case var invite:
                 Join(invite, message.UserId);

@@ -8,10 +8,10 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     const float MenuGap = 60;
 
     public UICommonMenu UICommonMenu;
-    public UIGuildListView UIGuildRecommendView;
+    public UIGuildListView UIGuildRecommendView, UIGuildInviteView;
     public InputField SearchInputField;
     public UIGuildInfoView Card;
-    public Node ButtonApply, ButtonApplyed, ButtonAccept, ButtonRefuse;
+    public Node SearchBar, ButtonApply, ButtonApplyed, ButtonAccept, ButtonRefuse;
     public Text TextJoinCD;
 
     uint _tab = AttachTab.UIGuildRecommendView;
@@ -22,7 +22,9 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
 
     bool IsInvite => _tab == AttachTab.UIGuildInviteView;
 
-    CGuild.Brief? Chosen => UIGuildRecommendView.SelectData as CGuild.Brief;
+    UIGuildListView Shown => IsInvite ? UIGuildInviteView : UIGuildRecommendView;
+
+    CGuild.Brief? Chosen => Shown.SelectData as CGuild.Brief;
 
     /// <param name="arg">The <see cref="AttachTab"/> of a list.</param>
     public static void OpenUI(object? arg = null)
@@ -53,7 +55,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
                 if (IsDestroyed)
                     return;
                 SearchInputField.Text = "";
-                UIGuildRecommendView.Show([guild]);
+                UIGuildRecommendView.ShowFound(guild);
             });
     }
 
@@ -80,6 +82,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         base.OnInitialize();
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
         When(UIGuildRecommendView.Selected, ShowCard);
+        When(UIGuildInviteView.Selected, ShowCard);
         RegEventHandler<CEvent.GuildListRefresh>(change =>
         {
             if (change.listType == (IsInvite ? GuildAttachTitleType.GuildInvite : GuildAttachTitleType.GuildRecommend))
@@ -100,20 +103,24 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     {
         _tab = entry.id;
         HallGuildJoinState.Remember(_tab);
+        UIGuildRecommendView.Node.SetActive(!IsInvite);
+        UIGuildInviteView.Node.SetActive(IsInvite);
+        SearchBar.SetActive(!IsInvite);
         ShowList();
-        AskForList(showTips: false);
+        if (!IsInvite || Guilds.GuildInviteList.Count == 0)
+            AskForList(showTips: false);
     }, null, MenuGap);
 
     void AskForList(bool showTips)
     {
         if (IsInvite)
-            Guilds.ReqGuildInviteList(UIGuildRecommendView.IsShowLocalArena, showTips: showTips);
+            Guilds.ReqGuildInviteList(Shown.IsShowLocalArena, showTips: showTips);
         else
-            Guilds.ReqGuildList(UIGuildRecommendView.IsShowLocalArena, showTips: showTips);
+            Guilds.ReqGuildList(Shown.IsShowLocalArena, showTips: showTips);
     }
 
     void ShowList() =>
-        UIGuildRecommendView.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.CfgCountryCode);
+        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.CfgCountryCode);
 
     void ShowCard(IGuildComparer? entry)
     {

@@ -55,6 +55,14 @@ public class UIGuildListView : UILink
         UpdateListData();
     }
 
+    /// <summary>Shows something else, until the list or its order changes.</summary>
+    public void ShowFound(IGuildComparer entry)
+    {
+        _shown.Clear();
+        _shown.Add(entry);
+        ShowRows();
+    }
+
     /// <param name="column">A <see cref="GuildListSortType"/>.</param>
     public void SortBy(int column)
     {
@@ -74,6 +82,11 @@ public class UIGuildListView : UILink
         _shown.Clear();
         _shown.AddRange(IsShowLocalArena ? _listData.Where(entry => entry.Country == _country) : _listData);
         _shown.Sort((one, other) => GuildSort.Compare(_column, one, other));
+        ShowRows();
+    }
+
+    void ShowRows()
+    {
         (List.Template, List.ItemsParams) = (Row, _shown);
         List.RefreshItems();
         Empty.SetActive(_shown.Count == 0);

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>The player's guild: its card, what has happened, and what the members say.</summary>
+/// <summary>The player's guild: its card, what has happened, and the ways to the chat and to the members.</summary>
 [Until(Stay.Page)]
 [ResourceConfig("UI/Templates/Hall/Guild/UIHallGuildMain")]
 public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuildMain>
@@ -9,7 +9,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     public ScrollViewFiller LogList;
     public Node LogItem, ImageEmptyBG, ImageRedPoint;
     public Node BtnChangeName, BtnNoticeChange, BtnTagChange, BtnChangeIcon, BtnLimit, ButtonRecruit, ButtonInvite;
-    public GuildChatLines Chat;
+
+    readonly GuildLogRows _logRows = new();
 
     static GuildManager Guilds => GuildManager.Instance;
 
@@ -33,8 +34,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     /// <summary>Friends can be asked one by one.</summary>
     public void Invite() => UIHallSocialPanel.OpenUI(Node);
 
-    public static void ShowMembers() =>
-        UIHallGuildMembers.OpenUI(Guild.HasApplyRedPoint() ? AttachTab.UIGuildApplyView : AttachTab.UIGuildMemberView);
+    public static void ShowMembers() => UIHallGuildMembers.OpenUI();
 
     public static void ChangeLimit() => UIGuildJoinCondition.ShowPopup();
 
@@ -44,9 +44,13 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
             Guilds.ReqGuildModify(new CSReqGuildModify { Tags = { tags } }, GuildAuthorityType.ChangeTags);
     });
 
-    public static void ChangeLogo() =>
-        UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, logo =>
-        Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
+    /// <summary>The emblem itself leads here too, for everybody.</summary>
+    public static void ChangeLogo()
+    {
+        if (Guilds.HasAuthority(GuildAuthorityType.ChangeLogo, showTips: true))
+            UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume,
+                logo => Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
+    }
 
     /// <summary>A leader ends the guild.</summary>
     public static void Quit()
@@ -91,15 +95,10 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
         ButtonInvite.SetActive(Guilds.HasAuthority(GuildAuthorityType.Invite));
     }
 
-    /// <summary>With a head for each day. The end is in sight.</summary>
+    /// <summary>The end is in sight.</summary>
     void ShowLog()
     {
-        var rows = new List<object>();
-        foreach (var day in Guild.Logs.GroupBy(CGuild.DayOf))
-        {
-            rows.Add(day.Key);
-            rows.AddRange(day);
-        }
+        var rows = _logRows.Of(Guild.Logs);
         ImageEmptyBG.SetActive(rows.Count == 0);
         (LogList.Template, LogList.ItemsParams) = (LogItem, rows);
         LogList.RefreshItems();

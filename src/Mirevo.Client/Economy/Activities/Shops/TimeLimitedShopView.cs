@@ -1,0 +1,25 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>An offer of an event, with what comes off its price.</summary>
+[ResourceConfig("UI/Templates/Hall/Activity/TimeLimitedShopView")]
+public class TimeLimitedShopView : UIMallGoods
+{
+    public Node DiscountBG;
+    public Text Discount;
+
+    public override void InitUI(MallGoods? goods)
+    {
+        base.InitUI(goods);
+        var price = goods?.ListMallConsume.Find(static price => price.IsSale);
+        DiscountBG.SetActive(price != null);
+        if (price != null)
+            Discount.Content = $"-{PercentOff(price.OriginalPrice, price.SalePrice)}%";
+    }
+
+    /// <summary>Rounded up.</summary>
+    internal static int PercentOff(int before, int now) => (int)Math.Ceiling((before - now) * 100d / before);
+
+    protected override string LimitOf(MallGoods goods) => goods.MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit } record
+        ? Localization.GetText("Activity_TimeLimitedShop_Item_BuyLimit", record.BuyCount, limit)
+        : "";
+}
