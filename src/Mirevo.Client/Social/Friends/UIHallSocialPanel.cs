@@ -153,9 +153,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
         Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
-        foreach (var news in (Signal[])[PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg,
-            PlayerInfoManager.Instance.OnPlayerStatusChange, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback])
-            When(news, () => _isOld = true);
+        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, () => _isOld = true);
+        When(PlayerInfoManager.Instance.OnPlayerStatusChange, () => _isOld = true);
         OnTweenMove(MoveType.ToRight);
     }
 
