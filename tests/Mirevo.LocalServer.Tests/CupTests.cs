@@ -54,14 +54,13 @@ public sealed class CupTests
             PlayedMatches.Watch(server, anna, battle);
         }
 
-        var now = Until(anna, cup, now => now.Out || now.Classes[0].Groups.Count > 4);
+        var now = Until(anna, cup, now => now.RankInfo.Count > 0);
         var place = now.RankInfo.Values.Single();
         Assert.InRange(place, 1u, 8u);
         Assert.Equal(place > 4, now.Out);
-        if (!now.Out)
-            Assert.Equal((6, 8),
-                (now.Classes[0].Groups.Count,
-                    now.Classes[0].Groups[(uint)now.GroupIdx].Players.Count(player => player.Value == now.Round)));
+        var groups = PlayedMatches.WaitFor(anna, CSMsgID.NtfRoundEnd).TournamentRoundEnd.Groups.Values;
+        Assert.Equal([8, 8], groups.Select(group => group.Players.Count));
+        Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
     /// <summary>Whoever is out can still see who wins.</summary>
@@ -81,6 +80,7 @@ public sealed class CupTests
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        Assert.Equal(cup.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfTournamentOut).TournamentOut.Id);
         var now = Until(anna, cup, now => now.Out);
         List<CSDTRecommendPvpInfo> next = [];
         SpinWait.SpinUntil(
@@ -108,6 +108,51 @@ public sealed class CupTests
         var ranks = anna.Ask(CSMsgID.ReqGetNumRank,
             new() { GetNumRank = new() { Type = RANKTYPE.Tournament, TournamentId = cup.Id, GroupIndex = (uint)now.GroupIdx } }).GetNumRank;
         Assert.Equal(now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order(), ranks.Items.Select(item => item.Id).Order());
+    }
+
+    /// <summary>Players who are online hear of it, each time once.</summary>
+    [Fact]
+    public void CupsEndAndBegin()
+    {
+        const int Hour = 3600, Heartbeat = 50;
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Sleep(9.9 * Hour); // it is shortly before ten in the evening
+        using var anna = server.Connect("anna", out _);
+        var today = Find(anna, kind: 5).Id;
+        List<(CSMsgID Id, CSNtfBody Body)> told = [];
+        for (var time = 0; time < 2.5 * Hour; time += Heartbeat)
+        {
+            server.Clock.Advance(Heartbeat);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            told.AddRange(anna.TakeEarly());
+        }
+        Assert.Equal(today, Heard(CSMsgID.NtfEnrollEnd).TournamentEnrollEnd.Tournaments.Single().Id);
+        Assert.Equal(today, Heard(CSMsgID.NtfTournamentEnd).TournamentEnd.TournamentId);
+        var next = Heard(CSMsgID.NtfTournamentBegin).TournamentBegin.NewTournaments.Single();
+        Assert.Equal((5ul, 32), (next.Id % 10, next.Classes.Values.Single()));
+        Assert.Equal([next.Id], Heard(CSMsgID.NtfEnrollBegin).TournamentEnrollBegin.Tournaments);
+
+        CSNtfBody Heard(CSMsgID id) => told.Single(news => news.Id == id).Body;
+    }
+
+    /// <summary>The limits are ranks of seasons that count.</summary>
+    [Theory]
+    [InlineData(2, 0, 1000, RESULT.Success)]
+    [InlineData(2, 0, 0, RESULT.TournamentCupIsLow)]
+    [InlineData(0, 2, 0, RESULT.Success)]
+    [InlineData(0, 2, 5000, RESULT.TournamentCupIsHigh)]
+    public void ACupCanBeForSomeRanksOnly(uint least, uint most, uint best, RESULT answer)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        Change<TournamentClassInfo>(server, "tournamentclass", divisions =>
+        {
+            var lantern = divisions.Datas.Single(row => row.TournamentClassId == 50);
+            (lantern.RankMinLimit, lantern.RankMaxLimit) = (least, most);
+            lantern.RankValidSeasons.Add(1);
+        });
+        server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = best, MaxTMMR = best });
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(answer, SignUp(anna, Find(anna, kind: 5)).ErrCode);
     }
 
     [Fact]

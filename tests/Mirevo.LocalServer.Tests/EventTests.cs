@@ -141,6 +141,23 @@ public class EventTests
             lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
+    /// <summary>Newcomers get something as soon as they have told who brought them.</summary>
+    [Fact]
+    public void ANewcomerNamesTheRecruiter()
+    {
+        const uint Newcomers = 70, ReachLevel = 2;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Change("anna", save => save.Base.Level = 3);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Newcomers, ReachLevel).ErrCode);
+        Assert.Equal([RESULT.PlayerNotBeFound, RESULT.PlayerNotBeFound, RESULT.Success, RESULT.Fail],
+            ((string[])[login.Id, "nobody", "10001", "10001"]).Select(Name));
+        Assert.Equal(RESULT.Success, Collect(lobby, Newcomers, ReachLevel).ErrCode);
+
+        RESULT Name(string recruiter) => lobby.Ask(CSMsgID.ReqRecruitBindInviter,
+            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = recruiter } }).ErrCode;
+    }
+
     /// <summary>What is off for most players works when somebody wants to see it.</summary>
     [Fact]
     public void AllKindsOfEventsCanRun()

@@ -4,7 +4,8 @@ namespace Mirevo.LocalServer.Tests;
 
 public class PassTests
 {
-    const uint Candy = 1000, Donuts = 1001, BattleStar = 1003, SeasonChallenge = 2000, TenMatches = 2001;
+    const uint Candy = 1000, Donuts = 1001, BattleStar = 1003;
+    const uint SeasonChallenge = 2000, TenMatches = 2001, MuchGold = 2021, ManyHeroes = 2023;
 
     [Fact]
     public void AMatchAdvancesTheTasksAndTheirStarsGiveLevels()
@@ -24,6 +25,7 @@ public class PassTests
         var progress = lobby.TakeEarly().Where(news => news.Id == CSMsgID.NtfPassportTaskProgress)
             .ToDictionary(news => news.Body.PassportTaskProgress.Id, news => news.Body.PassportTaskProgress.CurrTaskProgress);
         Assert.Equal((1u, 10u, 1u), (progress[1], progress[TenMatches], progress[SeasonChallenge]));
+        Assert.True(progress[MuchGold] > 0 && !progress.ContainsKey(ManyHeroes)); // who only looks on is paid, and buys nothing
 
         var stars = status.CurrencyStar;
         var award = Assert.Single(TakeTask(lobby, 1).GetPassportTaskAward.Awards);
@@ -55,6 +57,42 @@ public class PassTests
         Assert.Equal((8u, 8u), (all.MaxLevel, Assert.Single(all.ChargeLevels).MaxLevel));
         Assert.Equal(6 * 70 + 7 * 60, all.Awards.Where(award => award.Id == Candy).Sum(award => award.Count));
         Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
+    }
+
+    /// <summary>A part of the pass unlocks its own levels. The next one has to wait for it, and a coupon is used up with what it lowers.</summary>
+    [Fact]
+    public void PartsOfThePassAreSoldInTheirOrder()
+    {
+        const uint Coupon = 3999;
+        using var server = new ServerFixture(withConfig: true);
+        server.ChangeTable<PassportTypeInfo>("passporttypeinfo",
+            types => (types.Datas[0].UnlockLevel, types.Datas[1].UnlockLevel) = ("1-2", "3-30"));
+        server.ChangeTable<PassportInfo>("passportinfo", offers =>
+        {
+            foreach (var offer in offers.Datas)
+                offer.Type = PASSPORTTYPE.PassportAdvanceSegment;
+            foreach (var second in offers.Datas.Where(offer => offer.TypeId == 2))
+                (second.PreCondTypeId, second.ShowUpLevel) = ("1", 0);
+        });
+        server.ChangeTable<PropInfo>("propinfo", props => props.Datas.Add(new PropData
+        {
+            Id = Coupon, DeductionType = DEDUCTIONTYPE.Passport, DeductionId = Candy, DeductionNum = 1000, PurchaseId = "2|3",
+        }));
+        server.Give("anna", Candy, 9000);
+        server.Give("anna", Coupon, 1);
+        server.Change("anna", save => save.Passport.Level = 5);
+        using var lobby = server.Connect("anna", out _);
+        Assert.Equal((RESULT.Fail, RESULT.Fail, RESULT.Success, RESULT.Fail),
+            (Buy(2).ErrCode, Buy(1, Coupon).ErrCode, Buy(1).ErrCode, Buy(1).ErrCode));
+        var segment = Assert.Single(TakeLevels(lobby, 0).GetPassportLevelAward.ChargeLevels);
+        Assert.Equal((1u, 2u), (segment.MinLevel, segment.MaxLevel));
+
+        var consumes = Buy(2, Coupon).UpgradePassport.Consumes;
+        Assert.Equal([(Coupon, 1u), (Candy, 5000u)], consumes.Select(part => (part.Id, part.Count)));
+        Assert.Equal(5u, Assert.Single(TakeLevels(lobby, 0).GetPassportLevelAward.ChargeLevels).MaxLevel);
+
+        CSRspBody Buy(uint id, uint coupon = 0) =>
+            lobby.Ask(CSMsgID.ReqUpgradePassport, new() { UpgradePassport = new() { Id = id, DeductionId = coupon } });
     }
 
     /// <summary>A refused request undoes what it has changed, and nothing of the login before it.</summary>

@@ -123,10 +123,10 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             CustomRoom = opening.Mode == PVPMODE.Custom,
         });
         var room = new BattleRoom(opening, match, journal, options, age);
-        room.PlayerDone += (seat, result) => server.Post(() =>
+        room.PlayerDone += (seat, result, deeds) => server.Post(() =>
         {
             if (!room.Kind.IsTutorial && accounts.Find(room.Players[seat].Id) is { } account)
-                rewards.Give(account, room, result);
+                rewards.Give(account, room, result, deeds);
         });
         room.Over += result => server.Post(() => Close(room, result));
         rooms.Add(opening.Id, room);

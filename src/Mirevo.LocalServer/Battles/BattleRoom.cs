@@ -53,7 +53,7 @@ sealed partial class BattleRoom : IDisposable
     }
 
     /// <summary>Once for each person: out, gone, or the match has ended. Called on the room's thread, like <see cref="Over"/>.</summary>
-    public event Action<int, CSDTPvpCampResult>? PlayerDone;
+    public event Action<int, CSDTPvpCampResult, MatchDeeds>? PlayerDone;
 
     /// <summary>The last thing that a room says.</summary>
     public event Action<CSDTPvpCampResult>? Over;
@@ -279,7 +279,7 @@ sealed partial class BattleRoom : IDisposable
         done[seat] = true;
         if (match.Steps > lastEntry)
             Happen(MatchEntry.Types.Kind.Moment); // the result of this moment counts, also after a restart
-        PlayerDone?.Invoke(seat, MatchReport.Of(match, Players));
+        PlayerDone?.Invoke(seat, MatchReport.Of(match, Players), MatchDeeds.Of(match.State.Players[seat]));
     }
 
     void Send(int seat, byte[] message)

@@ -13,7 +13,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
     const int LastRank = 7;
     static readonly int[] scoreByRank = [40, 30, 20, 10, -10, -20, -30, -40];
 
-    public void Give(Account account, BattleRoom room, CSDTPvpCampResult result)
+    public void Give(Account account, BattleRoom room, CSDTPvpCampResult result, MatchDeeds deeds)
     {
         if (account.Save.RewardedPvpId >= room.Id)
             return; // the server has ended since, and the match came back
@@ -25,6 +25,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
             status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
             var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
             {
+                Deeds = deeds,
                 Counts = !status.LeaveInAdvance && tables.Modes.Datas.Any(row => row.Mode == room.Mode && row.ChangeExp),
             };
             Apply(account.Save, match);

@@ -7,6 +7,8 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
 {
     public PVPMODE Mode => Status.Mode;
 
+    public required MatchDeeds Deeds { get; init; }
+
     /// <summary>A match that was left early gives nothing, and neither does one among friends.</summary>
     public required bool Counts { get; init; }
 
@@ -24,6 +26,10 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
             CONDTYPE.IndividualTeamingPvp or CONDTYPE.AllFightOne => 1,
             CONDTYPE.AccumulativeRank => Rank < condition.Para[1] ? 1u : 0,
             CONDTYPE.AccumulativeRoundWin => Player.WinRound,
+            CONDTYPE.AccumulativeGainGold => Deeds.Gold,
+            CONDTYPE.AccumulativeBuyChess => Deeds.Bought,
+            CONDTYPE.AccumulativeComposeChess => Deeds.StarUps,
+            CONDTYPE.AccumulativeComposeEquip => Deeds.Crafted,
             _ => 0,
         };
     }

@@ -6,9 +6,6 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <summary>Goods that only cups count.</summary>
     public const uint CupPoints = 4100;
 
-    /// <summary>A donut is worth so much candy, for whoever is short of it.</summary>
-    const uint CandyOfDonut = 10;
-
     /// <summary>The best of the cast has about as many points at the end of a month.</summary>
     const double MostPoints = 600;
 
@@ -16,14 +13,18 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     {
         var news = new CSNtfCurrentTournament { Points = { [CupPoints] = account.Save.CupPoints } };
         foreach (var cup in calendar.Current)
-        {
-            var entry = account.Save.Cups.GetValueOrDefault(cup.TournamentId)?.Clone() ?? new CSDTTournament { Id = cup.TournamentId };
-            entry.EnrollCount = (uint)(CastList.All.Count + accounts.All.Count());
-            if (calendar.DivisionOf(cup) is { } division)
-                StateOf(entry, division.TournamentClassId).MaxPlayerCount = division.PlayerMaxLimit;
-            news.Tournaments.Add(cup.TournamentId, entry);
-        }
+            news.Tournaments.Add(cup.TournamentId, Describe(account, cup));
         return news;
+    }
+
+    /// <summary>How far the player is in one of them.</summary>
+    public CSDTTournament Describe(Account account, TournamentData cup)
+    {
+        var entry = account.Save.Cups.GetValueOrDefault(cup.TournamentId)?.Clone() ?? new CSDTTournament { Id = cup.TournamentId };
+        entry.EnrollCount = (uint)(CastList.All.Count + accounts.All.Count());
+        if (calendar.DivisionOf(cup) is { } division)
+            StateOf(entry, division.TournamentClassId).MaxPlayerCount = division.PlayerMaxLimit;
+        return entry;
     }
 
     public static CSDTTournamentClass StateOf(CSDTTournament entry, ulong division)
@@ -54,37 +55,6 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     public static ICollection<string>? GroupOf(LocalSave save, CSReqGetNumRank question) => question.TournamentId == 0 ? null
         : save.Cups.GetValueOrDefault(question.TournamentId)?.Classes.FirstOrDefault()?.Groups.GetValueOrDefault(
             question.GroupIndex)?.Players.Keys ?? [];
-
-    public RESULT SignUp(LocalSave save, ulong id, ulong divisionId, ICollection<Consume> price)
-    {
-        if (calendar.Find(id) is not { } cup)
-            return RESULT.TournamentNotExist;
-        if (calendar.DivisionOf(cup) is not { } division || division.TournamentClassId != divisionId)
-            return RESULT.TournamentClassNotExist;
-        var entry = save.Cups.GetValueOrDefault(id) ?? new CSDTTournament { Id = id };
-        if (entry.Enroll)
-            return RESULT.TournamentAlreadyEnrolled;
-        if (entry.JoinCount >= cup.AttendTimeLimit)
-            return RESULT.TournamentJoinCountIsMax;
-        if (Calendar.Now(clock) is var now
-            && (now < CupCalendar.SecondsOf(cup.EnrollStartTime) || now > CupCalendar.SecondsOf(cup.EnrollEndTime)))
-            return RESULT.TournamentEnrollNotBegin;
-        foreach (var ticket in division.EnrollTickets)
-        {
-            var isThere = (ticket.Id == CupPoints ? save.CupPoints : save.CountOf(ticket.Id)) >= ticket.NeedNum;
-            if (!isThere && ticket.Id != NewPlayer.Candy)
-                return RESULT.TournamentTicketNotSatisfied;
-            if (!isThere)
-                price.Add(new Consume { Id = NewPlayer.Donuts, Count = (ticket.ConsumeNum + CandyOfDonut - 1) / CandyOfDonut });
-            else if (ticket.ConsumeNum > 0)
-                price.Add(new Consume { Id = ticket.Id, Count = ticket.ConsumeNum });
-        }
-        if (!save.TryTake(price))
-            return RESULT.TournamentTicketNotSatisfied;
-        save.Cups[id] = new CSDTTournament { Id = id, Enroll = true, EnrollClass = divisionId, JoinCount = entry.JoinCount + 1,
-            Round = division.TournamentRoundIds[0] };
-        return RESULT.Success;
-    }
 
     /// <summary>Ends an entry that has come to its end, so that the player can sign up again.</summary>
     /// <param name="rest">Gets what its points have reached and the player hasn't collected.</param>

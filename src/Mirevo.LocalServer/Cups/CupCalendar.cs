@@ -39,6 +39,10 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     /// <summary>Its points count in all cups of the month.</summary>
     public TournamentData? OfMonth => Current.FirstOrDefault(cup => cup.ChampionshipType == TournamentTimeType.Month);
 
+    /// <summary>Players can sign up for it.</summary>
+    public bool IsOpen(TournamentData cup) =>
+        Calendar.Now(clock) is var now && SecondsOf(cup.EnrollStartTime) <= now && now <= SecondsOf(cup.EnrollEndTime);
+
     public TournamentData? Find(ulong id) => Current.FirstOrDefault(cup => cup.TournamentId == id);
 
     public TournamentClassData? DivisionOf(TournamentData cup) =>

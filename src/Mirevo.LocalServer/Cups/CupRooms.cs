@@ -12,7 +12,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
-    /// <summary>Raised when somebody's groups have changed.</summary>
+    /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
     public event Action<Account>? Drawn;
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
@@ -103,13 +103,15 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
                 group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
             thread.Post(() =>
             {
-                if (players.Count > 0)
-                    Draw(kind.Cup, next, players, best.Concat(others));
-                else
-                    alone.PlayRest(
-                        [.. left.Select(
-                            id => new TournamentDesc { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
-                        CastFor(best.Concat(others)));
+                var rest = best.Concat(others);
+                if (players.Count == 0)
+                {
+                    var cast = CastFor(rest);
+                    alone.PlayRest([.. left.Select(id => new TournamentDesc
+                        { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })], cast);
+                    rest = cast.Select(member => member.Id);
+                }
+                Draw(kind.Cup, next, players, rest, round.TournamentRoundId, played);
             });
         });
     }
@@ -177,25 +179,39 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     int PlayersIn(CSDTTournament entry) => calendar.Find(entry.Id) is { } cup && calendar.DivisionOf(cup) is { } division
         ? Math.Max(GroupSize, division.PlayerMaxLimit >> division.TournamentRoundIds.IndexOf(entry.Round)) : GroupSize;
 
-    void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others)
+    /// <param name="players">They come first, and so they meet.</param>
+    /// <param name="ended">The round before; 0 if there is none.</param>
+    /// <param name="played">Who was in it. Also those who are out see who goes on.</param>
+    void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others, ulong ended = 0,
+        IReadOnlyList<Account>? played = null)
     {
         if (calendar.Find(cup) == null)
             return; // midnight has come while the other groups were playing
-        var drawn = players.Select(account => account.Id).Concat(others).Chunk(GroupSize).ToList();
-        for (var place = 0; place < players.Count; place++)
+        List<CSDTBattleGroup> drawn = [.. players.Select(account => account.Id).Concat(others).Chunk(GroupSize)
+            .Select(group => new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => round) } })];
+        foreach (var account in players.Union(played ?? []))
+            if (account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry && (ended == 0 || entry.RankInfo.ContainsKey(ended)))
+                File(account, cup, drawn, ended);
+    }
+
+    void File(Account account, ulong cup, List<CSDTBattleGroup> drawn, ulong ended)
+    {
+        var news = new CSNtfTournamentRoundEnd { TournamentId = cup, RoundId = ended };
+        account.Change(() =>
         {
-            var (save, group) = (players[place].Save, place / GroupSize);
-            players[place].Change(() =>
-            {
-                var entry = save.Cups[cup];
-                var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
-                var first = groups.Keys.DefaultIfEmpty().Max() + 1;
-                for (var i = 0; i < drawn.Count; i++)
-                    groups.Add(first + (uint)i, new CSDTBattleGroup { Players = { drawn[i].ToDictionary(id => id, _ => round) } });
-                entry.GroupIdx = (int)first + group;
-                return RESULT.Success;
-            });
-            Drawn?.Invoke(players[place]);
-        }
+            var entry = account.Save.Cups[cup];
+            var groups = CupBook.StateOf(entry, news.ClassId = entry.EnrollClass).Groups;
+            var first = groups.Keys.DefaultIfEmpty().Max() + 1;
+            for (var i = 0; i < drawn.Count; i++)
+                news.Groups.Add(first + (uint)i, drawn[i]);
+            groups.Add(news.Groups);
+            if (drawn.FindIndex(group => group.Players.ContainsKey(account.Id)) is >= 0 and var own)
+                entry.GroupIdx = (int)first + own;
+            return RESULT.Success;
+        });
+        if (ended == 0)
+            Drawn?.Invoke(account);
+        else
+            account.Notify(CSMsgID.NtfRoundEnd, news);
     }
 }

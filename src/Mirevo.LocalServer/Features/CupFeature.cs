@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
-sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, ServerThread thread, Mailbox mailbox) : Feature
+sealed class CupFeature(CupSignUp signUp, CupBook book, CupRooms rooms, CupNews news, BattleList battles, ServerThread thread,
+    Mailbox mailbox) : Feature
 {
     const int MostPlayers = 20;
 
@@ -10,7 +11,7 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
         battles.Closed += rooms.DrawNext;
         rooms.Drawn += Tell;
         router.On<CSReqEnrollTournament, CSRspEnrollTournament>(CSMsgID.ReqTournamentEnroll,
-            (account, request, response) => book.SignUp(account.Save, request.TournamentId, request.ClassId, response.Consumes));
+            (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
             (account, request, response) => book.Claim(account.Save, request, response.Award));
         router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) =>
@@ -53,7 +54,11 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
         Tell(account);
     }
 
-    public override void Tick() => rooms.Tick();
+    public override void Tick()
+    {
+        rooms.Tick();
+        news.Tick();
+    }
 
     public override void MatchEnded(Account account, PlayedMatch match)
     {
@@ -62,8 +67,14 @@ sealed class CupFeature(CupBook book, CupRooms rooms, BattleList battles, Server
             return;
         status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId,
             status.LeaveInAdvance ? camps.Count : match.Rank + 1));
+        Send(account, book.TakeRest(account.Save)); // the cup may have ended in the middle of the match
         ShowPoints(account.Save.LastAwards, status);
-        thread.Post(() => Tell(account)); // after the result, which the client counts by itself
+        thread.Post(() => // after the result, which the client counts by itself
+        {
+            if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
+                account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
+            Tell(account);
+        });
     }
 
     /// <summary>Before the rest: the results show what comes first.</summary>

@@ -155,13 +155,31 @@ public sealed class EventTests : IDisposable
         Wait(4);
         Assert.False(UIPopupDialog.HasInstance);
 
-        void Wait(int seconds)
-        {
-            Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
-            Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
-            lobby.Run(1);
-        }
         static int Tabs() => UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().Count(tab => tab.Node.ActiveSelf);
+    }
+
+    /// <summary>The clock alone begins them, also while somebody looks at the page.</summary>
+    [Fact]
+    public void ABonusBeginsBeforeThePlayersEyes()
+    {
+        new EventSamples().All["UIHallActivity.Bonus"]();
+        var (begin, end) = ((uint)Util.GetSvrUtcTime() + 4, (uint)Util.GetSvrUtcTime() + 99);
+        Manager.TellTimes(new()
+        {
+            BuffActs =
+            {
+                new CSDTBuffAct
+                {
+                    GroupId = Manager.GetFromAT(ActivityType.LimitTimeBuff)!.GroupId, ActStatus = BUFFACTSTATUS.Start, ShowTime = 1,
+                    StartTime = begin, BuffStartTime = begin, EndTime = end, BuffEndTime = end, EndShowTime = end,
+                },
+            },
+        });
+        lobby.Run(1);
+        var status = UIHallActivity.Instance.Node.GetBelow<UIHallLimitTimeBuff>()!.TxtStatus;
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
+        Wait(5);
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_6"), status.Content);
     }
 
     /// <summary>An event sells for real money, too. Whoever looks for its goods is led to its page, and not to the mall.</summary>
@@ -330,6 +348,13 @@ public sealed class EventTests : IDisposable
         var address = CH5LinksOverseas.PelnoH5Url(page);
         Assert.StartsWith(begin, address);
         Assert.Equal(page == "" ? 1 : 2, address.Split("roleID=").Length);
+    }
+
+    void Wait(int seconds)
+    {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
+        Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
+        lobby.Run(1);
     }
 
     void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>

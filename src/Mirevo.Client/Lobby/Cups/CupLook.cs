@@ -3,9 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Pictures and short texts of cups.</summary>
 static class CupLook
 {
-    /// <summary>Nobody is better than all, and nobody hears that everybody else is better.</summary>
-    const int LeastLead = 1, MostLead = 99;
-
     /// <summary>Nothing for an unknown type.</summary>
     public static string IconOf(TournamentPackInfo cup) =>
         TournamentUtility.GetTournamentSpriteByType(cup.TournamentType).LastOrDefault("");
@@ -25,14 +22,6 @@ static class CupLook
         { IsFinishLastRound: true } => Localization.GetText("Tournament_Championship_TipsContent_End"),
         var status => status.CurRoundInfo?.Name ?? "",
     };
-
-    /// <summary>How many of all players have fewer cup points.</summary>
-    public static string LeadOf(TournamentPackInfo cup)
-    {
-        var (place, players) = (RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament), (int)cup.StatusInfo.EnrollCount);
-        var behind = place < 1 ? 0 : Math.Clamp(players == 0 ? 0 : 100 - 100 * place / players, LeastLead, MostLead);
-        return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{behind}%");
-    }
 
     /// <summary>Until when something can be done, or from when on.</summary>
     public static string TimeOf(TournamentPackInfo cup)

@@ -18,7 +18,7 @@ public class CupPlaceAward : UILink
     {
         _cup = cup;
         var round = cup.StatusInfo.CurRoundInfo ?? LastRoundOf(cup);
-        var rank = IsOfMonth(cup) ? (uint)Math.Max(0, RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament))
+        var rank = IsOfMonth(cup) ? (uint)TournamentMgr.Instance.SelfTournamentRank
             : round == null ? 0 : cup.StatusInfo.TryGetRoundSelfRank(round.Id, cup.StatusInfo.GroupIdx);
         CurScoreRankText.Content =
             IsOfMonth(cup) ? Localization.GetText("Tournament_Championship_RankReward_Rank_TipsTitle") : round?.Name ?? "";

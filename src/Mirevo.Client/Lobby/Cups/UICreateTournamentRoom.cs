@@ -35,11 +35,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
             HallCreateTournamentRoomState.GoBack();
             return;
         }
-        Hall.Ask(new CSReqGetTNRoomState { TournamentID = Cup?.TournamentId ?? 0 }, (CSRspGetTNRoomState room) =>
+        TournamentMgr.Instance.ReqGetTournamentRoomState(Cup?.TournamentId ?? 0, static state =>
         {
-            if (room.State == TeamState.Pvp)
+            if (state == TeamState.Pvp)
                 UIPopupTips.ShowLocalized("Tournament_Tips_47");
-        }, quiet: true);
+        });
         Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
 

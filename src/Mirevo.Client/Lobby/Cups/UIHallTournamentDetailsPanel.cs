@@ -5,8 +5,6 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/Tournament/UIHallTournamentDetailsPanel")]
 public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>, IScreen<UIHallTournamentDetailsPanel>
 {
-    /// <summary>Seconds between two looks at the player's place among all.</summary>
-    const float RankInterval = 10;
     const string DateFormat = "yyyy/MM/dd HH:mm";
 
     public Image BgImg, CupIcon, EnrollGoodsIcon;
@@ -90,11 +88,9 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         Follow(Refresh, TournamentMgr.Instance.OnTournamentStatusChange, RankDataMgr.Instance.RankDataUpdateDlg,
             BagDataMgr.Instance.DataChangeDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
+        Follow(TournamentMgr.Instance.OnTournamentStatusChange, TournamentMgr.Instance.ReqGetSelfTournamentRankData);
         Repeat(nameof(Tick), 1, 1);
-        Repeat(nameof(AskRank), 0, RankInterval);
     }
-
-    void AskRank() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
 
     /// <summary>The search is shown in the lobby.</summary>
     void OnPVPMatch(bool isSuc)
@@ -144,7 +140,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var step = CupStep.Of(cup);
         _onJoin = step.Click;
         JoinBtnText.Content = Localization.GetText(step.Label);
-        JoinBtn.Get<CanvasGroup>()!.Alpha = step.IsGray ? .5f : 1;
+        Fade(JoinBtn, step.IsGray);
+        Fade(GroupBtn, !TournamentUtility.EnrollIsBegin(cup, out _));
     }
 
     /// <summary>How often the player has taken part, and how well.</summary>
@@ -154,7 +151,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         TextCurJoinCount.Content = TournamentUtility.GetTournamentJoinCountDesc(cup);
         TextTournamentPoint.Content = hasPoints
             ? $"{Localization.GetText("Item_Championship_Points_Name")}: {TournamentMgr.Instance.GetGlobalPoint()}" : "";
-        TextPointPercent.Content = hasPoints ? CupLook.LeadOf(cup) : "";
+        TextPointPercent.Content = hasPoints ? TournamentMgr.Instance.GetWeekTournamentRankPercentTips(_id) : "";
     }
 
     void ShowRounds(TournamentPackInfo cup)
@@ -202,6 +199,8 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         EnrollGoodsIcon.SetSpriteDynamic(GoodsData.Create(ticket!.Id, 0)?.GetSpriteName(eSpriteSizeType.Null));
         EnrollGoodsCountText.Content = $"X <color=#{(TournamentUtility.CountOf(ticket.Id) < count ? "ff8b7a" : "ffffff")}>{count}</color>";
     }
+
+    static void Fade(Node button, bool isGray) => button.Get<CanvasGroup>()!.Alpha = isGray ? .5f : 1;
 
     static string StartOf(TournamentPackInfo cup) =>
         $"<color=#afacac>{Localization.GetText("Tournament_Championship_Date_TipsTitle")}</color> "

@@ -4,7 +4,8 @@ namespace Mirevo.Client.Lobby;
 public class UIRoundProgressItem : UILink
 {
     public Text NumText, NameText, StateText;
-    public Node Current, Slider;
+    public Image btnBg, Slider;
+    public Node Current;
 
     public void Show(TournamentPackInfo cup, TournamentRoundPackInfo round)
     {
@@ -13,7 +14,10 @@ public class UIRoundProgressItem : UILink
         var isCurrent = status.CurRoundInfo == round;
         NumText.Content = $"{number}";
         NameText.Content = round.Name;
-        Slider.SetActive(number > 1);
+        var isReached = status.CurRoundInfo is { } current && number <= division.GetRoundNumByRoundId(current.Id);
+        Slider.Node.SetActive(number > 1);
+        Slider.SetSpriteDynamic(isReached ? "ui_bar_gold" : "ui_bar");
+        btnBg.SetSpriteDynamic(isCurrent ? "ui_btn_gold" : isReached ? "ui_btn_icon" : "ui_pill");
         Current.SetActive(isCurrent && !status.OutState && !status.IsFinishLastRound);
         StateText.Content = StateOf(status, division, round);
         StateText.Color = isCurrent ? new ByteColor(0x54, 0xD7, 0x0D) : new ByteColor(0xCB, 0xCB, 0xCB);

@@ -48,7 +48,8 @@ public class PvpCombatSettlement
                 .Sum(award => award.Count);
             player.IsDailyFirstWin |= status.DailyFirstWin;
         }
-        result.listAward.AddRange([.. status.Award, .. status.TeamPvpAward, .. status.LevelUpAward]);
+        result.listAward.AddRange(Util.AwardMerge([.. status.Award.Concat(status.TeamPvpAward).Concat(status.LevelUpAward)
+            .Select(static award => award.Clone())])!); // a cup pays for the match and for the round
         return result;
     }
 

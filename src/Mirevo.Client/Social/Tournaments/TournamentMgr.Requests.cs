@@ -2,6 +2,9 @@ namespace Mirevo.Client.Social;
 
 public partial class TournamentMgr
 {
+    /// <summary>Half of the seconds for which what costs something may lock the screen: it is asked twice if need be.</summary>
+    const float HalfPatience = 2.5f;
+
     /// <summary>Shows why something about a tournament was refused.</summary>
     /// <returns>Whether the code is one of those of tournaments.</returns>
     public bool HandleTournamentErrorCode(RESULT code)
@@ -41,7 +44,7 @@ public partial class TournamentMgr
         Hall.Ask(new CSReqEnrollTournament { TournamentId = id, ClassId = division }, (CSRspEnrollTournament answer) =>
         {
             AwardConsumeHandler.Consume(answer.Consumes);
-            if (GetTournamentPackInfoById(id) is { } tournament)
+            if (!Hall.IsKnown && GetTournamentPackInfoById(id) is { } tournament)
             {
                 var status = tournament.StatusInfo;
                 status.Learn(new CSDTTournament
@@ -55,7 +58,7 @@ public partial class TournamentMgr
             }
             UIPopupTips.ShowLocalized("Tournament_Tips_2");
             OnTournamentStatusChange.Invoke();
-        }, Refuse);
+        }, Refuse, once: true, patience: HalfPatience);
 
     /// <summary>Leaves a tournament that is over for the player, who can sign up again then.</summary>
     public void ReqChallengeAgain(ulong id) => Hall.Ask(new CSReqChallengeAgain { TournamentId = id }, () =>
@@ -71,11 +74,18 @@ public partial class TournamentMgr
         {
             AwardConsumeHandler.Give(answer.Award);
             GetTournamentPackInfoById(id)?.StatusInfo.UpdateTournamentProgress(points);
-        }, Refuse);
+        }, Refuse, once: true, patience: HalfPatience);
 
     public void ReqGetEnrollPlayer(ulong id, ulong division, Action<List<string>> done) =>
         Hall.Ask(new CSReqGetEnrollPlayers { TournamentId = id, ClassId = division },
             (CSRspGetEnrollPlayers answer) => done([.. answer.Players.Keys]));
+
+    /// <summary>How it is with the room in which the player waits for a match.</summary>
+    public void ReqGetTournamentRoomState(ulong id, Action<TeamState> done) =>
+        Hall.Ask(new CSReqGetTNRoomState { TournamentID = id }, (CSRspGetTNRoomState room) => done(room.State), quiet: true);
+
+    /// <summary>The answer is told by <see cref="RankDataMgr.RankDataUpdateDlg"/>.</summary>
+    public void ReqGetSelfTournamentRankData() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
 
     void Refuse(RESULT code)
     {

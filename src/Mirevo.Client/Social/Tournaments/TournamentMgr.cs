@@ -8,6 +8,9 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public const uint TournamentPointId = 4100;
     const string ChosenKey = "TournamentId";
 
+    /// <summary>Nobody is better than all, and nobody hears that everybody else is better.</summary>
+    const int LeastLead = 1, MostLead = 99;
+
     readonly Dictionary<ulong, TournamentPackInfo> _allTournamentPackInfoDict = [];
     readonly RoundRanks _roundRanks;
     uint _globalPoint;
@@ -51,6 +54,17 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);
 
     public uint GetGlobalPoint() => _globalPoint;
+
+    /// <summary>The player's place among all, by these points; 0 for none. See <see cref="ReqGetSelfTournamentRankData"/>.</summary>
+    public int SelfTournamentRank => Math.Max(0, RankDataMgr.Instance.PlaceIn(RANKTYPE.Tournament));
+
+    /// <summary>How many of all players have fewer of them.</summary>
+    public string GetWeekTournamentRankPercentTips(ulong id)
+    {
+        var (place, players) = (SelfTournamentRank, (int)(GetTournamentPackInfoById(id)?.StatusInfo.EnrollCount ?? 0));
+        var behind = place == 0 ? 0 : Math.Clamp(players == 0 ? 0 : 100 - 100 * place / players, LeastLead, MostLead);
+        return Localization.GetText("Tournament_LeadPercentage_Content_1", $"{behind}%");
+    }
 
     /// <param name="checkHasFinish">Whether one counts as left in which the player has nothing more to play.</param>
     public bool CheckTournamentValidAndEnrollById(ulong id, bool checkHasFinish) =>
@@ -118,7 +132,7 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     /// <summary>Rounds that can be watched later, or now.</summary>
     public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
-        _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values)
+        GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).SelectMany(tournament => tournament.RoundDataDict.Values)
             .Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
 
     /// <summary>The player's place in a finished round isn't known.</summary>

@@ -24,7 +24,7 @@ public static partial class TournamentUtility
         List<string> conditions = [.. division.EnrollTickets.Where(static ticket => ticket.NeedNum != 0)
             .Select(static ticket => $"{NameOf(ticket)} X{ticket.NeedNum}")];
         if (RankConditionOf(division) is { } rank)
-            conditions.Insert(0, rank);
+            conditions.Insert(0, $"{rank} X{(HasRank(division, out _) ? 1 : 0)}");
         return conditions.Count == 0 ? "" : $"{Localization.GetText("Tournament_Championship_SignUp_UITitle")}:\n{string.Join('\n', conditions)}";
     }
 
