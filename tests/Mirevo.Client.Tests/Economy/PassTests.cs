@@ -364,7 +364,8 @@ public sealed class PassTests : IDisposable
         Assert.False(button.ActiveSelf);
         lobby.Run(6);
         Assert.True(button.ActiveSelf);
-        Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(), static banner => banner.Node.ActiveInTree);
+        Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(),
+            static banner => banner.Node.ActiveInTree);
         lobby.Content.Click(button);
         lobby.Run(.2f);
         Assert.False(button.ActiveSelf);
