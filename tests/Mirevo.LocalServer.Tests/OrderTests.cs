@@ -48,6 +48,24 @@ public class OrderTests
         Assert.Empty(client.TakeEarly());
     }
 
+    /// <summary>A paid pass is there at once, whichever way it was offered. Nobody can pay for a second one.</summary>
+    [Theory]
+    [InlineData(34, ACTIVITYTYPE.ActivityPassportType2, 1, 1)]
+    [InlineData(35, ACTIVITYTYPE.ActivityPassportType3, 2, 6)] // comes with levels
+    public void APassCanBePaidFor(uint goods, ACTIVITYTYPE kind, uint type, uint level)
+    {
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var client = server.Connect("anna", out var login);
+        Assert.Contains(login.Passport.BuyPassportActivity, offer => offer.Type == kind);
+        Apply(client, goods, out var order);
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal(RESULT.Fail, Apply(client, goods, out _));
+
+        client.Dispose();
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal((type, level), (Assert.Single(later.Passport.TypeIds), later.Passport.Level));
+    }
+
     static RESULT Apply(BareClient client, uint goods, out string order)
     {
         var answer = client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } });

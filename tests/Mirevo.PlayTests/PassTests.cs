@@ -95,7 +95,10 @@ public class PassTests
         player.Close();
     }
 
-    /// <summary>Where passes are sold: a short purse loses nothing, a full one gets all that the card has promised.</summary>
+    /// <summary>
+    /// Where passes are sold: a great level shows what a paid one would add; a short purse loses nothing, a full one gets all that the card
+    /// has promised.
+    /// </summary>
     [Fact]
     public void APaidPassIsBoughtForCandy()
     {
@@ -109,12 +112,16 @@ public class PassTests
         player.Close();
         server.Change(save =>
         {
-            save.Passport.Level = 11;
-            save.Passport.LevelAwards.Add(Enumerable.Range(1, 11).Select(level => (uint)level));
+            save.Passport.Level = 20;
+            save.Passport.LevelAwards.Add(Enumerable.Range(1, 19).Select(level => (uint)level));
             save.Items.Single(item => item.Id == Candy).Count = 2999;
         });
         player.Restart();
         player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.WaitFor("A great level!");
+        player.Picture("pass_great");
+        player.CheckTexts();
+        player.Click("UIPopupPassportLvAward/BtnOk");
         player.Picture("pass_locked");
         player.CheckTexts();
         player.Click("BtnUnlock");
@@ -142,10 +149,11 @@ public class PassTests
         player.WaitFor("UIBuySucceedPopup/UpPassportBtn");
         player.Picture("pass_bought");
         player.Click("UIBuySucceedPopup/UpPassportBtn");
+        player.Click("AwardFullScreenShowPanel/btnGo"); // the avatar of level 20
         player.WaitFor("UIPopupAward/btnOk");
         player.Picture("pass_unlocked");
         player.Click("UIPopupAward/btnOk");
-        player.Until(() => player.Read("textCandyCount") == "550", "the candy of nine levels");
+        player.Until(() => player.Read("textCandyCount") == "970", "the candy of sixteen levels");
         player.Picture("pass_paid");
         player.CheckTexts();
         player.Close();
@@ -171,6 +179,7 @@ public class PassTests
         player.Picture("season_end");
         player.Click("UIHallSeasonEnd/getAwardBtn");
         player.Click("UIPopupAward/btnOk");
+        player.Click("To the new season");
         player.Click("UIHallSeasonEnd/BtnOk");
         player.WaitFor("Frost Fair");
         player.Picture("season_start");

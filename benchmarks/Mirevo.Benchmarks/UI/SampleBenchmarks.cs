@@ -1,4 +1,5 @@
 using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 
@@ -30,6 +31,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
         var (count, failed, restless, late, slow) = (0, 0, 0, 0, 0);
         var names = WindowShow.Names.Order(StringComparer.OrdinalIgnoreCase).ToArray();
         ConfigManagerProcessor.LoadAllConfig(); // as after the login
+        PlayerData.CreateManagers();
         foreach (var name in names)
         {
             try

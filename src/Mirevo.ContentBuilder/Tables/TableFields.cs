@@ -25,7 +25,7 @@ static class TableFields
     [
         "ItemData.Icon", "ChessPlayerData.Icon", "CupData.Icon", "CupData.Icon2", "CupData.Icon3", "LoadingRankData.Icon",
         "LineUpData.Icon", "CountryData.CountryLog", "MoreStrongerData.Icon", "CommunityRedirectionData.Icon",
-        "GuildTagData.Icon", "ChessShareData.Name",
+        "GuildTagData.Icon", "ChessShareData.Name", "PassportPeriodData.BuyPassportADS",
     ];
 
     /// <summary>Names of rows, and the field that bears the name there.</summary>

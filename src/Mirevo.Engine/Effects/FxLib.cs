@@ -81,9 +81,8 @@ public sealed class FxLib : EngineObject
     public static FxLib Read(byte[] bytes, string name)
     {
         using var file = new BinaryReader(new MemoryStream(bytes, writable: false));
-        var page = Picture.Decode(file.ReadBytes(file.ReadInt32()));
         var sprites = new Dictionary<string, (int, int)>();
-        var lib = new FxLib(FxPage.Load(page, sprites)) { Name = name };
+        var lib = new FxLib(FxPage.Load(file.ReadBytes(file.ReadInt32()), sprites)) { Name = name };
         var lines = new List<RecipeLine>();
         for (var number = 1; file.ReadString() is var text and not ""; number++)
         {

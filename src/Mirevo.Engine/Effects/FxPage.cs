@@ -11,22 +11,25 @@ public sealed class FxPage
     /// <summary>The first cell is white, for solids and ribbons.</summary>
     internal const int White = 0;
 
-    readonly int rows;
+    readonly Lazy<Picture> picture;
+    readonly Lazy<Texture> texture;
 
-    FxPage(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites)
+    FxPage(Func<Picture> picture, Dictionary<string, (int Cell, int Frames)> sprites)
     {
-        (Picture, Sprites, rows) = (picture, sprites, picture.Height / CellSide);
-        Texture = new Texture(picture, "effects") { Filter = TextureFilter.Smooth };
+        (this.picture, Sprites) = (new(picture), sprites);
+        texture = new(() => new Texture(Picture, "effects") { Filter = TextureFilter.Smooth });
     }
 
     public static FxPage Empty { get; } = Build([]);
 
-    public Picture Picture { get; }
+    public Picture Picture => picture.Value;
 
     /// <summary>Where the frames of each picture begin, and how many there are.</summary>
     public IReadOnlyDictionary<string, (int Cell, int Frames)> Sprites { get; }
 
-    internal Texture Texture { get; }
+    internal Texture Texture => texture.Value;
+
+    int Rows => Picture.Height / CellSide;
 
     /// <param name="strips">For each picture its frames side by side, each as large as a cell.</param>
     public static FxPage Build(IReadOnlyCollection<(string Name, Picture Strip)> strips)
@@ -43,17 +46,38 @@ public sealed class FxPage
             for (var frame = 0; frame < frames; frame++)
                 Put(page, next++, strip.Part(frame * CellSide, 0, CellSide, CellSide));
         }
-        return new FxPage(page, sprites);
+        return new FxPage(() => page, sprites);
     }
 
     /// <summary>A page that was built before.</summary>
-    public static FxPage Load(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites) => new(picture, sprites);
+    public static FxPage Load(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites) => new(() => picture, sprites);
+
+    /// <summary>
+    /// A page from a file. Its picture is decoded beside the game, which needs it when the first effect is drawn. A damaged one costs a
+    /// line in the log, and effects are plain then.
+    /// </summary>
+    public static FxPage Load(byte[] file, Dictionary<string, (int Cell, int Frames)> sprites)
+    {
+        var decoding = Task.Run(() => Picture.Decode(file));
+        return new(() =>
+        {
+            try
+            {
+                return decoding.GetAwaiter().GetResult();
+            }
+            catch (InvalidDataException fault)
+            {
+                Log.Error($"The pictures of the effects can't be read: {fault.Message}. Repair the game's files.");
+                return Empty.Picture;
+            }
+        }, sprites);
+    }
 
     /// <summary>Lower left and upper right corner, as shares of the page.</summary>
     internal (Vector2 Low, Vector2 High) UvOf(int cell)
     {
-        var low = new Vector2(cell % Columns / (float)Columns, cell / Columns / (float)rows);
-        return (low, low + new Vector2(1f / Columns, 1f / rows));
+        var low = new Vector2(cell % Columns / (float)Columns, cell / Columns / (float)Rows);
+        return (low, low + new Vector2(1f / Columns, 1f / Rows));
     }
 
     static void Put(Picture page, int cell, Picture picture)

@@ -10,7 +10,7 @@ namespace Mirevo.LocalServer.Features;
 /// Orders for what costs real money. Nobody pays here: the program around the server says in memory that an order is paid, or signs a
 /// receipt. What a client claims delivers nothing.
 /// </summary>
-sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
+sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes) : Feature
 {
     /// <summary>Older ones were given up.</summary>
     const int OpenOrders = 20;
@@ -45,7 +45,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
 
     RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
     {
-        if (tables.Charges.Datas.All(row => row.Id != request.GoodsId))
+        if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
+            || TypeOfPass(goods) != 0 && PassOf(account.Save, goods) == null)
             return RESULT.Fail;
         var order = new OpenOrder { Id = OwnerMark(account) + RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
         if (account.Save.Orders.Count == OpenOrders)
@@ -84,6 +85,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
         if (goods.Type == CHARGETYPE.ChargeMall)
             save.Bought[FlashSale.OfferOf(goods)] = save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) + 1;
         var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id };
+        if (PassOf(save, goods) is { } pass)
+            return DeliverPass(account, pass, news);
         if (goods.Type != CHARGETYPE.ChargeGroupbuy) // such packages are collected
             news.GivenAwards.Add(goods.Awards);
         save.PaidDonuts += goods.Diamond;
@@ -91,6 +94,26 @@ sealed class OrderFeature(Tables tables, AccountList accounts) : Feature
             news.DiamondAwards.Add(new Award { Id = NewPlayer.Donuts, Count = donuts });
         save.Give(news.DiamondAwards.Concat(news.GivenAwards));
         account.Notify(CSMsgID.NtfPay, news);
+        return RESULT.Success;
+    }
+
+    /// <returns>0 for other goods.</returns>
+    uint TypeOfPass(ChargeData goods) => goods.Awards is [var card, ..] ? tables.Prop(card.Id)?.PassportTypeId ?? 0 : 0;
+
+    /// <returns>Null for other goods, and if the player has a paid pass already or none is running.</returns>
+    PassportData? PassOf(LocalSave save, ChargeData goods) => TypeOfPass(goods) is not 0 and var type
+        && save.Passport is { Period: not 0, TypeIds.Count: 0 } pass
+            ? tables.Passports.Datas.FirstOrDefault(row => row.TypeId == type && row.Period == pass.Period) : null;
+
+    RESULT DeliverPass(Account account, PassportData offer, CSNtfPay news)
+    {
+        news.PassportAwards.Add(offer.Awards);
+        account.Save.Give(offer.Awards);
+        var hasRisen = passes.Own(account.Save.Passport, offer);
+        account.Notify(CSMsgID.NtfPay, news);
+        if (hasRisen)
+            account.Notify(CSMsgID.NtfUpgradeBattleStage,
+                new CSNtfUpgradeBattleStage { Level = account.Save.Passport.Level, BattleStar = account.Save.Passport.Star });
         return RESULT.Success;
     }
 

@@ -1,7 +1,9 @@
+using Mirevo.LocalServer.Events;
+
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The battle pass: matches and tasks give stars, stars give levels, and levels give goods.</summary>
-sealed class PassFeature(Tables tables, PassRules rules) : Feature
+sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Feature
 {
     const uint PriceUnit = 10_000;
     static readonly uint[] starsByRank = [200, 180, 160, 140, 100, 80, 60, 40];
@@ -10,11 +12,11 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
     {
         router.On<CSReqActivatePassport, CSRspActivatePassport>(CSMsgID.ReqActivatePassport, Activate);
         router.On<CSReqBuyPassportLevel, CSRspBuyPassportLevel>(CSMsgID.ReqBuyPassportLevel, BuyLevels);
-        router.On<CSReqUpgradePassport, CSRspUpgradePassport>(CSMsgID.ReqUpgradePassport, Upgrade);
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(CSMsgID.ReqGetPassportLevelAward, TakeLevelAwards);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.Passport = account.Save.Passport ??= rules.Open();
+    public override void FillLogin(Account account, CSRspLogin login) =>
+        login.Passport = offers.AddTo(account.Save.Passport ??= rules.Open());
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
     public override void AfterLogin(Account account) => Renew(account);
@@ -27,7 +29,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         pass.WeekIndex = rules.WeekOf(pass);
     }
 
-    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) => news.Passport = account.Save.Passport;
+    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) =>
+        news.Passport = account.Save.Passport is { } pass ? offers.AddTo(pass) : null;
 
     public override void DayBegan(Account account) => Renew(account);
 
@@ -67,7 +70,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         });
         account.Notify(CSMsgID.NtfPassportClose, close);
         if (account.Save.Passport.Period != 0)
-            account.Notify(CSMsgID.NtfPassportOpen, new CSNtfPassportOpen { OldPeriod = old.Period, Passport = account.Save.Passport });
+            account.Notify(CSMsgID.NtfPassportOpen,
+                new CSNtfPassportOpen { OldPeriod = old.Period, Passport = offers.AddTo(account.Save.Passport) });
     }
 
     static RESULT Activate(Account account, CSReqActivatePassport request, CSRspActivatePassport response)
@@ -97,33 +101,6 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
         return RESULT.Success;
     }
 
-    RESULT Upgrade(Account account, CSReqUpgradePassport request, CSRspUpgradePassport response)
-    {
-        var pass = account.Save.Passport;
-        if (pass is not { Period: not 0, TypeIds.Count: 0 } || request.DeductionId != 0
-            || tables.Passports.Datas.FirstOrDefault(row => row.Id == request.Id
-                && row.Period == pass.Period) is not { Consumes: [var price, ..] } offer)
-            return RESULT.Fail;
-        var isOnSale = offer.OnSaleBeginTime != "" && price.Para.Count > 0;
-        response.Consumes.Add(new Consume { Id = price.Id, Count = isOnSale ? (uint)price.Para[0] : price.Count });
-        if (!account.Save.TryTake(response.Consumes))
-            return RESULT.PlayerLackMoney;
-        pass.LastBuyConsumes = response.Consumes[0].Count;
-        response.Awards.Add(offer.Awards);
-        account.Save.Give(response.Awards);
-        pass.TypeIds.Add(offer.TypeId);
-        response.TypeIds.Add(pass.TypeIds);
-        pass.Type = offer.Type;
-        pass.Coefficient = offer.Coefficient;
-        if (offer.ShowUpLevel > 0)
-        {
-            pass.Level = Math.Min(pass.Level + offer.ShowUpLevel, rules.MaxLevel(pass));
-            rules.Add(pass, 0);
-            PassRules.TellLevel(account);
-        }
-        return RESULT.Success;
-    }
-
     RESULT TakeLevelAwards(Account account, CSReqGetPassportLevelAward request, CSRspGetPassportLevelAward response)
     {
         if (account.Save.Passport is not { } pass || request.Level > pass.Level)
@@ -133,8 +110,8 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
             return RESULT.AwardsBeGotten;
         account.Save.Give(response.Awards);
         response.MaxLevel = pass.Level;
-        if (pass.TypeIds.Count > 0 && request.GetType != PASSPORTLEVALAWARD.LevelawardFree)
-            response.ChargeLevels.Add(new ChargeLevelSegment { MinLevel = 1, MaxLevel = pass.Level });
+        if (rules.PaidLevel(pass) is > 0 and var paid && request.GetType != PASSPORTLEVALAWARD.LevelawardFree)
+            response.ChargeLevels.Add(new ChargeLevelSegment { MinLevel = 1, MaxLevel = Math.Min(paid, pass.Level) });
         return RESULT.Success;
     }
 
@@ -144,6 +121,7 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
     {
         var awards = new List<Award>();
         var (first, last) = only == 0 ? (1, pass.Level) : (only, only);
+        var paid = rules.PaidLevel(pass);
         for (var level = first; level <= last; level++)
         {
             if (tables.PassportAwards.Datas.FirstOrDefault(row => row.Season == pass.Period
@@ -154,7 +132,7 @@ sealed class PassFeature(Tables tables, PassRules rules) : Feature
                 pass.LevelAwards.Add(level);
                 awards.AddRange(row.Awards);
             }
-            if (kind != PASSPORTLEVALAWARD.LevelawardFree && pass.TypeIds.Count > 0 && row.ChargeAwards.Count > 0
+            if (kind != PASSPORTLEVALAWARD.LevelawardFree && level <= paid && row.ChargeAwards.Count > 0
                 && !pass.LevelChargeAwards.Contains(level))
             {
                 pass.LevelChargeAwards.Add(level);

@@ -51,6 +51,44 @@ public sealed class PassTests : IDisposable
         Assert.Empty(Pass.PassportTypeDatas);
     }
 
+    /// <summary>
+    /// While the server offers passes for real money, the purchase window leads to them. Whoever has begun to pay can't buy one with
+    /// candy as well, and whoever has one is offered none.
+    /// </summary>
+    [Fact]
+    public void PassesAreOfferedForRealMoney()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIBuyPassport.ShowUI(null);
+        Assert.False(UIBuyPassport.Instance.BtnOffers.ActiveSelf);
+        UIBuyPassport.DestroyInstance();
+        lobby.Run(.1f);
+        PassSamples.Sell();
+        UIBuyPassport.ShowUI(null);
+        lobby.Run(1);
+        lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
+        lobby.Run(1);
+        var sales = UIPopupPassOffers.Instance.Sales;
+        Assert.Equal(("3,000", "300", "6,000"),
+            (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
+
+        var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
+        sales.Whole.OnClickCharge();
+        PayManager.Instance.UnfinishPays.Add(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.False(UIPopupCandyTips.HasInstance);
+        PayManager.Instance.UnfinishPays.Remove(product.ChannelInfo);
+        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        lobby.Run(.5f);
+        Assert.True(UIPopupCandyTips.HasInstance);
+
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        lobby.Run(.5f);
+        UIPopupPassOffers.OpenUI();
+        Assert.False(UIPopupPassOffers.HasInstance);
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()
@@ -213,7 +251,7 @@ public sealed class PassTests : IDisposable
         Assert.InRange(places[1], .5f, .9f);
     }
 
-    /// <summary>A finished task of a paid pass is pointed out until the player has seen it. With the pass, it waits for him again.</summary>
+    /// <summary>With the pass, it waits for him again.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -238,7 +276,8 @@ public sealed class PassTests : IDisposable
         Pass.NotifiBuyChargeSucceed(AllLevels);
         Assert.True(Pass.CheckCanGotWeekTask());
 
-        Node MarkOfWeek(int week) => page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
+        Node MarkOfWeek(int week) =>
+            page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
     }
 
     /// <summary>Rows don't move away below the mouse. The next stage comes with the next look.</summary>
@@ -259,8 +298,8 @@ public sealed class PassTests : IDisposable
         lobby.Run(.1f);
         Assert.NotNull(RowOf("3/3"));
 
-        static UIBattlePassportWeakTaskItem? RowOf(string stage) =>
-            UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
+        static UIBattlePassportWeakTaskItem? RowOf(string stage) => UIHallBattlePassport.Instance.Node
+            .GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
     }
 
     [Theory]
@@ -325,6 +364,8 @@ public sealed class PassTests : IDisposable
         Assert.False(button.ActiveSelf);
         lobby.Run(6);
         Assert.True(button.ActiveSelf);
+        Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(),
+            static banner => banner.Node.ActiveInTree);
         lobby.Content.Click(button);
         lobby.Run(.2f);
         Assert.False(button.ActiveSelf);
@@ -353,6 +394,27 @@ public sealed class PassTests : IDisposable
         Pass.GetTaskData(SecondStage)!.IsGot = true;
         Assert.DoesNotContain(Pass.GetCurSeasonTaskDatas(), task => task.Id == SecondStage);
         Assert.False(Pass.CheckCanGotSeasonTask());
+    }
+
+    /// <summary>After the awards come the old ranks. From there the player goes on to the new season, unless there is a pause.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void ASeasonEndsStepByStep(uint next)
+    {
+        SeasonMgr.Instance.cloneRankSeason = CloneRankSeason.CreatRankSeason(new() { OldIndex = 1, NewIndex = next, OldMaxMMR = 960 });
+        UIHallSeasonEnd.OpenUI();
+        var window = UIHallSeasonEnd.Instance;
+        window.OnClickGetAward();
+        lobby.Run(1);
+        Assert.Equal((next > 0, next == 0), (window.BtnOk2.ActiveSelf, window.BtnOk.ActiveSelf));
+        if (next == 0)
+            return;
+        lobby.Content.Click(window.BtnOk2);
+        lobby.Run(1);
+        Assert.False(window.BtnOk2.ActiveSelf || window.BtnOk.ActiveSelf); // the reels roll
+        lobby.Run(3);
+        Assert.True(window.BtnOk.ActiveSelf);
     }
 
     /// <summary>The game ended before the lobby could show the new season: the next start shows it, once.</summary>

@@ -76,6 +76,31 @@ public sealed class GuildTests : IDisposable
             UIHallGuildMembers.Instance.UIGuildApplyView.List.ItemsParams!.Cast<IGuildComparer>().Select(player => player.Id);
     }
 
+    /// <summary>Only who may answer applicants is told of them in the lobby.</summary>
+    [Fact]
+    public void TheRedPointGoesWithTheRight()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers) + "-applicants"]();
+        bool? isLit = null;
+        CEventManager.RegEventHandler<CEvent.GuildListRefresh>(this, (_, change) =>
+        {
+            if (change.listType == GuildAttachTitleType.GuildApply)
+                isLit = GuildManager.Instance.HasRedPoint();
+        });
+        Assert.False(LitAs(GUILDROLETYPE.Member));
+        Assert.True(LitAs(GUILDROLETYPE.Officer));
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
+        Assert.False(isLit);
+        CEventManager.UnregEventHandler(this);
+
+        bool? LitAs(GUILDROLETYPE role)
+        {
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildRoleChange,
+                new CSNtfGuildRoleChange { Infos = { new GuildPlayerRole { Player = "1", Role = role } } });
+            return isLit;
+        }
+    }
+
     [Fact]
     public void ANewNameIsSentWhenItsPriceIsConfirmed()
     {

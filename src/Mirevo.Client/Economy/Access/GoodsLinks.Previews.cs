@@ -15,6 +15,10 @@ public static partial class GoodsLinks
         public static void OnSeasonRewardClick(GoodsData? data, Node? parent) =>
             Preview(data, parent, eTipsPos.Above, UIHallSeasonAwardShow.OpenUI);
 
+        /// <summary>Shows a preview of a reward of the pass.</summary>
+        public static void OnPassRewardClick(GoodsData? data, Node? parent) =>
+            Preview(data, parent, eTipsPos.Below, UIBattlePassportAwardShow.OpenUI);
+
         /// <summary>Shows the rewards of a tournament step.</summary>
         public static void TournamentOpenUIByGoodsData(ITournamentNode nodeData, Node? parent = null, eTipsPos eTipsPos = eTipsPos.Auto)
         {

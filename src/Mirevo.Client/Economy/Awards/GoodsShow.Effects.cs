@@ -7,6 +7,9 @@ public partial class GoodsShow
     const float RotTime = 4, RotRaidus = .9f;
 
     const float ShotHeight = .95f, EffectScale = .5f, PraiseScale = 1.7f, Pause = .5f, LongestPlay = 5;
+
+    /// <summary>Seconds in which the words of a banner can be read.</summary>
+    const float ReadingTime = 3;
     const int Victories = 5;
 
     static readonly Vector3 _rotAxis = Vector3.Normalize(new Vector3(0, 15, -5));
@@ -22,8 +25,14 @@ public partial class GoodsShow
             Show(_goods);
     }
 
-    /// <summary>The effect is over. Banners stay to be read.</summary>
-    public void BtnReset() => btnPlay?.SetActive(true);
+    /// <summary>The effect is over, and leaves its place to the button that plays it again.</summary>
+    public void BtnReset()
+    {
+        if (btnPlay == null)
+            return;
+        _effect?.SetActive(false);
+        btnPlay.SetActive(true);
+    }
 
     protected override void HookLateUpdate()
     {
@@ -52,14 +61,14 @@ public partial class GoodsShow
         _effect.LocalScale = new Vector3(PraiseScale);
         _effect.Get<UIWinToolTips>()?.Init(Localization.GetText("GeneralSet_12", SelfPlayerInfo.PlayerInfo.UserName), Victories, value: 0,
             openCanvas: false);
-        EndLater();
+        EndLater(ReadingTime);
         return true;
     }
 
-    void EndLater()
+    void EndLater(float shortest = 0)
     {
         var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + Math.Max(part.Duration, part.StartLifetime))
-            .DefaultIfEmpty().Max() ?? 0;
+            .Append(shortest).Max() ?? shortest;
         CallLater(nameof(BtnReset), Math.Min(length + Pause, LongestPlay));
     }
 

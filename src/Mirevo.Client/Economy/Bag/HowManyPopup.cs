@@ -20,6 +20,10 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
 
     public void More() => Choose(CurCount + 1);
 
+    public void OnClickMin() => Choose(1);
+
+    public void OnClickMax() => Choose(_most);
+
     public void OnInputFieldChange(string text) => Choose(Read(text));
 
     protected override void OnInitialize()

@@ -6,7 +6,7 @@ public partial class BattlePassportMgr
     /// <summary>Raised when the player has chosen an award of a level.</summary>
     public readonly Signal ClickLvAwardDlg = new();
 
-    /// <summary>Awards of levels are in the bag. A level can have a presentation of its own, which is named here.</summary>
+    /// <summary>Awards of levels are in the bag. A level can have a presentation of its own; the highest one is named here.</summary>
     public readonly Signal<List<AwardConsumeHandler.AppendAward>, string> LvAwardTakenDlg = new();
 
     List<BattlePassportLvData> _allDatas = [];
@@ -29,6 +29,11 @@ public partial class BattlePassportMgr
 
     /// <summary>The next level with a great award. If all were reached, the last one.</summary>
     public uint GetEnhancedLv() => _allDatas.Min(row => row.GetMinEnhancedLv(CurLv)) ?? _allDatas.Max(row => row.GetMaxEnhancedLv()) ?? 1;
+
+    /// <summary>What a paid pass gives on the level that has this presentation.</summary>
+    public GoodsData? GetSpecialAward(string tip) =>
+        _allDatas.Find(row => row.BaseData.SpecialTip == tip)?.BaseData.ChargeAwards is [var great, ..]
+            ? CreatePassportGoodsData(great) : null;
 
     /// <returns>Null if none is chosen.</returns>
     public GoodsData? GetSelectAward() => _chosenOffer
@@ -75,12 +80,14 @@ public partial class BattlePassportMgr
     public void ReqGetBPLvAward(uint lv, PASSPORTLEVALAWARD getType, Action<RESULT>? refused = null) =>
         Hall.Ask(new CSReqGetPassportLevelAward { Level = lv, GetType = getType }, (CSRspGetPassportLevelAward taken) =>
         {
+            var special = lv != 0 ? GetBPLvAwardData(lv)
+                : _allDatas.FindLast(static row => row.BaseData.SpecialTip != "" && row.IsCanGetAwardByAll());
             if (lv != 0)
                 GetBPLvAwardData(lv)?.SetGot(lv, getType);
             else
                 _allDatas.ForEach(row => row.SetGotUpTo(taken.MaxLevel, taken.ChargeLevels));
             var applied = AwardConsumeHandler.AddAward(Util.AwardMerge(taken.Awards));
-            LvAwardTakenDlg.Invoke(applied, GetBPLvAwardData(lv)?.BaseData.SpecialTip ?? "");
+            LvAwardTakenDlg.Invoke(applied, special?.BaseData.SpecialTip ?? "");
             LvDataChgDlg.Invoke(lv, getType == PASSPORTLEVALAWARD.LevelawardCharge);
             BattlePassportChgDlg.Invoke();
         }, refused);

@@ -28,8 +28,8 @@ public partial class BattlePassportMgr
 
     public bool IsBoughtHighPassport => _buyPassportTypes.Count > 0;
 
-    /// <summary>What each type costs.</summary>
-    IReadOnlyList<PassportData> AllPassportDatas =>
+    /// <summary>What each type costs. A type can have several currencies; the first is the usual one.</summary>
+    public IReadOnlyList<PassportData> AllPassportDatas =>
         _allPassportDatas.Count > 0 ? _allPassportDatas : _allPassportDatas = CfgDataMgr.Instance.GetBattlePassportList();
 
     /// <param name="typeId">A part of the pass.</param>
@@ -124,7 +124,8 @@ public partial class BattlePassportMgr
     {
         if (IsValid && _recommendConfig.url != "" && !OrskParam.IsOrskChannel)
             Scheduler.Instance.StartRoutine(ReqRecommendConfig());
-        foreach (var (pass, type) in AllPassportDatas.Select(pass => (pass, CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId))))
+        foreach (var (pass, type) in AllPassportDatas.DistinctBy(static pass => pass.TypeId)
+            .Select(static pass => (pass, CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId))))
             if (type != null && pass.Type != PASSPORTTYPE.PassportAdvanceSegment)
                 PassportTypeDatas.Add(type);
             else if (type != null && LevelRange.Ends(type.UnlockLevel) is { First: var first })

@@ -4,18 +4,26 @@ sealed class PassSamples : WindowSamples
 {
     const uint Candy = 1000, Donuts = 1001, PassCoins = 1004, TaskCard = 3002;
 
+    static readonly Award[] _got = [new() { Id = Candy, Count = 140 }, new() { Id = PassCoins, Count = 20 }];
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBattlePassport)] = () => { Fill(); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-week"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
-        ["UIHallBattlePassport-season"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
+        ["UIHallBattlePassport-closed"] = () =>
+        {
+            Fill();
+            UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+            UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()?.SetCurWeek(5);
+        },
+        ["UIHallBattlePassport-season"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView); },
         ["UIHallBattlePassport-shop"] = () => { Fill(); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView); },
         [nameof(UIBPBuyLVPanel)] = () => { Fill(); UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurLv + 4); },
         [nameof(UIPopupPassportExchange)] =
             () => { Fill(); UIPopupPassportExchange.Show(BattlePassportMgr.Instance.GetShopDatas().First()); },
-        [nameof(UIBattlePassportAwardShow)] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(10101, 1)); },
-        ["UIBattlePassportAwardShow-again"] = () => { Fill(); UIBattlePassportAwardShow.ShowUI(GoodsData.Create(15500, 1)); },
+        [nameof(UIBattlePassportAwardShow)] = () => UIBattlePassportAwardShow.ShowUI(GoodsData.Create(10101, 1)),
+        ["UIBattlePassportAwardShow-again"] = () => UIBattlePassportAwardShow.ShowUI(GoodsData.Create(15500, 1)),
         [nameof(UIBuyPassport)] = () => { Fill(sellsPass: true); UIBuyPassport.ShowUI(null); },
         [nameof(UIPopupUpgradePassport)] = () =>
         {
@@ -35,16 +43,36 @@ sealed class PassSamples : WindowSamples
             UIPopupPassportOpen.CreateInstance();
             UIPopupPassportOpen.Instance.OnClickNext();
         },
-        [nameof(UIPopupPassportLvAward)] = () => { Fill(sellsPass: true); UIPopupPassportLvAward.OpenUI("pass_ads"); },
+        [nameof(UIPopupPassportLvAward)] = () => { Fill(sellsPass: true); UIPopupPassportLvAward.OpenUI("specialtip_last", _got); },
+        [nameof(UIPopupPassOffers)] = () => { Fill(sellsPass: true); Sell(); UIPopupPassOffers.OpenUI(); },
+        ["UIPopupPassportEnhancedAward-offers"] = () => { Fill(sellsPass: true); Sell(); UIPopupPassportEnhancedAward.Open(30); },
         [nameof(UIPopupPassportEnd)] = () => { Fill(sellsPass: true); UIPopupPassportEnd.ShowPassportEnd(); },
         [nameof(UIPopupPassportEnhancedAward)] = () => { Fill(sellsPass: true); UIPopupPassportEnhancedAward.Open(30); },
         [nameof(UIPopupBattleportNotUnlockAward)] = () =>
         {
             Fill(sellsPass: true);
-            UIPopupBattleportNotUnlockAward.Show([new() { award = new() { Id = Candy, Count = 140 } },
-                new() { award = new() { Id = PassCoins, Count = 20 } }]);
+            UIPopupBattleportNotUnlockAward.Show([.. _got.Select(static award => new AwardConsumeHandler.AppendAward { award = award })]);
         },
     };
+
+    /// <summary>Both kinds of passes are offered for real money.</summary>
+    public static void Sell()
+    {
+        var (events, now) = (ActivityManager.Instance, Util.GetSvrUtcTime());
+        var offers = new CSNtfPassportOpen { Passport = new() };
+        ActivityGroup[] groups =
+        [
+            .. new[] { (68u, ACTIVITYTYPE.ActivityPassportType2), (69u, ACTIVITYTYPE.ActivityPassportType3) }.Select(static offer =>
+                new ActivityGroup { Group = new() { Id = offer.Item1, Type = offer.Item2, Open = true, Zone = "0" } }),
+        ];
+        offers.Passport.BuyPassportActivity.Add(groups.Select(group => new CSDTBuyPassportActivity
+        {
+            GroupId = group.Group.Id, Type = group.Group.Type, BeginTime = now - 1, EndTime = now + 2 * Util.DAY_MILLION_SECONDS,
+        }));
+        events.NtfActivityGroupsChanged(groups, all: true);
+        foreach (var group in groups)
+            events.GetFromATLoginBindHXPlayer((int)group.Group.Type)!.UpdatePassportActivity(offers);
+    }
 
     /// <summary>In the middle of a season.</summary>
     public static void Fill(bool sellsPass = false)

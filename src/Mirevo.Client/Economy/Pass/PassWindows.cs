@@ -8,9 +8,10 @@ sealed class PassWindows : WindowOpener<PassWindows>
     static void ShowAwards(List<AwardConsumeHandler.AppendAward> awards, string presentation)
     {
         var pass = BattlePassportMgr.Instance;
-        if (pass is { IsValid: true, IsCharge: false } && presentation is not ("" or UIPopupPassportLvAward.Common))
-            UIPopupPassportLvAward.OpenUI(presentation);
-        else if (awards.Count > 0)
+        var isSpecial = pass is { IsValid: true, IsCharge: false } && presentation is not ("" or UIPopupPassportLvAward.Common)
+            && HallBattlePassportState.IsInstanceActive
+            && UIPopupPassportLvAward.OpenUI(presentation, awards.Select(static entry => entry.award));
+        if (!isSpecial && awards.Count > 0)
             UIPopupAward.Show(awards, bPassport: pass.IsValid);
     }
 }

@@ -19,9 +19,8 @@ public partial class PayManager
             var history = SelfPlayerInfo.PayHistoryDic;
             history[row.Id] = history.TryGetValue(row.Id, out var times) ? times + 1 : 1;
             PaymentEvents.Report(row);
-            TellPass(row);
             Unblock();
-            if (row.Type != CHARGETYPE.ChargeGroupbuy)
+            if (TellPass(row) || row.Type != CHARGETYPE.ChargeGroupbuy) // packages of the group are collected
                 Take(delivery, isSilent: UIPopupFastCharge.HasInstance, withTip: row.Type != CHARGETYPE.ChargeMall);
         }
         else
@@ -41,11 +40,14 @@ public partial class PayManager
             UnfinishPays.Remove(PayInfo.Row.ChannelInfo);
     }
 
-    static void TellPass(ChargeData row)
+    /// <summary>Also tells the pass that the player owns it now.</summary>
+    static bool TellPass(ChargeData row)
     {
-        if (row.Awards.FirstOrDefault() is { } first && CfgDataMgr.Instance.GetItemType(first.Id) == ITEMTYPE.AdvancedPassport
-            && CfgDataMgr.Instance.GetPropInfoCfgInfo(first.Id) is { } pass)
-            BattlePassportMgr.Instance.NotifiBuyChargeSucceed(pass.PassportTypeId);
+        if (row.Awards.FirstOrDefault() is not { } first || CfgDataMgr.Instance.GetItemType(first.Id) != ITEMTYPE.AdvancedPassport
+            || CfgDataMgr.Instance.GetPropInfoCfgInfo(first.Id) is not { } pass)
+            return false;
+        BattlePassportMgr.Instance.NotifiBuyChargeSucceed(pass.PassportTypeId);
+        return true;
     }
 
     void Take(CSNtfPay delivery, bool isSilent, bool withTip)

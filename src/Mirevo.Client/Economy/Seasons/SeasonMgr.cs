@@ -82,6 +82,8 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
         if (msg.Ntf?.RankSeasonEval is not { } news)
             return;
         seasonIndex = news.Index;
+        SelfPlayerInfo.PlayerInfo.GetRankSeasonInfoByID(seasonIndex, aotuCreate: true);
+        StartAnew();
         if (!CheckRankSeasonByIOAndData) // else it waits until that one was shown
             OnReqRankSeasonEval(seasonIndex);
         DataChgDlg.Invoke();
@@ -105,15 +107,21 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
 
     void Begin(CloneRankSeason change)
     {
-        var season = SelfPlayerInfo.PlayerInfo.season;
-        (season.SeasonTaskProgress, season.SeasonAwarded) = (0, false);
-        SelfPlayerInfo.PlayerInfo.GetRankSeasonInfoByID(season.CurRankSeason, aotuCreate: true);
+        StartAnew();
+        SelfPlayerInfo.PlayerInfo.GetRankSeasonInfoByID(SelfPlayerInfo.PlayerInfo.season.CurRankSeason, aotuCreate: true);
         TellSources();
         cloneRankSeason = change;
         Store(string.Create(CultureInfo.InvariantCulture,
             $"{change.rankSeasonEval!.OldIndex}|{change.rankSeasonEval.NewIndex}|{change.Solo.Best?.Cup ?? 1}|{change.Team.Best?.Cup ?? 1}"));
         LobbyNewsDlg.Invoke();
         DataChgDlg.Invoke();
+    }
+
+    /// <summary>What was done for the last award doesn't count any more.</summary>
+    static void StartAnew()
+    {
+        var season = SelfPlayerInfo.PlayerInfo.season;
+        (season.SeasonTaskProgress, season.SeasonAwarded) = (0, false);
     }
 
     static void Store(string change) => AccountProfile.SetProfileString(StoreKey, change);

@@ -25,15 +25,11 @@ public partial class GuildManager
             return;
         ClearList();
         Guild.Clear();
-        Hall.Ask(new CSReqGuildHome(), (CSRspGuildHome home) =>
+        ReqGuildHome(() =>
         {
-            if (home is not { Info: { } info, Extra: { } extra })
-                return;
-            Guild.OnSync(info, extra);
-            SelfPlayerInfo.PlayerInfo.GuildInfo.UpdateGuildInfo();
             UIPopupTips.ShowLocalized("Guild_Join_TipsContent_02");
             Fire(new CEvent.GuildChange(!news.Limit));
-        }, quiet: true);
+        });
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildKickoff)]
@@ -63,6 +59,7 @@ public partial class GuildManager
         SelfPlayerInfo.PlayerInfo.GuildInfo.UpdateGuildInfo();
         Fire(new CEvent.GuildMemberRoleChange([.. news.Infos]));
         TellChange(GuildAttachTitleType.GuildMember);
+        TellChange(GuildAttachTitleType.GuildApply); // somebody else may answer them now
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildAttrChange)]

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     /// <summary>Everything about the own guild.</summary>
-    public void ReqGuildHome() => Hall.Ask(new CSReqGuildHome(), (CSRspGuildHome answer) =>
+    public void ReqGuildHome(Action? known = null) => Hall.Ask(new CSReqGuildHome(), (CSRspGuildHome answer) =>
     {
         if (answer is not { Info: { } info, Extra: { } extra })
             return;
@@ -14,6 +14,7 @@ public partial class GuildManager
         Fire(new CEvent.GuildLogChanged());
         TellChange(GuildAttachTitleType.GuildMember);
         TellChange(GuildAttachTitleType.GuildApply);
+        known?.Invoke();
     }, quiet: true);
 
     /// <param name="change">What is empty stays as it is.</param>
@@ -66,6 +67,8 @@ public partial class GuildManager
             ? new CSReqGuildRecommendPlayers { Country = Guild.baseInfo.Country, Province = Guild.baseInfo.Province } : new(),
         (CSRspGuildRecommendPlayers answer) =>
         {
+            if (answer.List.Count == 0)
+                return; // nobody new, so those of before stay
             Guild.InvitePlayers.Clear();
             foreach (var player in answer.List.Where(player => !Guild.HasInvitedPlayer(player.Id)))
             {

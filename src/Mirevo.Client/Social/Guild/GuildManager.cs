@@ -88,6 +88,7 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
         ClearGuild();
         _exitTimeTick = hasToWait ? Util.GetSvrUtcTime() : 0;
         Fire(new CEvent.GuildExit());
+        TellChange(GuildAttachTitleType.GuildApply);
         UIPopupTips.ShowLocalized(tip);
     }
 

@@ -25,7 +25,9 @@ public class UIGuildInfoView : UILink
         TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);
-        Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);
+        var showsCountry = Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);
+        TextCountry.Node.SetActive(showsCountry);
+        TextLanguage.Node.SetActive(showsCountry);
         TextCountry.Content = Localization.GetText(CfgDataMgr.Instance.GetCountryDataByCountry(info.Country)?.Country);
         Tags.Set(info.Tags);
         var filled = GuildUtility.CalcGuildExpSlider(info.Level, info.Exp, out var text);

@@ -11,8 +11,10 @@ public class PassportChargeData
     /// <summary>It doesn't end.</summary>
     public bool IsNever;
 
+    public TimeSpan Left => TimeSpan.FromSeconds(Math.Max(0, passportActivity.EndTime - Util.GetSvrUtcTime()));
+
     /// <summary>In words.</summary>
-    public string TimeLeft => Util.GetTimeSpanLocal2(TimeSpan.FromSeconds(Math.Max(0, passportActivity.EndTime - Util.GetSvrUtcTime())));
+    public string TimeLeft => Util.GetTimeSpanLocal2(Left);
 
     /// <returns>Null without an activity.</returns>
     public static PassportChargeData? Creat(CSDTBuyPassportActivity? activity)

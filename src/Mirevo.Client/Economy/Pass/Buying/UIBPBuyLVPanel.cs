@@ -44,7 +44,18 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         Instance.textDes.Content = Localization.GetText("BattlePassport_Info_2");
     }
 
-    public void AddTen() => Choose(CurCount == 1 ? Ten : CurCount + Ten);
+    /// <summary>Fewer than ten are left to the other button.</summary>
+    public void OnAdd10BtnClick()
+    {
+        if (Target + Ten <= Pass.MaxLv)
+            Choose(CurCount + Ten);
+    }
+
+    public void OnSubtract10BtnClick()
+    {
+        if (CurCount > Ten)
+            Choose(CurCount - Ten);
+    }
 
     public void OnClickBuyBtn()
     {
@@ -54,7 +65,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
                 Localization.GetText("BattlePassport_New_Tips_6", price, GoodsData.TypeName(ITEMTYPE.Diamond), target),
                 CandyTipType.CandyTipDonuts);
         else if (PayManager.PayOpened)
-            UIPopupFastCharge.OpenUI((int)price - BagDataMgr.Instance.DonutsShowValue, () => Pass.ReqBuyBPLv(target, BuySucceed));
+            UIPopupFastCharge.OpenUI((int)price - BagDataMgr.Instance.DonutsShowValue, OnPayFinish);
         else
             UIPopupTips.ShowLocalized("HallCandy_DiamondBuyComment");
     }
@@ -101,8 +112,20 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     protected override void OnUninitialize() =>
         Pass.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBPBuyLVPanel);
 
+    /// <summary>The player has asked for the levels already, but the new donuts may still be too few.</summary>
+    static void OnPayFinish()
+    {
+        if (!HasInstance)
+            return;
+        if (BattlePassportMgr.CheckBuyLvDiamondConsume(Instance.Price))
+            Pass.ReqBuyBPLv(Instance.Target, BuySucceed);
+        else
+            Instance.OnClickBuyBtn();
+    }
+
     static void BuySucceed()
     {
+        UIPopupTips.ShowLocalized("BattlePassport_Tips_6");
         AudioManager.PlayEffect(BattlePassportMgr.LevelSound);
         DestroyInstance();
     }

@@ -1,42 +1,25 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Sells a pass for real money. Hidden unless the server offers that.</summary>
-public class UIBuyBPItem : UILink
+/// <summary>Offers the paid pass in large, with its best awards.</summary>
+public class UIBuyBPItem : UINewBuyBPItem
 {
-    const float PayInterval = 5000;
+    /// <summary>What comes back to the buyer.</summary>
+    public Text TipsTxt;
 
-    public Text ChargePrice, EndTimeTxt;
+    /// <summary>Contains the awards.</summary>
+    public Node AwardContent;
 
-    int _activity;
+    readonly List<UIGoodsItem> _awards = [];
 
-    PassportChargeData? Offer => (ActivityManager.Instance.GetFromAT(_activity) as PassOfferActivity)?.passportChargeData;
-
-    public void Init(PassportData pass)
+    public override void Init(IReadOnlyList<PassportData> datas)
     {
-        DoInitIfDont();
-        _activity = pass.ShowUpLevel > 0 ? ActivityType.PasspsrtType3 : ActivityType.PasspsrtType2;
-        RefreshBtnState();
+        base.Init(datas);
+        _awards.ShowFor(BattlePassportMgr.Instance.GetShowAwards(), AwardContent);
     }
 
-    public void RefreshBtnState()
+    public override void RefreshBtnState()
     {
-        var offer = Offer;
-        Node.SetActive(offer?.ChargeData != null);
-        if (offer is not { ChargeData: { } row })
-            return;
-        ChargePrice.Content = ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true);
-        EndTimeTxt.Node.SetActive(!offer.IsNever);
-        EndTimeTxt.Content = offer.TimeLeft;
+        base.RefreshBtnState();
+        TipsTxt.Content = Localization.GetText(Offer == null ? "BattlePassport_Tips_16" : "BattlePassport_Tips_22");
     }
-
-    public void OnClickCharge()
-    {
-        if (BattlePassportMgr.Instance.IsCharge)
-            UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
-        else if (Offer?.ChargeData is { } row && !PayManager.Instance.UnfinishPays.Contains(row.ChannelInfo)
-            && Util.OperateCD.IsOperate("Pay", PayInterval))
-            PayManager.StartPay(row);
-    }
-
-    protected override void HookEnable() => Repeat(nameof(RefreshBtnState), 1, 1);
 }

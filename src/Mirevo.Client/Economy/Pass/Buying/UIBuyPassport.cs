@@ -14,7 +14,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
     public UIPassportAdvanceSegment UIAdvanceSegment;
     public UIPassportAdvance UIPassportAdvance, UIAdvanceSuper, UIAdvanceSuperPro;
 
-    public Node BtnLeft, BtnRight, UIBuySucceedPopup;
+    public Node BtnLeft, BtnRight, BtnOffers, UIBuySucceedPopup;
     public Text TxtTime, TxtBuySucceedTips;
 
     /// <summary>What lies at both sides.</summary>
@@ -62,13 +62,16 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     public override void OnClose()
     {
-        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport, PassportEventViewType.UIBuyPassport);
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIHallBattlePassport,
+            UIBuySucceedPopup.ActiveSelf ? PassportEventViewType.BuyPassportSucceed : PassportEventViewType.UIBuyPassport);
         base.OnClose();
     }
 
     public void OnClickLeft() => Move(-1);
 
     public void OnClickRight() => Move(1);
+
+    public static void ShowOffers() => UIPopupPassOffers.OpenUI();
 
     public static void ShowAllAwards() => UIPopupPassportEnhancedAward.Open(BattlePassportMgr.Instance.MaxLv);
 
@@ -83,6 +86,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
         TxtTime.Content = BattlePassportMgr.Instance.PassportTimeRemainingStr(isBuyView: true);
+        BtnOffers.SetActive(PassSales.IsOn);
     }
 
     void InitUI(object? arg)
@@ -100,6 +104,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         {
             uint chosen => chosen,
             BattlePassportType.Advance_Segment when pass.PassportTypeSegmentDic.Count > 0 => 0u,
+            BattlePassportType.Advance when pass.PassportTypeDatas is [var first, ..] => first.TypeId,
             _ => pass.GetShowBuyPassportDefaultView(),
         };
         _itemIndex = 1 + Array.FindIndex(Cards, card => card.PassportData?.TypeId == type);

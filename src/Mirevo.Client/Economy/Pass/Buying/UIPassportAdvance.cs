@@ -16,7 +16,6 @@ public class UIPassportAdvance : UILink
 
     /// <summary>Grey if another pass has to be bought first.</summary>
     public GrayGraphics BtnBuy;
-    public UIBuyBPItem RealMoney;
     public UICommonDiscountItem UICommonDiscountItem;
 
     /// <summary>Contain the awards that it unlocks.</summary>
@@ -43,7 +42,6 @@ public class UIPassportAdvance : UILink
         UIPassportPrivilege.SetCountent(pass);
         ShowPrice(manager.PriceOf(pass));
         UICommonDiscountItem.SetCountent(DEDUCTIONTYPE.Passport, pass);
-        RealMoney.Init(pass);
         var awards = manager.GetUnlckLvAwards(pass.TypeId, out var isImmediately);
         AwardList.SetActive(awards.Count > 0);
         TxtAwradTips.Content = isImmediately

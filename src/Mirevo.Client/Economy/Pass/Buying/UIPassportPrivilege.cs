@@ -8,7 +8,7 @@ public class UIPassportPrivilege : UILink
     public Text TxtUpgrade, TxtIntegral, TxtUnlock;
     public ScrollRoleText TxtNamePrivilege;
 
-    /// <summary>The lines with their ticks.</summary>
+    /// <summary>The ticks of the lines.</summary>
     public Node GoUpgrade, GoGameIntegral, GoNamePrivilege;
 
     public void SetCountent(PassportData pass)

@@ -11,8 +11,17 @@ public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAward
     /// <summary>What it is called in the statistics.</summary>
     protected abstract PassportEventViewType View { get; }
 
+    /// <summary>What the player sees after closing it.</summary>
+    protected abstract PassportEventViewType Behind { get; }
+
     /// <summary>To be shown first in the window that sells passes.</summary>
     protected virtual object? Offer => null;
+
+    public void OnClickClose()
+    {
+        Close();
+        BattlePassportMgr.Instance.SendPassportQuorrEvent(Behind, View);
+    }
 
     public void OnClickUpPassport()
     {

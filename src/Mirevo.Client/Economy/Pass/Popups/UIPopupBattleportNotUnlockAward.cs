@@ -12,6 +12,8 @@ public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleport
 
     protected override PassportEventViewType View => PassportEventViewType.UIPopupBattleportNotUnlockAward;
 
+    protected override PassportEventViewType Behind => PassportEventViewType.UIHallBattlePassport;
+
     public static void Show(IList<AwardConsumeHandler.AppendAward> awards)
     {
         var missed = BattlePassportMgr.Instance.IsValid ? BattlePassportMgr.Instance.UpdatePassportEndAwards() : [];

@@ -9,6 +9,8 @@ public class UIPopupPassportEnd : PassAwardsPopup<UIPopupPassportEnd>
 
     protected override PassportEventViewType View => PassportEventViewType.UIPopupPassportEnd;
 
+    protected override PassportEventViewType Behind => PassportEventViewType.HallMain;
+
     protected override object? Offer => BattlePassportMgr.Instance.PassportEndRecommond;
 
     /// <summary>Shown once per day.</summary>

@@ -5,7 +5,23 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupPassportEnhancedAward : PassAwardsPopup<UIPopupPassportEnhancedAward>
 {
+    public PassSales Sales;
+
     protected override PassportEventViewType View => PassportEventViewType.UIBuyPassport;
 
-    public static void Open(uint lv) => Make()?.Show(BattlePassportMgr.Instance.GetPaidAwards(lv));
+    protected override PassportEventViewType Behind => PassportEventViewType.UIBuyPassport;
+
+    public static void Open(uint lv)
+    {
+        if (Make() is not { } window)
+            return;
+        window.Show(BattlePassportMgr.Instance.GetPaidAwards(lv));
+        window.Sales.Init();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, _ => Close());
+    }
 }

@@ -11,20 +11,20 @@ public class UIPopupPassportLvAward : UIClosableMenu<UIPopupPassportLvAward>
     public Node Parent;
 
     /// <param name="res">Name of the presentation in the package.</param>
-    public static void OpenUI(string res)
+    /// <param name="got">What the player got.</param>
+    /// <returns>False if there is nothing to present.</returns>
+    public static bool OpenUI(string res, IEnumerable<Award> got)
     {
+        if (BattlePassportMgr.Instance.GetSpecialAward(res) is not { } great)
+            return false;
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIPopupPassportLvAward)), true);
         if (!HasInstance)
-            return;
-        if (UIBattlePassportAds.GetAdsPopup(res, Instance.Parent) is { } presentation)
-            presentation.Init(BattlePassportMgr.Instance.IsBoughtHighPassport, Instance.SkipPassportBuyPanel);
-        else
+            return false;
+        var piece = SceneObjectPoolMgr.Alloc(BattlePassportMgr.GetResKey($"PassportPopup/{res}"), Instance.Parent)
+            ?.Get<UIPassportSpecialPopup>();
+        if (piece == null)
             Instance.Close();
-    }
-
-    public void SkipPassportBuyPanel()
-    {
-        Close();
-        UIBuyPassport.OpenUI();
+        piece?.Present(great, BattlePassportMgr.Sorted(got.Select(BattlePassportMgr.CreatePassportGoodsData)));
+        return piece != null;
     }
 }

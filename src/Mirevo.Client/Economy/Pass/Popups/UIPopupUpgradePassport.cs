@@ -6,7 +6,7 @@ namespace Mirevo.Client.Economy;
 public class UIPopupUpgradePassport : UIClosableMenu<UIPopupUpgradePassport>
 {
     public UIPassportAdvance Better;
-    public Text TxtAdditionalCost;
+    public Text TxtName, TxtAdditionalCost;
 
     PassportData _curData, _upData;
 
@@ -27,6 +27,7 @@ public class UIPopupUpgradePassport : UIClosableMenu<UIPopupUpgradePassport>
         var pass = BattlePassportMgr.Instance;
         pass.SendPassportQuorrEvent(PassportEventViewType.UIPopupUpgradePassport, PassportEventViewType.UIBuyPassport);
         Better.InitUI(CfgDataMgr.Instance.GetPassportTypeDataByTypeId(better.TypeId));
+        TxtName.Content = Localization.GetText($"BattlePass_recommend_WindowTitle_{better.TypeId}");
         TxtAdditionalCost.Content =
             Localization.GetText("BattlePass_recommend_UIContent_1", $"{(long)pass.PriceOf(better).Now - pass.PriceOf(current).Now:N0}");
     }
@@ -35,6 +36,7 @@ public class UIPopupUpgradePassport : UIClosableMenu<UIPopupUpgradePassport>
     {
         Close();
         BattlePassportMgr.SendPassportBuyUpgradeEvent(_upData.TypeId, _curData.TypeId, isUpgrade);
-        BattlePassportMgr.Instance.OnPayPassport(chosen);
+        BattlePassportMgr.Instance.OnPayPassport(chosen, succeedCallback: static () => BattlePassportMgr.Instance
+            .SendPassportQuorrEvent(PassportEventViewType.BuyPassportSucceed, PassportEventViewType.UIPopupUpgradePassport));
     }
 }

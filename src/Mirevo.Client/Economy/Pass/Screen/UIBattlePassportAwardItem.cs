@@ -16,8 +16,11 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
     /// <summary>Marks: can be collected, and was collected.</summary>
     public Node FreeGetEffect, FreeAlreadyGetObj, ChargeGetEffect, ChargeAlreadyGetObj;
 
-    /// <summary>The lower part, which is only there if passes are sold, and its lock.</summary>
-    public Node Charge, LockObj;
+    /// <summary>The lower part, which is only there if passes are sold; its lock, which shines if only the pass is missing.</summary>
+    public Node Charge, LockObj, ChargeLockEffectObj;
+
+    /// <summary>Buys the levels up to a chosen award that is unlocked.</summary>
+    public Node GoChargeGet;
 
     /// <summary>Around the award that is shown in large.</summary>
     public Node SelectObj;
@@ -35,7 +38,7 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
             _data = level;
             TxtLv.Content = $"{level.Lv}";
             ShowAwards(_free, level.FreeGoodsDatas, FreeAwardParent, _ => Choose(0));
-            ShowAwards(_paid, level.ChargeGoodsDatas, ChargeAwardParent, cell => Choose(1 + _paid.IndexOf(cell)));
+            ShowAwards(_paid, level.ChargeGoodsDatas, ChargeAwardParent, cell => ChoosePaid(1 + _paid.IndexOf(cell)));
         }
         ShowState(level, BattlePassportMgr.Instance);
     }
@@ -55,7 +58,21 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
             BattlePassportMgr.Instance.ReqGetBPLvAward(level.Lv, awards.GetAllAwdState(level.Lv));
     }
 
-    public static void OnClickUnlockArea() => UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
+    public static void OnClickUnlockArea()
+    {
+        if (!BattlePassportMgr.Instance.IsCharge)
+            UIBuyPassport.OpenFrom(PassportEventViewType.UIHallBattlePassport);
+    }
+
+    public void OnClickChargeGet() => UIBPBuyLVPanel.OpenUI(_data?.Lv);
+
+    /// <summary>Also points out what unlocks it.</summary>
+    void ChoosePaid(int idx)
+    {
+        if (!BattlePassportMgr.Instance.IsCharge && UIHallBattlePassport.HasInstance)
+            UIHallBattlePassport.Instance.PlayBuyBtnEffect();
+        Choose(idx);
+    }
 
     void Choose(int idx)
     {
@@ -74,7 +91,10 @@ public class UIBattlePassportAwardItem : UILink, IScrollViewFillItem
         ChargeGetEffect.SetActive(paid == eBPLvAwdsState.CanGet);
         ChargeAlreadyGetObj.SetActive(paid == eBPLvAwdsState.Got);
         Charge.SetActive(pass.IsValid || pass.IsBoughtHighPassport);
-        LockObj.SetActive(level.ChargeGoodsDatas.Length > 0 && !pass.GetAwardIsUnlock(level.Lv));
+        var (isLocked, isAhead) = (level.ChargeGoodsDatas.Length > 0 && !pass.GetAwardIsUnlock(level.Lv), level.Lv > pass.CurLv);
+        LockObj.SetActive(isLocked);
+        ChargeLockEffectObj.SetActive(isLocked && !isAhead);
         SelectObj.SetActive(pass.CurSelectLv == level.Lv);
+        GoChargeGet.SetActive(isAhead && SelectObj.ActiveSelf && pass.CurSelectIdx > 0 && pass.GetAwardIsUnlock(level.Lv));
     }
 }

@@ -10,7 +10,10 @@ public class UIHallBPAwardView : UIAttach
     /// <summary>The next level with a great award.</summary>
     public UIBattlePassportAwardItem Enhanced;
 
-    public Node BuyLvBtn, GetAwardBtn;
+    public Node BuyLvBtn;
+
+    /// <summary>Grey if there is nothing to collect.</summary>
+    public GrayGraphics GetAwardBtn;
 
     /// <summary>An offer for real money ends soon.</summary>
     public Node DisObj;
@@ -23,7 +26,8 @@ public class UIHallBPAwardView : UIAttach
 
     public override uint param => AttachTab.UIHallBPAwardView;
 
-    static bool IsBusy => UIPopupAward.HasInstance || UIBPBuyLVPanel.HasInstance || UIPopupPassportOpen.HasInstance
+    static bool IsBusy => UIPopupAward.HasInstance || UIPopupPassportLvAward.HasInstance || UIPopupBattleportNotUnlockAward.HasInstance
+        || UIBPBuyLVPanel.HasInstance || UIPopupPassportOpen.HasInstance || UIPopupPlayVideo.HasInstance
         || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGetPassportLevelAward);
 
     public static UIHallBPAwardView? OpenUI(Node parent) =>
@@ -37,11 +41,14 @@ public class UIHallBPAwardView : UIAttach
 
     public static void OnClickGetAllAward()
     {
-        if (BattlePassportMgr.Instance.CheckCanGotAwards())
-            BattlePassportMgr.Instance.ReqGetBPLvAward(0, PASSPORTLEVALAWARD.LevelawardAll);
+        var pass = BattlePassportMgr.Instance;
+        if (pass.CheckCanGotAwards())
+            pass.ReqGetBPLvAward(0, pass.IsBoughtHighPassport ? PASSPORTLEVALAWARD.LevelawardAll : PASSPORTLEVALAWARD.LevelawardFree);
         else
             UIPopupTips.ShowLocalized("BattlePassport_New_Tips_3");
     }
+
+    public static void ShowOffers() => UIPopupPassOffers.OpenUI();
 
     protected override void AfterTemplateWake()
     {
@@ -88,7 +95,7 @@ public class UIHallBPAwardView : UIAttach
         var pass = BattlePassportMgr.Instance;
         _mayCollect = true;
         BuyLvBtn.SetActive(!pass.IsMaxBPLv);
-        GetAwardBtn.SetActive(pass.CheckCanGotAwards());
+        GetAwardBtn.SetGray(!pass.CheckCanGotAwards());
         SVF.RefreshItems();
         Enhanced.SetFillParam(_levels.ElementAtOrDefault((int)pass.GetEnhancedLv() - 1), 0);
     }

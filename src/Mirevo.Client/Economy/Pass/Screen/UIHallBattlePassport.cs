@@ -5,11 +5,14 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePassportState>, IScreen<UIHallBattlePassport>
 {
-    const float MenuGap = 40, FadeTime = .2f;
+    const float MenuGap = 40, FadeTime = .2f, BumpScale = .9f, BumpTime = .35f;
     const string Caption = "BattlePass_ButtonChange_UIButtom_";
 
     public UICommonMenu UICommonMenu;
     public Node Container, BtnShare, ShareTips, BtnUnlock;
+
+    /// <summary>Light behind the offer, unless nothing is left to buy.</summary>
+    public Node btnUnlockEffect;
     public Text Title, TxtUnlockTips;
     public Image ImgBtnUnlock, ImgBtnUnlockBg;
 
@@ -44,6 +47,13 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     }
 
     public void OnBtnUnlockClick() => _onUnlockClick?.Invoke();
+
+    /// <summary>The player looks at something that the offer would unlock.</summary>
+    public void PlayBuyBtnEffect()
+    {
+        BtnUnlock.LocalScale = new Vector3(BumpScale);
+        Tween.Scale(BtnUnlock, 1, BumpTime).SetEase(Ease.OutBack);
+    }
 
     public static void OnClickRules() =>
         UIPopupRules.ShowLocalized(Localization.GetText("BattlePassport_Info_Title"), "BattlePassport_Info");
@@ -110,6 +120,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         if (offer is not var (kind, picture, text, open))
             return;
         _onUnlockClick = open;
+        btnUnlockEffect.SetActive(open != null);
         var period = BattlePassportMgr.Instance.Period;
         ImgBtnUnlockBg.SetSpriteDynamic([$"ui_qszs_ad_{kind}_{period}", $"ui_qszs_ad_{kind}"]);
         ImgBtnUnlock.Node.SetActive(picture != "");

@@ -4,7 +4,10 @@ namespace Mirevo.Client.Economy;
 public class UIPassportShowArea : UILink
 {
     public GoodsShow Show;
-    public Text TxtName, TxtLevel;
+    public Text TxtName, TxtLevel, DesText;
+
+    /// <summary>Shows more of the award.</summary>
+    public Node BtnWatch;
 
     /// <summary>Where the award is; things of the shop have no level.</summary>
     public Node Level;
@@ -20,8 +23,8 @@ public class UIPassportShowArea : UILink
     /// <summary>Back to the best award.</summary>
     public static void ShowOther() => BattlePassportMgr.Instance.SelectAward(0, -1);
 
-    /// <summary>Opens the large view.</summary>
-    public void OnClickWatch() => UIBattlePassportAwardShow.OpenUI(_goods);
+    /// <summary>Boards and chests have previews of their own; of small things there is only the description.</summary>
+    public void OnClickWatch() => FunctionSkip.OnPassRewardClick(_goods, BtnWatch);
 
     protected override void HookEnable()
     {
@@ -41,7 +44,7 @@ public class UIPassportShowArea : UILink
             ? (pass.CurSelectLv, chosen) : (best is [var first, ..] ? pass.FindAward(first.ID)?.Lv ?? 0 : 0, best.FirstOrDefault());
         Level.SetActive(lv > 0);
         TxtLevel.Content = Localization.GetText("BattlePassport_LV", lv);
-        TxtName.Content = goods?.Name ?? "";
+        (TxtName.Content, DesText.Content) = (goods?.Name ?? "", goods?.Des ?? "");
         if (goods?.ID == _goods?.ID || goods == null)
             return;
         _goods = goods;

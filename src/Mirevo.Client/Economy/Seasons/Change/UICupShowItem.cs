@@ -6,6 +6,9 @@ public class UICupShowItem : UILink
     /// <summary>Ranks that pass, with the first and the last one.</summary>
     const int Passing = 16;
     const float RollTime = 2.4f;
+
+    /// <summary>Milliseconds: two reels that rattle at once are one noise.</summary>
+    const float RollInterval = 300;
     const string RollSound = "Sound/UI:seasonroll", EndSound = "Sound/UI:seasonrollout";
 
     /// <summary>Template of a rank; its height is that of the reel.</summary>
@@ -48,7 +51,10 @@ public class UICupShowItem : UILink
         if ((int)place > _passed)
         {
             _passed = (int)place;
-            AudioManager.PlayEffect(_past >= RollTime ? EndSound : RollSound);
+            if (_past >= RollTime)
+                AudioManager.PlayEffect(EndSound);
+            else if (Util.OperateCD.IsOperate(nameof(RollSound), RollInterval))
+                AudioManager.PlayEffect(RollSound);
         }
         IsEnd = _past >= RollTime;
     }

@@ -13,8 +13,12 @@ public class UISeasonAward : UILink
     public UISeasonTaskItem UISeasonTaskItem;
     public Node Tasks;
 
-    /// <summary>One of these: collect, look at it, or collected.</summary>
-    public Node btnGetRewards, btnShowRewards, textIsAccept;
+    /// <summary>One of these. The first is grey once the award was collected.</summary>
+    public GrayGraphics btnGetRewards;
+    public Node btnShowRewards;
+
+    /// <summary>What the first one says.</summary>
+    public Node textAccept, textIsAccept;
 
     readonly List<UISeasonTaskItem> _tasks = [];
     UIGoodsItem? _goods;
@@ -31,13 +35,21 @@ public class UISeasonAward : UILink
         _tasks.ShowFor(tasks, UISeasonTaskItem, Tasks, static (row, task) => row.InitUI(task));
         UIGoodsItem.ShowAt(ref _goods, Goods, season.goodsData, _ => ShowRewards());
         var (isTaken, isDone) = (SelfPlayerInfo.PlayerInfo.season.SeasonAwarded, tasks.TrueForAll(static task => task.IsDone));
-        btnGetRewards.SetActive(!isTaken && isDone);
-        btnShowRewards.SetActive(!isTaken && !isDone);
+        btnGetRewards.Node.SetActive(isTaken || isDone);
+        btnGetRewards.SetGray(isTaken);
+        btnShowRewards.SetActive(!btnGetRewards.Node.ActiveSelf);
+        textAccept.SetActive(!isTaken);
         textIsAccept.SetActive(isTaken);
         ShowTime();
     }
 
-    public static void GetRewards() => SeasonMgr.Instance.OnReqRankSeasonAward();
+    public static void GetRewards()
+    {
+        if (SelfPlayerInfo.PlayerInfo.season.SeasonAwarded)
+            UIPopupTips.ShowLocalized("SignIn_Tip_8");
+        else
+            SeasonMgr.Instance.OnReqRankSeasonAward();
+    }
 
     public void ShowRewards() => FunctionSkip.OnSeasonRewardClick(_season?.goodsData, Goods);
 

@@ -8,6 +8,9 @@ public class UISeasonPanel : UILink
     /// <summary>Unfolded and folded.</summary>
     public float MaxWidth = 822, MinWidth = 262;
 
+    /// <summary>Of name and picture: the running season shines, the others are a memory.</summary>
+    public Color curSeasonColor = Color.White, hisSeasonColor = new(.66f, .74f, .82f);
+
     public Text seasonNumText, seasonTimeText, cupText, textTitle;
     public Image cupIcon, SeasonIcon;
 
@@ -39,7 +42,9 @@ public class UISeasonPanel : UILink
         SeasonIcon.SetSpriteDynamic(SeasonTheme.Picture(season.id));
         cupIcon.SetSpriteDynamic(season.maxCupData?.Icon);
         cupText.Content = Localization.GetCfgText(season.maxCupData?.Name);
-        fireworksImg.SetActive(season.id == SelfPlayerInfo.PlayerInfo.season.CurRankSeason);
+        var isRunning = season.id == SelfPlayerInfo.PlayerInfo.season.CurRankSeason;
+        fireworksImg.SetActive(isRunning);
+        textTitle.Color = SeasonIcon.Color = isRunning ? curSeasonColor : hisSeasonColor;
     }
 
     public void Clear()

@@ -11,7 +11,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     public Text TextLimitRank, TextCost, TextTips;
     public Toggle AuditToggle;
     public DropDown Dropdown;
-    public Node Price;
+    public Node Price, CoutryLanguage;
 
     readonly CSReqGuildCreate _guildOption = new();
 
@@ -94,10 +94,11 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         CallRepeating(nameof(ShowWait), 0, 1);
     }
 
+    /// <summary>Some editions show no countries, and ask for no language either.</summary>
     void SetCountry(CountryData? country)
     {
         _guildOption.Country = country?.Country ?? "";
-        Util.SetAreaIdentifySprite(ImageCountry, _guildOption.Country, 0);
+        CoutryLanguage.SetActive(Util.SetAreaIdentifySprite(ImageCountry, _guildOption.Country, 0));
     }
 
     void SetRank(int cup)

@@ -44,9 +44,13 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
             Guilds.ReqGuildModify(new CSReqGuildModify { Tags = { tags } }, GuildAuthorityType.ChangeTags);
     });
 
-    public static void ChangeLogo() =>
-        UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume, logo =>
-        Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
+    /// <summary>The emblem itself leads here too, for everybody.</summary>
+    public static void ChangeLogo()
+    {
+        if (Guilds.HasAuthority(GuildAuthorityType.ChangeLogo, showTips: true))
+            UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume,
+                logo => Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
+    }
 
     /// <summary>A leader ends the guild.</summary>
     public static void Quit()

@@ -4,6 +4,7 @@ namespace Mirevo.Client.Social;
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildSelectLogo")]
 public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
 {
+    public ScrollView LogoList;
     public UIGuildLogoItem LogoItem;
     public Image SelectLogo, ItemIcon;
     public Text TextCost;
@@ -27,12 +28,16 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
         Instance.TextCost.Content = $"{cost?.Count}";
         Instance.TextCost.Color = cost == null || AwardConsumeHandler.CheckCanConsume(cost) ? Color.White : _missing;
         Instance.ItemIcon.SetSpriteDynamic(GoodsData.Create(cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
-        Instance.Select(logo);
+        Instance.GoTo(logo);
     }
 
-    public void Reset() => Select(_before);
+    public void Reset() => GoTo(_before);
 
-    public void ChooseAny() => Select(Logos[Rand.Shared.Range(0, Logos.Count)].Id);
+    public void ChooseAny()
+    {
+        if (Logos is { Count: > 0 } logos)
+            GoTo(logos[Rand.Shared.Range(0, logos.Count)].Id);
+    }
 
     public void OnBtnModify()
     {
@@ -47,17 +52,19 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
                 GoodsData.Create(cost.Id, 0)?.Name ?? ""), Choose);
     }
 
-    protected override void OnInitialize()
+    void GoTo(int logo)
     {
-        base.OnInitialize();
-        LogoItem.Node.SetActive(false);
+        Select(logo);
+        Layout.Now(LogoList.Content!);
+        var logos = Logos;
+        LogoList.VerticalPosition = 1 - (float)logos.FindIndex(row => row.Id == logo) / Math.Max(1, logos.Count - 1);
     }
 
     void Select(int logo)
     {
         _logo = logo;
         GuildUtility.SetGuildLogo(SelectLogo, logo);
-        _items.ShowFor(Logos, LogoItem, LogoItem.Node.Parent!, (item, row) => item.Set(row, row.Id == logo, Select));
+        _items.ShowFor(Logos, LogoItem, LogoList.Content!, (item, row) => item.Set(row, row.Id == logo, Select));
     }
 
     void Choose()

@@ -1,0 +1,74 @@
+namespace Mirevo.Client.Economy;
+
+/// <summary>
+/// Sells a pass with a button for each way to pay: its own currencies, and real money while the server offers that. As long as such a
+/// payment is under way, nothing else can be bought here.
+/// </summary>
+public abstract class PassSale : UILink
+{
+    const float PayInterval = 5000;
+
+    public UIBuyBtn DiamondBtn, ChargeBtn;
+
+    /// <summary>Until the offer for real money ends.</summary>
+    public Node TimeObj;
+    public Text EndTimeTxt;
+
+    /// <summary>The product that was last paid for here.</summary>
+    string _channelInfoStr = "";
+
+    /// <summary>Null while the pass isn't offered for real money.</summary>
+    public PassportChargeData? Offer => (ActivityManager.Instance.GetFromAT(Activity) as PassOfferActivity)?.passportChargeData;
+
+    /// <summary>One of <see cref="ActivityType"/>.</summary>
+    protected abstract int Activity { get; }
+
+    bool IsPaying => PayManager.Instance.UnfinishPays.Contains(_channelInfoStr);
+
+    /// <param name="datas">The same pass for each of its currencies.</param>
+    public abstract void Init(IReadOnlyList<PassportData> datas);
+
+    public virtual void RefreshBtnState()
+    {
+        var offer = Offer;
+        ChargeBtn.Node.SetActive(offer?.ChargeData != null);
+        if (offer?.ChargeData is { } row)
+            ChargeBtn.Init2(ShopMgr.Instance.GetChannelInfoByChargeData(row, isToUnit: true));
+        TimeObj.SetActive(offer is { IsNever: false });
+        EndTimeTxt.Content = offer is { IsNever: false } ? TimeText(offer) : "";
+    }
+
+    public void OnClickCharge()
+    {
+        if (IsPaying)
+            return;
+        if (BattlePassportMgr.Instance.IsCharge)
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
+        else if (Offer?.ChargeData is { } row && Util.OperateCD.IsOperate("Pay", PayInterval))
+        {
+            _channelInfoStr = row.ChannelInfo;
+            PayManager.StartPay(row);
+        }
+    }
+
+    protected override void HookEnable() => Repeat(nameof(RefreshBtnState), 1, 1);
+
+    protected virtual string TimeText(PassportChargeData offer) => offer.TimeLeft;
+
+    protected static void ShowPrice(UIBuyBtn button, PassportData? pass)
+    {
+        button.Node.SetActive(pass != null);
+        if (pass != null)
+            button.Init(BattlePassportMgr.Instance.PriceOf(pass));
+    }
+
+    protected void Buy(PassportData? pass)
+    {
+        if (pass == null || IsPaying)
+            return;
+        if (BattlePassportMgr.Instance.IsCharge)
+            UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
+        else
+            BattlePassportMgr.Instance.OnPayPassport(pass);
+    }
+}
