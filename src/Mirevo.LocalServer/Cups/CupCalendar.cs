@@ -58,7 +58,8 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     public bool IsActive(ulong round)
     {
         var now = Calendar.Now(clock);
-        return Round(round)?.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime)) == true;
+        return Round(round) is { } row
+            && row.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime));
     }
 
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
