@@ -163,4 +163,5 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
     }
 }
 
-public class HallGuildMemberState : BriefScreenState<HallGuildMemberState, UIHallGuildMembers>;
+/// <summary>Whoever looks at a profile comes back to the same person in the same list.</summary>
+public class HallGuildMemberState : ScreenState<HallGuildMemberState, UIHallGuildMembers>;
