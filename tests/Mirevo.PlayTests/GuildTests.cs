@@ -47,6 +47,7 @@ public class GuildTests
         anna.Click("Ben");
         anna.Click("ButtonInfo");
         anna.WaitUntilGone("UIHallGuildMembers");
+        anna.Picture("guild-profile");
         anna.Press(KeyCode.Escape);
         anna.Click("ButtonRole"); // he is still chosen
         anna.Picture("guild-role");
