@@ -141,6 +141,23 @@ public class EventTests
             lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
+    /// <summary>Newcomers get something as soon as they have told who brought them.</summary>
+    [Fact]
+    public void ANewcomerNamesTheRecruiter()
+    {
+        const uint Newcomers = 70, ReachLevel = 2;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Change("anna", save => save.Base.Level = 3);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, Newcomers, ReachLevel).ErrCode);
+        Assert.Equal([RESULT.PlayerNotBeFound, RESULT.PlayerNotBeFound, RESULT.Success, RESULT.Fail],
+            ((string[])[login.Id, "nobody", "10001", "10001"]).Select(Name));
+        Assert.Equal(RESULT.Success, Collect(lobby, Newcomers, ReachLevel).ErrCode);
+
+        RESULT Name(string recruiter) => lobby.Ask(CSMsgID.ReqRecruitBindInviter,
+            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = recruiter } }).ErrCode;
+    }
+
     /// <summary>What is off for most players works when somebody wants to see it.</summary>
     [Fact]
     public void AllKindsOfEventsCanRun()
@@ -185,6 +202,27 @@ public class EventTests
         CSRspBody Take(uint kind, uint id) =>
             lobby.Ask(CSMsgID.ReqGetActivityAward,
                 new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
+    }
+
+    /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>
+    [Fact]
+    public void TheSaleAlsoTakesRealMoney()
+    {
+        const uint Tab = 50, Package = 41;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        var offer = ForMoney();
+        Assert.Equal(RESULT.Fail,
+            lobby.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = offer.MallGoods.Id, Count = 1 } }).ErrCode);
+        var order = lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } }).ApplyOrderId.OrderId;
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal((0u, 1u), (offer.BuyCount, ForMoney().BuyCount));
+        Assert.DoesNotContain(Tab, Offers(0).Keys);
+
+        CSDTMallGoodsData ForMoney() => Assert.Single(Offers(Tab)[Tab].MallGoods, each => each.MallGoods.ChargePrivatePara != 0);
+
+        IDictionary<uint, CSDTMallGoods> Offers(uint tab) =>
+            lobby.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = (int)tab } }).GetMallGoods.MallTabs;
     }
 
     static CSRspBody Collect(BareClient lobby, uint group, uint task) =>

@@ -137,7 +137,8 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         var state = EventState.Task(own, task);
         if (state.GetAward)
             return RESULT.AwardsBeGotten;
-        if (!state.Unlock || !EventCounters.IsDone(own, task) || task.Cond.Type == CONDTYPE.AllFightTotal && !HasHelped(running, own))
+        if (!state.Unlock || !EventCounters.IsDone(own, task) || task.IsRecruiter && !Apprentices.IsBound(own)
+            || task.Cond.Type == CONDTYPE.AllFightTotal && !HasHelped(running, own))
             return RESULT.DissatisfyCondition;
         state.GetAward = true;
         response.Awards.Add(task.Awards);

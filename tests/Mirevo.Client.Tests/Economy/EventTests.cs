@@ -155,13 +155,31 @@ public sealed class EventTests : IDisposable
         Wait(4);
         Assert.False(UIPopupDialog.HasInstance);
 
-        void Wait(int seconds)
-        {
-            Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
-            Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
-            lobby.Run(1);
-        }
         static int Tabs() => UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().Count(tab => tab.Node.ActiveSelf);
+    }
+
+    /// <summary>The clock alone begins them, also while somebody looks at the page.</summary>
+    [Fact]
+    public void ABonusBeginsBeforeThePlayersEyes()
+    {
+        new EventSamples().All["UIHallActivity.Bonus"]();
+        var (begin, end) = ((uint)Util.GetSvrUtcTime() + 4, (uint)Util.GetSvrUtcTime() + 99);
+        Manager.TellTimes(new()
+        {
+            BuffActs =
+            {
+                new CSDTBuffAct
+                {
+                    GroupId = Manager.GetFromAT(ActivityType.LimitTimeBuff)!.GroupId, ActStatus = BUFFACTSTATUS.Start, ShowTime = 1,
+                    StartTime = begin, BuffStartTime = begin, EndTime = end, BuffEndTime = end, EndShowTime = end,
+                },
+            },
+        });
+        lobby.Run(1);
+        var status = UIHallActivity.Instance.Node.GetBelow<UIHallLimitTimeBuff>()!.TxtStatus;
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
+        Wait(5);
+        Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_6"), status.Content);
     }
 
     /// <summary>An event sells for real money, too. Whoever looks for its goods is led to its page, and not to the mall.</summary>
@@ -177,6 +195,24 @@ public sealed class EventTests : IDisposable
         Assert.Contains("2.99", forMoney.Node.GetBelow<UIMallMoneyBtn>()!.txtPrice.Content);
         Assert.Equal(nameof(UIHallActivity), Assert.Single(FunctionSkip.DicSkipData[10074]).SkipMainName);
         Assert.Empty(lobby.Content.Complaints);
+    }
+
+    /// <summary>Whoever looks for goods is led to the window that has the page of the event.</summary>
+    [Fact]
+    public void SourcesOfGoodsHaveTheirPage()
+    {
+        EventSamples.Fill();
+        Manager.GetAllFromAT(0).ForEach(static activity => activity.UpdateFunSkinData(remove: false));
+        (string, uint)[] pages = [.. Pages(ActivityKind.WELFARE, nameof(UIHallActivity)),
+            .. Pages(ActivityKind.BACKFLOW, nameof(UIHallActivityBackflow))];
+        (string, uint)[] sources = [.. FunctionSkip.DicSkipData.Values.SelectMany(static each => each)
+            .Where(static source => source.SkipMainName.StartsWith(nameof(UIHallActivity), StringComparison.Ordinal))
+            .Select(static source => (source.SkipMainName, source.AttachType)).Distinct()];
+        Assert.Contains((nameof(UIHallActivityBackflow), AttachTab.UIHallReturn), sources);
+        Assert.Empty(sources.Except(pages));
+
+        static IEnumerable<(string, uint)> Pages(int kind, string window) =>
+            Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
@@ -312,6 +348,13 @@ public sealed class EventTests : IDisposable
         var address = CH5LinksOverseas.PelnoH5Url(page);
         Assert.StartsWith(begin, address);
         Assert.Equal(page == "" ? 1 : 2, address.Split("roleID=").Length);
+    }
+
+    void Wait(int seconds)
+    {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
+        Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
+        lobby.Run(1);
     }
 
     void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>

@@ -68,11 +68,8 @@ public class UIShare : UIMenu<UIShare>
     protected override void OnInitialize()
     {
         _room = frame.SizeDelta;
-        if (!OrskParam.IsOrskChannel)
-        {
-            ShareMgr.Instance.ShareBackDlg += OnShareResult;
-            AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
-        }
+        ShareMgr.Instance.ShareBackDlg += OnShareResult;
+        AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
         When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
     }
 

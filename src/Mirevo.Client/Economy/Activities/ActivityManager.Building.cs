@@ -29,6 +29,8 @@ public partial class ActivityManager
         else
             LoadPackaged();
         DataChgDlg.Invoke();
+        if (CheckActByTypeByShow2(ActivityType.Punishment))
+            PunishmentChangeDlg.Invoke(); // after a lost connection the player may be in the lobby already
     }
 
     /// <summary>The player has chosen a country, which can have other activities.</summary>

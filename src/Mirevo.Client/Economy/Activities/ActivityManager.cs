@@ -79,7 +79,7 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
                 Remove(activity);
     }
 
-    static bool IsResident(CActivity activity) => _listResidentAct.Contains(activity.ATType);
+    static bool IsResident(CActivity activity) => activity.Ref == null;
 
     /// <summary>In a copy, because some of what is called on them ends others.</summary>
     List<CActivity> All()

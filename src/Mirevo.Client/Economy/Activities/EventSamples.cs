@@ -58,12 +58,7 @@ sealed class EventSamples : WindowSamples
         ["UIHallActivityBackflow.Tasks"] = () => Return(AttachTab.UIHallBackflowNewPlayer),
         ["UIHallActivityBackflow.Market"] = () => Return(AttachTab.UIHallBackflowItemExchange),
         [nameof(UIPopupInvitedFriends)] = static () => UIPopupInvitedFriends.Show([new() { nickName = "Pim" }, new() { nickName = "Mara" }]),
-        [nameof(UIHallActivityFollow)] = static () =>
-        {
-            foreach (var type in (FollowType[])[FollowType.Facebook, FollowType.Twitter, FollowType.Youtube])
-                GlobalConfig.Instance.GetChannelConfig()?.FollowCfgs.Add(new() { FollowType = type, Url = "https://example.invalid" });
-            UIHallActivityFollow.OpenUI();
-        },
+        [nameof(UIHallActivityFollow)] = static () => UIHallActivityFollow.OpenUI(),
         [nameof(UIPopupFiendsRecruit)] = () => { Fill(); UIPopupFiendsRecruit.ShowUI(Get<CFriendsRecruit>(), isSucceed: true); },
         [nameof(UIPopupFiendsRecruitTask)] = () => { Fill(); UIPopupFiendsRecruitTask.ShowUI(Get<CFriendsRecruit>(), isRecruit: true); },
         [nameof(UIHallSignIn)] = () => { Fill(); UIHallSignIn.OpenUI(); },

@@ -22,6 +22,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     readonly List<UIActivityButton> _tabs = [];
     AttachPages _pages;
     CActivity? _chosen;
+    bool _isOpen;
     ClockFace _clock;
 
     /// <summary>The player is being told that nothing is left.</summary>
@@ -70,8 +71,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     {
         if (_chosen == null || !Util.OperateCD.IsOperate(ClockKey, ClockInterval))
             return;
-        if (_tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
-            ActivityManager.Instance.UpdateDataChgDlg(); // one has ended; the lobby's buttons must know, too
+        if (_isOpen != _chosen.IsOpen || _tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
+            ActivityManager.Instance.UpdateDataChgDlg(); // one has begun or ended; the lobby's buttons must know, too
         else if (_clock.HasMoved(_chosen.UntilChange))
             ShowTime(_chosen);
     }
@@ -101,7 +102,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             chosen = all[0];
         }
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
-        _chosen = chosen;
+        (_chosen, _isOpen) = (chosen, chosen.IsOpen);
         _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));
         if (isOther)
             Turn(chosen);

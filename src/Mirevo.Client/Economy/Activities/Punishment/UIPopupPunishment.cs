@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Tells the player about penalties.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupPunishment")]
 [Until(Stay.Screen)]
-public class UIPopupPunishment : UIMenu<UIPopupPunishment>
+public class UIPopupPunishment : UIClosableMenu<UIPopupPunishment>
 {
     public Node Content;
     public Text textShow;
@@ -34,8 +34,6 @@ public class UIPopupPunishment : UIMenu<UIPopupPunishment>
         if (CPunishment.IsLockedOut)
             OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
     }
-
-    protected override void OnInitialize() => textShow.Node.SetActive(false);
 
     protected override void OnVisable() => Follow(ActivityManager.Instance.PunishmentChangeDlg, Refresh);
 

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallFriendIngme")]
 public class UIHallFriendIngme : EventPage<CFriendIngme>
 {
-    const string Folder = "splash", Picture = "tibbowix.png";
+    const string Folder = "splash", Picture = "splash_logo.png";
 
     public ScrollViewFiller InviteTaskItemList;
     public TaskRow InviteTaskItem;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Asks who has recruited the player, or says how somebody can name the player.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFiendsRecruit")]
 [Until(Stay.Page)]
-public class UIPopupFiendsRecruit : UIMenu<UIPopupFiendsRecruit>
+public class UIPopupFiendsRecruit : UIClosableMenu<UIPopupFiendsRecruit>
 {
     public Text txtTitle, TxtSucceedTips, TxtPlayerId;
     public InputField InputField;

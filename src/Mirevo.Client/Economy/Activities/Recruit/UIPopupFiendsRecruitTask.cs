@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The tasks of who recruits, or of who was recruited.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupFiendsRecruitTask")]
 [Until(Stay.Page)]
-public class UIPopupFiendsRecruitTask : UIMenu<UIPopupFiendsRecruitTask>
+public class UIPopupFiendsRecruitTask : UIClosableMenu<UIPopupFiendsRecruitTask>
 {
     public Text TxtTitle;
     public ScrollViewFiller PnlScrollView;

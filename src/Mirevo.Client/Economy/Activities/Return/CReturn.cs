@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>Gifts for the first days after a long time away.</summary>
 public class CReturn : PersonalActivity
 {
+    const int Minute = 60;
+
     readonly PbResListHolder<ActReturnRewardInfo, ActReturnRewardItem> _table = new("Config/resbin/returnRwdInfo.bin");
     readonly HashSet<uint> _collected = [];
     ActReturnRewardItem[] _gifts = [];
@@ -29,8 +31,9 @@ public class CReturn : PersonalActivity
         return _gifts.Length > 0;
     }
 
-    public override string GetCloseTimeCountdown() =>
-        IsUnderWay ? Localization.GetText("MeleeMode_0", base.GetCloseTimeCountdown()) : Localization.GetText("HallReturnBtnCloseDes");
+    public override string GetCloseTimeCountdown() => !IsUnderWay
+        ? Localization.GetText("HallReturnBtnCloseDes")
+        : Localization.GetText("MeleeMode_0", UntilChange > Minute ? base.GetCloseTimeCountdown() : Localization.GetText("HallStore_29"));
 
     public override bool CheckRedPoint() => Gifts.Any(gift => StateOf(gift) == GiftState.Waiting);
 

@@ -10,6 +10,9 @@ public partial class CSignIn
 
     readonly PbResListHolder<CalendarFitAvoidInfo, FitAvoidItem> _calendarInfo = new("Config/resbin/CalendarFitAvoidInfo.bin");
 
+    /// <summary>The server hasn't taken today's almanac. It is asked again whenever the almanac is shown.</summary>
+    bool _isUnsaved;
+
     public FitAvoidItem? GetCalendarData(uint id) => _calendarInfo.Datas.FirstOrDefault(row => row.Id == id);
 
     public List<FitAvoidItem> GetOnPoolCalendarData(uint pool) =>
@@ -22,12 +25,13 @@ public partial class CSignIn
             return ([], []);
         if (data.Fit.Count == 0)
             Draw(data);
+        if (_isUnsaved)
+            Save(data);
         return (Rows(data.Fit), Rows(data.Avoid));
     }
 
     List<FitAvoidItem> Rows(IEnumerable<uint> ids) => [.. ids.Select(GetCalendarData).OfType<FitAvoidItem>().OrderBy(static row => row.Id)];
 
-    /// <summary>If the server doesn't take it, the next day or login draws again.</summary>
     void Draw(CSDTSignData data)
     {
         var drawn = new List<FitAvoidItem>();
@@ -36,9 +40,15 @@ public partial class CSignIn
         data.LuckyChess = LuckyChess();
         if (data.FortuneProverb == 0)
             data.FortuneProverb = GetRandomCalendarData(Sayings)?.Id ?? 0;
+        _isUnsaved = true;
+    }
+
+    void Save(CSDTSignData data)
+    {
+        _isUnsaved = false;
         Hall.Ask(new CSReqDayFitAvoid { Fit = { data.Fit }, Avoid = { data.Avoid }, LuckyChess = data.LuckyChess,
             FortuneProverb = data.FortuneProverb },
-            quiet: true);
+            ended: answer => _isUnsaved = data == SignInData && answer?.Rsp.ErrCode != RESULT.Success, quiet: true);
     }
 
     /// <param name="drawn">Nothing comes twice.</param>

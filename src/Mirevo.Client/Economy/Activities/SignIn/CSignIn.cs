@@ -116,6 +116,6 @@ public partial class CSignIn : CActivity
     void Take(CSDTSignData? news)
     {
         if (news != null)
-            SignInData = news.Clone();
+            (SignInData, _isUnsaved) = (news.Clone(), false);
     }
 }

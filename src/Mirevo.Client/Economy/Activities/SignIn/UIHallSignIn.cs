@@ -62,9 +62,11 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => Show());
     }
 
-    protected override void OnVisable()
+    protected override void OnVisable() => Follow(ActivityManager.Instance.SignInNtfDlg, ShowNews);
+
+    void ShowNews()
     {
-        Follow(ActivityManager.Instance.SignInNtfDlg, Show);
+        Show();
         CallLater(nameof(ShowNextStep), Settling);
     }
 
@@ -112,10 +114,10 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
             (step, i) => step.Show(activity, gifts[i], i + 1 < gifts.Count ? gifts[i + 1] : null));
     }
 
-    /// <summary>The first one that the player hasn't collected.</summary>
+    /// <summary>The first one that the player hasn't collected, or the end.</summary>
     void ShowNextStep()
     {
-        if (_ladder.Find(static step => !step.IsGot) is { } next)
+        if ((_ladder.Find(static step => !step.IsGot) ?? _ladder.LastOrDefault()) is { } next)
             ScrollRectExtension.DragTargetToViewPort(ScrollView, next.RectNode, null, ScrollSpeed);
     }
 }

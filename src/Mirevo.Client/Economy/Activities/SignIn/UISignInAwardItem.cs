@@ -35,6 +35,6 @@ public class UISignInAwardItem : Component
         if (_activity != null && _gift != null && _activity.CanTake(_gift))
             _activity.ReqMonthAward(_gift.Count);
         else
-            UIPopupTipsExt.ShowItem(cell.Node, cell.goodData, eTipsPos.Auto);
+            UIPopupTipsExt.ShowItem(cell.Node, cell.goodData, IsGot ? eTipsPos.Auto : eTipsPos.Right);
     }
 }

@@ -60,7 +60,8 @@ public class UIHallQuestionnaire : EventPage<CQuestionnaire>
             (_page >= questions.Count, activity.AwardsHasCandyCount, questions.Count(static each => each.IsAnswered));
         TxtTitle.Content = question != null ? TitleOf(question)
             : isEnd ? Localization.GetText(candy > 0 ? "Activity_Questionnaire_Tips_2" : "Activity_Questionnaire_Tips_13")
-            : Localization.GetText("Activity_Questionnaire_Tips_1", questions.Count, questions.Count(static each => each.IsRequired));
+            : Localization.GetText(candy > 0 ? "Activity_Questionnaire_Title_1" : "Activity_Questionnaire_Title_3") + '\n'
+                + Localization.GetText("Activity_Questionnaire_Tips_1", questions.Count, questions.Count(static each => each.IsRequired));
         TxtConfirm.Content = Localization.GetText(question != null
             ? "Activity_Questionnaire_Tips_5" : isEnd ? "Activity_Questionnaire_Tips_4" : "Activity_Questionnaire_Tips_3");
         BtnLeft.SetActive(_page >= 0);

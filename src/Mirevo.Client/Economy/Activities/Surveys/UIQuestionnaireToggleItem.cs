@@ -35,7 +35,6 @@ public class UIQuestionnaireToggleItem : Component
         if (!hasWords)
             return;
         _own = "";
-        InputField.CharacterLimit = MostLetters;
         if (InputField.Text != current)
             InputField.Text = current;
     }
@@ -49,5 +48,10 @@ public class UIQuestionnaireToggleItem : Component
             InputField.Focus();
     }
 
-    protected override void HookWake() => InputField.OnEndEdit.Add(words => _answer?.Invoke(words.Trim()));
+    protected override void HookWake()
+    {
+        InputField.CharacterLimit = MostLetters;
+        InputField.Placeholder!.Content = Localization.GetText("Activity_Questionnaire_Tips_11", MostLetters);
+        InputField.OnEndEdit.Add(words => _answer?.Invoke(words.Trim()));
+    }
 }
