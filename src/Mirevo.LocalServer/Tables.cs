@@ -24,6 +24,7 @@ sealed class Tables(ServerOptions options)
     public CupInfo Cups => Get<CupInfo>("cupinfo");
     public PassportPeriodInfo PassportPeriods => Get<PassportPeriodInfo>("passportperiodinfo");
     public PassportInfo Passports => Get<PassportInfo>("passportinfo");
+    public PassportTypeInfo PassportTypes => Get<PassportTypeInfo>("passporttypeinfo");
     public PassportLevelInfo PassportLevels => Get<PassportLevelInfo>("passportlevelinfo");
     public PassportLevelAwardInfo PassportAwards => Get<PassportLevelAwardInfo>("passportlvlawardinfo");
     public PassportTaskInfo PassportTasks => Get<PassportTaskInfo>("passporttaskinfo");

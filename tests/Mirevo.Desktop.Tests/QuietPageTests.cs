@@ -5,7 +5,7 @@ public class QuietPageTests
 {
     static readonly WindowSamples[] samples = [new MallSamples(), new EventSamples(), new PassSamples(), new SeasonSamples(),
         new BookSamples(), new HeroSamples(), new GuildSamples(), new SpectatingSamples(), new CupSamples(), new RankSamples(),
-        new ModeSamples(), new ResultSamples(), new ProfileSamples(), new ChatSamples()];
+        new ModeSamples(), new ResultSamples(), new ProfileSamples(), new ChatSamples(), new FriendSamples()];
 
     /// <summary>
     /// Ten seconds in which the player only looks. An offer may give way to the next one, and some questions are asked again because no
@@ -42,6 +42,7 @@ public class QuietPageTests
     [InlineData(nameof(UICombatSettlementTwo))]
     [InlineData(nameof(UIHallMainPlayer))]
     [InlineData(nameof(UIChat))]
+    [InlineData(nameof(UIHallSocialPanel))]
     public void NothingIsAllocatedWhileThePlayerLooks(string window)
     {
         const int Frames = 300, MayAllocate = 5;

@@ -59,6 +59,42 @@ public class PassTests
         Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
     }
 
+    /// <summary>Each part unlocks its own levels. A coupon is used up with the price that it lowers.</summary>
+    [Fact]
+    public void PartsOfThePassAreSoldInTheirOrder()
+    {
+        const uint Coupon = 3999;
+        using var server = new ServerFixture(withConfig: true);
+        server.ChangeTable<PassportTypeInfo>("passporttypeinfo",
+            types => (types.Datas[0].UnlockLevel, types.Datas[1].UnlockLevel) = ("1-2", "3-30"));
+        server.ChangeTable<PassportInfo>("passportinfo", offers =>
+        {
+            foreach (var offer in offers.Datas)
+                offer.Type = PASSPORTTYPE.PassportAdvanceSegment;
+            foreach (var second in offers.Datas.Where(offer => offer.TypeId == 2))
+                (second.PreCondTypeId, second.ShowUpLevel) = ("1", 0);
+        });
+        server.ChangeTable<PropInfo>("propinfo", props => props.Datas.Add(new PropData
+        {
+            Id = Coupon, DeductionType = DEDUCTIONTYPE.Passport, DeductionId = Candy, DeductionNum = 1000, PurchaseId = "2|3",
+        }));
+        server.Give("anna", Candy, 9000);
+        server.Give("anna", Coupon, 1);
+        server.Change("anna", save => save.Passport.Level = 5);
+        using var lobby = server.Connect("anna", out _);
+        Assert.Equal((RESULT.Fail, RESULT.Fail, RESULT.Success, RESULT.Fail),
+            (Buy(2).ErrCode, Buy(1, Coupon).ErrCode, Buy(1).ErrCode, Buy(1).ErrCode));
+        var segment = Assert.Single(TakeLevels(lobby, 0).GetPassportLevelAward.ChargeLevels);
+        Assert.Equal((1u, 2u), (segment.MinLevel, segment.MaxLevel));
+
+        var consumes = Buy(2, Coupon).UpgradePassport.Consumes;
+        Assert.Equal([(Coupon, 1u), (Candy, 5000u)], consumes.Select(part => (part.Id, part.Count)));
+        Assert.Equal(5u, Assert.Single(TakeLevels(lobby, 0).GetPassportLevelAward.ChargeLevels).MaxLevel);
+
+        CSRspBody Buy(uint id, uint coupon = 0) =>
+            lobby.Ask(CSMsgID.ReqUpgradePassport, new() { UpgradePassport = new() { Id = id, DeductionId = coupon } });
+    }
+
     /// <summary>A refused request undoes what it has changed, and nothing of the login before it.</summary>
     [Fact]
     public void ANewPlayersPassOutlivesARefusal()

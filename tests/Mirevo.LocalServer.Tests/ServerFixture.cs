@@ -74,6 +74,16 @@ sealed class ServerFixture : IDisposable
         host = new(Options);
     }
 
+    /// <summary>Changes a table before somebody asks for it.</summary>
+    public void ChangeTable<T>(string name, Action<T> change) where T : IMessage<T>, new()
+    {
+        var file = Path.Combine(Options.ConfigFolder!, "resbin", name + ".bin");
+        var table = new T();
+        table.MergeFrom(File.ReadAllBytes(file));
+        change(table);
+        File.WriteAllBytes(file, table.ToByteArray());
+    }
+
     /// <summary>Stops the server and starts it again on the same saves.</summary>
     public void Restart()
     {

@@ -109,6 +109,7 @@ public static class DebugGui
 
     sealed class Writer : ITextReceiver
     {
+        public bool WantsEscape => true;
         public void Type(string text) => ImGui.GetIO().AddInputCharactersUTF8(text);
         public void Compose(string text, int caret) { }
         public void Press(KeyCode key, KeyMods mods) { }

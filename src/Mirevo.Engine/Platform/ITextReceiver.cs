@@ -3,6 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>What the keyboard and the system's input method write into.</summary>
 public interface ITextReceiver
 {
+    /// <summary>Escape has something to undo. Otherwise it also leads back, as if nobody wrote.</summary>
+    bool WantsEscape { get; }
+
     /// <summary>Finished text.</summary>
     void Type(string text);
 

@@ -165,7 +165,7 @@ public static class Input
         {
             pressed.Add(key);
             modsPressed |= mods;
-            BackPressed |= key == KeyCode.Escape && receiver == null && !isComposing;
+            BackPressed |= key == KeyCode.Escape && receiver is null or { WantsEscape: false } && !isComposing;
         }
         if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control)))
             receiver?.Press(key, mods);

@@ -9,6 +9,8 @@ public sealed partial class InputField : ITextReceiver
     int composedCaret, shownFrom;
     InputMarks? marks;
 
+    bool ITextReceiver.WantsEscape => text != textBefore;
+
     void ITextReceiver.Type(string typed)
     {
         composed = "";

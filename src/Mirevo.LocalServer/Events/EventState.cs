@@ -29,7 +29,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     {
         var today = Calendar.Today(clock);
         if (save.VisitDay != 0 && today - save.VisitDay >= LongTime)
-            save.Returned = Calendar.Now(clock);
+            save.Returned = Calendar.Seconds(clock.GetLocalNow().Date, clock);
         save.VisitDay = today;
     }
 

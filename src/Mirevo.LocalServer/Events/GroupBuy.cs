@@ -38,7 +38,8 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
     }
 
     IEnumerable<ChargeData> Packages => tables.Charges.Datas
-        .Where(package => package.Type == CHARGETYPE.ChargeGroupbuy && tables.GroupPacks.Datas.Any(pack => pack.Type == package.PrivatePara));
+        .Where(package => package.Type == CHARGETYPE.ChargeGroupbuy
+            && tables.GroupPacks.Datas.Any(pack => pack.Type == package.PrivatePara));
 
     static uint MarkOf(GroupPayItem pack, uint step) => pack.Type * 10 + step;
 

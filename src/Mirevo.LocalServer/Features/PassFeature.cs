@@ -12,7 +12,6 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
     {
         router.On<CSReqActivatePassport, CSRspActivatePassport>(CSMsgID.ReqActivatePassport, Activate);
         router.On<CSReqBuyPassportLevel, CSRspBuyPassportLevel>(CSMsgID.ReqBuyPassportLevel, BuyLevels);
-        router.On<CSReqUpgradePassport, CSRspUpgradePassport>(CSMsgID.ReqUpgradePassport, Upgrade);
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(CSMsgID.ReqGetPassportLevelAward, TakeLevelAwards);
     }
 
@@ -102,26 +101,6 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         return RESULT.Success;
     }
 
-    RESULT Upgrade(Account account, CSReqUpgradePassport request, CSRspUpgradePassport response)
-    {
-        var pass = account.Save.Passport;
-        if (pass is not { Period: not 0, TypeIds.Count: 0 } || request.DeductionId != 0
-            || tables.Passports.Datas.FirstOrDefault(row => row.Id == request.Id
-                && row.Period == pass.Period) is not { Consumes: [var price, ..] } offer)
-            return RESULT.Fail;
-        var isOnSale = offer.OnSaleBeginTime != "" && price.Para.Count > 0;
-        response.Consumes.Add(new Consume { Id = price.Id, Count = isOnSale ? (uint)price.Para[0] : price.Count });
-        if (!account.Save.TryTake(response.Consumes))
-            return RESULT.PlayerLackMoney;
-        pass.LastBuyConsumes = response.Consumes[0].Count;
-        response.Awards.Add(offer.Awards);
-        account.Save.Give(response.Awards);
-        if (rules.Own(pass, offer))
-            PassRules.TellLevel(account);
-        response.TypeIds.Add(pass.TypeIds);
-        return RESULT.Success;
-    }
-
     RESULT TakeLevelAwards(Account account, CSReqGetPassportLevelAward request, CSRspGetPassportLevelAward response)
     {
         if (account.Save.Passport is not { } pass || request.Level > pass.Level)
@@ -131,8 +110,8 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
             return RESULT.AwardsBeGotten;
         account.Save.Give(response.Awards);
         response.MaxLevel = pass.Level;
-        if (pass.TypeIds.Count > 0 && request.GetType != PASSPORTLEVALAWARD.LevelawardFree)
-            response.ChargeLevels.Add(new ChargeLevelSegment { MinLevel = 1, MaxLevel = pass.Level });
+        if (rules.PaidLevel(pass) is > 0 and var paid && request.GetType != PASSPORTLEVALAWARD.LevelawardFree)
+            response.ChargeLevels.Add(new ChargeLevelSegment { MinLevel = 1, MaxLevel = Math.Min(paid, pass.Level) });
         return RESULT.Success;
     }
 
@@ -142,6 +121,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
     {
         var awards = new List<Award>();
         var (first, last) = only == 0 ? (1, pass.Level) : (only, only);
+        var paid = rules.PaidLevel(pass);
         for (var level = first; level <= last; level++)
         {
             if (tables.PassportAwards.Datas.FirstOrDefault(row => row.Season == pass.Period
@@ -152,7 +132,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
                 pass.LevelAwards.Add(level);
                 awards.AddRange(row.Awards);
             }
-            if (kind != PASSPORTLEVALAWARD.LevelawardFree && pass.TypeIds.Count > 0 && row.ChargeAwards.Count > 0
+            if (kind != PASSPORTLEVALAWARD.LevelawardFree && level <= paid && row.ChargeAwards.Count > 0
                 && !pass.LevelChargeAwards.Contains(level))
             {
                 pass.LevelChargeAwards.Add(level);

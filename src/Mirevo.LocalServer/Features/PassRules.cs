@@ -51,12 +51,17 @@ sealed class PassRules(Tables tables, TimeProvider clock)
         return pass.Level != old;
     }
 
+    /// <summary>Up to this level, the player's passes unlock the paid awards; 0 without any.</summary>
+    public uint PaidLevel(CSDTPassport pass) => pass.TypeIds
+        .Select(id => LevelRange.Ends(tables.PassportTypes.Datas.FirstOrDefault(type => type.TypeId == id)?.UnlockLevel ?? "")?.Last
+            ?? MaxLevel(pass)).DefaultIfEmpty().Max();
+
     /// <summary>The player owns a paid pass from now on, wherever it came from.</summary>
     /// <returns>Whether the level has risen.</returns>
     public bool Own(CSDTPassport pass, PassportData offer)
     {
         pass.TypeIds.Add(offer.TypeId);
-        (pass.Type, pass.Coefficient) = (offer.Type, offer.Coefficient);
+        (pass.Type, pass.Coefficient) = (offer.Type, Math.Max(pass.Coefficient, offer.Coefficient));
         if (offer.ShowUpLevel == 0)
             return false;
         var old = pass.Level;

@@ -37,13 +37,13 @@ public sealed class NewsTests : IDisposable
             Content = """Tea & cake</image="cake.png">at <five><a href="https://example.org">Menu</a>""" }));
 
     [Fact]
-    public void APreviewIsALineInAnyScript()
+    public void APreviewHasFortyLettersAndNoHalfOne()
     {
         Assert.Equal(new string('灯', 40) + "...", NoticeText.SummaryOf(new() { Content = new string('灯', 41) }));
         Assert.Equal("!" + string.Concat(Enumerable.Repeat("🏮", 19)) + "...",
             NoticeText.SummaryOf(new() { Content = "!" + string.Concat(Enumerable.Repeat("🏮", 30)) }));
-        Assert.Equal("The lamps are lit, and now there is talk of a market that opens only when it...",
-            NoticeText.SummaryOf(new() { Content = "The lamps are lit, and now there is talk of a market that opens only when it rains." }));
+        Assert.Equal("The lamps are lit, and now there is talk...",
+            NoticeText.SummaryOf(new() { Content = "The lamps are lit, and now there is talk of a market." }));
     }
 
     [Theory]

@@ -18,7 +18,35 @@ public sealed class SpectatingTests
             Utility.SafeWriteAllBytes(NetPictures.FileOf("Final.png"), new Picture(80, 50).ToPng());
             Utility.SafeWriteAllBytes(NetPictures.FileOfUrl("https://example.invalid/Final.png"), new Picture(80, 50).ToPng());
             card.InitUI(new SpectatorData(new() { PvpId = id + 100, ThirdPvpID = id, PlayerInfo = new() { Id = "1" } }, ""));
-            Assert.Equal((id, id == 1), (id, card.Picture.Node.ActiveInTree));
+            Assert.Equal((id, id == 1, id != 1), (id, card.Picture.Node.ActiveInTree, card.Ground.Node.ActiveInTree));
+        }
+    }
+
+    [Fact]
+    public void ACardFollowsTheNumberOfWatchers()
+    {
+        using var lobby = new LobbyGame();
+        new SpectatingSamples().All[nameof(UIHallSpectator)]();
+        lobby.Run(1);
+        var card = UIHallSpectator.Instance.Node.GetAllBelow<UISpectatorItem>().First(static item => item.txtCnt.Content == "40 watching");
+        SpectatorMgr.Instance.ListFor(SpectatorMgr.GenerateModeDanKey(-1, -1)).Datas[0].BaseData.ObserveCount = 41;
+        lobby.Run(6);
+        Assert.Equal("41 watching", card.txtCnt.Content);
+    }
+
+    /// <summary>A short pull turns nothing, and neither end can be passed.</summary>
+    [Fact]
+    public void BoxesTurnPageByPage()
+    {
+        using var lobby = new LobbyGame();
+        new SpectatingSamples().All[nameof(UIPopupSpectatorReward)]();
+        var window = UIPopupSpectatorReward.Instance;
+        var strip = (ScrollViewOnDragFiller)window._svf.ScrollView!;
+        foreach (var (way, page) in ((float, int)[])[(50, 1), (-49, 1), (-50, 2), (-50, 2), (49, 2), (50, 1)])
+        {
+            strip.DragEndVector!(new(way, 0, 0), default);
+            lobby.Run(.5f);
+            Assert.Equal(($"Boxes {page}/2", page * 3 - 3), (window._textTitle.Content, window._svf.StartIdx));
         }
     }
 }

@@ -28,4 +28,33 @@ public class TutorialMarkTests
         follow.Cancel();
         mark.Destroy();
     }
+
+    /// <summary>The lesson doesn't wait for ever, but whoever hasn't understood it is reminded when the round is nearly over.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStepThatWasNotDoneLeavesItsTipBehind(bool isDone)
+    {
+        using var match = new ShownMatch("match");
+        TipsManager.DestroyInstance();
+        var round = BattleLogicHelper.Context.currentRound;
+        var step = new GuideNode_ActionTip
+        {
+            Round = round, LaterTip = 6, DelayerTime = 0, OverChecks = [isDone ? new PiecesOnBoard { Least = 0 } : new BuyCard()],
+        };
+        GuideManager.Instance.StartRoutine(step.Run());
+        match.Run(.2f);
+        Assert.False(TipsManager.HasInstance);
+
+        match.GoTo(round + 1, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.2f);
+        Assert.Equal(!isDone, TipsManager.HasInstance);
+        if (isDone)
+            return;
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold); // a tip of other matches
+        match.Until(static () => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 90);
+        Assert.Contains(UIDynamicTips.Instance.Node.GetAllBelow<Text>(),
+            static text => text.Content == Localization.GetText("DynamicTips_6"));
+    }
 }

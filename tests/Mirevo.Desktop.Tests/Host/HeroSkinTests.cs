@@ -49,6 +49,20 @@ public sealed class HeroSkinTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>Wherever the player lives.</summary>
+    [Theory]
+    [InlineData("2020-01-01 00:00:00", "", true)]
+    [InlineData("", "2020-01-01 00:00:00", false)]
+    [InlineData("2020-01-01 00:00:00", "9020-01-01 00:00:00", true)]
+    [InlineData("", "", false)]
+    [InlineData("soon", "", false)]
+    [InlineData("", "later", false)]
+    public void ASeriesIsListedInItsTime(string begin, string end, bool isListed)
+    {
+        Assert.Equal(isListed, SkinSeriesData.Create(new ChessSkinSeriesData { ShowBeginTime = begin, ShowEndTime = end }).IsShow);
+        lobby.Content.Complaints.Clear();
+    }
+
     /// <summary>Each is for a number of stars. The next hero has none, and shows its usual page.</summary>
     [Fact]
     public void AChosenSkinIsShownWithItsStars()

@@ -213,9 +213,23 @@ public class ControlTests : IDisposable
         Assert.Equal("one, two", string.Join(", ", log));
         Assert.False(fields[1].IsFocused);
 
-        stage.Click(0, 0);
-        stage.Press(KeyCode.Escape);
-        Assert.Equal((false, false), (fields[0].IsFocused, Input.BackPressed));
+    }
+
+    /// <summary>A window may give its field the focus at once, and still closes at the first Escape.</summary>
+    [Fact]
+    public void EscapeLeadsBackUnlessItUndoesSomething()
+    {
+        var node = Stage.AddTarget("field", stage.Root, 0);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node).Add<Text>();
+        field.Text = "one";
+        foreach (var typed in new[] { "!", "" })
+        {
+            field.Focus();
+            stage.Type(typed);
+            stage.Press(KeyCode.Escape);
+            Assert.Equal(("one", false, typed == ""), (field.Text, field.IsFocused, Input.BackPressed));
+        }
         stage.Press(KeyCode.Escape);
         Assert.True(Input.BackPressed);
     }

@@ -37,9 +37,18 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
-    /// <summary>Banners, gifts to choose from and the book stand where tips do.</summary>
+    /// <summary>Banners, gifts to choose from and the book stand where tips do. The tutorial explains one thing at a time.</summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || UIBattlePicBook.IsVisable;
+        || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true };
+
+    /// <summary>For the tutorial, which has no tips otherwise.</summary>
+    public static void Allow(int tipsIndex)
+    {
+        CreateInstance();
+        foreach (var tip in Instance._config?.TipsList ?? [])
+            if (tip.BookPageIndex != tipsIndex)
+                tip.UnInitialize();
+    }
 
     /// <summary>Only this tip comes up from now on; below 0 all do.</summary>
     public static void Debug_OnlyCheckTips(int index)

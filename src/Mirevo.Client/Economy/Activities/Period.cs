@@ -28,7 +28,7 @@ readonly record struct Period(long Begin, long End)
             return true;
         if (!DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
         {
-            Log.Error($"'{text}' is no time for an activity, which stays hidden. Write it like 2026-05-01 10:00:00.");
+            Log.Error($"'{text}' is no time. What it belongs to stays hidden. Write it like 2026-05-01 10:00:00.");
             return false;
         }
         seconds = Util.ToUnixTime(time);

@@ -18,4 +18,6 @@ public class UIPopupCodeAward : UIMenu<UIPopupCodeAward>
         AwardConsumeHandler.Give(gift.Awards, Localization.GetText("Get_Code_Award_Title"));
         DestroyInstance();
     }, refused: static _ => UIPopupTips.ShowLocalized("Get_Code_Award_Fail"), once: true);
+
+    protected override void OnVisable() => InputField.Focus();
 }

@@ -26,14 +26,8 @@ public class SkinSeriesData
         ChessSkinManager.Instance.CurSetSeriesChessSkinDict.TryGetValue(SeriesData.ChessId, out var shown) && shown == SeriesData.Id;
 
     /// <summary>The book lists it at present.</summary>
-    public bool IsShow
-    {
-        get
-        {
-            var (begin, end, now) = (SeriesData.ShowBeginTime, SeriesData.ShowEndTime, Util.GetSvrUtcDate());
-            return (begin != "" || end != "") && (begin == "" || now >= Utility.ToDate(begin)) && (end == "" || now < Utility.ToDate(end));
-        }
-    }
+    public bool IsShow => Period.Read(SeriesData.ShowBeginTime, SeriesData.ShowEndTime) is { IsNow: true } shown
+        && Util.GetSvrUtcTime() < shown.End;
 
     /// <summary>What is left of the trial, as text.</summary>
     public string GetUpdateTime =>

@@ -32,7 +32,8 @@ public partial class BattlePassportMgr
 
     /// <summary>What a paid pass gives on the level that has this presentation.</summary>
     public GoodsData? GetSpecialAward(string tip) =>
-        _allDatas.Find(row => row.BaseData.SpecialTip == tip)?.BaseData.ChargeAwards is [var great, ..] ? CreatePassportGoodsData(great) : null;
+        _allDatas.Find(row => row.BaseData.SpecialTip == tip)?.BaseData.ChargeAwards is [var great, ..]
+            ? CreatePassportGoodsData(great) : null;
 
     /// <returns>Null if none is chosen.</returns>
     public GoodsData? GetSelectAward() => _chosenOffer

@@ -9,7 +9,8 @@ sealed class PassWindows : WindowOpener<PassWindows>
     {
         var pass = BattlePassportMgr.Instance;
         var isSpecial = pass is { IsValid: true, IsCharge: false } && presentation is not ("" or UIPopupPassportLvAward.Common)
-            && HallBattlePassportState.IsInstanceActive && UIPopupPassportLvAward.OpenUI(presentation, awards.Select(static entry => entry.award));
+            && HallBattlePassportState.IsInstanceActive
+            && UIPopupPassportLvAward.OpenUI(presentation, awards.Select(static entry => entry.award));
         if (!isSpecial && awards.Count > 0)
             UIPopupAward.Show(awards, bPassport: pass.IsValid);
     }

@@ -58,7 +58,8 @@ public class CampData
     /// <summary>New players also win by lasting to the end.</summary>
     public bool IsWon => Rank == 0 && HasPlace || NewPlayerMode && PlayerStat.Round >= LastRound;
 
-    static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
+    /// <summary>Of a new player's match.</summary>
+    public static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
         ? (uint)rules.Common.MaxRound - 1 : uint.MaxValue;
 
     /// <param name="match">The match; its camps aren't read.</param>

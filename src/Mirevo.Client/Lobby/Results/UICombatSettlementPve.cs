@@ -42,7 +42,8 @@ public class UICombatSettlementPve : UIAttach
         TxtLine.Content = isWatched ? "" : Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) =
             (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
-        (textRoundAll.Content, textRoundOr.Content) = ($"{player.Round}", $"{player.WinRound}-{player.FailRound}");
+        textRoundAll.Content = $"{Math.Min(player.Round, CampData.LastRound)}";
+        textRoundOr.Content = $"{player.WinRound}-{player.FailRound}";
         BtnFlaunt.SetActive(!isWatched && main is { Rank: 0, HasPlace: true });
         BtnPromote.SetActive(!isWatched && !main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);

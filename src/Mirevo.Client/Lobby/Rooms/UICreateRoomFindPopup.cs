@@ -57,6 +57,8 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         ClearAll();
     }
 
+    protected override void OnVisable() => InputField.Focus();
+
     void ClearAll()
     {
         _room = null;

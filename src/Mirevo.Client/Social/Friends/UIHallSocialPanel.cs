@@ -9,6 +9,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     const float RefreshInterval = 1000;
 
     static readonly GroupType[] _roomGroups = [GroupType.Team, GroupType.Observer, GroupType.Judge];
+    static readonly (GroupType, FRIENDTYPE)[] _friendGroups = [(GroupType.Follow, FRIENDTYPE.Follow), (GroupType.Fans, FRIENDTYPE.Fans),
+        (GroupType.Blacklist, FRIENDTYPE.Blacklist)];
 
     /// <summary>Seconds and distance of the slide.</summary>
     public float MoveDelay, MoveDuration = .2f, Offset = 470;
@@ -30,6 +32,9 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     Vector3 _originPos;
     MoveType _moveType;
     bool _isPlaying, _hadTeam;
+
+    /// <summary>Something has changed that is shown here.</summary>
+    bool _isOld;
 
     static TeamManager Team => TeamManager.Instance;
 
@@ -80,6 +85,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public void RefreshUI()
     {
+        _isOld = false;
         TeamGroups.SetActive(IsTeamShown);
         FriendsScrollView.Node.SetActive(!IsTeamShown);
         if (IsTeamShown)
@@ -147,15 +153,31 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
         Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
+        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, () => _isOld = true);
+        When(PlayerInfoManager.Instance.OnPlayerStatusChange, () => _isOld = true);
         OnTweenMove(MoveType.ToRight);
     }
 
     protected override void OnInvisable() => UIPopupPlayerMenu.DestroyInstance();
 
+    /// <summary>Rows keep their place for a while, and as long as a menu belongs to one.</summary>
     protected override void HookUpdate()
     {
-        if (_moveType == MoveType.ToRight && Util.OperateCD.IsOperate(RefreshKey, RefreshInterval) && !UIPopupPlayerMenu.HasInstance)
+        if (_moveType != MoveType.ToRight || !Util.OperateCD.IsOperate(RefreshKey, RefreshInterval) || UIPopupPlayerMenu.HasInstance)
+            return;
+        AskForNews();
+        if (_isOld)
             RefreshUI();
+    }
+
+    void AskForNews()
+    {
+        foreach (var id in Team.MemberIds)
+            PlayerInfoManager.Instance.GetPlayerInfo(id)?.CheckUpdateStatus(true);
+        foreach (var (_, type) in _friendGroups)
+            FriendsDataMgr.Instance.GetFriendsOnlineCnt(type, out _);
+        if (_open.Contains(GroupType.Fans))
+            FriendsDataMgr.Instance.LoadMoreFans(); // goes on by itself while one looks at them
     }
 
     void ShowHelperTip() => ZembotTip.SetActive(ZembotSetAction.Instance.GetZembotRedState);
@@ -186,11 +208,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     void ListFriends()
     {
-        foreach (var group in (ReadOnlySpan<GroupType>)[GroupType.Follow, GroupType.Fans, GroupType.Blacklist])
+        foreach (var (group, type) in _friendGroups)
         {
-            var type = group switch { GroupType.Follow => FRIENDTYPE.Follow, GroupType.Fans => FRIENDTYPE.Fans, _ => FRIENDTYPE.Blacklist };
-            if (group == GroupType.Fans && _open.Contains(group))
-                FriendsDataMgr.Instance.LoadMoreFans(); // goes on by itself while one looks at them
             var online = FriendsDataMgr.Instance.GetFriendsOnlineCnt(type, out var all);
             if (group == GroupType.Fans)
                 all = Math.Max(all, (int)FriendsDataMgr.Instance.fansCount);

@@ -60,4 +60,6 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         MyUserID.Content = Localization.GetText("Friend_FindFriendPlayerId", SelfPlayerInfo.UserId);
         Follow(FriendsDataMgr.Instance.OnFriendDataChange, RefreshSearchResult);
     }
+
+    protected override void OnVisable() => SearchInputField.Focus();
 }

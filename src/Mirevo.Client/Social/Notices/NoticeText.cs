@@ -17,10 +17,7 @@ public static class NoticeText
 {
     const string PictureStart = "</image=\"", PictureEnd = "\">", LinkStart = "<a", Dots = "...", WideSpace = "　";
 
-    /// <summary>About one line. Chinese letters are as wide as two others, and say as much as two.</summary>
-    const int SummaryLength = 80;
-
-    const char FirstWideLetter = '\u2e80';
+    const int SummaryLength = 40;
 
     public static string TitleOf(CSDTNotice notice) => In(notice, notice.Title);
 
@@ -50,15 +47,11 @@ public static class NoticeText
     {
         var text = IsLink(notice) ? SubtitleOf(notice) : PartsOf(notice).Find(static part => part.Part == NoticePart.Text).Value ?? "";
         text = string.Join(' ', text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
-        var length = 0;
-        for (var i = 0; i < text.Length; i++)
-            if ((length += text[i] < FirstWideLetter ? 1 : 2) > SummaryLength)
-                return WholeWords(text, char.IsLowSurrogate(text[i]) ? i - 1 : i).TrimEnd('.', ',', ' ') + Dots;
-        return text;
+        if (text.Length <= SummaryLength)
+            return text;
+        var length = char.IsLowSurrogate(text[SummaryLength]) ? SummaryLength - 1 : SummaryLength;
+        return text[..length].TrimEnd('.', ',', ' ') + Dots;
     }
-
-    static string WholeWords(string text, int length) =>
-        text.LastIndexOf(' ', length, length / 2) is > 0 and var blank ? text[..blank] : text[..length];
 
     static string In(CSDTNotice notice, string text) => notice.Flag == 0 ? text : Localization.GetText(text, true);
 

@@ -17,6 +17,11 @@ sealed class SpectatingSamples : WindowSamples
         [nameof(UIHallSpectator) + "-cups"] = () =>
         {
             Fill(SpectatorMgr.Instance.TournamentList, 7);
+            CfgDataMgr.InitTournamentData();
+            SpectatorMgr.Instance.TournamentList.Datas[0].BaseData.ThirdPvpID = 1;
+            foreach (var (index, round) in ((int, ulong)[])[(1, 503), (2, 101), (3, 402)])
+                SpectatorMgr.Instance.TournamentList.Datas[index].BaseData.Tournament =
+                    new() { TournamentID = round / 100, TNClassRound = round };
             var start = Util.GetSvrUtcTime() + 1800;
             for (ulong id = 1; id <= 3; id++)
                 SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}",

@@ -35,7 +35,10 @@ public class SpectatorData(CSDTRecommendPvpInfo data, string entrance)
         _ => false,
     };
 
-    /// <summary>Null for a match outside of tournaments.</summary>
+    /// <summary>Null for a match outside of tournaments, like the round.</summary>
+    public TournamentData? TournamentData =>
+        data.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentData(cup.TournamentID, out var row) ? row : null;
+
     public TournamentRoundData? TournamentRoundData =>
         data.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentRoundData(cup.TNClassRound, out var round) ? round : null;
 

@@ -67,6 +67,9 @@ public partial class SpectatorMgr
         var classes = CupDataMgr.Instance.GetCupClassDatas();
         var offered = bWonderful ? GlobalConfig.Instance.Spectator.Wonderful : GlobalConfig.Instance.Spectator.Follow;
         var (lowest, highest) = offered.Count > 0 ? (offered.Min(), offered.Max()) : (CUPTYPE.CupPawn, CUPTYPE.CupQueen);
+        if (dan < 0)
+            while (lowest < CUPTYPE.CupQueen && !classes.ContainsKey(lowest))
+                lowest++;
         if (classes.GetValueOrDefault(dan < 0 ? lowest : (CUPTYPE)dan) is not { Count: > 0 } cups)
             return;
         minCup = cups[0];
@@ -102,6 +105,8 @@ public partial class SpectatorMgr
             request.ModeIndex.Add(list.ModeIndex);
         Hall.Ask(request, (CSRspGetRecommendPvp page) =>
         {
+            if (!isNew && page.Recommends.Count == 0)
+                return; // the list has ended
             list.UpdateDatas(isNew, page);
             arrived(list);
         });

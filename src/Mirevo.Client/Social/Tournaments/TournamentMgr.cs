@@ -132,7 +132,7 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     /// <summary>Rounds that can be watched later, or now.</summary>
     public IEnumerable<TournamentRoundPackInfo> AnnouncedRounds(long now) =>
-        _allTournamentPackInfoDict.Values.SelectMany(tournament => tournament.RoundDataDict.Values)
+        GetMatchTournamentByType(TOURNAMENTTYPE.TournamentTournament).SelectMany(tournament => tournament.RoundDataDict.Values)
             .Where(round => round.RoundData.IsNotice && round.RoundEndTime > now);
 
     /// <summary>The player's place in a finished round isn't known.</summary>

@@ -38,6 +38,9 @@ public class GuideNode_ActionTip : GuideNode
     /// <summary>The round it belongs to. 0 for none.</summary>
     public int Round;
 
+    /// <summary>The match's tip that helps from now on whoever didn't do it in time. 0 for none.</summary>
+    public int LaterTip;
+
     /// <summary>The clock goes on, and other tips come first.</summary>
     [Authored] bool _isWeakTip;
 
@@ -113,6 +116,8 @@ public class GuideNode_ActionTip : GuideNode
     {
         if (!_isDone)
             AudioManager.PlayEffect("Sound/UI:systemhintoptimistic");
+        if (LaterTip > 0 && !OverChecks.TrueForAll(static check => check.IsMet))
+            TipsManager.Allow(LaterTip);
         _isDone |= IsPast;
         yield return Change(LeaveSets);
         GuidePanel.Instance?.ClickMask.SetActive(IsLeaveBlockActive);

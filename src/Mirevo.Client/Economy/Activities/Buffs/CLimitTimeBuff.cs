@@ -27,5 +27,7 @@ public partial class CLimitTimeBuff : TimedActivity
     /// <summary>What experience or candy is multiplied with; 1 without this effect.</summary>
     public float GetTimeLimitAddCount(BuffEffectType type) => 1 + (Effect(type)?.Value ?? 0) / Whole;
 
+    protected override Action? WayTo(ActivityData row) => static () => FunctionSkip.OpenUI("UIHallMain", null);
+
     BuffEffect? Effect(BuffEffectType type) => Ref?.BuffEffects.FirstOrDefault(effect => effect.Type == (uint)type);
 }

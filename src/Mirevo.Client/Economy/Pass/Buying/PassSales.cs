@@ -7,7 +7,8 @@ public class PassSales : UILink
     public UINewBuyBPPackItem Pack;
 
     /// <summary>Whether anything is offered to this player.</summary>
-    public static bool IsOn => BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: false } && PassOfferActivity.Best != null;
+    public static bool IsOn =>
+        BattlePassportMgr.Instance is { IsValid: true, IsBoughtHighPassport: false } && PassOfferActivity.Best != null;
 
     public void Init()
     {

@@ -13,6 +13,8 @@ public class UIPassportAdvanceSegment : UILink
     public GrayGraphics BtnBuyAll;
     public UIPassportAdvance Offer;
     public Text TxtBuyAll;
+    public UIBuyBtn AllPrice;
+    public UICommonDiscountItem UICommonDiscountItem2;
 
     readonly List<PnlBuySegmentItem> _menuItems = [];
     List<PassportTypeData> _group = [];
@@ -45,8 +47,9 @@ public class UIPassportAdvanceSegment : UILink
         BtnBuyAll.Node.SetActive(all != null);
         if (all == null)
             return;
-        TxtBuyAll.Content =
-            $"{Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}")}: {BattlePassportMgr.Instance.PriceOf(all).Now:N0}";
+        TxtBuyAll.Content = Localization.GetText($"BattlePass_PlanName_GeneralName_{all.TypeId}");
+        AllPrice.Init(BattlePassportMgr.Instance.PriceOf(all));
+        UICommonDiscountItem2.SetCountent(DEDUCTIONTYPE.Passport, all);
         BtnBuyAll.SetGray(!BattlePassportMgr.Instance.GetIsUnlockBuy(all.TypeId, out _));
     }
 

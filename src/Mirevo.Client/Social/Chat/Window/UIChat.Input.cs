@@ -34,11 +34,6 @@ public partial class UIChat
     {
         Input.CharacterLimit = (int)(CfgDataMgr.Instance.CommonCfgInfo?.ChatMsgMaxLen ?? 0);
         Input.OnSubmit.Add(_ => OnSend());
-        Input.OnEndEdit.Add(text =>
-        {
-            if (text == "" && Mirevo.Engine.Input.WasPressed(KeyCode.Escape))
-                Close(); // the field has the cursor from the beginning, and there is nothing to undo
-        });
         SendBtn.OnClick.Add(OnSend);
         ExpressionBtn.OnClick.Add(OnClickExpressions);
         ShortcutBtn.OnClick.Add(() => Choose(IsMute() ? null : Shortcuts));

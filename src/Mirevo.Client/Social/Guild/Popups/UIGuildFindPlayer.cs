@@ -43,6 +43,12 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
         });
     }
 
+    protected override void OnVisable()
+    {
+        base.OnVisable();
+        FindInputField.Focus();
+    }
+
     internal void Show(PlayerInfo? player)
     {
         _player = player;

@@ -1,16 +1,28 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>
-/// Pictures of announced matches. They come from the content network only: an address of its own would tell others who looks.
+/// A picture of an announced match, in place of one that the game has. It comes from the content network only: an address of its own would
+/// tell others who looks.
 /// </summary>
-static class FeaturedPicture
+public class FeaturedPicture : UINetRawImage
 {
+    /// <summary>What is there until the picture has come.</summary>
+    public Node Instead;
+
     /// <param name="path">Empty for none.</param>
-    public static void Show(UINetRawImage image, string path)
+    public void Show(string path)
     {
-        image.Node.SetActive(false); // the one before; the new one appears when it is there
-        image.CDNRes = "";
+        Node.SetActive(false); // the one before
+        Instead.SetActive(true);
+        CDNRes = "";
         if (!path.Contains("://", StringComparison.Ordinal))
-            image.SetCDNRes(Util.ProcessLagUrl(path), path, null, bSupLoc: true);
+            SetCDNRes(Util.ProcessLagUrl(path), path, null, bSupLoc: true);
+    }
+
+    /// <summary>Fills its place, whatever its size.</summary>
+    protected override void Resize(Vector2 size)
+    {
+        Node.SetActive(true);
+        Instead.SetActive(false);
     }
 }

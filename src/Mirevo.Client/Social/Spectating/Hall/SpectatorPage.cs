@@ -14,7 +14,8 @@ public abstract class SpectatorPage : UIAttach
     [Optional] public Node? goTxtRefresh, goRefTime;
     [Optional] public Text? txtRefTime;
 
-    int _shownRemain = -1;
+    /// <summary>Whole seconds; −1 when the list can be refreshed.</summary>
+    int? _shownRemain;
 
     protected static SpectatorMgr Spectators => SpectatorMgr.Instance;
 
@@ -63,7 +64,7 @@ public abstract class SpectatorPage : UIAttach
 
     void OnEndDrag(Vector3 way, Vector3 end)
     {
-        if (Math.Abs(way.Y) >= MoveIntensity && svfGoods.IsMoveToEnd(MoveIntensity))
+        if (way.Y is <= 0 or >= MoveIntensity && svfGoods.IsMoveToEnd(MoveIntensity))
             Load(isNew: false);
     }
 
@@ -71,12 +72,12 @@ public abstract class SpectatorPage : UIAttach
 
     void RefreshButton()
     {
-        var remain = (int)MathF.Ceiling(RemainTime);
+        var remain = RemainTime > 0 ? (int)RemainTime : -1;
         if (remain == _shownRemain || txtRefTime == null)
             return;
         _shownRemain = remain;
-        goTxtRefresh?.SetActive(remain == 0);
-        goRefTime?.SetActive(remain > 0);
-        txtRefTime.Content = Localization.GetText("Common_EXSecond", remain);
+        goTxtRefresh?.SetActive(remain < 0);
+        goRefTime?.SetActive(remain >= 0);
+        txtRefTime.Content = Localization.GetText("Common_EXSecond", Math.Max(0, remain));
     }
 }

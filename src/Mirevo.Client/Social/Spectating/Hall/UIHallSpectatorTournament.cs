@@ -9,6 +9,7 @@ public class UIHallSpectatorTournament : SpectatorPage
     public UISpectatorTournamentLItem bigshow;
     public ScrollViewFiller rightPanel;
     public UISpectatorTournamentRItem UISpectatorTournamentRItem;
+    public Node Coming;
 
     public override uint param => AttachTab.UIHallSpectatorTournament;
 
@@ -17,6 +18,9 @@ public class UIHallSpectatorTournament : SpectatorPage
     protected override float RemainTime => Spectators.GetTournamentRefreshRemainTime();
 
     public static UIAttach? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIAttach;
+
+    /// <summary>There are never so many that they would have to be chosen from.</summary>
+    public static void Choose() => UIPopupTips.ShowLocalized("ErrorCode_34");
 
     public override void OnTemplateWake()
     {
@@ -54,5 +58,6 @@ public class UIHallSpectatorTournament : SpectatorPage
             .OrderBy(row => row.StartTime).ToList();
         (rightPanel.Template, rightPanel.ItemsParams) = (UISpectatorTournamentRItem.Node, rows);
         rightPanel.RefreshItems();
+        Coming.SetActive(TournamentMgr.Instance.IsTournamentOpen());
     }
 }

@@ -13,7 +13,7 @@ public class UISpectatorItem : UILink
     public Text txtCnt, txtName, txtDan, txtTime;
 
     UIHeadBoxItem? _head;
-    long _minutes = -1;
+    (uint Watchers, long Minutes)? _shown;
 
     protected SpectatorData? _data { get; private set; }
 
@@ -23,8 +23,7 @@ public class UISpectatorItem : UILink
         _data = data;
         if (isOther)
             InitContent(data.BaseData);
-        txtCnt.Content = Localization.GetText("Spectator_4", data.BaseData.ObserveCount);
-        ShowTime();
+        RefreshContent();
     }
 
     public void OnClick()
@@ -51,14 +50,21 @@ public class UISpectatorItem : UILink
         txtDan.Content = CupDataMgr.Instance.GetCupDataByCupID(player.Cup) is { } cup ? Localization.GetCfgText(cup.Name) : "";
     }
 
-    protected override void HookEnable() => Repeat(nameof(ShowTime), RefreshTime, RefreshTime);
+    protected override void HookEnable() => Repeat(nameof(RefreshContent), RefreshTime, RefreshTime);
 
     static string? PictureOf(GoodsData? goods, uint other) =>
         (ABHelper.IsInWhiteResByData(goods) ? goods : GoodsData.Create(other, 0))?.GetSpriteName(eSpriteSizeType.Null);
 
-    void ShowTime()
+    /// <summary>Both go on while the card is in sight.</summary>
+    void RefreshContent()
     {
-        if (_data is { } match && (match.PassTime + 59) / 60 is var minutes && minutes != _minutes)
-            txtTime.Content = Localization.GetText("Common_EXMinute", _minutes = minutes);
+        if (_data is not { } match)
+            return;
+        var now = (Watchers: match.BaseData.ObserveCount, Minutes: (match.PassTime + 59) / 60);
+        if (now == _shown)
+            return;
+        _shown = now;
+        txtCnt.Content = Localization.GetText("Spectator_4", now.Watchers);
+        txtTime.Content = Localization.GetText("Common_EXMinute", now.Minutes);
     }
 }

@@ -3,33 +3,38 @@ namespace Mirevo.Client.Social;
 /// <summary>A match of a tournament, or one that was announced beforehand.</summary>
 public class UISpectatorTournamentLItem : UISpectatorItem
 {
-    /// <summary>Of an announced match that has one.</summary>
-    public UINetRawImage Picture;
+    /// <summary>For matches that have none of their own.</summary>
+    public const string PlainGround = "ui_gz_ss_02", PlainIcon = "ui_gz_ty_sx_icon1";
+
+    const string LargeEnding = "_dt";
+
+    public RawImage Ground;
+    public Image Icon;
+    public FeaturedPicture Picture, RecommendIcon;
 
     /// <summary>The most important match has a larger picture.</summary>
     public bool TagBigShow { get; set; }
 
-    protected override string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_Season44", TitleOf(match));
+    CSDTThirdPvpInfo? Featured =>
+        _data is { } match ? SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.BaseData.ThirdPvpID) : null;
+
+    protected override string QuestionFor(CSDTRecommendPvpInfo match) => Localization.GetText("Spectator_Season44",
+        (Featured?.Title ?? _data?.TournamentData?.TournamentName) is { } title
+            ? Localization.GetText(title) : match.PlayerInfo?.Name ?? "");
 
     protected override string WatchedIn(CSDTRecommendPvpInfo match) => "";
 
     protected override void InitContent(CSDTRecommendPvpInfo match)
     {
         base.InitContent(match);
-        txtName.Content = FeaturedOf(match) == null ? match.PlayerInfo?.Name ?? "" : TitleOf(match);
-        txtDan.Content = FeaturedOf(match) is { } featured ? Localization.GetText(featured.Content)
-            : _data?.TournamentRoundData is { } round
-            ? round.NoticeTitle == "" ? $"{TitleOf(match)}: {Localization.GetText(round.TournamentRoundName)}"
-            : Localization.GetText(round.NoticeTitle) : "";
-        FeaturedPicture.Show(Picture, (TagBigShow ? FeaturedOf(match)?.BigPic : FeaturedOf(match)?.SmallPic) ?? "");
+        var featured = Featured;
+        var round = featured == null ? _data?.TournamentRoundData : null;
+        txtName.Content = featured == null ? match.PlayerInfo?.Name ?? "" : Localization.GetText(featured.Title);
+        txtDan.Content = Localization.GetText(featured?.Content ?? round?.NoticeTitle ?? "");
+        Ground.SetTextureDynamic((round is { Observebg: not "" } ? round.Observebg : PlainGround) + (TagBigShow ? LargeEnding : ""),
+            isAutoSetNativeSize: false);
+        Icon.SetSpriteDynamic(round is { Observeicon: not "" } ? round.Observeicon : PlainIcon);
+        Picture.Show((TagBigShow ? featured?.BigPic : featured?.SmallPic) ?? "");
+        RecommendIcon.Show(featured?.RecommendIcon ?? "");
     }
-
-    static CSDTThirdPvpInfo? FeaturedOf(CSDTRecommendPvpInfo match) =>
-        SpectatorMgr.Instance.thirdPvpInfos.GetValueOrDefault(match.ThirdPvpID);
-
-    static string TitleOf(CSDTRecommendPvpInfo match) =>
-        FeaturedOf(match) is { } featured ? Localization.GetText(featured.Title)
-        : match.Tournament is { } cup && CfgDataMgr.Instance.TryGetTournamentData(cup.TournamentID, out var row)
-        ? Localization.GetText(row.TournamentName)
-        : match.PlayerInfo?.Name ?? "";
 }

@@ -3,8 +3,9 @@ namespace Mirevo.Client.Social;
 public class UISpectatorTournamentRItem : UILink, IScrollViewFillItem
 {
     public Text titleData, titleTime, tournamentTitle, tournamentDetail;
-    public UINetRawImage bg;
+    public RawImage bg;
     public Image leftIcon;
+    public FeaturedPicture PreShowPic, RecommendIcon;
 
     public void SetFillParam(object? p, int idx)
     {
@@ -12,11 +13,9 @@ public class UISpectatorTournamentRItem : UILink, IScrollViewFillItem
             return;
         (titleData.Content, titleTime.Content) = (row.Date, row.Clock);
         (tournamentTitle.Content, tournamentDetail.Content) = (row.Title, row.Detail);
-        leftIcon.SetSpriteDynamic(row.Icon == "" ? "ui_gz_ty_sx_icon1" : row.Icon);
-        FeaturedPicture.Show(bg, row.Picture);
-        if (row.Back == "")
-            return;
-        bg.SetTextureDynamic(row.Back, isAutoSetNativeSize: false);
-        bg.Node.SetActive(true);
+        bg.SetTextureDynamic(row.Ground, isAutoSetNativeSize: false);
+        leftIcon.SetSpriteDynamic(row.Icon);
+        PreShowPic.Show(row.Featured?.PreShowPic ?? "");
+        RecommendIcon.Show(row.Featured?.RecommendIcon ?? "");
     }
 }

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Mirevo.Client.Social;
 
 /// <summary>A match that can be watched soon.</summary>
-/// <param name="Picture">A path on the content network; empty for none.</param>
-/// <param name="Back">A picture of the game itself.</param>
-public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Picture = "", string Back = "",
-    string Icon = "")
+/// <param name="Ground">A picture of the game itself, as the icon.</param>
+/// <param name="Featured">Null for a round of a cup.</param>
+public record UISpectatorTournamentRItemData(long StartTime, string Title, string Detail, string Ground, string Icon,
+    CSDTThirdPvpInfo? Featured = null)
 {
     /// <summary>Such as 5/3.</summary>
     public string Date => Start.ToString("M/d", CultureInfo.InvariantCulture);
@@ -18,10 +18,11 @@ public record UISpectatorTournamentRItemData(long StartTime, string Title, strin
     DateTime Start => Util.GetSvrDateTime(StartTime);
 
     public static UISpectatorTournamentRItemData Of(CSDTThirdPvpInfo match) =>
-        new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content), match.PreShowPic);
+        new(match.PvpStartTime, Localization.GetText(match.Title), Localization.GetText(match.Content),
+            UISpectatorTournamentLItem.PlainGround, UISpectatorTournamentLItem.PlainIcon, match);
 
     public static UISpectatorTournamentRItemData Of(TournamentRoundPackInfo round) =>
         new(round.RoundBeginTime, CfgDataMgr.Instance.GetSeasonInfoByID(SelfPlayerInfo.PlayerInfo.season.CurRankSeason, out var season)
             ? Localization.GetText("Spectator_Season3", season.Id) : "", Localization.GetText(round.RoundData.NoticeTitle),
-            Back: round.RoundData.Observebg, Icon: round.RoundData.Observeicon);
+            round.RoundData.Observebg, round.RoundData.Observeicon);
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Mirevo.Client.Social;
 
 /// <summary>The boxes for those who watch, three on a page.</summary>
@@ -9,12 +11,14 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
     /// <summary>How far the boxes are pulled to turn the page, in pixels.</summary>
     const float MoveNum = 50;
 
+    /// <summary>Seconds in which a page comes in.</summary>
+    const float MoveTime = .3f;
+
     public Text _textTitle, _textDetail2;
     public UISpectatorRewardItem _rewardItem;
-    public Node Boxes, LeftArrow, RightArrow;
-    public ScrollViewOnDragFiller Strip;
+    public Node LeftArrow, RightArrow;
+    public ScrollViewFiller _svf;
 
-    readonly List<UISpectatorRewardItem> _items = [];
     int _boxCurIndex;
 
     static SpectatorMgr Spectators => SpectatorMgr.Instance;
@@ -24,7 +28,7 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
     public static void OpenUI()
     {
         ShowPopup();
-        Instance.TurnTo((Spectators.GetNextActiveBoxInfo() ?? Spectators.GetNextNormalBoxInfo())?.index / BoxShowNum ?? 0);
+        Instance.TurnTo(Spectators.GetNextActiveBoxInfo()?.index / BoxShowNum ?? 0);
     }
 
     public void OnLeftClick() => TurnTo(_boxCurIndex - 1);
@@ -35,26 +39,30 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
     {
         base.OnInitialize();
         _rewardItem.Node.SetActive(false);
-        Strip.DragEndVector = (way, _) => TurnTo(_boxCurIndex - (Math.Abs(way.X) < MoveNum ? 0 : Math.Sign(way.X)));
+        ((ScrollViewOnDragFiller)_svf.ScrollView!).DragEndVector = MoveBox;
     }
 
     protected override void OnVisable() => Follow(Spectators.On_OBSERVE_TASK_AWARD_Change, RefreshBox);
 
+    /// <summary>A page that was hardly pulled comes back.</summary>
+    void MoveBox(Vector3 way, Vector3 end) => TurnTo(_boxCurIndex - (Math.Abs(way.X) < MoveNum ? 0 : Math.Sign(way.X)));
+
     void TurnTo(int page)
     {
         _boxCurIndex = Math.Clamp(page, 0, PageCount - 1);
-        RefreshBox();
+        _textTitle.Content = Localization.GetText("Spectator_Season0", _boxCurIndex + 1, PageCount);
+        LeftArrow.SetActive(_boxCurIndex > 0);
+        RightArrow.SetActive(_boxCurIndex < PageCount - 1);
+        _svf.WidthMoveToIndex2(Math.Min(_boxCurIndex * BoxShowNum, Spectators.boxInfo.Count - BoxShowNum), MoveTime);
     }
 
     void RefreshBox()
     {
-        _textTitle.Content = Localization.GetText("Spectator_Season0", _boxCurIndex + 1, PageCount);
-        LeftArrow.SetActive(_boxCurIndex > 0);
-        RightArrow.SetActive(_boxCurIndex < PageCount - 1);
-        _items.ShowFor([.. Spectators.boxInfo.Values.Skip(_boxCurIndex * BoxShowNum).Take(BoxShowNum)], _rewardItem, Boxes,
-            static (item, box) => item.InitUI(box));
+        (_svf.Template, _svf.ItemsParams) = (_rewardItem.Node, Spectators.boxInfo.Values.OrderBy(static box => box.boxId).ToList());
+        _svf.RefreshItems();
         _textDetail2.Content = Spectators.GetNextNormalBoxInfo() is { } next
             ? Localization.GetText("Spectator_Reward_Tips_2", UISpectatorRewardItem.TimeTo(next), UISpectatorRewardItem.ContentOf(next))
             : Localization.GetText("Spectator_Reward_Tips_4");
+        TurnTo(_boxCurIndex); // a new day may bring other boxes
     }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-public class UISpectatorRewardItem : UILink
+public class UISpectatorRewardItem : UILink, IScrollViewFillItem
 {
     public Text timetxt, Content;
     public Node activebg, boxpic, boxOpenPic;
@@ -14,6 +14,12 @@ public class UISpectatorRewardItem : UILink
     /// <summary>Such as "10 Candy".</summary>
     public static string ContentOf(SpectatorMgr.BoxData box) =>
         string.Join(", ", box.Awards.Select(award => $"{award.Count} {GoodsData.Create(award.Id, 0)?.Name}"));
+
+    public void SetFillParam(object? p, int idx)
+    {
+        if (p is SpectatorMgr.BoxData box)
+            InitUI(box);
+    }
 
     public void InitUI(SpectatorMgr.BoxData box)
     {
