@@ -113,7 +113,8 @@ public sealed class PassRulesTests : IDisposable
     {
         if (isOpen)
             UIHallBattlePassport.ShowUI(null);
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfUpgradeBattleStage, new CSNtfUpgradeBattleStage { Level = told, BattleStar = 50 });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfUpgradeBattleStage,
+            new CSNtfUpgradeBattleStage { Level = told, BattleStar = 50 });
         Assert.Equal((level, stars), (Pass.CurLv, Pass.CurStarCnt));
     }
 }
