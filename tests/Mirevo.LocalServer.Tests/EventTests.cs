@@ -204,6 +204,27 @@ public class EventTests
                 new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
     }
 
+    /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>
+    [Fact]
+    public void TheSaleAlsoTakesRealMoney()
+    {
+        const uint Tab = 50, Package = 41;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        var offer = ForMoney();
+        Assert.Equal(RESULT.Fail,
+            lobby.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = offer.MallGoods.Id, Count = 1 } }).ErrCode);
+        var order = lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } }).ApplyOrderId.OrderId;
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal((0u, 1u), (offer.BuyCount, ForMoney().BuyCount));
+        Assert.DoesNotContain(Tab, Offers(0).Keys);
+
+        CSDTMallGoodsData ForMoney() => Assert.Single(Offers(Tab)[Tab].MallGoods, each => each.MallGoods.ChargePrivatePara != 0);
+
+        IDictionary<uint, CSDTMallGoods> Offers(uint tab) =>
+            lobby.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = (int)tab } }).GetMallGoods.MallTabs;
+    }
+
     static CSRspBody Collect(BareClient lobby, uint group, uint task) =>
         lobby.Ask(CSMsgID.ReqGetActivityAward, new() { GetActivityAward = new() { GroupId = group, Id = task } });
 

@@ -22,7 +22,7 @@ public class PassTests
             save.Passport.DailyRefreshTasks.Add(new CSDTPassportTask { Id = FirstMatchOfTheDay, Progress = 1 });
             save.Items.Single(item => item.Id == Candy).Count = 0;
         });
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("UIToolBar/textCandyCount") == "630", "the candy of nine levels");
         player.Picture("pass_road");
@@ -63,7 +63,7 @@ public class PassTests
         var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));
         player.Picture("pass_after_match");
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         Assert.StartsWith($"{stars}/", player.Read("starProgressText"));
         player.Close();
@@ -75,7 +75,7 @@ public class PassTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Click("UIHallBPAwardView/BuyLvBtn");
         player.Click("UIBPBuyLVPanel/ConsumeText");
@@ -117,7 +117,7 @@ public class PassTests
             save.Items.Single(item => item.Id == Candy).Count = 2999;
         });
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.WaitFor("A great level!");
         player.Picture("pass_great");
         player.CheckTexts();
@@ -199,5 +199,14 @@ public class PassTests
                     player.ClickAt(place);
             return player.Sees(shown);
         }, shown);
+    }
+
+    /// <summary>At the first visit, the pass introduces itself.</summary>
+    static void OpenPass(Player player)
+    {
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupPassportOpen/BtnNext");
+        player.Click("Take a look");
+        player.WaitUntilGone("UIPopupPassportOpen");
     }
 }

@@ -50,6 +50,13 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
 
+    /// <summary>Its matches can be played now.</summary>
+    public bool IsActive(ulong round)
+    {
+        var now = Calendar.Now(clock);
+        return Round(round)?.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime)) == true;
+    }
+
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
 
     public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) =>

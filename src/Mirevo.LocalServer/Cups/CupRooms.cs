@@ -17,7 +17,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
-        var refusal = book.Check(account.Save, request.TournamentID, inRoom: true, out var kind);
+        var refusal = book.CheckNow(account.Save, request.TournamentID, inRoom: true, out var kind);
         if (refusal != RESULT.Success)
             return refusal;
         if (matches.IsBusy(account))
@@ -94,7 +94,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         var groups =
             CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
             .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(played[0].Id)).ToList();
-        var goOn = (int)round.RiseMinRanking;
+        var goOn = CupBook.PlacesToGoOn(round);
         var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
             .Except(players.Select(account => account.Id)).ToList();
         Task.Run(() =>

@@ -84,7 +84,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         {
             if (team != null)
                 return RESULT.PvpModeIllegal;
-            var refusal = cups.Check(account.Save, request.TournamentId, inRoom: false, out kind);
+            var refusal = cups.CheckNow(account.Save, request.TournamentId, inRoom: false, out kind);
             if (refusal != RESULT.Success)
                 return refusal;
         }

@@ -197,6 +197,24 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>Whoever looks for goods is led to the window that has the page of the event.</summary>
+    [Fact]
+    public void SourcesOfGoodsHaveTheirPage()
+    {
+        EventSamples.Fill();
+        Manager.GetAllFromAT(0).ForEach(static activity => activity.UpdateFunSkinData(remove: false));
+        (string, uint)[] pages = [.. Pages(ActivityKind.WELFARE, nameof(UIHallActivity)),
+            .. Pages(ActivityKind.BACKFLOW, nameof(UIHallActivityBackflow))];
+        (string, uint)[] sources = [.. FunctionSkip.DicSkipData.Values.SelectMany(static each => each)
+            .Where(static source => source.SkipMainName.StartsWith(nameof(UIHallActivity), StringComparison.Ordinal))
+            .Select(static source => (source.SkipMainName, source.AttachType)).Distinct()];
+        Assert.Contains((nameof(UIHallActivityBackflow), AttachTab.UIHallReturn), sources);
+        Assert.Empty(sources.Except(pages));
+
+        static IEnumerable<(string, uint)> Pages(int kind, string window) =>
+            Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
+    }
+
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -5,6 +5,11 @@ public class GroupPackCard : Component
 {
     const float PayPause = 5000;
 
+    /// <summary>The dearer, the nobler.</summary>
+    static readonly string[] _contentBgNames = ["ui_tgfl_bronebg", "ui_tgfl_silverbg", "ui_tgfl_goldenbg"];
+
+    /// <summary>Behind the contents.</summary>
+    public Image PnlGiftShow;
     public Text Title, Left, Buyers, Price;
     public GoodsStrip Contents;
     public GroupStepView Step;
@@ -18,6 +23,8 @@ public class GroupPackCard : Component
     public void Show(CGroupBuy activity, GrouponTaskInfo pack)
     {
         (_activity, _pack) = (activity, pack);
+        var place = activity.ListTaskGroupBuy.TakeWhile(other => other != pack).Count();
+        PnlGiftShow.SetSpriteDynamic(_contentBgNames[Math.Min(place, _contentBgNames.Length - 1)]);
         Title.Content = Localization.GetCfgText(pack.Package.Desc);
         Left.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
         Buyers.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);

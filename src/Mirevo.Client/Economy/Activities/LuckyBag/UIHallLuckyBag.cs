@@ -53,7 +53,7 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 
     protected override void OnVisable()
     {
-        Img.SetSpriteDynamic(IsFirstMessenger ? "icon_star" : "icon_friends");
+        Img.SetSpriteDynamic(IsFirstMessenger ? "fenxiang-kongjian_01" : "icon_friends");
         txtFriends.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_Friends_1" : "Event_Bag_Friends_2");
         txtOther.Content = Localization.GetText(IsFirstMessenger ? "Event_Bag_All_1" : "Event_Bag_All_2");
         _address = IsFirstMessenger ? Bag?.url ?? "" : "";

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>The tab of an activity.</summary>
 public class UIActivityButton : Component
 {
-    const string ChosenText = "<color=#AFEAFF><size=20>{0}</size></color>", OtherText = "<color=#FFFFFF><size=18>{0}</size></color>";
+    static readonly Color _chosenColor = Utility.RGBAToColor(0xAFEAFFFF);
 
     /// <summary>Behind the chosen one, and the mark in the corner.</summary>
     public Image picComment, ImgTag;
@@ -17,7 +17,9 @@ public class UIActivityButton : Component
     public void InitUI(CActivity activity, bool isChoose, Action<CActivity> onClick)
     {
         (Activity, _onClick) = (activity, isChoose ? null : onClick);
-        textDes.Content = string.Format(isChoose ? ChosenText : OtherText, activity.Name);
+        textDes.Content = activity.Name;
+        (textDes.Color, textDes.FontSize, textDes.FontStyle) =
+            isChoose ? (_chosenColor, 20, FontStyle.Bold) : (Color.White, 18, FontStyle.Normal);
         picComment.Node.SetActive(isChoose);
         ImgTag.Node.SetActive(activity.SubscriptType != 0);
         if (activity.SubscriptType != 0)
