@@ -5,7 +5,7 @@ namespace Mirevo.PlayTests;
 
 public class PassTests
 {
-    const uint Candy = 1000, FirstMatchOfTheDay = 1;
+    const uint Candy = 1000, FirstMatchOfTheDay = 1, TaskCard = 3002;
     const string Settings = "Config/global/GlobalConfig.bin";
 
     /// <summary>
@@ -21,6 +21,7 @@ public class PassTests
             (save.Passport.Level, save.Passport.Star) = (11, 900);
             save.Passport.DailyRefreshTasks.Add(new CSDTPassportTask { Id = FirstMatchOfTheDay, Progress = 1 });
             save.Items.Single(item => item.Id == Candy).Count = 0;
+            save.Items.Add(new CSDTItem { Id = TaskCard, Count = 1 });
         });
         OpenPass(player);
         player.Click("UIPopupAward/btnOk");
@@ -33,6 +34,12 @@ public class PassTests
         player.Until(() => player.Read("PassportDataView/lvText") == "12", "the next level");
         player.Picture("pass_tasks");
         player.CheckTexts();
+        player.Click("Use card");
+        player.Click("UIPopupTaskCard/BtnOk");
+        player.Click("UIPopupDialog/Btn1");
+        player.Click("Collect");
+        player.Until(() => player.Read("starProgressText") != "100/1,000", "the stars of the task that the card has finished");
+        Assert.False(player.Sees("Use card"));
         player.Click("Pass shop");
         player.Click("UIHallBPShopView/BtnBuy");
         player.Click("UIPopupPassportExchange/NumText");
