@@ -23,7 +23,7 @@ public class PassTests
             save.Items.Single(item => item.Id == Candy).Count = 0;
             save.Items.Add(new CSDTItem { Id = TaskCard, Count = 1 });
         });
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("UIToolBar/textCandyCount") == "630", "the candy of nine levels");
         player.Picture("pass_road");
@@ -70,7 +70,7 @@ public class PassTests
         var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));
         player.Picture("pass_after_match");
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         Assert.StartsWith($"{stars}/", player.Read("starProgressText"));
         player.Close();
@@ -82,7 +82,7 @@ public class PassTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Click("UIHallBPAwardView/BuyLvBtn");
         player.Click("UIBPBuyLVPanel/ConsumeText");
@@ -124,7 +124,7 @@ public class PassTests
             save.Items.Single(item => item.Id == Candy).Count = 2999;
         });
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.WaitFor("A great level!");
         player.Picture("pass_great");
         player.CheckTexts();
@@ -206,5 +206,14 @@ public class PassTests
                     player.ClickAt(place);
             return player.Sees(shown);
         }, shown);
+    }
+
+    /// <summary>At the first visit, the pass introduces itself.</summary>
+    static void OpenPass(Player player)
+    {
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupPassportOpen/BtnNext");
+        player.Click("Take a look");
+        player.WaitUntilGone("UIPopupPassportOpen");
     }
 }
