@@ -12,6 +12,9 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
+    /// <summary>Matches that go on without people, and whose next round is drawn; each by the first who played.</summary>
+    readonly HashSet<(MatchKind, Account)> decided = [];
+
     /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
     public event Action<Account>? Drawn;
 
@@ -24,7 +27,11 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
             return RESULT.TournamentPvpRunning;
         var entry = account.Save.Cups[kind.Cup];
         if (GroupOf(account, kind.Cup) == null)
+        {
+            if (account.Room?.Kind.Cup == kind.Cup)
+                return RESULT.TournamentPvpRunning; // others still play for who goes on
             DrawFirst(entry);
+        }
         var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id));
         if (team == null)
             (team, room) = Open(kind, [.. GroupOf(account, kind.Cup)!.Players.Keys]);
@@ -70,16 +77,31 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     }
 
     /// <summary>
+    /// All people are out of a match that goes on. Whoever has a good place needn't wait for its end: those who are still in it go on, too.
+    /// </summary>
+    public void Leave(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        var left = result.Camp.SelectMany(camp => camp.PlayerStat).Count(player => !player.IsDeath);
+        if (RoundOf(kind) is { } round && left <= CupBook.PlacesToGoOn(round) && decided.Add((kind, played[0])))
+            DrawNext(played, kind, result);
+    }
+
+    public void End(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        if (!decided.Remove((kind, played[0])))
+            DrawNext(played, kind, result);
+    }
+
+    /// <summary>
     /// Keeps those together who have more matches in a round. After the last one the other groups play theirs, beside the lobby, and the
     /// next round is drawn of those who go on. Without players among them the cast goes on alone.
     /// </summary>
-    public void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
         var players =
             played.Where(account => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success).ToList();
         if (calendar.Find(kind.Cup) is not { } cup || calendar.DivisionOf(cup) is not { } division
-            || division.TournamentRoundIds.Select(calendar.Round)
-            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) is not { } round)
+            || RoundOf(kind) is not { } round)
             return;
         if (round.TournamentGamesIds[^1] != kind.CupGame)
         {
@@ -113,6 +135,10 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
             });
         });
     }
+
+    TournamentRoundData? RoundOf(MatchKind kind) => calendar.Find(kind.Cup) is { } cup && calendar.DivisionOf(cup) is { } division
+        ? division.TournamentRoundIds.Select(calendar.Round)
+            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) : null;
 
     /// <summary>Somebody of the cast for everybody who isn't of it, and has left early.</summary>
     static List<CastMember> CastFor(IEnumerable<string> ids)
