@@ -77,7 +77,7 @@ public sealed class CupTests
         parts.Add(new Addresses("", ""));
         parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
         parts.Add<IReadOnlyList<Feature>>([]);
-        var (rooms, cup) = (parts.Get<CupRooms>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == 5));
+        var (draw, cup) = (parts.Get<CupDraw>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == 5));
         var anna = parts.Get<AccountList>().Enter("anna", "", out _);
         var groups = CupBook.CastOf(cup.TournamentId, 31).Prepend(anna.Id).Chunk(8).ToList();
         anna.Change(() =>
@@ -98,9 +98,8 @@ public sealed class CupTests
             parts.Get<CupBook>().Count(anna.Save, cup.TournamentId, kind.CupGame, place: 4);
             return RESULT.Success;
         });
-        thread.Ask(() => { rooms.Leave([anna], kind, result); return true; });
+        thread.Post(() => draw.Leave([anna], kind, result));
         SpinWait.SpinUntil(() => thread.Ask(() => anna.Save.Cups[cup.TournamentId].Classes[0].Groups.Count > 4), 60_000);
-        thread.Ask(() => { rooms.End([anna], kind, result); return true; });
         var entry = anna.Save.Cups[cup.TournamentId];
         Assert.Equal(6, entry.Classes[0].Groups.Count);
         Assert.Superset(places.Take(4).ToHashSet(), entry.Classes[0].Groups[(uint)entry.GroupIdx].Players.Keys.ToHashSet());
