@@ -215,6 +215,21 @@ public sealed class EventTests : IDisposable
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
+    /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>
+    [Fact]
+    public void ATakenGiftClosesItsPage()
+    {
+        new EventSamples().All["UIHallActivity.FirstPay"]();
+        lobby.Run(1);
+        var gift = (CFirstPay)Manager.GetFromAT(ActivityType.FirstPay)!;
+        UIPopupTips.DestroyInstance();
+        gift.FirstData!.IsGot = true;
+        Manager.UpdateDataChgDlg();
+        lobby.Run(1);
+        Assert.NotEqual(gift.Name, UIHallActivity.Instance.Title.Content);
+        Assert.False(UIPopupTips.HasInstance);
+    }
+
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -98,7 +98,8 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
         var chosen = all.Find(each => each.GroupId == wanted?.GroupId);
         if (chosen == null)
         {
-            wanted?.ShowActivityEndTips();
+            if (wanted is { disposed: true } or { IsUnderWay: false }) // else the player has taken all there was
+                wanted.ShowActivityEndTips();
             chosen = all[0];
         }
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
