@@ -25,7 +25,8 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
             return [];
         var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
         var step = Math.Max(1, looks.Length / Looks);
-        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale)).Concat(ForMoney(sale));
+        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale))
+            .Concat(ForMoney(sale));
     }
 
     /// <summary>Only where every kind of event runs.</summary>

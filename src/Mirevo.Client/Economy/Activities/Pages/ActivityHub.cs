@@ -105,6 +105,9 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
         (_chosen, _isOpen) = (chosen, chosen.IsOpen);
         _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));
+        Title.Content = chosen.Name;
+        Duration.Content = chosen.GetBaginAndEndTimeSm();
+        ShowTime(chosen);
         if (isOther)
             Turn(chosen);
     }
@@ -112,9 +115,6 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     void Turn(CActivity activity)
     {
         CallLater(nameof(ShowChosenTab), Settling);
-        Title.Content = activity.Name;
-        Duration.Content = activity.GetBaginAndEndTimeSm();
-        ShowTime(activity);
         var page = _pages.Turn(activity.AttachType, out _);
         BtnRule.SetActive(page?.ShowRuleClick != null);
         page?.InitUI(activity);
