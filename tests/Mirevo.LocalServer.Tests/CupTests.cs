@@ -1,4 +1,6 @@
 using Google.Protobuf;
+using Mirevo.LocalServer.Accounts;
+using Mirevo.LocalServer.Cups;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -63,7 +65,7 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
-    /// <summary>Whoever is out can still see who wins.</summary>
+    /// <summary>Whoever is out can still see who goes on, and who wins.</summary>
     [Fact]
     public void TheCastPlaysOnAlone()
     {
@@ -89,6 +91,15 @@ public sealed class CupTests
             .GetRecommendPvp.Recommends.Where(match => match.Tournament?.TournamentID == cup.Id)]).Count > 0, 60_000);
         Assert.All(next, match => Assert.Equal(now.Round + 1, match.Tournament.TNClassRound));
         Assert.NotEmpty(next);
+
+        List<CSNtfTournamentRoundEnd> rounds = [];
+        for (var minute = 0; minute < 400 && rounds.Count < 2; minute++)
+        {
+            rounds.AddRange(anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfRoundEnd).Select(news => news.Body.TournamentRoundEnd));
+            server.Clock.Advance(50);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], rounds.Select(round => (round.RoundId, round.Groups.Count)));
     }
 
     /// <summary>The list and the groups are of the same people, and each group can be compared.</summary>
@@ -135,24 +146,33 @@ public sealed class CupTests
         CSNtfBody Heard(CSMsgID id) => told.Single(news => news.Id == id).Body;
     }
 
-    /// <summary>The limits are ranks of seasons that count.</summary>
+    /// <summary>Clients see the same conditions, but they aren't trusted. The player is Gold in the season that counts.</summary>
     [Theory]
-    [InlineData(2, 0, 1000, RESULT.Success)]
-    [InlineData(2, 0, 0, RESULT.TournamentCupIsLow)]
-    [InlineData(0, 2, 0, RESULT.Success)]
-    [InlineData(0, 2, 5000, RESULT.TournamentCupIsHigh)]
-    public void ACupCanBeForSomeRanksOnly(uint least, uint most, uint best, RESULT answer)
+    [InlineData("", RESULT.Success)]
+    [InlineData("for Copper", RESULT.TournamentCupIsHigh)]
+    [InlineData("for the best", RESULT.TournamentCupIsLow)]
+    [InlineData("elsewhere", RESULT.TournamentWrongRegion)]
+    [InlineData("in the evening", RESULT.Success, RESULT.TournamentRoundBeyondTime)]
+    public void ACupIsNotForEverybody(string limit, RESULT signUp, RESULT room = RESULT.Success)
     {
         using var server = new ServerFixture(withConfig: true);
-        Change<TournamentClassInfo>(server, "tournamentclass", divisions =>
+        server.ChangeTable<TournamentClassInfo>("tournamentclass", divisions =>
         {
             var lantern = divisions.Datas.Single(row => row.TournamentClassId == 50);
-            (lantern.RankMinLimit, lantern.RankMaxLimit) = (least, most);
+            (lantern.RankMinLimit, lantern.RankMaxLimit) = (limit == "for the best" ? 30u : 0, limit == "for Copper" ? 3u : 0);
             lantern.RankValidSeasons.Add(1);
         });
-        server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = best, MaxTMMR = best });
+        server.ChangeTable<TournamentInfo>("tournament",
+            cups => cups.Datas.Single(row => row.TournamentId == 5).TournamentZoneId = limit == "elsewhere" ? 9u : 0);
+        if (limit == "in the evening")
+            server.ChangeTable<TournamentRoundInfo>("tournamentround",
+                rounds => rounds.Datas.Single(row => row.TournamentRoundId == 501).ActivationTimeRanges[0].StartTime = "2026-01-01 18:00:00");
+        server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = 900, MaxTMMR = 900 });
         using var anna = server.Connect("anna", out _);
-        Assert.Equal(answer, SignUp(anna, Find(anna, kind: 5)).ErrCode);
+        var cup = Find(anna, kind: 5);
+        Assert.Equal(signUp, SignUp(anna, cup).ErrCode);
+        if (signUp == RESULT.Success)
+            Assert.Equal(room, Meet(anna, cup).ErrCode);
     }
 
     [Fact]
@@ -196,15 +216,41 @@ public sealed class CupTests
         Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqTournamentPointAward, step).ErrCode);
     }
 
+    /// <summary>The first four of a match play the next one, up to the final. Then the player can begin anew.</summary>
+    [Fact]
+    public void AnEntryLeadsThroughAllRounds()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, week) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == 1));
+        var save = new LocalSave { Id = "anna", Base = new() };
+        save.Give([new Award { Id = Candy, Count = 50 }]);
+        Assert.Equal(RESULT.Success, parts.Get<CupSignUp>().Enter(save, week.TournamentId, week.TournamentClassIds[0], []));
+        foreach (var place in (int[])[4, 1, 8])
+        {
+            Assert.Equal(RESULT.Success, book.Check(save, week.TournamentId, inRoom: false, out var match));
+            book.Count(save, week.TournamentId, match.CupGame, place);
+        }
+        var entry = save.Cups[week.TournamentId];
+        Assert.Equal([4u, 1, 8], entry.RankInfo.OrderBy(round => round.Key).Select(round => round.Value));
+        Assert.Equal((false, 5 + 10 + 1u), (entry.Out, entry.Points[EntryPoints]));
+        Assert.NotEqual(RESULT.Success, book.Check(save, week.TournamentId, inRoom: false, out _));
+        List<Award> rest = [];
+        Assert.Equal(RESULT.Success, book.Leave(save, week.TournamentId, rest));
+        Assert.Equal(150, rest.Sum(award => award.Count));
+    }
+
     /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>
     [Fact]
     public void WhoMeetsInARoundStaysTogether()
     {
         using var server = new ServerFixture(withConfig: true);
         server.Give("anna", Candy, 60);
-        Change<TournamentRoundInfo>(server, "tournamentround",
+        server.ChangeTable<TournamentRoundInfo>("tournamentround",
             rounds => rounds.Datas.Single(round => round.TournamentRoundId == 101).TournamentGamesIds.Add(1012));
-        Change<TournamentGamesInfo>(server, "tournamentgame", games =>
+        server.ChangeTable<TournamentGamesInfo>("tournamentgame", games =>
         {
             var second = games.Datas.Single(game => game.TournamentGamesId == 1011).Clone();
             second.TournamentGamesId = 1012;
@@ -288,15 +334,6 @@ public sealed class CupTests
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
         }
-    }
-
-    static void Change<T>(ServerFixture server, string table, Action<T> change) where T : IMessage<T>, new()
-    {
-        var file = Path.Combine(server.Options.ConfigFolder!, "resbin", table + ".bin");
-        var rows = new T();
-        rows.MergeFrom(File.ReadAllBytes(file));
-        change(rows);
-        File.WriteAllBytes(file, rows.ToByteArray());
     }
 
     static CSDTTournament Find(BareClient client, uint kind) => Until(client, null, now => now.Id % 10 == kind);

@@ -59,7 +59,7 @@ public class PassTests
         Assert.Equal(RESULT.AwardsBeGotten, TakeLevels(lobby, 0).ErrCode);
     }
 
-    /// <summary>A part of the pass unlocks its own levels. The next one has to wait for it, and a coupon is used up with what it lowers.</summary>
+    /// <summary>Each part unlocks its own levels. A coupon is used up with the price that it lowers.</summary>
     [Fact]
     public void PartsOfThePassAreSoldInTheirOrder()
     {

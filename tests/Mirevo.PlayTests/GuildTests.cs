@@ -45,7 +45,11 @@ public class GuildTests
 
         anna.Click("UICommonMenu/ScrollView/Entries/prefab_menu_item");
         anna.Click("Ben");
-        anna.Click("ButtonRole");
+        anna.Click("ButtonInfo");
+        anna.WaitUntilGone("UIHallGuildMembers");
+        anna.Picture("guild-profile");
+        anna.Press(KeyCode.Escape);
+        anna.Click("ButtonRole"); // he is still chosen
         anna.Picture("guild-role");
         anna.Click("Appoint");
         anna.Click("Yes");

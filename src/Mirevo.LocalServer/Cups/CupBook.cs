@@ -80,6 +80,14 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             from award in TakeRest(next, entry)
             select award];
 
+    /// <summary>Whether the player can begin a match now: rounds have their hours.</summary>
+    /// <inheritdoc cref="Check"/>
+    public RESULT CheckNow(LocalSave save, ulong id, bool inRoom, out MatchKind next)
+    {
+        var refusal = Check(save, id, inRoom, out next);
+        return refusal == RESULT.Success && !calendar.IsActive(save.Cups[id].Round) ? RESULT.TournamentRoundBeyondTime : refusal;
+    }
+
     /// <summary>Opponents are searched for at most once in a round; its other matches have a room.</summary>
     /// <param name="inRoom">How the player wants to come to the match.</param>
     /// <param name="next">What would be played.</param>
@@ -116,7 +124,7 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
             return [];
         entry.RankInfo[entry.Round] = (uint)place;
         var next = NextRound(entry);
-        entry.Out = next != 0 && place > round.RiseMinRanking;
+        entry.Out = next != 0 && place > PlacesToGoOn(round);
         if (entry.Out || next == 0)
         {
             var prizes = AwardsOf(round.TournamentRoundAwardIds, place);
@@ -126,6 +134,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         (entry.Round, entry.LastGameId, entry.Battle) = (next, 0, false);
         return [];
     }
+
+    public static int PlacesToGoOn(TournamentRoundData round) => round.IsAllRise ? int.MaxValue : (int)round.RiseMinRanking;
 
     public IReadOnlyList<Award> PointsFor(ulong game, int place) =>
         calendar.Game(game) is { } row ? AwardsOf(row.TournamentGameAwardIds, place) : [];

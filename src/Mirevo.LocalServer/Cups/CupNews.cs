@@ -3,39 +3,43 @@ namespace Mirevo.LocalServer.Cups;
 /// <summary>Tells everybody who is online when a cup or its sign-up begins or ends.</summary>
 sealed class CupNews(CupCalendar calendar, CupBook book, AccountList accounts)
 {
-    /// <summary>As it was a second ago; null at first.</summary>
-    Dictionary<ulong, TournamentData>? running, open;
+    /// <summary>Ids, as it was a second ago; null at first.</summary>
+    HashSet<ulong>? running, open;
 
     /// <summary>Once a second.</summary>
     public void Tick()
     {
         var (before, openBefore) = (running, open);
-        running = calendar.Current.ToDictionary(cup => cup.TournamentId);
-        open = running.Values.Where(calendar.IsOpen).ToDictionary(cup => cup.TournamentId);
-        if (before == null || openBefore == null)
+        var cups = calendar.Current.ToList();
+        running = [.. cups.Select(cup => cup.TournamentId)];
+        open = [.. cups.Where(calendar.IsOpen).Select(cup => cup.TournamentId)];
+        if (before == null || openBefore == null || before.SetEquals(running) && openBefore.SetEquals(open))
             return;
-        foreach (var id in before.Keys.Except(running.Keys))
-            Tell(CSMsgID.NtfTournamentEnd, new CSNtfTournamentEnd { TournamentId = id, Reason = SOURCE.TournamentEnd });
-        if (running.Keys.Except(before.Keys).ToList() is { Count: > 0 } begun)
-            Tell(CSMsgID.NtfTournamentBegin, new CSNtfTournamentBegin { NewTournaments = { begun.Select(id => Describe(running[id])) } });
-        if (open.Keys.Except(openBefore.Keys).ToList() is { Count: > 0 } opened)
-            Tell(CSMsgID.NtfEnrollBegin, new CSNtfTournamentEnrollBegin { Tournaments = { opened } });
-        if (openBefore.Keys.Except(open.Keys).Where(running.ContainsKey).Select(id => running[id]).ToList() is { Count: > 0 } closed)
-            foreach (var account in accounts.All)
-                account.Notify(CSMsgID.NtfEnrollEnd, new CSNtfTournamentEnrollEnd { Tournaments = { closed.Select(cup =>
-                    new CSDTEnrollEnd { Id = cup.TournamentId, ClassGroups = { book.Describe(account, cup).Classes } }) } });
+        foreach (var id in before.Except(running))
+            Tell(CSMsgID.NtfTournamentEnd, _ => new CSNtfTournamentEnd { TournamentId = id, Reason = SOURCE.TournamentEnd });
+        var begun = cups.FindAll(cup => !before.Contains(cup.TournamentId));
+        if (begun.Count > 0)
+            Tell(CSMsgID.NtfTournamentBegin, _ => new CSNtfTournamentBegin { NewTournaments = { begun.Select(Describe) } });
+        var opened = open.Except(openBefore).ToList();
+        if (opened.Count > 0)
+            Tell(CSMsgID.NtfEnrollBegin, _ => new CSNtfTournamentEnrollBegin { Tournaments = { opened } });
+        var closed = cups.FindAll(cup => openBefore.Contains(cup.TournamentId) && !open.Contains(cup.TournamentId));
+        if (closed.Count > 0)
+            Tell(CSMsgID.NtfEnrollEnd, account => new CSNtfTournamentEnrollEnd { Tournaments = { closed.Select(cup =>
+                new CSDTEnrollEnd { Id = cup.TournamentId, ClassGroups = { book.Describe(account, cup).Classes } }) } });
     }
 
-    CSDTNewTournament Describe(TournamentData cup) => new()
+    CSDTNewTournament Describe(TournamentData cup)
     {
-        Id = cup.TournamentId,
-        Classes = { calendar.DivisionOf(cup) is { } division
-            ? new Dictionary<ulong, int> { [division.TournamentClassId] = division.PlayerMaxLimit } : [] },
-    };
+        var news = new CSDTNewTournament { Id = cup.TournamentId };
+        if (calendar.DivisionOf(cup) is { } division)
+            news.Classes.Add(division.TournamentClassId, division.PlayerMaxLimit);
+        return news;
+    }
 
-    void Tell(CSMsgID id, IMessage news)
+    void Tell(CSMsgID id, Func<Account, IMessage> news)
     {
-        foreach (var account in accounts.All)
-            account.Notify(id, news);
+        foreach (var account in accounts.All.Where(account => account.Lobby != null))
+            account.Notify(id, news(account));
     }
 }

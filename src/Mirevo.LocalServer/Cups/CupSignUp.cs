@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Who may enter a cup, and for what.</summary>
-sealed class CupSignUp(CupCalendar calendar, Tables tables)
+sealed class CupSignUp(CupCalendar calendar, Tables tables, AccountList accounts)
 {
     /// <summary>A donut is worth so much candy, for whoever is short of it.</summary>
     const uint CandyOfDonut = 10;
@@ -12,6 +12,9 @@ sealed class CupSignUp(CupCalendar calendar, Tables tables)
             return RESULT.TournamentNotExist;
         if (calendar.DivisionOf(cup) is not { } division || division.TournamentClassId != divisionId)
             return RESULT.TournamentClassNotExist;
+        if (tables.Countries.Datas.FirstOrDefault(row => row.Country == save.Base.NativeCountry)?.DivisionId is { } region
+            && region != cup.TournamentZoneId)
+            return RESULT.TournamentWrongRegion;
         var entry = save.Cups.GetValueOrDefault(id) ?? new CSDTTournament { Id = id };
         if (entry.Enroll)
             return RESULT.TournamentAlreadyEnrolled;
@@ -19,6 +22,9 @@ sealed class CupSignUp(CupCalendar calendar, Tables tables)
             return RESULT.TournamentJoinCountIsMax;
         if (!calendar.IsOpen(cup))
             return RESULT.TournamentEnrollNotBegin;
+        if (division.PlayerMaxLimit > 0
+            && accounts.All.Count(other => other.Save.Cups.GetValueOrDefault(id) is { Enroll: true }) >= division.PlayerMaxLimit)
+            return RESULT.TournamentEnrollCountIsFull;
         var refusal = CheckRank(save, division);
         if (refusal == RESULT.Success)
             refusal = Pay(save, division, price);

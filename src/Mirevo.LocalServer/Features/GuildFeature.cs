@@ -33,9 +33,10 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return RESULT.Success;
         });
         On<CSReqGuildApply, CSRspGuildApply>(CSMsgID.ReqGuildApply, Apply);
-        On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, _, response) =>
+        On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, request, response) =>
         {
-            response.List.Add(guilds.All.Where(guild => guild.Invited.Any(player => player.Player == account.Id))
+            response.List.Add(guilds.All.Where(guild => IsFrom(guild.Info, request.Country, request.Province)
+                && guild.Invited.Any(player => player.Player == account.Id))
                 .Select(guild => For(account, guild)));
             return RESULT.Success;
         });

@@ -251,7 +251,7 @@ public sealed class PassTests : IDisposable
         Assert.InRange(places[1], .5f, .9f);
     }
 
-    /// <summary>A finished task of a paid pass is pointed out until the player has seen it. With the pass, it waits for him again.</summary>
+    /// <summary>With the pass, it waits for him again.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -276,7 +276,8 @@ public sealed class PassTests : IDisposable
         Pass.NotifiBuyChargeSucceed(AllLevels);
         Assert.True(Pass.CheckCanGotWeekTask());
 
-        Node MarkOfWeek(int week) => page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
+        Node MarkOfWeek(int week) =>
+            page.Node.GetAllBelow<UIBPWeekBtn>().Where(button => button.Node.ActiveSelf).ElementAt(week - 1).RedObj;
     }
 
     /// <summary>Rows don't move away below the mouse. The next stage comes with the next look.</summary>
@@ -297,8 +298,8 @@ public sealed class PassTests : IDisposable
         lobby.Run(.1f);
         Assert.NotNull(RowOf("3/3"));
 
-        static UIBattlePassportWeakTaskItem? RowOf(string stage) =>
-            UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
+        static UIBattlePassportWeakTaskItem? RowOf(string stage) => UIHallBattlePassport.Instance.Node
+            .GetAllBelow<UIBattlePassportWeakTaskItem>().FirstOrDefault(row => row.txtStage.Content == stage);
     }
 
     [Theory]

@@ -76,6 +76,21 @@ public sealed class GuildTests : IDisposable
             UIHallGuildMembers.Instance.UIGuildApplyView.List.ItemsParams!.Cast<IGuildComparer>().Select(player => player.Id);
     }
 
+    /// <summary>Profiles are kept for a while, and were read before.</summary>
+    [Fact]
+    public void WhoLeavesTheGuildCanBeInvitedAgain()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers)]();
+        var player = PlayerInfoManager.Instance.GetPlayerInfo("7")!;
+        foreach (var isRemove in (bool[])[false, true])
+        {
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildMemberChange,
+                new CSNtfGuildMemberChange { Player = { "7" }, IsRemove = isRemove });
+            Assert.Equal(isRemove ? "" : GuildManager.Instance.Guild.baseInfo.Name, player.GuildInfo.Name);
+            Assert.Equal(isRemove, GuildUtility.CheckPlayerCanInvite(player));
+        }
+    }
+
     /// <summary>Only who may answer applicants is told of them in the lobby.</summary>
     [Fact]
     public void TheRedPointGoesWithTheRight()

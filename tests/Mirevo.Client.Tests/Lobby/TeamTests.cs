@@ -178,6 +178,16 @@ public sealed class TeamTests : IDisposable
         Assert.Contains("Moonwell - Full table", window.TxtInfo.Content);
     }
 
+    [Theory]
+    [InlineData(503, "Lantern cup, final")]
+    [InlineData(0, "Classic")]
+    public void AnInvitationToWatchNamesTheRoundOfACup(ulong round, string offer)
+    {
+        CfgDataMgr.InitTournamentData();
+        Tell(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = "pim", PvpId = 7, TNClassRound = round });
+        Assert.EndsWith(offer, UIPopupTeamInvites.Instance.TxtInfo.Content);
+    }
+
     static void Invite(string id, PVPMODE mode) =>
         Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
 

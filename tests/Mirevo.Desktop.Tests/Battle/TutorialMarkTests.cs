@@ -38,7 +38,10 @@ public class TutorialMarkTests
         using var match = new ShownMatch("match");
         TipsManager.DestroyInstance();
         var round = BattleLogicHelper.Context.currentRound;
-        var step = new GuideNode_ActionTip { Round = round, LaterTip = 6, DelayerTime = 0, OverChecks = [isDone ? new PiecesOnBoard { Least = 0 } : new BuyCard()] };
+        var step = new GuideNode_ActionTip
+        {
+            Round = round, LaterTip = 6, DelayerTime = 0, OverChecks = [isDone ? new PiecesOnBoard { Least = 0 } : new BuyCard()],
+        };
         GuideManager.Instance.StartRoutine(step.Run());
         match.Run(.2f);
         Assert.False(TipsManager.HasInstance);

@@ -63,4 +63,16 @@ public class VisitTests
         });
         Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));
     }
+
+    /// <summary>Who is out, or watches somebody who is, would look at an empty board.</summary>
+    [Fact]
+    public void WhoeverIsOutSeesHowTheBestOfTheOthersPlays()
+    {
+        using var match = new ShownMatch("match");
+        for (var round = 2; !match.Player.playerCPPCore.is_dead; round++)
+            match.GoTo(round, ERoundPhase.RP_AFTER_BATTLE);
+        match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.2f);
+        Assert.Equal(0, BattleLogicHelper.LockPlayer!.playerCPPCore.rank);
+    }
 }

@@ -32,6 +32,16 @@ public abstract class NetRawImage : RawImage
     /// <inheritdoc cref="NetPictures.CheckFixedCDNFileInLocal"/>
     public static bool CheckFixedCDNFileInLocal(string? url, bool bDown) => NetPictures.CheckFixedCDNFileInLocal(url, bDown);
 
+    /// <summary>Whether a picture can be shown at once. One that can't is fetched for the next time.</summary>
+    /// <param name="picture">A whole address, or a path on the content network, where it is looked for in the player's language.</param>
+    public static bool HasPicture(string picture) => IsAddress(picture)
+        ? CheckFixedCDNFileInLocal(picture, bDown: true) : CheckFileInLocal(InOwnLanguage(picture), bDown: true);
+
+    /// <summary>The version of a picture for the player's language. Whole addresses have only one.</summary>
+    public static string InOwnLanguage(string picture) => IsAddress(picture) ? picture : Util.ProcessLagUrl(picture);
+
+    protected static bool IsAddress(string picture) => picture.StartsWith("http", StringComparison.OrdinalIgnoreCase);
+
     /// <summary>Shows a picture that may not exist, and another one until it has loaded or if it fails.</summary>
     /// <param name="tryUrl">For example the version for one language.</param>
     /// <param name="bSupLoc">Allows the other picture as a replacement.</param>

@@ -19,7 +19,7 @@ public class UINetRawImage : NetRawImage
     /// <inheritdoc/>
     public override void SetCDNRes(string tryUrl, string oriUrl, Action? callback, bool bSupLoc)
     {
-        if (oriUrl.StartsWith("http", StringComparison.Ordinal))
+        if (IsAddress(oriUrl))
             SetFixedCDNRes(oriUrl, callback);
         else
             base.SetCDNRes(tryUrl, oriUrl, callback, bSupLoc);
@@ -35,7 +35,7 @@ public class UINetRawImage : NetRawImage
     /// <param name="res">A whole address or a path on the content network.</param>
     public void AutoSetCDNRes(string res, Action? callBack)
     {
-        if (res.StartsWith("http", StringComparison.Ordinal))
+        if (IsAddress(res))
             SetFixedCDNRes(res, callBack);
         else
             SetCDNRes(res, callBack);

@@ -22,7 +22,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     /// <summary>What the match waits for, if somebody knows.</summary>
     public Text loadingStateTip;
 
-    /// <summary>In matches on a player's map: what is behind the players, and what makes it darker.</summary>
+    /// <summary>A picture of a player's map, or of the server's: what is behind the players, and what makes it darker.</summary>
     public Node BgObj, OutlineImgObj;
     public UINetRawImage MapPicture;
 
@@ -88,13 +88,27 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     {
         SetObjIsShow(map != null);
         if (map == null)
+        {
+            ShowAdvert();
             return;
+        }
         var details = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false);
         pattern.Content = details.BaseData.Name;
         MapCover.Show(MapPicture, details.LoadingImgUrl);
         var description = details.LocalizationIntroContentStr;
         WorkshopDesTextObj.SetActive(description is not ("" or WorkshopMapDetailData.Missing));
         WorkshopDesText.Content = description;
+    }
+
+    /// <summary>One that hasn't been downloaded yet waits for another match.</summary>
+    void ShowAdvert()
+    {
+        if (SelfPlayerInfo.GetAdsData() is not { } advert || !UINetRawImage.HasPicture(advert.Res))
+            return;
+        SetObjIsShow(true);
+        pattern.Content = "";
+        MapCover.Show(MapPicture, UINetRawImage.InOwnLanguage(advert.Res));
+        SelfPlayerInfo.ReqShowAds(advert);
     }
 
     /// <summary>Players without teams stand in a random order.</summary>

@@ -41,9 +41,9 @@ public class CupPlaceAward : UILink
     {
         if (_cup is not { } cup || RangesOf(cup) is not { } row)
             return;
-        var isLast = IsOfMonth(cup) || cup.StatusInfo.CurRoundInfo == LastRoundOf(cup);
-        UITournamentRankAwardPopup.OpenUI(row.RangeAwards,
-            cup.StatusInfo.IsEnroll ? Localization.GetText($"Tournament_Championship_Reward_Content_{(isLast ? 2 : 1)}") : "");
+        var decidesPlaces = IsOfMonth(cup) || cup.StatusInfo.CurRoundInfo == LastRoundOf(cup);
+        UITournamentRankAwardPopup.OpenUI(row.RangeAwards, IsOfMonth(cup) || cup.StatusInfo is { IsEnroll: true, CurRoundInfo: not null }
+            ? Localization.GetText($"Tournament_Championship_Reward_Content_{(decidesPlaces ? 2 : 1)}") : "");
     }
 
     static TournamentAwardsData? RangesOf(TournamentPackInfo cup) =>

@@ -94,10 +94,12 @@ public partial class CGuild
     {
         Put(_members, member);
         baseInfo.MemberCount = _members.Count;
+        member.BaseInfo?.GuildInfo.ReadFromProto(new() { ID = ID, Name = baseInfo.Name, Sign = baseInfo.Sign, Role = member.Role });
     }
 
     public void RemoveMember(string id)
     {
+        GetMember(id)?.BaseInfo?.GuildInfo.ClearGuildInfo(); // can be invited again
         _members.RemoveAll(member => member.Id == id);
         baseInfo.MemberCount = _members.Count;
     }

@@ -12,7 +12,7 @@ public abstract class UIGuildBase<T> : UIMenu<T> where T : UIGuildBase<T>
     {
         RegEventHandler<CEvent.GuildExit>(_ =>
         {
-            if (NeedsGuild)
+            if (NeedsGuild && IsVisable)
                 LeaveGuild();
         });
         AtEnd(() => CEventManager.UnregEventHandler(this));

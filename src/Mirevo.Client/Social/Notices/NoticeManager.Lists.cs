@@ -50,7 +50,7 @@ public partial class NoticeManager
     [
         .. WebPopupNoticeList.Where(CheckWebPopupNotices).Concat(_publisher.Popups).Concat(_server.Popups).Concat(AfterNoticeList)
             .Where(static notice => notice.ShowType == NOTICESHOWTYPE.NoticeshowPop && IsDue(notice) && HasTexts(notice)
-                && HasPicture(notice.PicUrl))
+                && UINetRawImage.HasPicture(notice.PicUrl))
             .DistinctBy(static notice => notice.Id).OrderByDescending(static notice => notice.Sort)
             .ThenByDescending(static notice => notice.Id),
     ];

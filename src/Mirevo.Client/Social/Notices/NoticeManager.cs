@@ -60,17 +60,12 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
         foreach (var notice in notices)
         {
             if (notice.ContentType == NOTICECONTENTTYPE.NoticecontentPicture)
-                HasPicture(notice.PicUrl);
+                UINetRawImage.HasPicture(notice.PicUrl);
             if (notice.ShowType is NOTICESHOWTYPE.NoticeshowPop or NOTICESHOWTYPE.NoticeshowDefault)
                 _server.Put(notice);
         }
         NotifyDataChange();
     }
-
-    /// <summary>Fetches a picture that isn't there yet, for the next time.</summary>
-    static bool HasPicture(string picture) => picture.StartsWith("http", StringComparison.Ordinal)
-        ? UINetRawImage.CheckFixedCDNFileInLocal(picture, bDown: true)
-        : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), bDown: true);
 
     [CsTcpMsgCallback(CSMsgID.NtfNotice)]
     void OnAddNotice(CSTcpMsg msg)

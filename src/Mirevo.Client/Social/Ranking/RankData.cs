@@ -32,7 +32,8 @@ public sealed record RankData(RANKTYPE RankType, PVPMODE Mode, string UserId, ui
     public uint Level => Or(PlayerData?.Level);
 
     /// <summary>The server puts something else into the lower half.</summary>
-    public uint TournamentPoint => Number != 0 ? Number >> PointsShift : PlayerData?.TournamenPoint ?? 0;
+    public uint TournamentPoint => Number != 0 ? Number >> PointsShift
+        : SelfPlayerInfo.IsSelf(UserId) ? TournamentMgr.Instance.GetGlobalPoint() : PlayerData?.TournamenPoint ?? 0;
 
     /// <summary>What friends are compared by.</summary>
     public uint Score => RankType switch

@@ -105,6 +105,8 @@ public partial class SpectatorMgr
             request.ModeIndex.Add(list.ModeIndex);
         Hall.Ask(request, (CSRspGetRecommendPvp page) =>
         {
+            if (!isNew && page.Recommends.Count == 0)
+                return; // the list has ended
             list.UpdateDatas(isNew, page);
             arrived(list);
         });

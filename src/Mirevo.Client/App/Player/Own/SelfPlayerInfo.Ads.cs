@@ -45,17 +45,8 @@ public partial class SelfPlayerInfo
                 StartTime = row.StartTime, EndTime = row.EndTime, IsPay = row.IsPay,
             });
             if (row.ShowLimit == 0 || row.ShowCount < row.ShowLimit)
-                Fetch(row.Name);
+                UINetRawImage.HasPicture(row.Name); // a loading screen can't wait for it
         }
         ADSImageDatas.Sort((a, b) => b.Id.CompareTo(a.Id));
-    }
-
-    /// <summary>Downloads a picture in advance, because a loading screen can't wait for it.</summary>
-    static void Fetch(string picture)
-    {
-        if (picture.StartsWith("http", StringComparison.Ordinal))
-            UINetRawImage.CheckFixedCDNFileInLocal(picture, true);
-        else
-            UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(picture), true);
     }
 }

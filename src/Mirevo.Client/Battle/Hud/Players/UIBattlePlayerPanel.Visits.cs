@@ -30,6 +30,15 @@ public partial class UIBattlePlayerPanel
         BattleLogicHelper.LockPlayer = player;
     }
 
+    /// <summary>Whoever is out has nothing more to show: the best of the others does.</summary>
+    void LeaveEmptyBoard()
+    {
+        if (BattleLogicHelper.LockPlayer is { playerCPPCore.is_dead: true }
+            && BattleLogicHelper.PlayerList.Where(static player => !player.playerCPPCore.is_dead)
+                .MinBy(static player => player.playerCPPCore.rank) is { } best)
+            OnEnterPlayerArea(best);
+    }
+
     void RegisterRows()
     {
         InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerElement), new InputCallback

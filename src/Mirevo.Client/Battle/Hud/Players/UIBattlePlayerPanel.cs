@@ -89,6 +89,7 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
     {
         switch (eventData.Phase)
         {
+            case ERoundPhase.RP_BUILD_FORMATION: LeaveEmptyBoard(); break;
             case ERoundPhase.RP_BATTLE: StartFreshCatchList(); break;
             case ERoundPhase.RP_AFTER_BATTLE: FreshPlayerRank(); break;
         }

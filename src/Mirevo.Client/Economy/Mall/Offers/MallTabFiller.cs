@@ -55,9 +55,7 @@ sealed class MallTabFiller(MallOffers mall, uint tab, bool isOfMall = true)
     static void LoadBanner(MallGoods goods)
     {
         if (goods.IsShow && NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, goods.MallId) is { PicUrl.Length: > 0 } banner)
-            _ = banner.PicUrl.StartsWith("http", StringComparison.Ordinal)
-                ? UINetRawImage.CheckFixedCDNFileInLocal(banner.PicUrl, bDown: true)
-                : UINetRawImage.CheckFileInLocal(Util.ProcessLagUrl(banner.PicUrl), bDown: true);
+            UINetRawImage.HasPicture(banner.PicUrl);
     }
 
     static void Replace(List<MallGoods> list, MallGoods goods)

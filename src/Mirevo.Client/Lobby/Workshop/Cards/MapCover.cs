@@ -15,14 +15,5 @@ static class MapCover
         void Appear() => image.Color = image.Color.WithAlpha(1);
     }
 
-    /// <summary>Downloads it if it isn't here yet.</summary>
-    public static void Fetch(string address)
-    {
-        if (IsWhole(address))
-            NetRawImage.CheckFixedCDNFileInLocal(address, bDown: true);
-        else
-            NetRawImage.CheckFileInLocal(Util.ProcessLagUrl(address), bDown: true);
-    }
-
     static bool IsWhole(string address) => address.StartsWith("http", StringComparison.OrdinalIgnoreCase);
 }

@@ -48,7 +48,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     public static void ChangeLogo()
     {
         if (Guilds.HasAuthority(GuildAuthorityType.ChangeLogo, showTips: true))
-            UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume,
+            UIGuildSelectLogo.OpenUI(Guild.baseInfo.Sign, CfgDataMgr.Instance.GetGuildCommonCfg()?.ChangePatternConsume ?? new(),
                 logo => Guilds.ReqGuildModify(new CSReqGuildModify { Sign = logo }, GuildAuthorityType.ChangeLogo));
     }
 

@@ -12,7 +12,8 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
     public GoodsShow Show;
     public Node ButtonInfo, ButtonRole, ButtonPass, ButtonRefused, ButtonInvite, ButtonSearch, ButtonRefresh;
 
-    uint _tab;
+    uint _tab, _skin;
+    GoodsDataChessPlayer? _avatar;
 
     static GuildManager Guilds => GuildManager.Instance;
 
@@ -50,7 +51,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         else
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(ChosenId, static player =>
             {
-                if (player != null && HasInstance)
+                if (player != null && IsVisable)
                     FunctionSkip.OpenUI("UIHallMainPlayer", player);
             });
     }
@@ -92,6 +93,9 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         Follow(ShowList, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, PlayerInfoManager.Instance.OnPlayerStatusChange);
     }
 
+    /// <summary>The stage is for the figures of other windows now.</summary>
+    protected override void OnInvisable() => ReleaseAvatar();
+
     protected override void LeaveGuild() => HallGuildMemberState.ReturnToLobby();
 
     static uint TabOf(object? arg) => arg is IConvertible ? Convert.ToUInt32(arg, null) : AttachTab.UIGuildMemberView;
@@ -127,6 +131,8 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
 
     void ShowList()
     {
+        if (!IsVisable)
+            return; // comes up to date when it is shown again
         IEnumerable<CGuild.GuildPlayerBase> players = _tab switch
         {
             AttachTab.UIGuildApplyView => Guild.ApplyPlayers,
@@ -149,18 +155,34 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         ButtonSearch.SetActive(_tab == AttachTab.UIGuildPlayerInviteView);
         ButtonRefresh.SetActive(_tab == AttachTab.UIGuildPlayerInviteView);
         if (entry == null)
-            Show.Release();
+            ReleaseAvatar();
         else
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(entry.Id, player =>
             {
-                if (IsDestroyed)
+                if (IsDestroyed || !IsVisable)
                     return;
                 if (entry.Id != ChosenId)
                     ShowPlayer(Shown.SelectData); // was chosen while this one was being asked for
                 else if (player?.ChessPlayer is { } avatar)
-                    Show.ShowAvatar(avatar);
+                    ShowAvatar(avatar);
             }, isWait: false);
+    }
+
+    void ReleaseAvatar()
+    {
+        _avatar = null;
+        Show.Release();
+    }
+
+    /// <summary>A figure that looks the same stays as it is, also when news refresh the list.</summary>
+    void ShowAvatar(GoodsDataChessPlayer avatar)
+    {
+        if (avatar.CurrentSkinId == _skin && avatar.CheckChessPlayerEqual(_avatar))
+            return;
+        (_avatar, _skin) = (avatar, avatar.CurrentSkinId);
+        Show.ShowAvatar(avatar);
     }
 }
 
-public class HallGuildMemberState : BriefScreenState<HallGuildMemberState, UIHallGuildMembers>;
+/// <summary>Whoever looks at a profile comes back to the same person in the same list.</summary>
+public class HallGuildMemberState : ScreenState<HallGuildMemberState, UIHallGuildMembers>;

@@ -19,7 +19,7 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
 
     static List<GuildTagData> Logos => CfgDataMgr.Instance.GetGuildTagsByType((int)GuildTagType.Logo) ?? [];
 
-    /// <param name="cost">Null for a new guild.</param>
+    /// <param name="cost">Null for a new guild, which can keep what is proposed.</param>
     public static void OpenUI(int logo, Consume? cost, Action<int> chosen)
     {
         ShowPopup();
@@ -41,10 +41,10 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
 
     public void OnBtnModify()
     {
-        if (_cost is not { Count: > 0 } cost)
-            Choose();
-        else if (_logo == _before)
+        if (_cost != null && _logo == _before)
             UIPopupTips.ShowLocalized("Guild_Change_WindowContent_02");
+        else if (_cost is not { Count: > 0 } cost)
+            Choose();
         else if (!AwardConsumeHandler.CheckCanConsume(cost))
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
