@@ -215,6 +215,21 @@ public sealed class EventTests : IDisposable
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
+    /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>
+    [Fact]
+    public void ATakenGiftClosesItsPage()
+    {
+        new EventSamples().All["UIHallActivity.FirstPay"]();
+        lobby.Run(1);
+        var gift = (CFirstPay)Manager.GetFromAT(ActivityType.FirstPay)!;
+        UIPopupTips.DestroyInstance();
+        gift.FirstData!.IsGot = true;
+        Manager.UpdateDataChgDlg();
+        lobby.Run(1);
+        Assert.NotEqual(gift.Name, UIHallActivity.Instance.Title.Content);
+        Assert.False(UIPopupTips.HasInstance);
+    }
+
     /// <summary>It can have come while the connection was lost. Once is enough.</summary>
     [Fact]
     public void APenaltyIsToldAtTheNextLogin()
@@ -225,7 +240,8 @@ public sealed class EventTests : IDisposable
         {
             LobbyGame.Login(static login => login.Punishment.Add(new CSDTPunishment
             {
-                Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame }, Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+                Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
             }));
             lobby.Run(2);
             Assert.Equal(isNew, UIPopupPunishment.HasInstance);
