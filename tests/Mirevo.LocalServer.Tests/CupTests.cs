@@ -65,7 +65,7 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
-    /// <summary>Whoever is out can still see who wins.</summary>
+    /// <summary>Whoever is out can still see who goes on, and who wins.</summary>
     [Fact]
     public void TheCastPlaysOnAlone()
     {
@@ -91,6 +91,15 @@ public sealed class CupTests
             .GetRecommendPvp.Recommends.Where(match => match.Tournament?.TournamentID == cup.Id)]).Count > 0, 60_000);
         Assert.All(next, match => Assert.Equal(now.Round + 1, match.Tournament.TNClassRound));
         Assert.NotEmpty(next);
+
+        List<CSNtfTournamentRoundEnd> rounds = [];
+        for (var minute = 0; minute < 400 && rounds.Count < 2; minute++)
+        {
+            rounds.AddRange(anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfRoundEnd).Select(news => news.Body.TournamentRoundEnd));
+            server.Clock.Advance(50);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], rounds.Select(round => (round.RoundId, round.Groups.Count)));
     }
 
     /// <summary>The list and the groups are of the same people, and each group can be compared.</summary>
@@ -147,16 +156,16 @@ public sealed class CupTests
     public void ACupIsNotForEverybody(string limit, RESULT signUp, RESULT room = RESULT.Success)
     {
         using var server = new ServerFixture(withConfig: true);
-        Change<TournamentClassInfo>(server, "tournamentclass", divisions =>
+        server.ChangeTable<TournamentClassInfo>("tournamentclass", divisions =>
         {
             var lantern = divisions.Datas.Single(row => row.TournamentClassId == 50);
             (lantern.RankMinLimit, lantern.RankMaxLimit) = (limit == "for the best" ? 30u : 0, limit == "for Copper" ? 3u : 0);
             lantern.RankValidSeasons.Add(1);
         });
-        Change<TournamentInfo>(server, "tournament",
+        server.ChangeTable<TournamentInfo>("tournament",
             cups => cups.Datas.Single(row => row.TournamentId == 5).TournamentZoneId = limit == "elsewhere" ? 9u : 0);
         if (limit == "in the evening")
-            Change<TournamentRoundInfo>(server, "tournamentround",
+            server.ChangeTable<TournamentRoundInfo>("tournamentround",
                 rounds => rounds.Datas.Single(row => row.TournamentRoundId == 501).ActivationTimeRanges[0].StartTime = "2026-01-01 18:00:00");
         server.Change("anna", save => save.Stat.SeasonInfo[1] = new CSDTRankSeasonInfo { Id = 1, MaxMMR = 900, MaxTMMR = 900 });
         using var anna = server.Connect("anna", out _);
@@ -239,9 +248,9 @@ public sealed class CupTests
     {
         using var server = new ServerFixture(withConfig: true);
         server.Give("anna", Candy, 60);
-        Change<TournamentRoundInfo>(server, "tournamentround",
+        server.ChangeTable<TournamentRoundInfo>("tournamentround",
             rounds => rounds.Datas.Single(round => round.TournamentRoundId == 101).TournamentGamesIds.Add(1012));
-        Change<TournamentGamesInfo>(server, "tournamentgame", games =>
+        server.ChangeTable<TournamentGamesInfo>("tournamentgame", games =>
         {
             var second = games.Datas.Single(game => game.TournamentGamesId == 1011).Clone();
             second.TournamentGamesId = 1012;
@@ -325,15 +334,6 @@ public sealed class CupTests
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
         }
-    }
-
-    static void Change<T>(ServerFixture server, string table, Action<T> change) where T : IMessage<T>, new()
-    {
-        var file = Path.Combine(server.Options.ConfigFolder!, "resbin", table + ".bin");
-        var rows = new T();
-        rows.MergeFrom(File.ReadAllBytes(file));
-        change(rows);
-        File.WriteAllBytes(file, rows.ToByteArray());
     }
 
     static CSDTTournament Find(BareClient client, uint kind) => Until(client, null, now => now.Id % 10 == kind);

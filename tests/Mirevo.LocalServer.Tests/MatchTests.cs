@@ -78,6 +78,30 @@ public class MatchTests
             lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
     }
 
+    /// <summary>Where every kind of event runs, whoever lets a match down has to wait for the next one. Others can see that.</summary>
+    [Fact]
+    public void WhoeverDoesNotComeHasToWait()
+    {
+        using var server = new ServerFixture(withConfig: true, confirmMatches: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Search(lobby));
+        server.Clock.Advance(3);
+        PlayedMatches.WaitFor(lobby, CSMsgID.NtfMatchSuccess);
+        server.Clock.Advance(15);
+        var penalty = Assert.Single(PlayedMatches.WaitFor(lobby, CSMsgID.NtfNewPunishment).NewPunishment.Punishment);
+        Assert.Equal(PUNISHMENTBEHAVIOR.MatchSuccessNotConfirm, Assert.Single(penalty.Triggers));
+        Assert.Equal(RESULT.PlayerBePunished, Search(lobby));
+        Assert.Equal(penalty.ExecuteDeadline,
+            PlayedMatches.WaitFor(lobby, CSMsgID.NtfPunishmentInfo).PunishmentInfo.Punishment.PunishmentDeadline);
+        using var again = server.Connect("anna", out var login);
+        Assert.Equal(penalty, Assert.Single(login.Punishment));
+        server.Clock.Sleep(180);
+        using var later = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Search(later));
+
+        static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
+    }
+
     /// <summary>The player only watches, and is out before the others are done.</summary>
     [Fact]
     public void AMatchEndsWithAResultAndItsRewardsOnce()

@@ -5,7 +5,7 @@ namespace Mirevo.PlayTests;
 
 public class PassTests
 {
-    const uint Candy = 1000, FirstMatchOfTheDay = 1;
+    const uint Candy = 1000, FirstMatchOfTheDay = 1, TaskCard = 3002;
     const string Settings = "Config/global/GlobalConfig.bin";
 
     /// <summary>
@@ -21,8 +21,9 @@ public class PassTests
             (save.Passport.Level, save.Passport.Star) = (11, 900);
             save.Passport.DailyRefreshTasks.Add(new CSDTPassportTask { Id = FirstMatchOfTheDay, Progress = 1 });
             save.Items.Single(item => item.Id == Candy).Count = 0;
+            save.Items.Add(new CSDTItem { Id = TaskCard, Count = 1 });
         });
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("UIToolBar/textCandyCount") == "630", "the candy of nine levels");
         player.Picture("pass_road");
@@ -33,6 +34,12 @@ public class PassTests
         player.Until(() => player.Read("PassportDataView/lvText") == "12", "the next level");
         player.Picture("pass_tasks");
         player.CheckTexts();
+        player.Click("Use card");
+        player.Click("UIPopupTaskCard/BtnOk");
+        player.Click("UIPopupDialog/Btn1");
+        player.Click("Collect");
+        player.Until(() => player.Read("starProgressText") != "100/1,000", "the stars of the task that the card has finished");
+        Assert.False(player.Sees("Use card"));
         player.Click("Pass shop");
         player.Click("UIHallBPShopView/BtnBuy");
         player.Click("UIPopupPassportExchange/NumText");
@@ -63,7 +70,7 @@ public class PassTests
         var stars = string.Concat(player.Read("Stars/txtBPAdd").Where(char.IsAsciiDigit));
         player.Picture("pass_after_match");
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         Assert.StartsWith($"{stars}/", player.Read("starProgressText"));
         player.Close();
@@ -75,7 +82,7 @@ public class PassTests
     {
         using var player = new Player("--language", "en");
         player.EnterLobby();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.Click("UIPopupAward/btnOk");
         player.Click("UIHallBPAwardView/BuyLvBtn");
         player.Click("UIBPBuyLVPanel/ConsumeText");
@@ -117,7 +124,7 @@ public class PassTests
             save.Items.Single(item => item.Id == Candy).Count = 2999;
         });
         player.Restart();
-        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        OpenPass(player);
         player.WaitFor("A great level!");
         player.Picture("pass_great");
         player.CheckTexts();
@@ -199,5 +206,14 @@ public class PassTests
                     player.ClickAt(place);
             return player.Sees(shown);
         }, shown);
+    }
+
+    /// <summary>At the first visit, the pass introduces itself.</summary>
+    static void OpenPass(Player player)
+    {
+        player.ClickUntil("CityPassportBtn", shown: "UIHallBattlePassport");
+        player.Click("UIPopupPassportOpen/BtnNext");
+        player.Click("Take a look");
+        player.WaitUntilGone("UIPopupPassportOpen");
     }
 }

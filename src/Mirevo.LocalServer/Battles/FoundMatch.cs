@@ -11,6 +11,10 @@ sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants
 
     public IEnumerable<int> ComputerPlayers => Enumerable.Range(0, participants.Count).Where(seat => participants[seat].Account == null);
 
+    /// <summary>Who hasn't said to be there.</summary>
+    public IEnumerable<Account> Missing =>
+        participants.Where((participant, seat) => !confirmed.Contains(seat)).Select(participant => participant.Account).OfType<Account>();
+
     /// <summary>Negative for who is not in it.</summary>
     public int SeatOf(Account account) => participants.ToList().FindIndex(participant => participant.Account == account);
 

@@ -74,6 +74,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         Period = save.Passport?.Period ?? 0,
         PlatFormType = PLATFORMTYPE.Pc,
         MvpInfos = { FirstPlaces(save) },
+        Punishment = { (IEnumerable<CSDTPunishment>)(save.Penalty is { } penalty ? [penalty] : []) },
     };
 
     /// <summary>Of the running season, by mode.</summary>

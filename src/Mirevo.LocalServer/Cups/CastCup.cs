@@ -9,16 +9,20 @@ sealed class CastCup
     readonly long number;
     readonly DateTimeOffset start;
     readonly IReadOnlyList<TournamentDesc>? names;
+    readonly Action<ulong, IEnumerable<string>>? roundBegan;
     readonly int groups;
     ShownMatch[][] rounds;
     Task<ShownMatch[][]>? played;
 
     /// <param name="number">No other cup has it.</param>
     /// <param name="names">The rounds of a cup that players were in before; null for a cup of the cast's own, which is announced.</param>
-    public CastCup(long number, DateTimeOffset start, IReadOnlyList<CastMember> players, IReadOnlyList<TournamentDesc>? names = null)
+    /// <param name="roundBegan">Hears who plays in a round of them, group by group.</param>
+    public CastCup(long number, DateTimeOffset start, IReadOnlyList<CastMember> players, IReadOnlyList<TournamentDesc>? names = null,
+        Action<ulong, IEnumerable<string>>? roundBegan = null)
     {
-        (this.number, this.start, this.names, groups) = (number, start, names, players.Count / GroupSize);
+        (this.number, this.start, this.names, this.roundBegan, groups) = (number, start, names, roundBegan, players.Count / GroupSize);
         rounds = [Groups(0, players)];
+        TellFrom(0);
     }
 
     public DateTimeOffset End => start + round * Rounds;
@@ -40,12 +44,21 @@ sealed class CastCup
         if (played is { IsCompleted: true } ready)
         {
             played = null;
+            var known = rounds.Length;
             rounds = ready.Result;
+            TellFrom(known);
         }
         var begun = Math.Min(Rounds, 1 + (int)((now - start) / round));
         if (rounds.Length < begun)
             played ??= Task.Run(() => PlayOn(data, begun));
         return rounds.SelectMany(matches => matches);
+    }
+
+    void TellFrom(int first)
+    {
+        for (var index = first; index < rounds.Length; index++)
+            roundBegan?.Invoke(names![index].TNClassRound,
+                rounds[index].SelectMany(match => match.Participants).Select(seat => seat.Cast!.Id));
     }
 
     ShownMatch[][] PlayOn(BattleData data, int begun)

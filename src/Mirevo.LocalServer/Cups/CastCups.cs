@@ -47,12 +47,22 @@ sealed class CastCups(BattleData data, TimeProvider clock)
             cup.Matches(data, now);
     }
 
+    /// <summary>Whoever was in a cup hears of its next round, also when nobody watches. Once a second.</summary>
+    public void Tick()
+    {
+        var now = clock.GetUtcNow();
+        foreach (var rest in rests)
+            rest.Matches(data, now);
+    }
+
     /// <summary>Lets the cast play the rounds that are left of a cup when all players are out of it.</summary>
-    public void PlayRest(IReadOnlyList<TournamentDesc> rounds, IReadOnlyList<CastMember> members)
+    /// <param name="roundBegan">Hears who plays in each of them, group by group.</param>
+    public void PlayRest(IReadOnlyList<TournamentDesc> rounds, IReadOnlyList<CastMember> members,
+        Action<ulong, IEnumerable<string>> roundBegan)
     {
         var now = clock.GetUtcNow();
         rests.RemoveAll(rest => rest.End < now);
-        rests.Add(new CastCup(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds));
+        rests.Add(new CastCup(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds, roundBegan));
     }
 
     IEnumerable<CastCup> Running(DateTimeOffset now)

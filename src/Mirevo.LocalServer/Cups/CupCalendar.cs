@@ -50,11 +50,16 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
 
+    /// <summary>0 for a first one.</summary>
+    public ulong RoundBefore(ulong round) => divisions.Datas.Select(division => division.TournamentRoundIds)
+        .Where(ids => ids.Contains(round)).Select(ids => ids.ElementAtOrDefault(ids.IndexOf(round) - 1)).FirstOrDefault();
+
     /// <summary>Its matches can be played now.</summary>
     public bool IsActive(ulong round)
     {
         var now = Calendar.Now(clock);
-        return Round(round)?.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime)) == true;
+        return Round(round) is { } row
+            && row.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime));
     }
 
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);

@@ -57,6 +57,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     public void Tick()
     {
         var now = clock.GetUtcNow();
+        alone.Tick();
         foreach (var (team, room) in rooms.ToList())
             if (teams.Find(team.Id) == null)
                 rooms.Remove(team); // everybody has left
@@ -84,7 +85,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         {
             var all = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id);
             if (players.Count > 0 && GroupOf(players[0], kind.Cup) == null)
-                Draw(kind.Cup, round.TournamentRoundId, players, all.Except(players.Select(account => account.Id)));
+                Draw(kind.Cup, round.TournamentRoundId, PeopleFirst(players, all), players);
             return;
         }
         if (cup.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed
@@ -103,15 +104,12 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
                 group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
             thread.Post(() =>
             {
-                var rest = best.Concat(others);
-                if (players.Count == 0)
-                {
-                    var cast = CastFor(rest);
+                if (players.Count > 0)
+                    Draw(kind.Cup, next, PeopleFirst(players, best.Concat(others)), played, isNext: true);
+                else
                     alone.PlayRest([.. left.Select(id => new TournamentDesc
-                        { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })], cast);
-                    rest = cast.Select(member => member.Id);
-                }
-                Draw(kind.Cup, next, players, rest, round.TournamentRoundId, played);
+                        { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
+                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, played, isNext: true));
             });
         });
     }
@@ -172,46 +170,56 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        Draw(entry.Id, entry.Round, players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count));
+        Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
     }
 
     /// <summary>Each round has half of the groups of the one before.</summary>
     int PlayersIn(CSDTTournament entry) => calendar.Find(entry.Id) is { } cup && calendar.DivisionOf(cup) is { } division
         ? Math.Max(GroupSize, division.PlayerMaxLimit >> division.TournamentRoundIds.IndexOf(entry.Round)) : GroupSize;
 
-    /// <param name="players">They come first, and so they meet.</param>
-    /// <param name="ended">The round before; 0 if there is none.</param>
-    /// <param name="played">Who was in it. Also those who are out see who goes on.</param>
-    void Draw(ulong cup, ulong round, IReadOnlyList<Account> players, IEnumerable<string> others, ulong ended = 0,
-        IReadOnlyList<Account>? played = null)
+    /// <summary>So they share a group.</summary>
+    static IEnumerable<string> PeopleFirst(IEnumerable<Account> players, IEnumerable<string> all) =>
+        players.Select(account => account.Id).Union(all);
+
+    /// <param name="told">Also those who are out see who goes on.</param>
+    /// <param name="isNext">Another round has ended with it.</param>
+    void Draw(ulong cup, ulong round, IEnumerable<string> ids, IEnumerable<Account> told, bool isNext = false)
     {
         if (calendar.Find(cup) == null)
             return; // midnight has come while the other groups were playing
-        List<CSDTBattleGroup> drawn = [.. players.Select(account => account.Id).Concat(others).Chunk(GroupSize)
-            .Select(group => new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => round) } })];
-        foreach (var account in players.Union(played ?? []))
-            if (account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry && (ended == 0 || entry.RankInfo.ContainsKey(ended)))
-                File(account, cup, drawn, ended);
+        List<CSDTBattleGroup> drawn =
+            [.. ids.Chunk(GroupSize).Select(group => new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => round) } })];
+        foreach (var account in told)
+        {
+            if (account.Save.Cups.GetValueOrDefault(cup) is not { Enroll: true } entry || isNext && entry.RankInfo.Count == 0)
+                continue; // has begun anew
+            if (entry.Round == round && GroupOf(account, cup) != null)
+                continue; // was faster than the other groups, and has a room
+            var added = File(account, cup, drawn);
+            if (isNext)
+                account.Notify(CSMsgID.NtfRoundEnd, new CSNtfTournamentRoundEnd { TournamentId = cup, ClassId = entry.EnrollClass,
+                    RoundId = calendar.RoundBefore(round), Groups = { added } });
+            else
+                Drawn?.Invoke(account);
+        }
     }
 
-    void File(Account account, ulong cup, List<CSDTBattleGroup> drawn, ulong ended)
+    /// <returns>By the numbers that they have for this player.</returns>
+    static Dictionary<uint, CSDTBattleGroup> File(Account account, ulong cup, List<CSDTBattleGroup> drawn)
     {
-        var news = new CSNtfTournamentRoundEnd { TournamentId = cup, RoundId = ended };
+        Dictionary<uint, CSDTBattleGroup> added = [];
         account.Change(() =>
         {
             var entry = account.Save.Cups[cup];
-            var groups = CupBook.StateOf(entry, news.ClassId = entry.EnrollClass).Groups;
+            var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
             var first = groups.Keys.DefaultIfEmpty().Max() + 1;
             for (var i = 0; i < drawn.Count; i++)
-                news.Groups.Add(first + (uint)i, drawn[i]);
-            groups.Add(news.Groups);
+                added.Add(first + (uint)i, drawn[i]);
+            groups.Add(added);
             if (drawn.FindIndex(group => group.Players.ContainsKey(account.Id)) is >= 0 and var own)
                 entry.GroupIdx = (int)first + own;
             return RESULT.Success;
         });
-        if (ended == 0)
-            Drawn?.Invoke(account);
-        else
-            account.Notify(CSMsgID.NtfRoundEnd, news);
+        return added;
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
 sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price,
-    People cast, CupBook cups, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+    People cast, CupBook cups, PenaltyFeature penalties, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
@@ -90,6 +90,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         }
         if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
+        if (!penalties.MayPlay(people, request.Mode))
+            return RESULT.PlayerBePunished;
 
         account.Lobby!.AfterResponse += () => Announce(people, kind, account.Id);
         SearchFor(account, searchTime, () => Begin(account, kind));
@@ -147,7 +149,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             StopSearch(account);
             Open(kind, players, []);
         });
-        SearchFor(account, TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), match.GiveUp);
+        SearchFor(account, TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), () => GiveUp(match, match.Missing));
         found.Add(match);
         foreach (var seat in match.ComputerPlayers)
             thread.PostLater(() => Confirm(match, seat), confirmTime * Random.Shared.NextDouble(), options.Clock);
@@ -163,9 +165,20 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             if (request.Confirm)
                 Confirm(match, match.SeatOf(account));
             else if (StopSearch(match.Captain))
-                match.GiveUp();
+                GiveUp(match, [account]);
         };
         return RESULT.Success;
+    }
+
+    void GiveUp(FoundMatch match, IEnumerable<Account> missing)
+    {
+        match.GiveUp();
+        foreach (var account in missing)
+            account.Change(() =>
+            {
+                penalties.Punish(account, PUNISHMENTBEHAVIOR.MatchSuccessNotConfirm);
+                return RESULT.Success;
+            });
     }
 
     void Confirm(FoundMatch match, int seat)

@@ -83,8 +83,8 @@ public partial class BattlePassportMgr
             task.CurProg = used.Count;
             TaskProcessChgDlg.Invoke();
             UIPopupDialog.Open1(Localization.GetText("Common_UseSuccess"),
-                Localization.GetText("Battle_UseTaskCardSuccess", task.BaseData.Week, Localization.GetCfgText(task.BaseData.Title)), null,
-                null);
+                Localization.GetText("Battle_UseTaskCardSuccess", task.BaseData.Week, Localization.GetCfgText(task.BaseData.Title)),
+                Localization.GetText("Common_Ok"), null);
         }, once: true);
     }
 

@@ -9,7 +9,7 @@ sealed class PassSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallBattlePassport)] = () => { Fill(); UIHallBattlePassport.ShowUI(null); },
-        ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(null); },
+        ["UIHallBattlePassport-paid"] = () => { Fill(sellsPass: true); Sell(); UIHallBattlePassport.ShowUI(null); },
         ["UIHallBattlePassport-week"] = () => { Fill(sellsPass: true); UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView); },
         ["UIHallBattlePassport-closed"] = () =>
         {

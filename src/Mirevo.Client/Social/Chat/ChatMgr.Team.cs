@@ -19,7 +19,7 @@ public partial class ChatMgr
             ended?.Invoke(false);
             return;
         }
-        Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId },
+        Hall.Ask(new CSReqGuildChat { Content = line.Content, Emotion = line.ExpressionId, QuickChat = Math.Max(0, line.ShortcutIndex) },
             ended: answer =>
             {
                 if (answer?.Rsp.GuildChat is { } taken)

@@ -2,8 +2,8 @@ namespace Mirevo.Client.Social;
 
 public partial class TournamentMgr
 {
-    /// <summary>Half of the seconds for which what costs something may lock the screen: it is asked twice if need be.</summary>
-    const float HalfPatience = 2.5f;
+    /// <summary>Seconds for which the screen may be locked. What costs something, or is worth something, is asked twice meanwhile.</summary>
+    const float Patience = 5;
 
     /// <summary>Shows why something about a tournament was refused.</summary>
     /// <returns>Whether the code is one of those of tournaments.</returns>
@@ -58,7 +58,7 @@ public partial class TournamentMgr
             }
             UIPopupTips.ShowLocalized("Tournament_Tips_2");
             OnTournamentStatusChange.Invoke();
-        }, Refuse, once: true, patience: HalfPatience);
+        }, Refuse, once: true, patience: Patience / 2);
 
     /// <summary>Leaves a tournament that is over for the player, who can sign up again then.</summary>
     public void ReqChallengeAgain(ulong id) => Hall.Ask(new CSReqChallengeAgain { TournamentId = id }, () =>
@@ -66,7 +66,7 @@ public partial class TournamentMgr
         if (GetTournamentPackInfoById(id)?.StatusInfo is { } status)
             status.Learn(new CSDTTournament { JoinCount = status.JoinGameCount, EnrollCount = status.EnrollCount });
         OnTournamentStatusChange.Invoke();
-    }, Refuse);
+    }, Refuse, once: true, patience: Patience / 2);
 
     /// <param name="points">That the reward is for.</param>
     public void ReqGetTournamentPointAward(ulong id, uint awardId, uint points) =>
@@ -74,11 +74,11 @@ public partial class TournamentMgr
         {
             AwardConsumeHandler.Give(answer.Award);
             GetTournamentPackInfoById(id)?.StatusInfo.UpdateTournamentProgress(points);
-        }, Refuse, once: true, patience: HalfPatience);
+        }, Refuse, once: true, patience: Patience / 2);
 
     public void ReqGetEnrollPlayer(ulong id, ulong division, Action<List<string>> done) =>
         Hall.Ask(new CSReqGetEnrollPlayers { TournamentId = id, ClassId = division },
-            (CSRspGetEnrollPlayers answer) => done([.. answer.Players.Keys]));
+            (CSRspGetEnrollPlayers answer) => done([.. answer.Players.Keys]), patience: Patience);
 
     /// <summary>How it is with the room in which the player waits for a match.</summary>
     public void ReqGetTournamentRoomState(ulong id, Action<TeamState> done) =>

@@ -9,22 +9,24 @@ public class UIPassportPrivilege : UILink
     public ScrollRoleText TxtNamePrivilege;
 
     /// <summary>The ticks of the lines.</summary>
-    public Node GoUpgrade, GoGameIntegral, GoNamePrivilege;
+    public Image GoUpgrade, GoGameIntegral, GoNamePrivilege;
 
     public void SetCountent(PassportData pass)
     {
         DoInitIfDont();
-        GoUpgrade.SetActive(pass.ShowUpLevel > 0);
+        Tick(GoUpgrade, pass.ShowUpLevel > 0);
         TxtUpgrade.Content = Say("Level", pass, pass.ShowUpLevel);
-        GoGameIntegral.SetActive(pass.Coefficient > 0);
+        Tick(GoGameIntegral, pass.Coefficient > 0);
         TxtIntegral.Content = Say("Point", pass, $"{pass.Coefficient / Percent}%");
         var (first, last) = LevelRange.Ends(CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId)?.UnlockLevel ?? "")
             ?? (1, BattlePassportMgr.Instance.MaxLv);
         TxtUnlock.Content = Say("Award", pass, first, last);
-        GoNamePrivilege.SetActive(pass.SpecialNameShowType > 0);
+        Tick(GoNamePrivilege, pass.SpecialNameShowType > 0);
         TxtNamePrivilege.SetText(Say("Name", pass));
         SelfPlayerInfo.PlayerInfo.SetNamePassPortInfo(null, TxtNamePrivilege, (int)pass.SpecialNameShowType, FontStyle.Bold);
     }
+
+    static void Tick(Image box, bool isOn) => box.SetSpriteDynamic(isOn ? "ui_check_on" : "ui_check_off");
 
     static string Say(string kind, PassportData pass, params object?[] values) =>
         Localization.GetText($"BattlePass_Detail_GeneralContent_{kind}_{pass.TypeId}", values);

@@ -11,6 +11,15 @@ public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
     /// <summary>Places of the pages.</summary>
     public Node[] PanelsObj = [];
 
+    static string SeenKey => $"ShowPopupPassport_{BattlePassportMgr.Instance.Period}";
+
+    /// <summary>For those who haven't seen the introduction of this pass yet.</summary>
+    public static void ShowOnce()
+    {
+        if (AccountProfile.GetProfileInt(SeenKey, 0) == 0)
+            CreateInstance();
+    }
+
     public void OnClickNext()
     {
         Panel_1.SetActive(false);
@@ -21,6 +30,7 @@ public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
     {
         base.OnInitialize();
         Panel_2.SetActive(false);
+        AccountProfile.SetProfileInt(SeenKey, 1);
         var pages = CfgDataMgr.Instance.GetPassportPeriodData(BattlePassportMgr.Instance.Period)?.PopupADS ?? [];
         var shown = PanelsObj.Zip(pages).Count(static page =>
             SceneObjectPoolMgr.Alloc(BattlePassportMgr.GetResKey(page.Second), page.First) != null);

@@ -79,7 +79,7 @@ public class UIHallBPAwardView : UIAttach
 
     void ShowOffer()
     {
-        var offer = PassOfferActivity.Best is { IsNever: false } ending ? ending : null;
+        var offer = PassSales.IsOn && PassOfferActivity.Best is { IsNever: false } ending ? ending : null;
         DisObj.SetActive(offer != null);
         DisTimeText.Content = offer?.TimeLeft ?? "";
     }

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPSeasonTaskView")]
 public class UIHallBPSeasonTaskView : PassTaskPage
 {
+    /// <summary>What the advertisement takes from the list.</summary>
+    const float AdsHeight = 196;
+
     /// <summary>Place of the advertisement.</summary>
     public Node Ads;
 
@@ -18,9 +21,10 @@ public class UIHallBPSeasonTaskView : PassTaskPage
 
     protected override void RefreshView()
     {
-        base.RefreshView();
         var pass = BattlePassportMgr.Instance;
         Ads.SetActive(pass.IsValid);
+        SVF.RectNode.OffsetMin = new(0, pass.IsValid ? AdsHeight : 0);
+        base.RefreshView();
         if (!pass.IsValid || CfgDataMgr.Instance.GetPassportPeriodData(pass.Period) is not { ImageADS: not "" and var picture })
             return;
         _ads ??= UIBattlePassportAds.GetAdsPopup(picture, Ads);

@@ -36,8 +36,11 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
     {
         var isNew = !HasInstance;
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIHallBattlePassport)), true);
-        if (HasInstance && isNew)
-            Instance.InitUI(arg is uint page and not 0 ? page : AttachTab.UIHallBPAwardView);
+        if (!HasInstance || !isNew)
+            return;
+        Instance.InitUI(arg is uint page and not 0 ? page : AttachTab.UIHallBPAwardView);
+        if (HallBattlePassportState.IsInstanceActive)
+            UIPopupPassportOpen.ShowOnce();
     }
 
     public override void OnClose()

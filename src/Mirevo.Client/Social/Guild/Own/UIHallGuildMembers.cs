@@ -51,7 +51,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         else
             PlayerInfoManager.Instance.RequestPlayerDetailInfo(ChosenId, static player =>
             {
-                if (player != null && HasInstance)
+                if (player != null && IsVisable)
                     FunctionSkip.OpenUI("UIHallMainPlayer", player);
             });
     }
