@@ -190,15 +190,18 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CastCups alone, Battle
         List<CSDTBattleGroup> drawn =
             [.. ids.Chunk(GroupSize).Select(group => new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => round) } })];
         foreach (var account in told)
-            if (account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry && (!isNext || entry.RankInfo.Count > 0))
-            {
-                var added = File(account, entry.Id, drawn);
-                if (isNext)
-                    account.Notify(CSMsgID.NtfRoundEnd, new CSNtfTournamentRoundEnd { TournamentId = cup, ClassId = entry.EnrollClass,
-                        RoundId = calendar.RoundBefore(round), Groups = { added } });
-                else
-                    Drawn?.Invoke(account);
-            }
+        {
+            if (account.Save.Cups.GetValueOrDefault(cup) is not { Enroll: true } entry || isNext && entry.RankInfo.Count == 0)
+                continue; // has begun anew
+            if (entry.Round == round && GroupOf(account, cup) != null)
+                continue; // was faster than the other groups, and has a room
+            var added = File(account, cup, drawn);
+            if (isNext)
+                account.Notify(CSMsgID.NtfRoundEnd, new CSNtfTournamentRoundEnd { TournamentId = cup, ClassId = entry.EnrollClass,
+                    RoundId = calendar.RoundBefore(round), Groups = { added } });
+            else
+                Drawn?.Invoke(account);
+        }
     }
 
     /// <returns>By the numbers that they have for this player.</returns>

@@ -103,6 +103,22 @@ public sealed class PassRulesTests : IDisposable
         prop.DeductionNum = 0;
     }
 
+    /// <summary>Weeks begin on a weekday at midnight. The one that runs now is the fourth.</summary>
+    [Theory]
+    [InlineData(2, 5, 1)]
+    [InlineData(7, 5, 6)] // it has begun today
+    [InlineData(2, 7, 15)]
+    public void AClosedWeekSaysWhenItOpens(int daysAhead, uint week, int days)
+    {
+        var weekday = ((int)Util.GetSvrUtcDate().DayOfWeek + daysAhead) % 7;
+        (SelfPlayerInfo.PlayerInfo.RefreshTimeWeekly, SelfPlayerInfo.PlayerInfo.ServerRefreshTime) = (weekday == 0 ? 7 : weekday, 0);
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
+        page.SetCurWeek(week);
+        Assert.StartsWith($"Week {week} opens in {days}d", page.RefresTxt.Content);
+        Assert.False(page.SVF.Node.ActiveSelf);
+    }
+
     /// <summary>An open pass counts its stars itself; the highest level stays the highest.</summary>
     [Theory]
     [InlineData(false, 9, 9, 50)]
