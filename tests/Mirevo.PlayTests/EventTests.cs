@@ -41,7 +41,7 @@ public class EventTests
         player.Click("UIHallActivityBackflow/BtnRule");
         player.Click("UIPopupRules/BtnClose");
         player.Click("What you missed");
-        player.WaitFor("UIHallBackflowShop/UIMallGoods");
+        player.WaitFor("UIHallBackflowShop/TimeLimitedShopView");
         player.Picture("return_shop");
         player.Close();
     }

@@ -14,8 +14,8 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
     /// <summary>Offers have other numbers than the same goods in the mall.</summary>
     const uint FirstId = 900_000_000;
 
-    /// <summary>The number of the offer that a payment buys.</summary>
-    public static uint OfferOf(ChargeData charge) => FirstId + charge.Id;
+    /// <summary>The number of the offer that a payment buys. Every channel has a price of its own.</summary>
+    public static uint OfferOf(ChargeData charge) => FirstId + (uint)charge.PrivatePara;
 
     public IEnumerable<MallGoodsData> Of(IReadOnlyList<MallGoodsData> mall)
     {
@@ -25,22 +25,24 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
             return [];
         var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
         var step = Math.Max(1, looks.Length / Looks);
-        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale)).Concat(ForMoney(sale));
+        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale))
+            .Concat(ForMoney(sale));
     }
 
     /// <summary>Only where every kind of event runs.</summary>
     IEnumerable<MallGoodsData> ForMoney(RunningEvent sale) => !options.AllEvents ? []
-        : tables.Charges.Datas.Where(charge => charge.Type == CHARGETYPE.ChargeMall).Select(charge => new MallGoodsData
-        {
-            Id = OfferOf(charge),
-            MallTabId = sale.Row.BuffEffects[0].Value,
-            Contents = { charge.Awards },
-            ChargePrivatePara = (uint)charge.PrivatePara,
-            SellCountLimit = MostForMoney,
-            RepeatedBuy = true,
-            ShowBeginTime = sale.Begin,
-            ShowEndTime = sale.End,
-        });
+        : tables.Charges.Datas.Where(charge => charge.Type == CHARGETYPE.ChargeMall).DistinctBy(charge => charge.PrivatePara)
+            .Select(charge => new MallGoodsData
+            {
+                Id = OfferOf(charge),
+                MallTabId = sale.Row.BuffEffects[0].Value,
+                Contents = { charge.Awards },
+                ChargePrivatePara = (uint)charge.PrivatePara,
+                SellCountLimit = MostForMoney,
+                RepeatedBuy = true,
+                ShowBeginTime = sale.Begin,
+                ShowEndTime = sale.End,
+            });
 
     static MallGoodsData Offer(MallGoodsData usual, RunningEvent sale)
     {

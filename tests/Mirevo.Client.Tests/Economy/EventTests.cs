@@ -215,6 +215,40 @@ public sealed class EventTests : IDisposable
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
+    /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>
+    [Fact]
+    public void ATakenGiftClosesItsPage()
+    {
+        new EventSamples().All["UIHallActivity.FirstPay"]();
+        lobby.Run(1);
+        var gift = (CFirstPay)Manager.GetFromAT(ActivityType.FirstPay)!;
+        UIPopupTips.DestroyInstance();
+        gift.FirstData!.IsGot = true;
+        Manager.UpdateDataChgDlg();
+        lobby.Run(1);
+        Assert.NotEqual(gift.Name, UIHallActivity.Instance.Title.Content);
+        Assert.False(UIPopupTips.HasInstance);
+    }
+
+    /// <summary>It can have come while the connection was lost. Once is enough.</summary>
+    [Fact]
+    public void APenaltyIsToldAtTheNextLogin()
+    {
+        for (var second = 0; HallMainState.havePopupShow && second < 60; second++)
+            lobby.Run(1);
+        foreach (var isNew in (bool[])[true, false])
+        {
+            LobbyGame.Login(static login => login.Punishment.Add(new CSDTPunishment
+            {
+                Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+            }));
+            lobby.Run(2);
+            Assert.Equal(isNew, UIPopupPunishment.HasInstance);
+            UIPopupPunishment.DestroyInstance();
+        }
+    }
+
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -12,7 +12,7 @@ public abstract partial class CActivity
             ActivityManager.Instance.KeepCollected(GroupId, id);
             Give(gift.Awards);
             ActivityManager.Instance.UpdateDataChgDlg();
-        });
+        }, once: true);
 
     protected static void Give(IList<Award> awards)
     {

@@ -34,7 +34,7 @@ public partial class TournamentMgr
         if (_allTournamentPackInfoDict.Values.Any(static cup => IsOfMonth(cup.TournamentId) && TournamentUtility.IsAlreadyEnd(cup, out _)))
             _globalPoint = 0;
         SelfPlayerInfo.CheckTournamentStatusChange();
-        AudioManager.PlayEffect("Sound/UI:seasonpopup");
+        Sound("seasonpopup");
         OnTournamentStatusChange.Invoke();
     }
 
@@ -70,7 +70,7 @@ public partial class TournamentMgr
             return;
         var status = GetTournamentPackInfoById(news.Id)!.StatusInfo;
         (status.CurRoundInfo, status.LastGameId, status.OutState) = (round, round.GetLastGameId(), true);
-        AudioManager.PlayEffect("Sound/UI:rounddefeat");
+        Sound("rounddefeat");
         OnTournamentStatusChange.Invoke();
     }
 
@@ -122,6 +122,13 @@ public partial class TournamentMgr
             }
         _pvpEndTournamentId = 0;
         OnTournamentStatusChange.Invoke();
+    }
+
+    /// <summary>Matches have sounds of their own, also for who is out.</summary>
+    static void Sound(string name)
+    {
+        if (!OnlineState.InMatch)
+            AudioManager.PlayEffect($"Sound/UI:{name}");
     }
 
     static bool IsOfMonth(ulong id) => id % 10 == MonthDigit;

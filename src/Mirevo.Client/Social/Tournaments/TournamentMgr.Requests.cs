@@ -66,7 +66,7 @@ public partial class TournamentMgr
         if (GetTournamentPackInfoById(id)?.StatusInfo is { } status)
             status.Learn(new CSDTTournament { JoinCount = status.JoinGameCount, EnrollCount = status.EnrollCount });
         OnTournamentStatusChange.Invoke();
-    }, Refuse, patience: Patience);
+    }, Refuse, once: true, patience: Patience / 2);
 
     /// <param name="points">That the reward is for.</param>
     public void ReqGetTournamentPointAward(ulong id, uint awardId, uint points) =>

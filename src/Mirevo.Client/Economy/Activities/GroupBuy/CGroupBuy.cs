@@ -60,10 +60,11 @@ public class CGroupBuy : CActivity
     void Ask(CSDTActGrpBuyAward wanted, Action collected) =>
         Hall.Ask(new CSReqGetActivityAward { GroupId = GroupId, GrpBuy = wanted }, (CSRspGetActivityAward gift) =>
         {
-            collected();
+            if (!Hall.IsKnown)
+                collected();
             Give(gift.Awards);
             ActivityManager.Instance.UpdateDataChgDlg();
-        });
+        }, once: true);
 
     /// <summary>Whoever has bought on several channels has several packages of a kind.</summary>
     static int CountOf(IEnumerable<KeyValuePair<uint, uint>> packages, GrouponTaskInfo pack) =>

@@ -18,7 +18,9 @@ public abstract class LinkActivity : CActivity
     {
         if (Address.StartsWith("https://", StringComparison.OrdinalIgnoreCase))
             AppUtil.OpenUrl(Address, 0);
-        else if (Address != "")
+        else if (Address == "")
+            UIPopupTips.ShowLocalized("Common_FuncLimit");
+        else
             Log.Error($"The page of the event {GroupId} isn't opened: its address must begin with https.");
     }
 

@@ -98,12 +98,16 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
         var chosen = all.Find(each => each.GroupId == wanted?.GroupId);
         if (chosen == null)
         {
-            wanted?.ShowActivityEndTips();
+            if (wanted is { disposed: true } or { IsUnderWay: false }) // else the player has taken all there was
+                wanted.ShowActivityEndTips();
             chosen = all[0];
         }
         var isOther = chosen.GroupId != _chosen?.GroupId || chosen != _chosen;
         (_chosen, _isOpen) = (chosen, chosen.IsOpen);
         _tabs.ShowFor(all, btnAttach, ScrollView.Content!, (tab, activity) => tab.InitUI(activity, activity == chosen, Choose));
+        Title.Content = chosen.Name;
+        Duration.Content = chosen.GetBaginAndEndTimeSm();
+        ShowTime(chosen);
         if (isOther)
             Turn(chosen);
     }
@@ -111,9 +115,6 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
     void Turn(CActivity activity)
     {
         CallLater(nameof(ShowChosenTab), Settling);
-        Title.Content = activity.Name;
-        Duration.Content = activity.GetBaginAndEndTimeSm();
-        ShowTime(activity);
         var page = _pages.Turn(activity.AttachType, out _);
         BtnRule.SetActive(page?.ShowRuleClick != null);
         page?.InitUI(activity);

@@ -34,7 +34,11 @@ public abstract class EventPage<TActivity> : UIAttach where TActivity : CActivit
         Follow(ActivityManager.Instance.DataChgDlg, Redraw);
     }
 
-    protected override void HookDisable() => UIPopupGoodsTips.Hide();
+    protected override void HookDisable()
+    {
+        UIPopupGoodsTips.Hide();
+        UIPopupTipsExt.Hide();
+    }
 
     protected void Redraw()
     {

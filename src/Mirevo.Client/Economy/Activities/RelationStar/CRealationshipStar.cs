@@ -22,6 +22,9 @@ public class CRealationshipStar : TaskActivity
 
     static bool IsFirstMessenger => (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo;
 
+    /// <summary>The first messenger can have a service of its own for this. Else the server asks, as it does for the second one.</summary>
+    static string Service => IsFirstMessenger ? GlobalConfig.Instance.GetURLConfig("RelationStar", "") : "";
+
     public override bool InitCustom() => OrskParam.IsParloOrCRChannel && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityStar);
 
     /// <summary>Asks for friends, and then who of them was invited already.</summary>
@@ -30,7 +33,7 @@ public class CRealationshipStar : TaskActivity
         if (IsRequesting)
             return;
         IsRequesting = true;
-        if (IsFirstMessenger)
+        if (Service != "")
             Scheduler.Instance.StartRoutine(AskService());
         else
             Hall.Ask(new CSReqGetRelationStarCR(), (CSRspGetRelationStarCR answer) => HandleJson(answer.Data.ToStringUtf8()),
@@ -76,7 +79,7 @@ public class CRealationshipStar : TaskActivity
     /// <summary>The request carries the player's token, so it only leaves encrypted, and nobody logs it.</summary>
     System.Collections.IEnumerator AskService()
     {
-        var (service, time) = (GlobalConfig.Instance.GetURLConfig("RelationStar", ""), OrskParam.GetTimeStamp(true));
+        var (service, time) = (Service, OrskParam.GetTimeStamp(true));
         var signature = OrskParam.GetSig("2", $"{time}").ToLowerInvariant();
         if (service.StartsWith("https://", StringComparison.OrdinalIgnoreCase) && signature != "")
         {
