@@ -49,6 +49,9 @@ public sealed record ServerOptions
     /// <summary>Accounts that one login name has, as after two servers were made one. The player keeps one of them.</summary>
     public IReadOnlyDictionary<string, string[]> Roles { get; init; } = new Dictionary<string, string[]>();
 
+    /// <summary>With it newcomers can go on with another player of this server, as after a move. Empty: nobody can.</summary>
+    public string InviteCode { get; init; } = "";
+
     /// <summary>New players begin with the tutorial. Otherwise they know the game already.</summary>
     public bool HasTutorial { get; init; }
 

@@ -1,6 +1,6 @@
-using Google.Protobuf;
 using Mirevo.LocalServer.Accounts;
 using Mirevo.LocalServer.Cups;
+using Mirevo.LocalServer.Routing;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -65,6 +65,46 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
+    /// <summary>Out as the fourth, the player meets those who are still in the match, and the best of the other groups.</summary>
+    [Fact]
+    public void TheNextRoundNeedntWaitForTheEndOfTheMatch()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var parts = new Wiring(server.Options);
+        using var thread = new ServerThread("Cups", static _ => { });
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add(thread);
+        parts.Add(new Addresses("", ""));
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        parts.Add<IReadOnlyList<Feature>>([]);
+        var (draw, cup) = (parts.Get<CupDraw>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == 5));
+        var anna = parts.Get<AccountList>().Enter("anna", "", out _);
+        var groups = CupBook.CastOf(cup.TournamentId, 31).Prepend(anna.Id).Chunk(8).ToList();
+        anna.Change(() =>
+        {
+            var refusal = parts.Get<CupSignUp>().Enter(anna.Save, cup.TournamentId, cup.TournamentClassIds[0], []);
+            var state = CupBook.StateOf(anna.Save.Cups[cup.TournamentId], cup.TournamentClassIds[0]);
+            foreach (var (number, group) in groups.Index())
+                state.Groups.Add((uint)number + 1,
+                    new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => anna.Save.Cups[cup.TournamentId].Round) } });
+            return refusal;
+        });
+        parts.Get<CupBook>().Check(anna.Save, cup.TournamentId, inRoom: true, out var kind);
+        string[] places = [.. groups[0][1..4], anna.Id, .. groups[0][4..]];
+        var result = new CSDTPvpCampResult { Camp = { places.Select((id, rank) => new CSDTCampData
+            { Rank = (uint)rank, PlayerStat = { new CSDTPvpPlayerStat { Id = id, IsDeath = rank >= 3 } } }) } };
+        anna.Change(() =>
+        {
+            parts.Get<CupBook>().Count(anna.Save, cup.TournamentId, kind.CupGame, place: 4);
+            return RESULT.Success;
+        });
+        thread.Post(() => draw.Leave([anna], kind, result));
+        SpinWait.SpinUntil(() => thread.Ask(() => anna.Save.Cups[cup.TournamentId].Classes[0].Groups.Count > 4), 60_000);
+        var entry = anna.Save.Cups[cup.TournamentId];
+        Assert.Equal(6, entry.Classes[0].Groups.Count);
+        Assert.Superset(places.Take(4).ToHashSet(), entry.Classes[0].Groups[(uint)entry.GroupIdx].Players.Keys.ToHashSet());
+    }
+
     /// <summary>Whoever is out can still see who goes on, and who wins.</summary>
     [Fact]
     public void TheCastPlaysOnAlone()
@@ -74,11 +114,7 @@ public sealed class CupTests
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
         Meet(anna, cup);
-        for (var second = 0; second < 12; second++)
-        {
-            server.Clock.Advance(1);
-            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-        }
+        Pass(server, anna, seconds: 12);
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
@@ -333,6 +369,15 @@ public sealed class CupTests
             Assert.Equal(0u, PlayedMatches.WaitFor(anna, CSMsgID.NtfCurrentTournaments).CurrentTournament.Points.Values.Single());
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
+        }
+    }
+
+    static void Pass(ServerFixture server, BareClient client, int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            server.Clock.Advance(1);
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         }
     }
 

@@ -135,4 +135,33 @@ public class ProfileTests
         static RESULT Choose(BareClient client, string id) =>
             client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
     }
+
+    /// <summary>Who knows the code can go on with another player, once. Whoever doesn't gets nobody.</summary>
+    [Fact]
+    public void ANewcomerGoesOnWithAnotherPlayer()
+    {
+        using var server = new ServerFixture(withConfig: true, inviteCode: "lantern");
+        string old;
+        using (server.Connect("anna", out var login))
+            old = login.Id;
+        using (var client = server.Connect("bob", out var login))
+        {
+            Assert.True(login.Extra.NtfBindHxPlayer);
+            Assert.Equal([RESULT.HxPlayerNotFind, RESULT.HxPlayerNotFind, RESULT.HxPlayerInviteErr, RESULT.HxPlayerNotFind],
+                [Find(client, "nobody", "lantern"), Find(client, login.Id, "lantern"), Find(client, old, "lamp"), Choose(client)]);
+            Assert.Equal([RESULT.Success, RESULT.Success, RESULT.HxPlayerHaveBind],
+                [Find(client, old, "lantern"), Choose(client), Find(client, old, "lantern")]);
+        }
+        server.Restart();
+        using (server.Connect("bob", out var later))
+            Assert.Equal((old, old), (later.Id, later.Extra.BindHxPlayerId));
+        using var third = server.Connect("cleo", out _);
+        Assert.Equal(RESULT.HxPlayerHaveBebind, Find(third, old, "lantern"));
+
+        static RESULT Find(BareClient client, string id, string code) =>
+            client.Ask(CSMsgID.ReqGetHxPlayer, new() { GetHxPlayer = new() { HxPlayerId = id, VoravuduInviteCode = code } }).ErrCode;
+
+        static RESULT Choose(BareClient client) =>
+            client.Ask(CSMsgID.ReqChooseHxPlayer, new() { ChooseHxPlayer = new() { IsHxPlayer = true } }).ErrCode;
+    }
 }

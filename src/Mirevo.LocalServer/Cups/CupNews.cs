@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Tells everybody who is online when a cup or its sign-up begins or ends.</summary>
-sealed class CupNews(CupCalendar calendar, CupBook book, AccountList accounts)
+sealed class CupNews(CupCalendar calendar, CupBook book, CastCups alone, AccountList accounts)
 {
     /// <summary>Ids, as it was a second ago; null at first.</summary>
     HashSet<ulong>? running, open;
@@ -9,6 +9,7 @@ sealed class CupNews(CupCalendar calendar, CupBook book, AccountList accounts)
     /// <summary>Once a second.</summary>
     public void Tick()
     {
+        alone.Tick();
         var (before, openBefore) = (running, open);
         var cups = calendar.Current.ToList();
         running = [.. cups.Select(cup => cup.TournamentId)];

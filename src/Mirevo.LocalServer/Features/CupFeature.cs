@@ -1,15 +1,15 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
-sealed class CupFeature(CupSignUp signUp, CupBook book, CupRooms rooms, CupNews news, BattleList battles, ServerThread thread,
-    Mailbox mailbox) : Feature
+sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms rooms, CupNews news, BattleList battles,
+    AccountList accounts, ServerThread thread, Mailbox mailbox) : Feature
 {
     const int MostPlayers = 20;
 
     public override void Register(Router router)
     {
-        battles.Closed += rooms.DrawNext;
-        rooms.Drawn += Tell;
+        battles.Closed += draw.End;
+        draw.Drawn += Tell;
         router.On<CSReqEnrollTournament, CSRspEnrollTournament>(CSMsgID.ReqTournamentEnroll,
             (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
@@ -74,6 +74,8 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupRooms rooms, CupNews 
             if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
                 account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
             Tell(account);
+            if (account.Room is { } room && room.Kind.Cup == status.TournamentId && room.People.All(room.IsDone))
+                draw.Leave([.. room.People.Select(accounts.Find).OfType<Account>()], room.Kind, status.CampResult);
         });
     }
 

@@ -12,8 +12,7 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
                 return RESULT.NoMultiPlayer;
             if (!offer.Accounts.TryGetValue(request.PlayerId, out var account))
                 return RESULT.Fail;
-            book.Content.Chosen[offer.Login] = account;
-            book.Store();
+            Keep(offer.Login, account);
             link.Offer = null;
             return RESULT.Success;
         });
@@ -21,19 +20,28 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     /// <returns>The account of a login name; null if the player has to choose first.</returns>
     public string? AccountOf(Link link, string login, CSRspLogin response)
     {
-        if (!options.Roles.TryGetValue(login, out var names))
-            return login;
         if (book.Content.Chosen.TryGetValue(login, out var chosen))
             return chosen;
+        if (!options.Roles.TryGetValue(login, out var names))
+            return login;
         var roles = names.Select(name => accounts.Enter(name, "", out _)).ToList();
         link.Offer = (login, roles.ToDictionary(role => role.Id, role => role.Name));
-        response.MultiPlayers.Add(roles.Select(role => new MultiPlayer
-        {
-            Id = role.Id, Name = role.Save.UsrName, HeadPic = role.Save.Base.HeadPic, Level = role.Save.Base.Level,
-            MMR = role.Save.Stat.MMR, HeadPicFrame = role.Save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame),
-            Diamond = role.Save.CountOf(NewPlayer.Donuts), Money = role.Save.CountOf(NewPlayer.Candy),
-            PassportLevel = role.Save.Passport?.Level ?? 0, Region = "asia",
-        }));
+        response.MultiPlayers.Add(roles.Select(Describe));
         return null;
     }
+
+    /// <summary>The login name has this account from now on.</summary>
+    public void Keep(string login, string account)
+    {
+        book.Content.Chosen[login] = account;
+        book.Store();
+    }
+
+    public static MultiPlayer Describe(Account role) => new()
+    {
+        Id = role.Id, Name = role.Save.UsrName, HeadPic = role.Save.Base.HeadPic, Level = role.Save.Base.Level,
+        MMR = role.Save.Stat.MMR, HeadPicFrame = role.Save.Base.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame),
+        Diamond = role.Save.CountOf(NewPlayer.Donuts), Money = role.Save.CountOf(NewPlayer.Candy),
+        PassportLevel = role.Save.Passport?.Level ?? 0, Region = "asia",
+    };
 }

@@ -22,6 +22,20 @@ public sealed class SpectatingTests
         }
     }
 
+    /// <summary>The server answers when the lobby is there already.</summary>
+    [Fact]
+    public void TheLobbyMarksWhereACupCanBeWatched()
+    {
+        using var lobby = new LobbyGame();
+        lobby.Run(2);
+        foreach (var isOn in new[] { true, false })
+        {
+            SpectatorMgr.Instance.HaveThirdPvp = isOn;
+            lobby.Run(.1f);
+            Assert.Equal(isOn, lobby.Find("CitySpectator").Find("buttonClick/goRedPoint")!.ActiveSelf);
+        }
+    }
+
     [Fact]
     public void ACardFollowsTheNumberOfWatchers()
     {

@@ -145,6 +145,10 @@ public class FxTests
         Assert.Equal(0, picture[Display.Width / 2, Display.Height / 2].G);
     }
 
+    /// <summary>That costs the looks of effects, not the game.</summary>
+    [Fact]
+    public void DamagedPicturesLeaveEffectsPlain() => Assert.Same(FxPage.Empty.Picture, FxPage.Load([1, 2, 3], []).Picture);
+
     static IEnumerable<string> TonesOf(FxRecipe recipe) => recipe.Each switch
     {
         "race" => lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),

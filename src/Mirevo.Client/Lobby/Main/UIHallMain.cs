@@ -65,6 +65,8 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         When(SeasonMgr.Instance.LobbyNewsDlg, TellNews);
         When(ActivityManager.Instance.PunishmentChangeDlg, TellNews);
         Follow(ChessCardResManager.Instance.NewStarsChanged, () => _cityMailButton.UpdateRedPoint(HasNewHeroes()));
+        Follow(() => _citySpectator.UpdateRedPoint(TournamentMgr.Instance.IsTournamentGameOpen()),
+            SpectatorMgr.Instance.thirdPvpInfosChangeCallback, TournamentMgr.Instance.OnTournamentStatusChange);
     }
 
     protected override void OnInvisable()

@@ -1,0 +1,148 @@
+namespace Mirevo.LocalServer.Cups;
+
+/// <summary>Draws the groups of a cup. People always share one.</summary>
+sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, AccountList accounts, ServerThread thread)
+{
+    const int GroupSize = 8;
+
+    /// <summary>Matches that go on without people, and whose next round is drawn; each by the first who played.</summary>
+    readonly HashSet<(MatchKind, Account)> decided = [];
+
+    /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
+    public event Action<Account>? Drawn;
+
+    /// <summary>The player's own in the running round; null before it is drawn.</summary>
+    public static CSDTBattleGroup? GroupOf(Account account, ulong cup) => account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
+        ? CupBook.StateOf(entry, entry.EnrollClass).Groups.Values
+            .FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
+
+    /// <summary>Everybody who has signed up and is there begins together.</summary>
+    public void Begin(CSDTTournament entry)
+    {
+        var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
+            && GroupOf(other, entry.Id) == null).ToList();
+        Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
+    }
+
+    /// <summary>
+    /// All people are out of a match that goes on. Whoever has a good place needn't wait for its end: those who are still in it go on, too.
+    /// </summary>
+    public void Leave(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        var left = result.Camp.SelectMany(camp => camp.PlayerStat).Count(player => !player.IsDeath);
+        if (RoundOf(kind) is { } round && left <= CupBook.PlacesToGoOn(round) && decided.Add((kind, played[0])))
+            DrawNext(played, kind, result);
+    }
+
+    public void End(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        if (kind.Cup != 0 && !decided.Remove((kind, played[0])))
+            DrawNext(played, kind, result);
+    }
+
+    /// <summary>
+    /// Keeps those together who have more matches in a round. After the last one the other groups play theirs, beside the lobby, and the
+    /// next round is drawn of those who go on. Without players among them the cast goes on alone.
+    /// </summary>
+    void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
+    {
+        var players =
+            played.Where(account => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success).ToList();
+        if (calendar.Find(kind.Cup) is not { } cup || calendar.DivisionOf(cup) is not { } division
+            || RoundOf(kind) is not { } round)
+            return;
+        if (round.TournamentGamesIds[^1] != kind.CupGame)
+        {
+            var all = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id);
+            if (players.Count > 0 && GroupOf(players[0], kind.Cup) == null)
+                Draw(kind.Cup, round.TournamentRoundId, PeopleFirst(players, all), players);
+            return;
+        }
+        if (cup.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed
+            || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
+            || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
+            return;
+        var groups =
+            CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
+            .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(played[0].Id)).ToList();
+        var goOn = CupBook.PlacesToGoOn(round);
+        var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
+            .Except(players.Select(account => account.Id)).ToList();
+        Task.Run(() =>
+        {
+            var others = groups.SelectMany(
+                group => CastMatch.Play(data, kind.Mode, Random.Shared.Next()).Take(goOn).Select(seat => group[seat])).ToList();
+            thread.Post(() =>
+            {
+                if (players.Count > 0)
+                    Draw(kind.Cup, next, PeopleFirst(players, best.Concat(others)), played, isNext: true);
+                else
+                    alone.PlayRest([.. left.Select(id => new TournamentDesc
+                        { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
+                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, played, isNext: true));
+            });
+        });
+    }
+
+    TournamentRoundData? RoundOf(MatchKind kind) => calendar.Find(kind.Cup) is { } cup && calendar.DivisionOf(cup) is { } division
+        ? division.TournamentRoundIds.Select(calendar.Round)
+            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) : null;
+
+    /// <summary>Somebody of the cast for everybody who isn't of it, and has left early.</summary>
+    static List<CastMember> CastFor(IEnumerable<string> ids)
+    {
+        var members = ids.Select(CastList.Find).ToList();
+        var others = new Queue<CastMember>(CastList.All.Except(members.OfType<CastMember>()));
+        return [.. members.Select(member => member ?? others.Dequeue())];
+    }
+
+    /// <summary>Each round has half of the groups of the one before.</summary>
+    int PlayersIn(CSDTTournament entry) => calendar.Find(entry.Id) is { } cup && calendar.DivisionOf(cup) is { } division
+        ? Math.Max(GroupSize, division.PlayerMaxLimit >> division.TournamentRoundIds.IndexOf(entry.Round)) : GroupSize;
+
+    /// <summary>So they share a group.</summary>
+    static IEnumerable<string> PeopleFirst(IEnumerable<Account> players, IEnumerable<string> all) =>
+        players.Select(account => account.Id).Union(all);
+
+    /// <param name="told">Also those who are out see who goes on.</param>
+    /// <param name="isNext">Another round has ended with it.</param>
+    void Draw(ulong cup, ulong round, IEnumerable<string> ids, IEnumerable<Account> told, bool isNext = false)
+    {
+        if (calendar.Find(cup) == null)
+            return; // midnight has come while the other groups were playing
+        List<CSDTBattleGroup> drawn =
+            [.. ids.Chunk(GroupSize).Select(group => new CSDTBattleGroup { Players = { group.ToDictionary(id => id, _ => round) } })];
+        foreach (var account in told)
+        {
+            if (account.Save.Cups.GetValueOrDefault(cup) is not { Enroll: true } entry || isNext && entry.RankInfo.Count == 0)
+                continue; // has begun anew
+            if (entry.Round == round && GroupOf(account, cup) != null)
+                continue; // was faster than the other groups, and has a room
+            var added = File(account, cup, drawn);
+            if (isNext)
+                account.Notify(CSMsgID.NtfRoundEnd, new CSNtfTournamentRoundEnd { TournamentId = cup, ClassId = entry.EnrollClass,
+                    RoundId = calendar.RoundBefore(round), Groups = { added } });
+            else
+                Drawn?.Invoke(account);
+        }
+    }
+
+    /// <returns>By the numbers that they have for this player.</returns>
+    static Dictionary<uint, CSDTBattleGroup> File(Account account, ulong cup, List<CSDTBattleGroup> drawn)
+    {
+        Dictionary<uint, CSDTBattleGroup> added = [];
+        account.Change(() =>
+        {
+            var entry = account.Save.Cups[cup];
+            var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
+            var first = groups.Keys.DefaultIfEmpty().Max() + 1;
+            for (var i = 0; i < drawn.Count; i++)
+                added.Add(first + (uint)i, drawn[i]);
+            groups.Add(added);
+            if (drawn.FindIndex(group => group.Players.ContainsKey(account.Id)) is >= 0 and var own)
+                entry.GroupIdx = (int)first + own;
+            return RESULT.Success;
+        });
+        return added;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>A newcomer can go on with another player of this server: whose ID it is, and the server's invite code.</summary>
+sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, RoleFeature roles) : Feature
+{
+    /// <summary>The player whom each newcomer has found.</summary>
+    readonly Dictionary<Account, Account> found = [];
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqGetHxPlayer, CSRspGetHxPlayer>(CSMsgID.ReqGetHxPlayer, Find);
+        router.On<CSReqChooseHxPlayer, Nothing>(CSMsgID.ReqChooseHxPlayer, Choose);
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        found.Remove(account);
+        account.Save.Extra.NtfBindHxPlayer = login.OpenBindOssPlayer = options.InviteCode != "";
+    }
+
+    RESULT Find(Account account, CSReqGetHxPlayer request, CSRspGetHxPlayer response)
+    {
+        if (options.InviteCode == "")
+            return RESULT.HxPlayerBindClose;
+        if (account.Save.Extra.BindHxPlayerId != "")
+            return RESULT.HxPlayerHaveBind;
+        if (accounts.Find(request.HxPlayerId) is not { } other || other == account)
+            return RESULT.HxPlayerNotFind;
+        if (!IsInvited(request.VoravuduInviteCode))
+            return RESULT.HxPlayerInviteErr;
+        if (other.Save.Extra.BindHxPlayerId != "")
+            return RESULT.HxPlayerHaveBebind;
+        found[account] = other;
+        response.Players.Add([Describe(account, isOther: false), Describe(other, isOther: true)]);
+        return RESULT.Success;
+    }
+
+    bool IsInvited(string code) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(code), Encoding.UTF8.GetBytes(options.InviteCode));
+
+    /// <summary>Holds from the next login on, and can't be changed any more.</summary>
+    RESULT Choose(Account account, CSReqChooseHxPlayer request, Nothing response)
+    {
+        if (!found.Remove(account, out var other))
+            return RESULT.HxPlayerNotFind;
+        account.Save.Extra.BindHxPlayerId = other.Id;
+        if (!request.IsHxPlayer)
+            return RESULT.Success;
+        roles.Keep(account.Name, other.Name);
+        return other.Change(() =>
+        {
+            other.Save.Extra.BindHxPlayerId = other.Id;
+            return RESULT.Success;
+        });
+    }
+
+    static HxPlayerInfo Describe(Account account, bool isOther)
+    {
+        var role = RoleFeature.Describe(account);
+        return new()
+        {
+            Id = role.Id, Name = role.Name, HeadPic = role.HeadPic, HeadPicFrame = role.HeadPicFrame, Level = role.Level, MMR = role.MMR,
+            Diamond = role.Diamond, Money = role.Money, PassportLevel = role.PassportLevel, IsHxPlayer = isOther,
+        };
+    }
+}
