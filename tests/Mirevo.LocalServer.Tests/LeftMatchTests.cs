@@ -39,7 +39,7 @@ public class LeftMatchTests
     [Fact]
     public void AMatchThatEndsWhileTheServerStopsCounts()
     {
-        using var server = new ServerFixture(withConfig: true);
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
         using var lobby = server.Connect("anna", out var login);
         var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         using var _ = battle;
@@ -47,6 +47,7 @@ public class LeftMatchTests
         server.Restart();
         using var again = server.Connect("anna", out var later);
         Assert.Equal(pvp.PvpId, Assert.Single(later.Extra.HistoryPvp).Key);
+        Assert.Equal([PUNISHMENTBEHAVIOR.GiveUpAhead], later.Punishment.SelectMany(penalty => penalty.Triggers));
     }
 
     /// <summary>What a player's own wish ends is told before anything else can happen.</summary>

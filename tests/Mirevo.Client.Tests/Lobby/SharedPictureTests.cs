@@ -63,6 +63,29 @@ public sealed class SharedPictureTests : IDisposable
         Assert.NotEmpty(words);
     }
 
+    /// <summary>Messengers answer, too. A failure leaves the window open for another place.</summary>
+    [Theory]
+    [InlineData("sv")]
+    [InlineData("orsk")]
+    public void TheAnswerEndsTheShare(string edition)
+    {
+        AppUtil.Reset();
+        lobby.Host[HostCalls.GetBuildChannelId] = edition;
+        var shared = new List<eShareCommonType>();
+        ShareMgr.Instance.Shared.Add(shared.Add);
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.InitUI(AttachTab.UIShareAlmanac, null);
+        UIShare.OpenUI("", UIShareCommon.Instance);
+        foreach (var code in (int[])[2, 0])
+        {
+            Assert.True(UIShare.HasInstance);
+            PlatformBridge.Instance.ShareCallback!.Invoke(nameof(PlatformType.Chirra), code);
+            lobby.Run(.5f);
+        }
+        Assert.False(UIShare.HasInstance);
+        Assert.Equal([eShareCommonType.Almanac], shared);
+    }
+
     /// <summary>Large numbers are told in units of ten thousand.</summary>
     [Theory]
     [InlineData(10_000, 5 + 1)]

@@ -8,11 +8,11 @@ public class FollowUIElement : BaseFollow
     public enum UIElementType
     {
         ReadyButton = 0, StoreButton = 1, EquipButton = 2,
-        Purse = 10, Level = 11, ExpButton = 12, RivalName = 13, Synergies = 14, FirstItem = 15,
+        Purse = 10, Level = 11, ExpButton = 12, RivalName = 13, Synergies = 14, FirstItem = 15, CombineButton = 16,
         Text_Stage = 100,
     }
 
-    protected override bool IsChanging => CurUIElementType == UIElementType.FirstItem;
+    protected override bool IsChanging => CurUIElementType is UIElementType.FirstItem or UIElementType.CombineButton;
 
     protected override Node? FindTarget() => UIBattleInfoPanel.Instance is not { } info ? null : CurUIElementType switch
     {
@@ -25,6 +25,7 @@ public class FollowUIElement : BaseFollow
         UIElementType.RivalName => info.Text_MatchPlayerName.Node,
         UIElementType.Synergies => UIBattleGroupBuffPanel.Instance?.GridLayout_BuffContent.Node,
         UIElementType.FirstItem => GuideSight.FirstItem?.Node,
+        UIElementType.CombineButton => UIEquipComposeTreePanel.Instance?.Button_InChessman.Node,
         UIElementType.Text_Stage => info.Text_Stage.Node,
         _ => null,
     };

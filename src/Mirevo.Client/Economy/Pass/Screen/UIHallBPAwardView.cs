@@ -20,6 +20,7 @@ public class UIHallBPAwardView : UIAttach
     public Text DisTimeText;
 
     BPAwardItemData[] _levels = [];
+    ClockFace _clock;
 
     /// <summary>Something has changed since the last try, so it is worth another one.</summary>
     bool _mayCollect;
@@ -81,7 +82,8 @@ public class UIHallBPAwardView : UIAttach
     {
         var offer = PassSales.IsOn && PassOfferActivity.Best is { IsNever: false } ending ? ending : null;
         DisObj.SetActive(offer != null);
-        DisTimeText.Content = offer?.TimeLeft ?? "";
+        if (offer != null && _clock.HasMoved((long)offer.Left.TotalSeconds))
+            DisTimeText.Content = offer.TimeLeft;
     }
 
     void MakeLevels()

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 public class UIHallBPSeasonTaskView : PassTaskPage
 {
     /// <summary>What the advertisement takes from the list.</summary>
-    const float AdsHeight = 196;
+    const float AdsHeight = 112;
 
     /// <summary>Place of the advertisement.</summary>
     public Node Ads;
