@@ -212,7 +212,6 @@ public class ControlTests : IDisposable
         stage.Type("three");
         Assert.Equal("one, two", string.Join(", ", log));
         Assert.False(fields[1].IsFocused);
-
     }
 
     /// <summary>A window may give its field the focus at once, and still closes at the first Escape.</summary>
