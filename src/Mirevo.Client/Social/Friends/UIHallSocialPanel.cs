@@ -17,10 +17,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    public Node Mask, SearchPanel, TabTeam, Nobody, MessengerBtn, ZembotBtn, ZembotTip;
+    public Node Mask, SearchPanel, ClearFilterBtn, TabTeam, Nobody, MessengerBtn, ZembotBtn, ZembotTip;
     public TabButtonGroup FriendsAndTeam;
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
+    public Image TeamIcon;
     public ScrollViewFiller FriendsScrollView;
     public Node Row, TeamGroups;
     public TeamGroupItemView TeamGroup;
@@ -28,7 +29,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     readonly List<SocialEntry> _entries = [];
     readonly List<TeamGroupItemView> _teamGroups = [];
-    readonly HashSet<GroupType> _open = [GroupType.Follow];
+    readonly HashSet<GroupType> _open = [];
     Vector3 _originPos;
     MoveType _moveType;
     bool _isPlaying, _hadTeam;
@@ -111,6 +112,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     {
         if (!_open.Remove(group))
             _open.Add(group);
+        AudioManager.PlayEffect(_open.Contains(group) ? "Sound/UI:boxup" : "Sound/UI:boxdown");
         if (group == GroupType.Fans)
             FriendsDataMgr.Instance.ClearNewTabByType(FRIENDTYPE.Fans);
         RefreshUI();
@@ -127,6 +129,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         ZembotSetAction.Instance.onOpenButtonClick();
     }
 
+    public void ClearFilter() => FilterInputField.Text = "";
+
     public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
     protected override void OnInitialize()
@@ -136,7 +140,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         Row.SetActive(false);
         MessengerBtn.SetActive(!OnlineState.InMatch && OrskParam.CanInviteFromMessenger);
         ZembotBtn.SetActive(!OnlineState.InMatch && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_Zembot));
-        FilterInputField.OnChanged.Add(_ => RefreshUI());
+        FilterInputField.OnChanged.Add(text =>
+        {
+            ClearFilterBtn.SetActive(text != "");
+            RefreshUI();
+        });
         FriendsAndTeam.TabClickEvent.Add(tab =>
         {
             FriendsAndTeam.CurIndex = tab;
@@ -203,6 +211,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     void ShowTab()
     {
         SearchPanel.SetActive(!IsTeamShown);
+        TeamIcon.SetSpriteDynamic((Team.IsRoom ? "ui_hyl_roomicon" : "ui_haoyou_zuduiicon") + (IsTeamShown ? "" : "2"));
         RefreshUI();
     }
 
@@ -217,7 +226,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
                 FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
         }
         if (Team.IsWatching && FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Competitor) is { Count: > 0 } players)
-            List(GroupType.Team, $"{Localization.GetText("Social_FriendsGroupTitle_Team")} ({players.Count})", players);
+            List(GroupType.Team, $"{Localization.GetText("Social_FriendsGroupTitle_Team")} ({players.Count}/{players.Count})", players);
     }
 
     void List(GroupType group, string title, List<string> ids)
