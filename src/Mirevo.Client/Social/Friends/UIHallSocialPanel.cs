@@ -17,7 +17,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    public Node Mask, SearchPanel, ClearFilterBtn, TabTeam, Nobody, MessengerBtn, ZembotBtn, ZembotTip;
+    public Node Mask, SearchPanel, ClearFilterBtn, TabTeam, Nobody, ZembotBtn, ZembotTip;
+    public RectNode MessengerBtn;
+
+    /// <summary>Recommending the game still earns today's reward.</summary>
+    public Node Tips;
     public TabButtonGroup FriendsAndTeam;
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
@@ -120,8 +124,13 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public void SlideAway() => OnTweenMove(MoveType.Right);
 
-    /// <summary>For friends who aren't in the game now.</summary>
-    public static void InviteFromMessenger() => Team.InviteFromMessenger();
+    /// <summary>For friends who aren't in the game now, or don't know it yet.</summary>
+    public void AskMessenger()
+    {
+        var menu = UIPopupButtonMenu.Show(MessengerBtn);
+        menu.AddButton(Localization.GetText("Team_13"), "ui_btn_icon", Team.InviteFromMessenger);
+        menu.AddButton(Localization.GetText("MainPlayer_Share"), "ui_btn_icon", RecommendGame);
+    }
 
     public void AskHelper()
     {
@@ -161,6 +170,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
         Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
+        SetCurTipState();
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => SetCurTipState());
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, () => _isOld = true);
         When(PlayerInfoManager.Instance.OnPlayerStatusChange, () => _isOld = true);
         OnTweenMove(MoveType.ToRight);
@@ -187,6 +198,17 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (_open.Contains(GroupType.Fans))
             FriendsDataMgr.Instance.LoadMoreFans(); // goes on by itself while one looks at them
     }
+
+    static void RecommendGame()
+    {
+        if (!ShareMgr.Instance.CheckAppInstall((CHANELTYPE)OrskParam.CurrentType)
+            || !ShareMgr.Instance.RecommendGame("tibbowix.png", eVornScene.Invitation))
+            return;
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.Invite, 1]);
+        ShareMgr.Instance.SendShareRewardRequest(eShareCommonType.Invite);
+    }
+
+    void SetCurTipState() => Tips.SetActive(OrskParam.IsOrskChannel && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.FriendInvite));
 
     void ShowHelperTip() => ZembotTip.SetActive(ZembotSetAction.Instance.GetZembotRedState);
 
