@@ -6,7 +6,7 @@ using Mirevo.LocalServer;
 // token, so this server asks for none unless it is told to, and never opens the game's own accounts.
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
-                       [--roles name=account,account] [--now 2026-02-22T23:58] [--events all] [--invite code]
+                       [--roles name=account,account] [--now 2026-02-22T23:58] [--events all] [--takeover true]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -16,7 +16,7 @@ const string usage = """
       --resources  the resources that clients should have, and the address that has them
       --now        what time it is when the server starts; today without it
       --events     "all" runs every kind of event at once, and whoever leaves or misses a match has to wait
-      --invite     newcomers who know this code can go on with another player, by the ID
+      --takeover   whether newcomers can go on with another player, by the ID and invite code of that profile
       --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
@@ -62,8 +62,8 @@ while (arguments.TryDequeue(out var name))
         case "--events" when value == "all":
             options = options with { AllEvents = true };
             break;
-        case "--invite":
-            options = options with { InviteCode = value };
+        case "--takeover" when bool.TryParse(value, out var canTakeOver):
+            options = options with { CanTakeOver = canTakeOver };
             break;
         case "--roles" when value.Split('=', 2) is [{ Length: > 0 } login, { Length: > 0 } accounts]:
             options = options with { Roles = new Dictionary<string, string[]> { [login] = accounts.Split(',') } };

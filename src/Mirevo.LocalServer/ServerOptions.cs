@@ -49,8 +49,8 @@ public sealed record ServerOptions
     /// <summary>Accounts that one login name has, as after two servers were made one. The player keeps one of them.</summary>
     public IReadOnlyDictionary<string, string[]> Roles { get; init; } = new Dictionary<string, string[]>();
 
-    /// <summary>With it newcomers can go on with another player of this server, as after a move. Empty: nobody can.</summary>
-    public string InviteCode { get; init; } = "";
+    /// <summary>Newcomers can go on with another player of this server, as after a move.</summary>
+    public bool CanTakeOver { get; init; }
 
     /// <summary>New players begin with the tutorial. Otherwise they know the game already.</summary>
     public bool HasTutorial { get; init; }

@@ -136,27 +136,27 @@ public class ProfileTests
             client.Ask(CSMsgID.ReqChoosePlayer, new() { ChoosePlayer = new() { PlayerId = id } }).ErrCode;
     }
 
-    /// <summary>Who knows the code can go on with another player, once. Whoever doesn't gets nobody.</summary>
+    /// <summary>Who knows the code of another player can go on with that one, once. Whoever doesn't gets nobody.</summary>
     [Fact]
     public void ANewcomerGoesOnWithAnotherPlayer()
     {
-        using var server = new ServerFixture(withConfig: true, inviteCode: "lantern");
-        string old;
+        using var server = new ServerFixture(withConfig: true, canTakeOver: true);
+        string old, code;
         using (server.Connect("anna", out var login))
-            old = login.Id;
+            (old, code) = (login.Id, login.Extra.VoravuduInviteCode);
         using (var client = server.Connect("bob", out var login))
         {
             Assert.True(login.Extra.NtfBindHxPlayer);
             Assert.Equal([RESULT.HxPlayerNotFind, RESULT.HxPlayerNotFind, RESULT.HxPlayerInviteErr, RESULT.HxPlayerNotFind],
-                [Find(client, "nobody", "lantern"), Find(client, login.Id, "lantern"), Find(client, old, "lamp"), Choose(client)]);
+                [Find(client, "nobody", code), Find(client, login.Id, code), Find(client, old, login.Extra.VoravuduInviteCode), Choose(client)]);
             Assert.Equal([RESULT.Success, RESULT.Success, RESULT.HxPlayerHaveBind],
-                [Find(client, old, "lantern"), Choose(client), Find(client, old, "lantern")]);
+                [Find(client, old, code), Choose(client), Find(client, old, code)]);
         }
         server.Restart();
         using (server.Connect("bob", out var later))
             Assert.Equal((old, old), (later.Id, later.Extra.BindHxPlayerId));
         using var third = server.Connect("cleo", out _);
-        Assert.Equal(RESULT.HxPlayerHaveBebind, Find(third, old, "lantern"));
+        Assert.Equal(RESULT.HxPlayerHaveBebind, Find(third, old, code));
 
         static RESULT Find(BareClient client, string id, string code) =>
             client.Ask(CSMsgID.ReqGetHxPlayer, new() { GetHxPlayer = new() { HxPlayerId = id, VoravuduInviteCode = code } }).ErrCode;

@@ -19,7 +19,7 @@ sealed class ServerFixture : IDisposable
     }
 
     public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false, bool allEvents = false,
-        bool hasVoice = false, Dictionary<string, string[]>? roles = null, string inviteCode = "")
+        bool hasVoice = false, Dictionary<string, string[]>? roles = null, bool canTakeOver = false)
     {
         Options = new()
         {
@@ -33,7 +33,7 @@ sealed class ServerFixture : IDisposable
             AllEvents = allEvents,
             HasVoice = hasVoice,
             Roles = roles ?? [],
-            InviteCode = inviteCode,
+            CanTakeOver = canTakeOver,
         };
         host = new(Options);
         Clock.Advanced += LetItHappen;

@@ -30,7 +30,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     public void Leave(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
         var left = result.Camp.SelectMany(camp => camp.PlayerStat).Count(player => !player.IsDeath);
-        if (RoundOf(kind) is { } round && left <= CupBook.PlacesToGoOn(round) && decided.Add((kind, played[0])))
+        if (played.Any(account => GoesOn(account, kind)) && RoundOf(kind) is { } round && left <= CupBook.PlacesToGoOn(round)
+            && decided.Add((kind, played[0])))
             DrawNext(played, kind, result);
     }
 
@@ -46,8 +47,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     /// </summary>
     void DrawNext(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
-        var players =
-            played.Where(account => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success).ToList();
+        var players = played.Where(account => GoesOn(account, kind)).ToList();
         if (calendar.Find(kind.Cup) is not { } cup || calendar.DivisionOf(cup) is not { } division
             || RoundOf(kind) is not { } round)
             return;
@@ -83,6 +83,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             });
         });
     }
+
+    bool GoesOn(Account account, MatchKind kind) => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success;
 
     TournamentRoundData? RoundOf(MatchKind kind) => calendar.Find(kind.Cup) is { } cup && calendar.DivisionOf(cup) is { } division
         ? division.TournamentRoundIds.Select(calendar.Round)

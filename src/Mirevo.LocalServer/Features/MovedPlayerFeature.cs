@@ -1,9 +1,6 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>A newcomer can go on with another player of this server: whose ID it is, and the server's invite code.</summary>
+/// <summary>A newcomer can go on with another player of this server, whose ID and invite code prove that it is the same person.</summary>
 sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, RoleFeature roles) : Feature
 {
     /// <summary>The player whom each newcomer has found.</summary>
@@ -18,18 +15,18 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
     public override void FillLogin(Account account, CSRspLogin login)
     {
         found.Remove(account);
-        account.Save.Extra.NtfBindHxPlayer = login.OpenBindOssPlayer = options.InviteCode != "";
+        account.Save.Extra.NtfBindHxPlayer = login.OpenBindOssPlayer = options.CanTakeOver;
     }
 
     RESULT Find(Account account, CSReqGetHxPlayer request, CSRspGetHxPlayer response)
     {
-        if (options.InviteCode == "")
+        if (!options.CanTakeOver)
             return RESULT.HxPlayerBindClose;
         if (account.Save.Extra.BindHxPlayerId != "")
             return RESULT.HxPlayerHaveBind;
         if (accounts.Find(request.HxPlayerId) is not { } other || other == account)
             return RESULT.HxPlayerNotFind;
-        if (!IsInvited(request.VoravuduInviteCode))
+        if (request.VoravuduInviteCode == "" || request.VoravuduInviteCode != other.Save.Extra.VoravuduInviteCode)
             return RESULT.HxPlayerInviteErr;
         if (other.Save.Extra.BindHxPlayerId != "")
             return RESULT.HxPlayerHaveBebind;
@@ -38,14 +35,13 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
         return RESULT.Success;
     }
 
-    bool IsInvited(string code) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(code), Encoding.UTF8.GetBytes(options.InviteCode));
-
     /// <summary>Holds from the next login on, and can't be changed any more.</summary>
     RESULT Choose(Account account, CSReqChooseHxPlayer request, Nothing response)
     {
         if (!found.Remove(account, out var other))
             return RESULT.HxPlayerNotFind;
+        if (other.Save.Extra.BindHxPlayerId != "")
+            return RESULT.HxPlayerHaveBebind; // somebody else was faster
         account.Save.Extra.BindHxPlayerId = other.Id;
         if (!request.IsHxPlayer)
             return RESULT.Success;

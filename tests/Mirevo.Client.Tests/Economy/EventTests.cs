@@ -190,10 +190,13 @@ public sealed class EventTests : IDisposable
         new EventSamples().All["UIHallActivity.Sale"]();
         lobby.Run(1);
         TimeLimitedShopView[] cells = [.. UIHallActivity.Instance.Node.GetAllBelow<TimeLimitedShopView>()];
-        Assert.Equal(["-30%", "-30%", "-30%", "-30%"], cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
+        Assert.Equal(["-30%", "-30%", "-30%", "-30%"],
+            cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
         var forMoney = Assert.Single(cells, cell => !cell.DiscountBG.ActiveSelf);
         Assert.Contains("2.99", forMoney.Node.GetBelow<UIMallMoneyBtn>()!.txtPrice.Content);
         Assert.Equal(nameof(UIHallActivity), Assert.Single(FunctionSkip.DicSkipData[10074]).SkipMainName);
+        new MallSamples().All[nameof(UIHallMall)](); // the mall arrives later, and has the same for more
+        Assert.Equal(2u, BagDataMgr.Instance.GetMallGoodsDataById(10074, mallGoodId: false)!.MallTab);
         Assert.Empty(lobby.Content.Complaints);
     }
 

@@ -150,6 +150,8 @@ sealed class EventSamples : WindowSamples
     {
         var state = new CSDTActivityGroup { BeginTime = now - 2 * SecondsOfDay, LoginDays = 3,
             Record = new() { Params = RecordOf(group.Group, now) } };
+        if (group.Group.Type == ACTIVITYTYPE.ActivityGroupBuy)
+            (state.Record.Process[31], state.Record.Reward[31], state.Record.Process[32]) = (1, 1, 1); // one waits to be collected
         foreach (var task in group.Activities)
             state.Activities[task.Id] =
                 new CSDTActivityDetail { Id = task.Id, Unlock = task.Day < 4, Progress = task.Id % 3 * 4, GetAward = task.Id % 6 == 2 };
@@ -159,6 +161,7 @@ sealed class EventSamples : WindowSamples
     static ByteString RecordOf(ActivityGroupData group, long now) => ByteString.CopyFromUtf8(group.Type switch
     {
         ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
+        ACTIVITYTYPE.ActivityGroupBuy => """{"Process":{"501":64,"502":12},"Reward":{"501":{"Rewards":{"0":1}}}}""",
         ACTIVITYTYPE.ActivityRecruit =>
             """
             {"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},

@@ -21,6 +21,10 @@ public partial class SpectatorMgr
     /// <summary>When a player's match was last asked for, in seconds of real time.</summary>
     readonly Dictionary<string, double> _followReqTimes = [];
 
+    /// <summary>A match may be in several lists.</summary>
+    IEnumerable<SpectatorData> Listed =>
+        _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(static list => list.Datas)).Concat(TournamentList.Datas);
+
     /// <param name="mode"><see cref="AllFollowedModes"/> for all.</param>
     public List<SpectatorData> GetFollowDatas(int mode, int dan)
     {
@@ -81,8 +85,7 @@ public partial class SpectatorMgr
         if (_followDatas.Count + _wonderfulDatas.Count + TournamentList.Datas.Count == 0
             || !Util.OperateCD.IsOperate(CountKey, CountInterval))
             return;
-        var listed = _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas)).Concat(TournamentList.Datas);
-        ulong[] old = [.. listed.Where(match => match.IsNeedUpdate).OrderBy(match => match.LastUpdateTime)
+        ulong[] old = [.. Listed.Where(match => match.IsNeedUpdate).OrderBy(match => match.LastUpdateTime)
             .Select(match => match.BaseData.PvpId).Distinct().Take(OneUpdateCnt)];
         if (old.Length > 0)
             Hall.Ask<CSRspGetObserveInfo>(new CSReqGetObserveInfo { PvpIds = { old } }, TakeCounts, quiet: true);
@@ -97,8 +100,7 @@ public partial class SpectatorMgr
                 RemoveSpectatorData(count.PvpId, "");
                 continue;
             }
-            foreach (var match in _followDatas.Values.Concat(_wonderfulDatas.Values.SelectMany(list => list.Datas))
-                .Concat(TournamentList.Datas))
+            foreach (var match in Listed)
                 if (match.BaseData.PvpId == count.PvpId)
                     (match.BaseData.ObserveCount, match.LastUpdateTime) = (count.ObserveCount, Time.Real);
         }

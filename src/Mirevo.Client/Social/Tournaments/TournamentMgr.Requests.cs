@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 public partial class TournamentMgr
 {
-    /// <summary>Seconds for which the screen may be locked. What costs something, or is worth something, is asked twice meanwhile.</summary>
+    /// <summary>Seconds for which the screen may be locked. What has a price or a prize is asked twice meanwhile.</summary>
     const float Patience = 5;
 
     /// <summary>Shows why something about a tournament was refused.</summary>

@@ -13,7 +13,7 @@ public class GroupPackCard : Component
     public Text Title, Left, Buyers, Price;
     public GoodsStrip Contents;
     public GroupStepView Step;
-    public Node Steps;
+    public Node Steps, RedNotice;
     public Image Slider;
 
     readonly List<GroupStepView> _steps = [];
@@ -31,6 +31,7 @@ public class GroupPackCard : Component
         Slider.FillAmount = pack.SliderProgress;
         Price.Content = pack.CanGet
             ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
+        RedNotice.SetActive(pack.CanGet);
         Contents.Show(pack.Package.Awards);
         _steps.ShowFor([.. Enumerable.Range(0, pack.Steps.Count)], Step, Steps, (view, step) => view.Show(activity, pack, step));
     }
@@ -53,7 +54,9 @@ public class GroupPackCard : Component
 public class GroupStepView : Component
 {
     public Text TxtScore;
-    public Node ImgBoard, ImgDone;
+
+    /// <summary>There are enough buyers; it was collected; it waits for this player.</summary>
+    public Node ImgBoard, ImgDone, RedStep;
 
     CGroupBuy? _activity;
     GrouponTaskInfo? _pack;
@@ -65,6 +68,7 @@ public class GroupStepView : Component
         TxtScore.Content = Localization.GetText($"Activity_GroupBuy_PeopleProgress_{step + 1}", pack.Steps[step].Buyers);
         ImgBoard.SetActive(pack.GrouponNumber >= pack.Steps[step].Buyers);
         ImgDone.SetActive(pack.Steps[step].IsGot);
+        RedStep.SetActive(pack.IsWaiting(pack.Steps[step]));
     }
 
     /// <summary>Shows what it will be until there are enough buyers.</summary>

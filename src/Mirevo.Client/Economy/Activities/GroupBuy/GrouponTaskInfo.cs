@@ -40,7 +40,10 @@ public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
 
     public long Left => Math.Max(0, (long)row.Limits - SelfBoughtNumber);
 
-    public bool HasProgressAwardCanGot => SelfBoughtNumber > 0 && Steps.Any(step => !step.IsGot && GrouponNumber >= step.Buyers);
+    public bool HasProgressAwardCanGot => Steps.Any(IsWaiting);
+
+    /// <summary>Only for players who have bought the package.</summary>
+    public bool IsWaiting(GroupStep step) => SelfBoughtNumber > 0 && !step.IsGot && GrouponNumber >= step.Buyers;
 }
 
 public sealed class GroupStep(uint buyers, IEnumerable<Award> awards)

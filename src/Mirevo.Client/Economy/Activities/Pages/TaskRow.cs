@@ -18,7 +18,7 @@ public class TaskRow : Component, IScrollViewFillItem
         if (p is not TaskInfo task)
             return;
         _task = task;
-        Des?.Content = task.Des;
+        Des?.Content = task.Title == "" ? task.Des : $"{task.Title}: {task.Des}";
         Count.Content = task.CanShowProcess ? task.ProcessText.Trim('(', ')') : "";
         Bar.Node.Parent!.SetActive(task.CanShowProcess);
         Bar.FillAmount = task.CurProgRatio;

@@ -28,7 +28,8 @@ public abstract class OfferPage<TActivity> : EventPage<TActivity> where TActivit
     {
         if (IsDestroyed)
             return;
-        List<MallGoods> shown = [.. offers.Where(static offer => offer.IsShow).OrderByDescending(static offer => offer.Sort)];
+        List<MallGoods> shown = [.. offers.Where(static offer => offer.IsShow && (!offer.IsForMoney || PayManager.PayOpened))
+            .OrderByDescending(static offer => offer.Sort)];
         while (_cells.Count < shown.Count && SceneObjectPoolMgr.Alloc<TimeLimitedShopView>(Offers) is { } made)
             _cells.Add(made);
         for (var i = 0; i < _cells.Count; i++)

@@ -75,12 +75,13 @@ sealed class MallOffers
         return recommended;
     }
 
+    /// <summary>What an event sells only if the mall doesn't.</summary>
     /// <param name="isOffer">The id is that of the offer, not of the goods.</param>
     public MallGoods? Find(uint id, bool isOffer)
     {
         if (id == 0)
             return null;
-        foreach (var offers in ByTab.Values.Concat(Groups.Values))
+        foreach (var offers in ByTab.OrderByDescending(tab => TabOf(tab.Key) != null).Select(tab => tab.Value).Concat(Groups.Values))
             if (offers.Find(goods => goods.IsShow && (isOffer ? goods.MallId : goods.GoodsData.ID) == id) is { } found)
                 return found;
         return null;
