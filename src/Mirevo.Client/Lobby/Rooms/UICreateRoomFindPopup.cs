@@ -25,7 +25,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         else
             Team.ReqSearchRoom(id, room =>
             {
-                if (!IsDestroyed)
+                if (!IsDestroyed && room != null)
                     Show(room);
             });
     }
