@@ -198,11 +198,14 @@ public sealed class TeamTests : IDisposable
     [Theory]
     [InlineData(503, "Lantern cup, final")]
     [InlineData(0, "Classic")]
-    public void AnInvitationToWatchNamesTheRoundOfACup(ulong round, string offer)
+    public void AnInvitationToWatchNamesTheRoundOfACupAndStaysUntilThePlayerWatches(ulong round, string offer)
     {
         CfgDataMgr.InitTournamentData();
         Tell(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = "pim", PvpId = 7, TNClassRound = round });
         Assert.EndsWith(offer, UIPopupTeamInvites.Instance.TxtInfo.Content);
+        UIPopupTeamInvites.Instance.OnAcceptClick();
+        UIPopupDialog.Close(ButtonType.Button2);
+        Assert.Single(Team.InviteDatas);
     }
 
     static void Invite(string id, PVPMODE mode) =>
