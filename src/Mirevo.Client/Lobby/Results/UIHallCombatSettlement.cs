@@ -198,7 +198,8 @@ public class UIHallCombatSettlement : UIAttach
         Arrow.Node.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
         var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData is { HasPlace: true, PlayerStat.ChessList.Count: > 0 }
-            && rank <= LastShowOff && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
+            && rank <= LastShowOff && AppUtil.GetBuildChannelId() != "cb"
+            && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
         BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote)
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MoreStronger));

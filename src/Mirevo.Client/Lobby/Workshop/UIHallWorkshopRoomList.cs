@@ -91,6 +91,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnInitialize()
     {
         Item.SetActive(false);
+        TxtInputField.ContentType = ContentType.Integer;
         TxtInputField.OnEndEdit.Add(text =>
         {
             if (text != "")
