@@ -33,7 +33,7 @@ public partial class ShareMgr
     {
         ClearDirectory(ImgCachePath, CaptureName);
         UIPopupTips.Hide();
-        UIScreenShot.DestroyInstance();
+        CaptureDlg.Invoke();
         yield return Wait.EndOfFrame;
         var picture = Screen.Capture();
         var name = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG
