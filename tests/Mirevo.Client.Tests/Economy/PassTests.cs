@@ -89,6 +89,23 @@ public sealed class PassTests : IDisposable
         Assert.False(UIPopupPassOffers.HasInstance);
     }
 
+    /// <summary>Whoever has too few donuts for an offer is led to where he can buy some, and no window is left above that.</summary>
+    [Fact]
+    public void AnOfferLeadsToTheMissingDonuts()
+    {
+        PassSamples.Fill(sellsPass: true);
+        PassSamples.Sell();
+        UIBuyPassport.OpenUI();
+        lobby.Run(1);
+        UIPopupPassOffers.OpenUI();
+        lobby.Run(1);
+        UIPopupPassOffers.Instance.Sales.Whole.OnClickDiomandBtn();
+        lobby.Run(.5f);
+        UIPopupDialog.Close(ButtonType.Yes);
+        lobby.Run(1);
+        Assert.Equal((true, false, false), (UIHallCharge.IsVisable, UIPopupPassOffers.HasInstance, UIBuyPassport.HasInstance));
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()
@@ -145,6 +162,25 @@ public sealed class PassTests : IDisposable
             CfgDataMgr.Instance.GetPassportTypeDataByTypeId(1)!.UnlockLevel = first;
             CfgDataMgr.Instance.GetPassportTypeDataByTypeId(2)!.UnlockLevel = second;
         }
+    }
+
+    [Fact]
+    public void TheLevelsStayWhereThePlayerHasLeftThem()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIHallBattlePassport.ShowUI(null);
+        lobby.Run(1);
+        var list = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPAwardView>()!.SVF;
+        list.WidthSkipToIndex((int)Pass.MaxLv);
+        lobby.Run(1);
+        var last = list.StartIdx;
+        foreach (var tab in (string[])["BattlePassport_2", "BattlePassport_1"])
+        {
+            var name = Localization.GetText(tab);
+            lobby.Content.Click(UIHallBattlePassport.Instance.UICommonMenu.Node.GetAllBelow<Text>().First(text => text.Content == name));
+            lobby.Run(1);
+        }
+        Assert.Equal(last, list.StartIdx);
     }
 
     /// <summary>Also after the player has looked at something else.</summary>

@@ -28,6 +28,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
 
     protected override void OnInitialize()
     {
+        When(ShareMgr.Instance.CaptureDlg, OnClickClose);
         ShareMgr.Instance.ShareBackDlg += OnShareResult;
         AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
     }
@@ -57,7 +58,10 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             CloseSoon();
         }
         else if (OrskParam.IsOrskChannel) // its host doesn't tell how it went
+        {
+            CountShare();
             OnClickClose();
+        }
     }
 
     static CHANELTYPE MessengerOf(PlatformType place) => place switch
@@ -77,9 +81,11 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             CloseSoon();
             return;
         }
-        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
+        CountShare();
         Close();
     }
+
+    void CountShare() => ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
 
     void CloseSoon()
     {

@@ -42,7 +42,6 @@ public class UIHallShare : UIMenu<UIHallShare>
 
     IEnumerator DoShare(PlatformType place)
     {
-        UIPopupTips.Hide();
         ShowOptButtons(false);
         yield return Wait.Seconds(SlideTime);
         yield return ShareMgr.Instance.Capture();
@@ -67,5 +66,7 @@ public class UIHallShare : UIMenu<UIHallShare>
     {
         UIScreenLock.Remove(this);
         ShareMgr.Tell(state);
+        if (state == ResponseState.Success)
+            Close();
     }
 }

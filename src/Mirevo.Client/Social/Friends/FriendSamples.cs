@@ -11,6 +11,12 @@ sealed class FriendSamples : WindowSamples
             Know();
             UIHallSocialPanel.OpenUI(Canvas());
         },
+        [nameof(UIHallSocialPanel) + "-found"] = () =>
+        {
+            Know();
+            UIHallSocialPanel.OpenUI(Canvas());
+            UIHallSocialPanel.Instance.FilterInputField.Text = _names[0];
+        },
         [nameof(UIPopupPlayerMenu)] = () =>
         {
             Know();
@@ -18,7 +24,7 @@ sealed class FriendSamples : WindowSamples
         },
         [nameof(UIPopupAddFriendMenu)] = () =>
         {
-            SelfPlayerInfo.PlayerInfo.UserId = "10042";
+            SelfPlayerInfo.UserId = SelfPlayerInfo.PlayerInfo.UserId = "10042";
             UIPopupAddFriendMenu.ShowPopup();
         },
         [nameof(UIPopupUserInfo)] = static () => UIPopupUserInfo.ShowPopup(),
