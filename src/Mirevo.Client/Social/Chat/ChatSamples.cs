@@ -64,7 +64,8 @@ sealed class ChatSamples : WindowSamples
 
     static CSDTPlayerSimpleInfo Person(string id) => SelfPlayerInfo.IsSelf(id) ? new() { Id = id }
         : new() { Id = id, UsrName = People[int.Parse(id)], Level = 7 * uint.Parse(id), MMR = 900 + 300 * uint.Parse(id), Country = "SE",
-            HeadPic = 12000 + uint.Parse(id) };
+            HeadPic = 12000 + uint.Parse(id), PlatFormType = id == "1" ? PLATFORMTYPE.Android : PLATFORMTYPE.Pc,
+            PassportTypeIds = { uint.Parse(id) }, GuildInfo = new() { Name = "The Night Owls", Sign = 1001 } };
 
     static void Tell(CSMsgID id, IMessage news)
     {

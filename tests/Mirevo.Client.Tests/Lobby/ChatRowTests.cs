@@ -1,0 +1,45 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class ChatRowTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Members know their guild, but not who is who in it.</summary>
+    [Fact]
+    public void StrangersSeeTheGuildAndMembersTheRole()
+    {
+        var speaker = new CSDTPlayerSimpleInfo { Id = "PIM", UsrName = "Pim",
+            GuildInfo = new() { Name = "Owls", Sign = 1001, Role = GUILDROLETYPE.Officer } };
+        ChatMgr.Instance.AddGuildChatMsg(new GuildChatInfo { Player = speaker, Content = "Hello" });
+        Hear(new CSDTWorldChat { BaseInfo = speaker, Content = "Hello" });
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        var side = Row().Others;
+        Assert.Equal((true, "Owls"), (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
+
+        side.Show(ChatMgr.Instance.GetChatMsgDatas(EChatType.GUILD_CHAT)[0], 400);
+        Assert.Equal((false, GuildUtility.GetGuildRoleTypeName(GUILDROLETYPE.Officer)),
+            (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
+    }
+
+    [Fact]
+    public void TheMenuOfASpeakerGoesWithTheRow()
+    {
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        Row().Others.OpenMenu();
+        lobby.Run(.2f);
+        Assert.True(UIPopupPlayerMenu.HasInstance);
+        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        lobby.Run(.2f);
+        Assert.False(UIPopupPlayerMenu.HasInstance);
+    }
+
+    static WorldChatItem Row() =>
+        UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().First(static row => row.Node.ActiveInTree);
+
+    static void Hear(CSDTWorldChat line) =>
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = line });
+}
