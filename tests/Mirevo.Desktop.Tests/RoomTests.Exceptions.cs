@@ -99,7 +99,7 @@ public partial class RoomTests
         Social/Friends/TeamGroupItemView.cs: TeamManager
         Social/Friends/TeamItemView.cs: TeamManager
         Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
-        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn WorkshopMgr
+        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn
         Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
         Social/Mail/UIEmail.cs: UIToolBar
         Social/Voice/UINVoice.cs: TeamManager

@@ -33,6 +33,20 @@ public class SocialTests
     }
 
     [Fact]
+    public void WhoWasBlockedLastStaysAtTheTop()
+    {
+        using var server = new ServerFixture();
+        using var first = server.Connect("ben", out var ben);
+        using var second = server.Connect("cora", out var cora);
+        using (var lobby = server.Connect("anna", out _))
+            foreach (var id in (string[])[cora.Id, ben.Id])
+                lobby.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = id } });
+        using var again = server.Connect("anna", out _);
+        var list = PlayedMatches.WaitFor(again, CSMsgID.NtfBlacklist).Blacklist.Blacklist;
+        Assert.Equal([ben.Id, cora.Id], list.OrderByDescending(static entry => entry.Value).Select(static entry => entry.Key));
+    }
+
+    [Fact]
     public void NobodyIsSilentBecauseTheClockWasSetBack()
     {
         var clock = new FakeClock();

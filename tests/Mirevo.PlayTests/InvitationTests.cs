@@ -13,6 +13,7 @@ public class InvitationTests
         player.Click("CityMode"); // a beginner's first matches have no teams
         player.Click("Classic");
         player.Click("PicBack");
+        player.Click("FriendsScrollView/Title");
         player.Click("TeamBtn");
         player.WaitFor("CapIcon"); // the panel shows the team as soon as there is one
         player.Until(() => player.Sees("Team (2/3)"), "the friend in the team");

@@ -29,7 +29,8 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         {
             if (people.Find(request.Id) == null || request.Id == account.Id)
                 return RESULT.PlayerNotBeFound;
-            account.Save.Blocked[request.Id] = 1;
+            var blocked = account.Save.Blocked;
+            blocked[request.Id] = blocked.Values.DefaultIfEmpty().Max() + 1; // the latest comes first
             Leave(account, request.Id);
             response.Id = request.Id;
             return RESULT.Success;

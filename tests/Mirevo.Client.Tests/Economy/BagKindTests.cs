@@ -42,6 +42,20 @@ public sealed class BagKindTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheBagOpensItselfLeadsBack()
+    {
+        LobbyGame.Login(static login => login.Items.Add([new CSDTItem { Id = Item, Count = 1 }, new CSDTItem { Id = Frame, Count = 1 }]));
+        UIHallBag.ShowUI(AttachTab.UIHallBagProps);
+        UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(Frame)); // the chest had a frame in it
+        UIHallBag.Instance.OnClose();
+        lobby.Run(1);
+        Assert.True(UIHallBag.Instance.svfProps.Node.ActiveSelf);
+        UIHallBag.Instance.OnClose();
+        lobby.Run(1);
+        Assert.False(UIHallBag.HasInstance);
+    }
+
+    [Fact]
     public void OnlyPagesThatWereSeenHaveNoNewsAnyMore()
     {
         var bag = BagDataMgr.Instance;

@@ -89,6 +89,23 @@ public sealed class PassTests : IDisposable
         Assert.False(UIPopupPassOffers.HasInstance);
     }
 
+    /// <summary>Whoever has too few donuts for an offer is led to where he can buy some, and no window is left above that.</summary>
+    [Fact]
+    public void AnOfferLeadsToTheMissingDonuts()
+    {
+        PassSamples.Fill(sellsPass: true);
+        PassSamples.Sell();
+        UIBuyPassport.OpenUI();
+        lobby.Run(1);
+        UIPopupPassOffers.OpenUI();
+        lobby.Run(1);
+        UIPopupPassOffers.Instance.Sales.Whole.OnClickDiomandBtn();
+        lobby.Run(.5f);
+        UIPopupDialog.Close(ButtonType.Yes);
+        lobby.Run(1);
+        Assert.Equal((true, false, false), (UIHallCharge.IsVisable, UIPopupPassOffers.HasInstance, UIBuyPassport.HasInstance));
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()

@@ -34,6 +34,12 @@ public sealed class SellingTests : IDisposable
         lobby.Run(1);
         picks.Sell();
         lobby.Run(1);
-        Assert.Equal(2, Assert.Single(UIPopupBagSellSelect.Instance.svfGoods.ItemsParams!.Cast<SellItemData>()).tmpCnt);
+        var question = UIPopupBagSellSelect.Instance;
+        var (row, all) = (question.svfGoods.Node.GetBelow<UISellItem>()!, question.tgTxt.Content);
+        Assert.Equal("2/2", row.textCount.Content);
+        row.Less();
+        Assert.Equal(("1/2", false), (row.textCount.Content, question.tgTxt.Content == all));
+        question.Reset();
+        Assert.Equal(("2/2", all), (row.textCount.Content, question.tgTxt.Content));
     }
 }

@@ -27,6 +27,19 @@ public sealed class FriendsTests : IDisposable
         }
     }
 
+    /// <summary>"Follow" in an open menu would mean the opposite now.</summary>
+    [Fact]
+    public void AMenuEndsWhenTheFriendsChange()
+    {
+        _ = FriendsDataMgr.Instance;
+        var player = PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "PIM", UsrName = "Pim" })!;
+        UIPopupPlayerMenu.ShowMenu(player, GroupType.Fans, UIToolBar.Instance.RectNode, null);
+        Assert.True(UIPopupPlayerMenu.HasInstance);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
+        lobby.Run(1);
+        Assert.False(UIPopupPlayerMenu.HasInstance);
+    }
+
     [Fact]
     public void TheSwitchOfVisibilityFollowsTheServerAndAsksNothingByItself()
     {

@@ -34,6 +34,23 @@ public class MailTests
         Assert.True(UIEmail.Instance.PnlEmailInfo.btnAccept.ActiveSelf);
     }
 
+    /// <summary>All mails come again after a reconnection, and their awards may have been collected elsewhere.</summary>
+    [Fact]
+    public void TheOpenMailIsTheNewestOne()
+    {
+        using var lobby = new LobbyGame();
+        _ = EmailDataMgr.Instance;
+        Receive(Gift(isTaken: false));
+        UIEmail.ShowUI(null);
+        Receive(Gift(isTaken: true));
+        Assert.False(UIEmail.Instance.PnlEmailInfo.btnAccept.ActiveSelf);
+
+        static CSDTMail Gift(bool isTaken) => new()
+        {
+            Id = 1, Title = "Hello", Content = "Here you are.", Awards = { new Award { Id = 1000, Count = 1 } }, IsGetAward = isTaken,
+        };
+    }
+
     static void Receive(CSDTMail mail)
     {
         var news = new CSTcpMsg(CSMsgID.NtfMails);

@@ -73,9 +73,7 @@ public sealed class SharedPictureTests : IDisposable
         lobby.Host[HostCalls.GetBuildChannelId] = edition;
         var shared = new List<eShareCommonType>();
         ShareMgr.Instance.Shared.Add(shared.Add);
-        UIShareCommon.ShowPopup();
-        UIShareCommon.Instance.InitUI(AttachTab.UIShareAlmanac, null);
-        UIShare.OpenUI("", UIShareCommon.Instance);
+        OpenShare();
         foreach (var code in (int[])[2, 0])
         {
             Assert.True(UIShare.HasInstance);
@@ -84,6 +82,42 @@ public sealed class SharedPictureTests : IDisposable
         }
         Assert.False(UIShare.HasInstance);
         Assert.Equal([eShareCommonType.Almanac], shared);
+    }
+
+    /// <summary>A lost link may ask while a picture is shared.</summary>
+    [Fact]
+    public void QuestionsStandBeforeThePicture()
+    {
+        OpenShare();
+        UIPopupDialog.OpenYesNo("", "Try again?", null);
+        lobby.Run(1);
+        var hits = new List<HitResult>();
+        EventSystem.RaycastAll(new Vector2(Screen.Width, Screen.Height) / 2, hits);
+        Assert.NotNull(hits[0].Node!.GetAbove<UIPopupDialog>());
+    }
+
+    /// <summary>Whoever has saved the picture hasn't cancelled anything.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LeavingCancelsUnlessThePictureIsSaved(bool isSaved)
+    {
+        OpenShare();
+        UIPopupTips.Hide();
+        if (isSaved)
+            UIShare.Instance.SavePicSucceed();
+        UIShare.Instance.OnClickClose();
+        Assert.Equal(isSaved ? null : Localization.GetText("Share_2"), UIPopupTips.HasInstance ? UIPopupTips.Instance.Msg.Content : null);
+    }
+
+    [Fact]
+    public void TheOwnCardStaysUntilItIsShared()
+    {
+        UIHallShare.OpenUI();
+        PlatformBridge.Instance.ShareCallback!.Invoke(nameof(PlatformType.Copy), 2);
+        Assert.True(UIHallShare.HasInstance);
+        PlatformBridge.Instance.ShareCallback.Invoke(nameof(PlatformType.Copy), 0);
+        Assert.False(UIHallShare.HasInstance || ShareMgr.isOnShare);
     }
 
     /// <summary>Large numbers are told in units of ten thousand.</summary>
@@ -97,5 +131,12 @@ public sealed class SharedPictureTests : IDisposable
         UIShareCommon.Instance.InitUI(AttachTab.UIShareActivity, 0);
         var row = UIShareCommon.Instance.Card.GetBelow<UIShareActivity>()!.GlobalServerRound;
         Assert.Equal(pictures, row.Children.Count(digit => digit.ActiveSelf));
+    }
+
+    static void OpenShare()
+    {
+        UIShareCommon.ShowPopup();
+        UIShareCommon.Instance.InitUI(AttachTab.UIShareAlmanac, null);
+        UIShare.OpenUI("", UIShareCommon.Instance);
     }
 }

@@ -75,6 +75,23 @@ public sealed class TeamTests : IDisposable
         Assert.Empty(ChatMgr.Instance.GetChatMsgDatas(EChatType.TEAM_CHAT));
     }
 
+    [Fact]
+    public void TheListOfRoomsIsTheSameAfterALookElsewhere()
+    {
+        UIHallWorkshopRoomList.OpenUI();
+        lobby.Run(1);
+        UIHallWorkshopRoomList.Instance.Fill([new TeamBaseInfo { TeamId = 5, Name = "Pim's room" }]);
+        UIHallBaseCreateRoomSet.OpenUI();
+        lobby.Run(1);
+        Assert.False(UIHallWorkshopRoomList.IsVisable);
+        HallState.GoBack();
+        lobby.Run(1);
+        Assert.Single(UIHallWorkshopRoomList.Instance.Rooms.ItemsParams!);
+        UIHallWorkshopRoomList.Instance.OnClose();
+        lobby.Run(1);
+        Assert.False(UIHallWorkshopRoomList.HasInstance);
+    }
+
     /// <summary>The settings with which it was made lie behind it.</summary>
     [Fact]
     public void WhoLeavesARoomIsNotAskedToMakeAnotherOne()
@@ -181,11 +198,14 @@ public sealed class TeamTests : IDisposable
     [Theory]
     [InlineData(503, "Lantern cup, final")]
     [InlineData(0, "Classic")]
-    public void AnInvitationToWatchNamesTheRoundOfACup(ulong round, string offer)
+    public void AnInvitationToWatchNamesTheRoundOfACupAndStaysUntilThePlayerWatches(ulong round, string offer)
     {
         CfgDataMgr.InitTournamentData();
         Tell(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = "pim", PvpId = 7, TNClassRound = round });
         Assert.EndsWith(offer, UIPopupTeamInvites.Instance.TxtInfo.Content);
+        UIPopupTeamInvites.Instance.OnAcceptClick();
+        UIPopupDialog.Close(ButtonType.Button2);
+        Assert.Single(Team.InviteDatas);
     }
 
     static void Invite(string id, PVPMODE mode) =>

@@ -74,5 +74,6 @@ public class VisitTests
         match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.2f);
         Assert.Equal(0, BattleLogicHelper.LockPlayer!.playerCPPCore.rank);
+        Assert.False(UIBattleInfoPanel.Instance.GuideButton_ReadChessBook.Node.ActiveSelf);
     }
 }

@@ -20,6 +20,26 @@ public partial class ShareMgr
         ["gamedata"] = $"TeamId_{iTeamId}_UserId_{SelfPlayerInfo.UserId}", ["teamLimit"] = new JsonArray(),
     });
 
+    /// <summary>Sends a card that leads to the game's page in the messenger of the login.</summary>
+    /// <param name="picture">One of the packaged pictures.</param>
+    /// <returns>Whether there was a card to send.</returns>
+    public bool RecommendGame(string picture, eVornScene scene)
+    {
+        var (title, text, host, pages) = (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"),
+            PlatformBridge.Instance, GlobalConfig.Instance);
+        if (OrskParam.GetHalvexCacheImage("splash", picture) is not { Length: > 0 } path)
+        {
+            UIPopupTips.ShowLocalized("Share_1");
+            return false;
+        }
+        if ((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo)
+            host.DoShareVORN(title, text, pages.GetURLConfig("GameCenter_Parlo", ""), path, JsonStr(scene));
+        else
+            host.DoShareStructure(PlatformType.Chirra, title, text, pages.GetURLConfig("GameCenter_Cr", ""), path, "RESOLVED_MESSAGE",
+                "MSG_INVITE", "");
+        return true;
+    }
+
     static string Card(string view, string part, JsonObject content) => new JsonObject
     {
         ["app"] = "com.halvex.gamecenter.tobna", ["view"] = view, ["desc"] = "Mirevo", ["prompt"] = "Mirevo", ["ver"] = "1.0.0.3",

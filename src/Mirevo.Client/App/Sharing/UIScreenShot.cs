@@ -57,7 +57,10 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             CloseSoon();
         }
         else if (OrskParam.IsOrskChannel) // its host doesn't tell how it went
+        {
+            CountShare();
             OnClickClose();
+        }
     }
 
     static CHANELTYPE MessengerOf(PlatformType place) => place switch
@@ -77,9 +80,11 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             CloseSoon();
             return;
         }
-        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
+        CountShare();
         Close();
     }
+
+    void CountShare() => ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
 
     void CloseSoon()
     {

@@ -18,6 +18,7 @@ public class UIShare : UIMenu<UIShare>
     string _url = "";
     PlatformType _pt, _curPt;
     Vector2 _room;
+    bool _isSaved;
 
     public static void OpenUI(eShareCommonType type, string url)
     {
@@ -53,11 +54,17 @@ public class UIShare : UIMenu<UIShare>
     public void OnClickClose()
     {
         UIScreenLock.Remove(this);
+        if (!_isSaved) // else the player has what they came for
+            ShareMgr.Tell(ResponseState.Cancel);
         Close();
     }
 
     /// <summary>The host has saved the picture to the player's gallery.</summary>
-    public void SavePicSucceed() => Get<UILink>()!.Get("saveIcon")?.Get<Image>()?.SetSpriteDynamic("ui-fengxiang-banner1");
+    public void SavePicSucceed()
+    {
+        _isSaved = true;
+        Get<UILink>()!.Get("saveIcon")?.Get<Image>()?.SetSpriteDynamic("ui-fengxiang-banner1");
+    }
 
     public void OnClickSave()
     {
@@ -80,8 +87,7 @@ public class UIShare : UIMenu<UIShare>
 
     void DoShow(eShareCommonType type, string url)
     {
-        (_curType, _url) = (type, url);
-        Get<Canvas>()!.Mode = CanvasMode.Overlay;
+        (_curType, _url, _isSaved) = (type, url, false);
         ShareMgr.isOnShare = true;
         ShareMgr.Instance.SendShareQuorrInfo([(int)type, 1]);
         rawImage.Node.SetActive(false);

@@ -14,6 +14,11 @@ public sealed class BookSamples : WindowSamples
     {
         [nameof(UIHeroSimpleIconElementPic)] = static () => ShowRow(),
         [nameof(UIHallPicBook)] = static () => ShowInLobby(AttachTab.UIPicBookHero),
+        [nameof(UIHallPicBook2)] = static () =>
+        {
+            ConfigManagerProcessor.LoadAllConfig();
+            UIHallPicBook2.ShowUI();
+        },
         [nameof(UIPicRecommendOfficial)] = static () => ShowList(AttachTab.UIPicRecommendOfficial),
         [nameof(UIPicRecommendLatest)] = static () => ShowList(AttachTab.UIPicRecommendLatest),
         [nameof(UIPicFormationRecommend)] = static () => ShowInLobby(AttachTab.UIPicChessLineUp),

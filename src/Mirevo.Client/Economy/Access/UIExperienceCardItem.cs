@@ -14,14 +14,19 @@ public class UIExperienceCardItem : UILink
     {
         DoInitIfDont();
         (_goods, _access) = (goods, access);
-        UIGoodsItem.ShowAt(ref _cell, point, goods, _ => Click());
+        UIGoodsItem.ShowAt(ref _cell, point, goods, Explain);
         (txtName.Content, txtType.Content) = (goods.Name, goods.TypeStr);
         btnAccess.SetActive(GoodsSources.Of(goods).Count > 0);
     }
 
-    public void Click()
+    public void Click() => _access?.Invoke(_goods!);
+
+    /// <summary>Leads to where it can be got. If there is no such place, says at least what it was.</summary>
+    void Explain(UIGoodsItem cell)
     {
         if (btnAccess.ActiveSelf)
-            _access?.Invoke(_goods!);
+            Click();
+        else
+            UIPopupTipsExt.ShowItem(cell.Node, _goods);
     }
 }

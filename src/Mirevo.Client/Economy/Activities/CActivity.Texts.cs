@@ -16,8 +16,14 @@ public abstract partial class CActivity
 
     /// <summary>How long it goes on, or that it will begin or is over. Empty for what has no end.</summary>
     public virtual string TimeLeft => Running.End == long.MaxValue ? ""
-        : IsUnderWay ? GetCloseTimeCountdown()
+        : IsUnderWay ? TimeParts == 0 ? GetCloseTimeCountdown() : Util.TimeToString((uint)UntilChange, TimeParts, bSimple: true)
         : Localization.GetText(Util.GetSvrUtcTime() < Running.Begin ? $"{Phases}_Start" : $"{Phases}_End");
+
+    /// <summary>Number of units in <see cref="TimeLeft"/>, down to seconds; 0 for days with hours, or hours with minutes.</summary>
+    protected virtual int TimeParts => 0;
+
+    /// <summary><see cref="TimeLeft"/> changes each second.</summary>
+    public virtual bool ShowsSeconds => IsUnderWay && TimeParts > 0;
 
     /// <summary>Begins the keys of the texts for the time before and after it.</summary>
     protected virtual string Phases => "Activity_Accumulate";

@@ -31,7 +31,7 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
     /// <summary>The page that the player looks at; null while the bag is hidden.</summary>
     BagPage? _seen;
 
-    /// <summary>From which copies were to be sold; null if that was the way into the bag.</summary>
+    /// <summary>The page that closing leads back to, if something in the bag has opened this one.</summary>
     BagPage? _before;
 
     List<GoodsData> _goods = [];
@@ -74,8 +74,9 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             arg switch { GoodsData goods => BagPage.Of(goods.Type) ?? BagPage.Props, uint tab => BagPage.Of(tab), _ => Instance._page };
         if (page == BagPage.Outfit && arg is GoodsData { BelongChessPlayerIds: [var wearer, ..] })
             Instance._dressed = wearer;
-        Instance._before = null;
+        var before = Instance._seen;
         Instance.InitUI(page, (arg as GoodsData)?.ID ?? (page == Instance._page ? Instance._chosen : 0));
+        Instance._before = before == page ? null : before;
     }
 
     public void Apply()
@@ -111,13 +112,16 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
             UIBagItemQuality.OpenUI(_quality, quality => Filter(quality, _kind));
     }
 
-    /// <summary>From an outfit back to its avatar, from the copies to the page before, then out of the bag.</summary>
+    /// <summary>From an outfit back to its avatar, then to the page from which this one was opened, then out of the bag.</summary>
     public override void OnClose()
     {
         if (_page == BagPage.Outfit)
             Turn(BagPage.Avatars, Avatar?.CurrentSkinId ?? 0);
-        else if (_page == BagPage.Copies && _before != null)
-            Turn(_before);
+        else if (_before is { } before)
+        {
+            _before = null;
+            InitUI(before);
+        }
         else
             base.OnClose();
     }
@@ -177,7 +181,11 @@ public class UIHallBag : MallPage<UIHallBag, HallBagState>, IScreen<UIHallBag>
         UICommonMenu.Node.SetActive(true); // a hidden one takes no entries
         UICommonMenu.CreateMenu(
             [.. BagPage.Menu.Select(entry => Contex.Creat(entry.Tab, Localization.GetText(entry.Title, true), () => entry.NewCount > 0))],
-            (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry => Turn(BagPage.Of(entry.id)), null, MenuGap);
+            (page == BagPage.Outfit ? BagPage.Avatars : page).Tab, entry =>
+            {
+                _before = null;
+                Turn(BagPage.Of(entry.id));
+            }, null, MenuGap);
     }
 
     void Turn(BagPage page, uint chosen = 0, ITEMTYPE kind = ITEMTYPE.Null)

@@ -29,7 +29,7 @@ public class UIPopupUseExp : UIClosableMenu<UIPopupUseExp>
             return;
         ShowPopup();
         if (HasInstance)
-            Instance.Show(null, ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName),
+            Instance.Show(GoodsData.FirstOf(series), ITEMTYPE.ChessSkin, Localization.GetCfgText(series.ChessSkinName),
                 (int)series.ChessSkinStage, answer.SurviveTime);
     }
 

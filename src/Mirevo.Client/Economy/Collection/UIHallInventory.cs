@@ -15,7 +15,8 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
     {
         UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
-        Follow(UpdateUI, BagDataMgr.Instance.DataChangeDlg, ChessCardResManager.Instance.NewStarsChanged);
+        Follow(UpdateUI, BagDataMgr.Instance.DataChangeDlg, BagDataMgr.Instance.NewGetGoodsDlg,
+            ChessCardResManager.Instance.NewStarsChanged);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
 

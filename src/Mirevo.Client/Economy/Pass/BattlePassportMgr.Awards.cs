@@ -125,9 +125,12 @@ public partial class BattlePassportMgr
             GetBPLvAwardData(lv)?.SetGot(lv, PASSPORTLEVALAWARD.LevelawardCharge);
     }
 
-    /// <summary>All paid awards up to a level, the best first.</summary>
+    /// <summary>All paid awards up to a level, one level after the other.</summary>
     public List<GoodsData> GetPaidAwards(uint lv) =>
-        Sorted(Util.AwardMerge(GetLvAwards(1, Math.Min(lv, MaxLv))).Select(CreatePassportGoodsData));
+    [
+        .. Enumerable.Range(1, (int)Math.Min(lv, MaxLv)).SelectMany(level => GetBPLvAwardData((uint)level)?.BaseData.ChargeAwards ?? [])
+            .Select(CreatePassportGoodsData).OfType<GoodsData>(),
+    ];
 
     /// <summary>The paid awards of some levels.</summary>
     List<Award> GetLvAwards(uint minLv, uint maxLv)

@@ -22,13 +22,14 @@ public partial class BattlePassportMgr
     public IEnumerable<BPTaskData> GetDailyTaskData() =>
         _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.DailyRefresh);
 
-    /// <summary>What a week has to do: its challenge first.</summary>
+    /// <summary>What a week has to do: its challenges first, the latest above the others.</summary>
     public List<BPTaskData> GetWeekTaskListByWeek(uint week)
     {
         var challenges = _passportTaskDataDict.Values.Where(task => task.BaseData.Type == PASSPORTTASKTYPE.WeeklyRefresh).ToList();
         var own = challenges.FindAll(task => task.BaseData.Week == week);
         if (own.Count == 0 && week == LastOpenWeek && challenges.Find(task => task.BaseData.Week == 0) is { } eachWeek)
             own.Add(eachWeek);
+        own.Reverse();
         return [.. own, .. Shown(PASSPORTTASKTYPE.WeeklyTask).Where(task => task.BaseData.Week == week)];
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mirevo.Client.Economy;
 
 /// <summary>Texts about the pass, and what is counted of it.</summary>
@@ -7,6 +9,9 @@ public partial class BattlePassportMgr
 
     /// <summary>First and last day.</summary>
     public string PassportTimeStr => Util.DateText(Util.GetSvrDateTime(_beginTime), EndLocalTime);
+
+    /// <summary>The same without years.</summary>
+    public string PassportTimeMMDDStr => $"{DayText(Util.GetSvrDateTime(_beginTime))}-{DayText(EndLocalTime)}";
 
     public TimeSpan TimeLeft => EndLocalTime - Util.GetSvrDateTime();
 
@@ -37,6 +42,8 @@ public partial class BattlePassportMgr
         {
             ["initialType"] = LogIdOf(curTypeId), ["upgradeType"] = LogIdOf(toTypeId), ["isUpgrade"] = isUpgrade ? "1" : "0",
         });
+
+    static string DayText(DateTime day) => day.ToString("MM.dd", CultureInfo.InvariantCulture);
 
     static string LogIdOf(uint typeId) => $"{CfgDataMgr.Instance.GetPassportTypeDataByTypeId(typeId)?.LogId}";
 }

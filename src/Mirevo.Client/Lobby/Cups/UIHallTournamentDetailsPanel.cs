@@ -114,7 +114,6 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         TagText.Content = string.Join('\n', cup.TagTexts.Prepend(StartOf(cup)));
         RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}.{rule}"));
         ShowPlayer(cup);
-        ShowRounds(cup);
         ShowAwards(AwardTabs.CurIndex);
         var hasGroups = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;
         GroupBtn.SetActive(hasGroups);
@@ -135,6 +134,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         if (Cup is not { } cup)
             return;
         TimeText.Content = CupLook.TimeOf(cup);
+        ShowRounds(cup);
         if (!cup.StatusInfo.IsEnroll)
             EnrollInfoPanelObj.Show(cup);
         var step = CupStep.Of(cup);

@@ -24,7 +24,6 @@ public class UITournamentItem : UILink
         }
         TournamentNameText.Content = cup.TournamentName;
         TournamentIntroText.Content = cup.Data is { TournamentDes: [_, var intro, ..] } ? Localization.GetText(intro) : "";
-        Glow.SetActive(CupLook.CanPlay(cup));
         RefreshTimeDisplay();
     }
 
@@ -35,6 +34,7 @@ public class UITournamentItem : UILink
         var status = cup.StatusInfo.CurRunningStatus;
         var isLocked = status != ETournamentRunningStatus.Begining || !TournamentUtility.EnrollIsBegin(cup, out _);
         LockObj.SetActive(isLocked);
+        Glow.SetActive(CupLook.CanPlay(cup));
         TournamentDesText.Content = isLocked ? "" : CupLook.StateOf(cup);
         TournamentTimeText.Content = CupLook.TimeOf(cup);
         TournamentEnrollConditionText.Content = isLocked && status != ETournamentRunningStatus.End

@@ -46,7 +46,7 @@ public class UISelectModeGame : UIAttach
         CallLater(nameof(Unmask), MaskTime);
     }
 
-    /// <summary>Those that the player can't play yet come last. Melee is played from the events.</summary>
+    /// <summary>Those that the player can't play yet come last. Melee has no card.</summary>
     static IEnumerable<List<PVPMODE>> ModesOf(bool isForRoom)
     {
         var modes = ModeMgr.Instance;

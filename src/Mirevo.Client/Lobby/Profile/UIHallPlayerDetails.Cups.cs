@@ -10,20 +10,20 @@ public partial class UIHallPlayerDetails
 
     void InitCup(PlayerInfo player)
     {
-        ShowCup(player, player.MMR, _curRankImg, _textModeBattleCup, _textModeBattleMMR, "SeasonPlay_36");
-        ShowCup(player, player.TMMR, _curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR, "Mode_Type_1");
+        ShowCup(player, player.MMR, _curRankImg, _textModeBattleCup, _textModeBattleMMR);
+        ShowCup(player, player.TMMR, _curTeamRankImg, _textTwoBattleCup, _textTwoBattleMMR);
         ShowBest(player.oldRankMaxMmr, _historyMaxRankImg, _historyMaxRankTxt);
         ShowBest(player.oldTeamRankMaxMmr, _historyMaxTeamRankImg, _historyMaxTeamRankTxt);
     }
 
-    /// <param name="outside">Key of the text for players who haven't played this season.</param>
-    static void ShowCup(PlayerInfo player, uint points, Image picture, Text name, Text progress, string outside)
+    /// <summary>Who hasn't played this season has no rank in it.</summary>
+    static void ShowCup(PlayerInfo player, uint points, Image picture, Text name, Text progress)
     {
         var (cups, isPlaying) = (CupDataMgr.Instance, player.IsCurrSeason);
         if (cups.GetCupDataByScore(isPlaying ? points : 0) is not { } cup)
             return;
         picture.SetSpriteDynamic(cup.Icon);
-        name.Content = isPlaying ? Localization.GetCfgText(cup.Name) : Localization.GetText(outside);
+        name.Content = isPlaying ? Localization.GetCfgText(cup.Name) : Localization.GetText("SeasonPlay_36");
         progress.Node.SetActive(isPlaying);
         var (reached, next) = (points - cup.Score, cups.GetCupDataByCupID(cup.Cup + 1)!);
         progress.Content = next.Cup == cup.Cup

@@ -62,6 +62,10 @@ public class CampData
     public static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
         ? (uint)rules.Common.MaxRound - 1 : uint.MaxValue;
 
+    /// <summary>What was played: the cup, or the mode.</summary>
+    public string ModeName => CfgDataMgr.Instance.TryGetTournamentData(TournamentID, out var cup)
+        ? Localization.GetCfgText(cup.TournamentName) : Localization.GetText($"Mode_Type_{(int)Mode}");
+
     /// <param name="match">The match; its camps aren't read.</param>
     /// <param name="isLive">It has just ended.</param>
     public static CampData CreatItem(PvpHistoryData match, CSDTCampData camp, CSDTPvpPlayerStat player, bool isLive, bool isFinish)

@@ -118,7 +118,7 @@ public class UIHallCombatSettlement : UIAttach
     }
 
     /// <summary>Some players' maps are played for a prize.</summary>
-    void ShowPrize()
+    public void ShowPrize()
     {
         var awards = PvpStatusManager.Instance;
         if (IsOwn && pvpCombatSettlement is { IsFromHistory: false, MainPlayCampData: { } main } && awards.GetTotalJackpot() is { } total
@@ -197,7 +197,8 @@ public class UIHallCombatSettlement : UIAttach
         Arrow.SetSpriteDynamic(away ? "glyph_arrow" : "glyph_podium");
         Arrow.Node.LocalAngles = new Vector3(0, 0, away ? 180 : 0);
         var rank = pvpCombatSettlement?.MainPlayCampData is { } main ? (int)main.Rank : 0;
-        var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData!.HasPlace && rank <= LastShowOff
+        var canShowOff = IsOwn && pvpCombatSettlement!.MainPlayCampData is { HasPlace: true, PlayerStat.ChessList.Count: > 0 }
+            && rank <= LastShowOff && AppUtil.GetBuildChannelId() != "cb"
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareChampion);
         BtnFlaunt.SetActive(!away && canShowOff);
         BtnPromote.SetActive(!away && IsOwn && !canShowOff && rank >= (IsTeam ? FirstTeamPromote : FirstPromote)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Mirevo.Client.Lobby;
 
@@ -12,13 +13,16 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     const string LevelSound = "Sound/UI:explevelup", CountSound = "Sound/UI:click";
 
     public Text TxtTitle, txtCurLv, txtExpAdd, txtWeeklyExp, txtCandy, txtTeamAward, txtExtraExp, txtBootAdd, txtVipAdd;
-    public Image imgProcessLvChg, imgBootType, imgVip;
+    /// <summary>The bar, and over it the part that was there before the match.</summary>
+    public Image imgProcessLvChg, imgProcessLvOri;
+    public Image imgBootType, imgVip;
     public Node PSUpgrade, goCandy, goTeam, goExtraExp, goBoot, goVip;
     public UIMatchStars Stars;
     public UIPassOffer PassOffer;
 
     bool _hasEnded;
     double _preClickTime;
+    uint _ticking;
 
     public static void OpenUI(object? arg = null)
     {
@@ -38,7 +42,11 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         _preClickTime = Time.Real;
     }
 
-    protected override void OnUninitialize() => Time.Scale = 1;
+    protected override void OnUninitialize()
+    {
+        Time.Scale = 1;
+        StopTicking();
+    }
 
     protected override void OnVisable()
     {
@@ -55,6 +63,8 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         CfgDataMgr.Instance.GetAccountStartData(status.Level, status.CurrencyExp, status.ChangeExp, out var level, out var experience);
         Draw(level, experience);
         SayExperience(status, 0);
+        txtExpAdd.Node.LocalScale = new Vector3(1, 0, 1);
+        Tween.Scale(txtExpAdd.Node, 1, EnterTime).SetEase(Ease.OutBack);
         yield return Wait.Seconds(EnterTime);
         for (var left = status.ChangeExp; left > 0 && CfgDataMgr.Instance.GetAccountLevelData(level) is { } row
             && row.NeedExp >= experience;)
@@ -68,7 +78,7 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             Draw(++level, experience = 0);
             TxtTitle.Node.SetActive(true);
             PSUpgrade.SetActive(true);
-            Play(LevelSound);
+            AudioManager.PlayEffect(LevelSound);
             yield return Wait.Seconds(LevelPause);
             PSUpgrade.SetActive(false);
         }
@@ -79,14 +89,16 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
     {
         var need = Math.Max(1, CfgDataMgr.Instance.GetAccountLevelData(level)?.NeedExp ?? 1);
         var time = Math.Clamp((float)part / need * MostTime, LeastTime, MostTime);
+        StartTicking();
         for (var past = 0f; past < time; past += Time.Delta)
         {
             var now = (uint)(part * past / time);
-            Draw(level, from + now);
+            imgProcessLvChg.FillAmount = ShareOf(level, from + now);
             SayExperience(status, before + now);
             yield return null;
         }
-        Draw(level, from + part);
+        StopTicking();
+        imgProcessLvChg.FillAmount = ShareOf(level, from + part);
         SayExperience(status, before + part);
     }
 
@@ -135,27 +147,30 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
             UIPopupTipsExt.ShowItem(place, Localization.GetText(title), tip, side, isNeedShade: true, Away);
     }
 
-    static IEnumerator CountUp(Node place, Text text, List<Award> awards)
+    IEnumerator CountUp(Node place, Text text, List<Award> awards)
     {
         var count = awards.Where(PvpStatusManager.IsMoney).Sum(award => award.Count);
         place.SetActive(count > 0);
         if (count == 0)
             yield break;
-        Play(CountSound);
+        StartTicking();
         for (var past = 0f; past < CountTime; past += Time.Delta)
         {
             text.Content = $"+{(long)(count * past / CountTime):N0}";
             yield return null;
         }
+        StopTicking();
         text.Content = $"+{count:N0}";
     }
 
     void Draw(uint level, uint experience)
     {
         txtCurLv.Content = $"{level}";
-        var need = CfgDataMgr.Instance.GetAccountLevelData(level)?.NeedExp ?? 0;
-        imgProcessLvChg.FillAmount = need > 0 ? (float)experience / need : 1;
+        imgProcessLvChg.FillAmount = imgProcessLvOri.FillAmount = ShareOf(level, experience);
     }
+
+    static float ShareOf(uint level, uint experience) =>
+        CfgDataMgr.Instance.GetAccountLevelData(level)?.NeedExp is > 0 and var need ? (float)experience / need : 1;
 
     /// <summary>What comes from bonuses is counted apart.</summary>
     void SayExperience(CSNtfPvpStatus status, uint gained)
@@ -164,8 +179,16 @@ public class UIHallLevelUp : UIMenu<UIHallLevelUp>
         txtExpAdd.Content = Localization.GetText("LvUp_2", gained > normal ? $"{normal} (+{gained - normal})" : $"{gained}");
     }
 
-    static void Play(string sound)
+    /// <summary>Goes on while a number runs.</summary>
+    void StartTicking()
     {
-        AudioManager.PlayEffect(sound);
+        if (AudioManager.HasInstance)
+            _ticking = AudioManager.Instance.PlayLoopSound(CountSound, 1, AudioGroupType.Effect);
+    }
+
+    void StopTicking()
+    {
+        if (AudioManager.HasInstance)
+            AudioManager.Instance.StopSound(_ticking);
     }
 }

@@ -83,6 +83,10 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         var texts = new List<string>();
         Localization.QueryTextByPrefix(isFall ? FallTexts : RiseTexts, texts);
         textMMRState.Content = _change.Change == 0 || texts.Count == 0 ? "" : texts[Rand.Shared.Range(0, texts.Count)];
+        var (top, bottom, tier) = isFall ? ("ffffff", "bfd0ff", "afc4ff") : ("ffe9d0", "ffc47d", "ffea89");
+        var gradient = textMMRState.Node.GetOrAdd<Gradient>();
+        (gradient.Color1, gradient.Color2) = (UIUtility.StringToColor(top), UIUtility.StringToColor(bottom));
+        textCupLv.Color = UIUtility.StringToColor(tier);
     }
 
     IEnumerator Run()

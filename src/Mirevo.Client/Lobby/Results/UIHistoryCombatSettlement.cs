@@ -20,8 +20,7 @@ public class UIHistoryCombatSettlement : UILink, IScrollViewFillItem
             return;
         _match = match;
         textMeleeRule.Content = main.Mode == PVPMODE.Melee ? CfgDataMgr.Instance.GetMeleeName(main.MeleeRule) : "";
-        textBattleType.Content = TournamentMgr.Instance.GetTournamentPackInfoById(main.TournamentID)?.TournamentName
-            ?? Localization.GetText($"Mode_Type_{(int)main.Mode}");
+        textBattleType.Content = main.ModeName;
         textRank.Content = main.PlayerStat.IsDeath ? $"{main.Rank + 1}" : "--";
         var (end, now) = (match.EndTime, Util.GetSvrDateTime());
         textBattleTime.Content = end.AddDays(LongAgo) < now

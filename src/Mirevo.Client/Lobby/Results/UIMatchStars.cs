@@ -7,7 +7,8 @@ public class UIMatchStars : Component
 {
     const float RunTime = 1.5f;
 
-    public Image imgProcessBPChg;
+    /// <summary>The bar, and over it the part that was there before the match.</summary>
+    public Image imgProcessBPChg, imgProcessBPOri;
     public Text txtCurBPLv, txtBPAdd, txtWeeklyBP, txtExtraBP;
     public Node goExtraBP;
 
@@ -21,24 +22,32 @@ public class UIMatchStars : Component
         var normal = status.ChangeStar - Math.Min(status.ExtraStar, status.ChangeStar);
         goExtraBP.SetActive(status.ExtraStar > 0 && normal > 0);
         txtExtraBP.Content = $"+{100 * status.ExtraStar / Math.Max(1, normal)}%";
-        txtBPAdd.Content = Localization.GetText("LvUp_4", $"{status.ChangeStar:N0}");
+        txtBPAdd.Content = Localization.GetText("LvUp_4",
+            status.ExtraStar > 0 ? $"{normal:N0} (<color=#ffa10c>+{status.ExtraStar:N0}</color>)" : $"{normal:N0}");
         txtWeeklyBP.Content = Localization.GetText("LvUp_3", status.WeekStar, pass.WeekSraeLimir);
 
         var (level, stars) = pass.GetPassportStartData(status.PassportLevel, status.CurrencyStar, status.ChangeStar);
         var start = pass.GetPassportStarByLv(level, stars, isSelf: false);
+        imgProcessBPOri.FillAmount = ShareOf((level, stars));
         for (var past = 0f; past < RunTime; past += Time.Delta)
         {
-            Draw(pass.GetPassportLvByStar(start + (uint)(status.ChangeStar * past / RunTime)));
+            Draw(pass.GetPassportLvByStar(start + (uint)(status.ChangeStar * past / RunTime)), level);
             yield return null;
         }
-        Draw((status.PassportLevel, status.CurrencyStar));
+        Draw((status.PassportLevel, status.CurrencyStar), level);
     }
 
-    void Draw((uint Level, uint Stars) at)
+    void Draw((uint Level, uint Stars) at, uint firstLevel)
+    {
+        txtCurBPLv.Content = Localization.GetText("LvUp_5", at.Level);
+        imgProcessBPChg.FillAmount = ShareOf(at);
+        if (at.Level != firstLevel)
+            imgProcessBPOri.FillAmount = 0;
+    }
+
+    static float ShareOf((uint Level, uint Stars) at)
     {
         var pass = BattlePassportMgr.Instance;
-        txtCurBPLv.Content = Localization.GetText("LvUp_5", at.Level);
-        imgProcessBPChg.FillAmount = at.Level >= pass.MaxLv
-            ? 1 : (float)at.Stars / Math.Max(1, pass.GetBPLvData(at.Level + 1)?.BaseData.BattleStar ?? 1);
+        return at.Level >= pass.MaxLv ? 1 : (float)at.Stars / Math.Max(1, pass.GetBPLvData(at.Level + 1)?.BaseData.BattleStar ?? 1);
     }
 }

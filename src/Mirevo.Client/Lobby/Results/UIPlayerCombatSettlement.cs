@@ -39,7 +39,7 @@ public class UIPlayerCombatSettlement : UILink
         const int Double = 10_000;
         var id = _row!.PlayerStat.Id;
         List<string> lines = [];
-        if (Results.GetGoodsRate(id) > 0)
+        if (Results.GetGoodsRate(id) > 0 || IsOwn && BuffManager.Instance.CheckBuffValid(BuffEffectType.Money, out _))
             lines.Add(Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", 2));
         if (Results.GetBufferRate(id) >= Double)
             lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"),
@@ -49,13 +49,20 @@ public class UIPlayerCombatSettlement : UILink
                 eTipsPos.Left, isNeedShade: true);
     }
 
+    /// <summary>What there was to win, and how much of it the player has won.</summary>
+    public void ExplainPrize()
+    {
+        if (IsOwn)
+            GetAbove<UIHallCombatSettlement>()?.ShowPrize();
+    }
+
     /// <param name="index">Rows appear one after the other.</param>
     public void InitUI(CampData row, int index)
     {
         _row = row;
         (_lineup ??= new ResultLineup(Piece, Synergy, Places)).Show(row);
         ShowPlace(row);
-        ShowHead(row.PlayerStat);
+        ShowHead();
         ShowPlayerAwards();
         Group.Alpha = 0;
         Tween.Fade(Group, 1, FadeTime).SetDelay(FadeStep * index);
@@ -71,6 +78,7 @@ public class UIPlayerCombatSettlement : UILink
     {
         When(Results.OnPvpDataDlg, ShowPlayerAwards);
         When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFollow);
+        Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowHead);
     }
 
     void ShowPlace(CampData row)
@@ -83,8 +91,11 @@ public class UIPlayerCombatSettlement : UILink
         Own.SetActive(IsOwn);
     }
 
-    void ShowHead(CSDTPvpPlayerStat player)
+    /// <summary>What the player's name looks like may only be known later.</summary>
+    void ShowHead()
     {
+        if (_row?.PlayerStat is not { } player)
+            return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player.HeadPic,
             player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
         TxtName.SetText(player.UsrName);
@@ -126,18 +137,22 @@ public class UIPlayerCombatSettlement : UILink
         }
         var count = row.PlayerStat.IsRobot
             ? Results.GetAwardByRabot(row.Rank) : Results.GetEvalAwardCount(row.PlayerStat.Id, row.CampCount, row.ShowType);
-        if (Results.GetTotalJackpot() != null)
+        var prize = Results.GetTotalJackpot();
+        if (prize != null)
             count = (int)(Results.GetPvpIncomes(row.PlayerStat.Id)?.Count ?? 0);
-        var isFirstWin = IsOwn && row.DailyFirstWin;
+        var isFirstWin = IsOwn && row.DailyFirstWin && prize == null;
         var total = isFirstWin ? count + row.DailyAwardCount : count;
         Award.SetActive(total > 0);
-        AwardIcon.SetSpriteDynamic(row.ShowType == EnumCampShowType.TournamentAward ? "cup_week" : "icon_candy"); // points count there
+        AwardIcon.SetSpriteDynamic(prize != null ? GoodsData.Create(prize.Id, 1)?.GetSpriteName(eSpriteSizeType.Null)
+            : row.ShowType == EnumCampShowType.TournamentAward ? "cup_week" // points count there
+            : "icon_candy");
         FirstWin.SetActive(isFirstWin);
         var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
-        candyBuffObj.SetActive(!isFirstWin && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
+        candyBuffObj.SetActive(!isFirstWin && prize == null && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
         textCandyBuff.Content = $"+{bonus / 100}%";
-        TxtState.Content = total > 0 || row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn
-            ? "" : Localization.GetText("Result_Fighting");
+        TxtState.Content = total > 0 ? ""
+            : row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn ? "--"
+            : Localization.GetText("Result_Fighting");
         TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);
@@ -160,7 +175,7 @@ public class UIPlayerCombatSettlement : UILink
         {
             yield return Wait.Seconds(CountStep);
             value = Math.Min(end, value + step);
-            TxtAward.Content = $"{value:N0}";
+            TxtAward.Content = $"<color=#ffe176>{value:N0}</color>";
             AudioManager.PlayEffect(CountSound);
         }
     }

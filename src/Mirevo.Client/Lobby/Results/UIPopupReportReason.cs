@@ -11,6 +11,7 @@ public class UIPopupReportReason : UIClosableMenu<UIPopupReportReason>
     public CustomToggle[] Reasons;
     public InputField InputField;
     public Text TxtPlayerId;
+    public Image imgDeviceIcon;
 
     readonly List<ReportedPlayerItem> _items = [];
     List<CSDTPvpPlayerStat> _players = [];
@@ -33,6 +34,8 @@ public class UIPopupReportReason : UIClosableMenu<UIPopupReportReason>
     {
         _chosen = player;
         TxtPlayerId.Content = Localization.GetText("Chat_Report3", player.Id);
+        imgDeviceIcon.SetSpriteDynamic(PlayerInfoManager.Instance.GetPlayerInfo(player.Id, true)?.GetDeviceSprite
+            ?? PlayerDeviceSprite.GetSpriteName(PLATFORMTYPE.Android)); // computer players have no record
         _items.ShowFor(_players, PlayerItem, PlayerItem.Node.Parent!, (item, other) => item.InitUI(other, other == _chosen, Choose));
     }
 

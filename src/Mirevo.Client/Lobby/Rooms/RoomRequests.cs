@@ -87,13 +87,13 @@ sealed class RoomRequests(TeamManager team)
     }
 
     /// <summary>Finds a room by its number.</summary>
-    public static void Search(uint teamId, Action<TeamBaseInfo> found) =>
+    /// <param name="found">Gets null if there is none, which the player is told.</param>
+    public static void Search(uint teamId, Action<TeamBaseInfo?> found) =>
         Hall.Ask(new CSReqSearchTeam { TeamId = teamId }, (CSRspSearchTeam answer) =>
         {
-            if (answer.BaseInfo is { } room)
-                found(room);
-            else
+            if (answer.BaseInfo == null)
                 UIPopupTips.ShowLocalized("Create_Room_Tips_7");
+            found(answer.BaseInfo);
         });
 
     /// <param name="map">0 for all rooms.</param>

@@ -162,7 +162,7 @@ public partial class TeamManager
     public void ReqAddRoomAI(bool isAuto, int slot, Action<RESULT?>? callback) => RoomRequests.AddComputerPlayer(isAuto, slot, callback);
 
     /// <inheritdoc cref="RoomRequests.Search"/>
-    public void ReqSearchRoom(uint teamId, Action<TeamBaseInfo> callback) => RoomRequests.Search(teamId, callback);
+    public void ReqSearchRoom(uint teamId, Action<TeamBaseInfo?> callback) => RoomRequests.Search(teamId, callback);
 
     /// <param name="mapID">0 for all rooms.</param>
     public void ReqRoomList(int mapID, Action<RepeatedField<TeamBaseInfo>>? callback) => RoomRequests.List(mapID, callback);

@@ -139,11 +139,12 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         int most, Text title, string key)
     {
         title.Content = $"{Localization.GetText(key)} {ids.Count}/{most}";
+        var canCome = !ids.Contains(SelfPlayerInfo.UserId ?? "");
         for (var i = 0; i < Math.Max(most, ids.Count); i++)
         {
             var seat = new RoomBaseSlotInfo(0) { BelongArea = group };
             seat.SetSlotUser(i < ids.Count ? ids[i] : "");
-            SeatOf(seats, template, i).InitData(seat, _swapper, 1);
+            SeatOf(seats, template, i).InitData(seat, _swapper, 1, isInviting: canCome && i == ids.Count);
         }
     }
 

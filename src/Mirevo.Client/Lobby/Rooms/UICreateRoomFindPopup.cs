@@ -25,7 +25,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         else
             Team.ReqSearchRoom(id, room =>
             {
-                if (!IsDestroyed)
+                if (!IsDestroyed && room != null)
                     Show(room);
             });
     }
@@ -48,6 +48,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        InputField.ContentType = ContentType.Integer;
         InputField.OnChanged.Add(_ => ClearAll());
         InputField.OnEndEdit.Add(text =>
         {

@@ -114,7 +114,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
 
     void SetName(string text)
     {
-        if (Util.IsExistBadWords(text))
+        if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(text))
             UIPopupTips.ShowLocalized("SetName_4");
         else
             TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text).Trim(), LongestName) is { Length: > 0 } name

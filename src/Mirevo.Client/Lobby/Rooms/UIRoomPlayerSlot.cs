@@ -8,20 +8,22 @@ public class UIRoomPlayerSlot : UILink
     public ScrollRoleText NameText;
     public Text LvText;
     public Image CupIcon;
-    [Optional] public Image? CountryIcon;
+    [Optional] public Image? CountryIcon, PlatformIcon;
     public UINVoiceTipsSpeaking Speaking;
 
     UIRoomSlotSwapper? _swapper;
     UIHeadBoxItem? _head;
+    bool _isInviting;
 
     public RoomBaseSlotInfo? SlotInfo { get; private set; }
 
     public override void Initialize() => SetClickEvent(OnClickSlot);
 
     /// <param name="camp">From 1.</param>
-    public void InitData(RoomBaseSlotInfo seat, UIRoomSlotSwapper swapper, int camp)
+    /// <param name="isInviting">Show that one can sit down here while it is free.</param>
+    public void InitData(RoomBaseSlotInfo seat, UIRoomSlotSwapper swapper, int camp, bool isInviting = true)
     {
-        (SlotInfo, _swapper) = (seat, swapper);
+        (SlotInfo, _swapper, _isInviting) = (seat, swapper, isInviting);
         TeamCamp.SetSpriteDynamic($"camp_Color_{camp}");
         RefreshSlot();
     }
@@ -31,7 +33,7 @@ public class UIRoomPlayerSlot : UILink
         if (SlotInfo is not { } seat)
             return;
         PlayerItem.SetActive(!seat.IsNullSlot);
-        ChangeIcon.SetActive(seat.IsNullSlot);
+        ChangeIcon.SetActive(seat.IsNullSlot && _isInviting);
         ChangingIcon.SetActive(_swapper!.IsPicked(seat));
         KickBtn.SetActive(seat.IsAi && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId));
         Own.SetActive(!seat.IsNullSlot && SelfPlayerInfo.IsSelf(seat.CurSlotUserId));
@@ -53,6 +55,9 @@ public class UIRoomPlayerSlot : UILink
         CountryIcon?.Node.SetActive(player != null);
         if (CountryIcon != null && player != null)
             Util.SetAreaIdentifySprite(CountryIcon, player.Country, player.Province);
+        PlatformIcon?.Node.SetActive(player != null);
+        if (player != null)
+            PlatformIcon?.SetSpriteDynamic(player.GetDeviceSprite);
         var isKnown = player is { UserName.Length: > 0 }; // the record arrives a little later
         LvText.Content = !isKnown ? "" : Localization.GetText("Team_26", player!.Level);
         var cup = !isKnown ? null : CupDataMgr.Instance.GetCupDataByScore(player!.MMR);

@@ -8,7 +8,7 @@ public sealed class ChinaCalendar
     const string Stems = "甲乙丙丁戊己庚辛壬癸", Branches = "子丑寅卯辰巳午未申酉戌亥", Animals = "鼠牛虎兔龙蛇马羊猴鸡狗猪", Digits = "日一二三四五六七八九十";
     const int Cycle = 60;
 
-    static readonly string[] _months = ["正月", "二月", "三月", "四月", "五月", "六月", "七月", "八月", "九月", "十月", "十一月", "腊月"];
+    static readonly string[] _months = ["正月", "二月", "三月", "四月", "五月", "六月", "七月", "八月", "九月", "十月", "十一", "腊月"];
     static readonly int[] _lucky = [0, 1, 4, 5, 7, 10];
     static readonly ChineseLunisolarCalendar _calendar = new();
 

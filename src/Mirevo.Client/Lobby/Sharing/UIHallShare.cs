@@ -67,5 +67,7 @@ public class UIHallShare : UIMenu<UIHallShare>
     {
         UIScreenLock.Remove(this);
         ShareMgr.Tell(state);
+        if (state == ResponseState.Success)
+            Close();
     }
 }

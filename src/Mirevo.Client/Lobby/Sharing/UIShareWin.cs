@@ -18,8 +18,7 @@ public class UIShareWin : PictureOf<PvpCombatSettlement>
         if (match.MainPlayCampData is not { } row)
             return;
         ShareMgr.PvpEndTime = match.EndTime;
-        Mode.Content = CfgDataMgr.Instance.TryGetTournamentData(row.TournamentID, out var tournament)
-            ? Localization.GetCfgText(tournament.TournamentName) : Localization.GetText($"Mode_Type_{(int)row.Mode}");
+        Mode.Content = row.ModeName;
         RankTxt.Content = $"NO.{row.Rank + 1}";
         var player = SelfPlayerInfo.PlayerInfo;
         Cup.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByScore(row.Mode == PVPMODE.TeamBattleRank ? player.TMMR : player.MMR)?.Icon

@@ -106,11 +106,11 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
                 OnRejectedClick();
         });
 
-    void Watch(TeamInviteData invite)
+    /// <summary>The invitation stays: the player may still say no, or fail to get in.</summary>
+    static void Watch(TeamInviteData invite)
     {
         var name = PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId)?.UserName ?? "";
         SpectatorMgr.Instance.FollowWatch(invite.pvpId, invite.InviteUserId, name, "AcceptPersonInvite");
-        OnOverlookClick();
     }
 
     static void Join(TeamInviteData invite) => Team.CommonJoinTeam(new TeamManager.JoinTeamData

@@ -47,7 +47,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
             TeamManager.Instance.ReqSearchRoom(id, room =>
             {
                 if (!IsDestroyed)
-                    Fill([room]);
+                    Fill(room == null ? [] : [room]);
             });
     }
 
@@ -77,6 +77,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         if (HallWorkshopRoomListState.IsInstanceActive)
             HallState.GoBack();
+        Close();
     }
 
     /// <summary>Also used by the samples, which have no server.</summary>
@@ -90,6 +91,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     protected override void OnInitialize()
     {
         Item.SetActive(false);
+        TxtInputField.ContentType = ContentType.Integer;
         TxtInputField.OnEndEdit.Add(text =>
         {
             if (text != "")
@@ -104,11 +106,17 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         When(BackKey.Pressed, OnClose);
     }
 
+    /// <summary>Whoever comes back from a room finds the list as it was, until the new one has come.</summary>
     void Show(WorkshopMatchData? data)
     {
-        (_data, _isOfAllMaps, _filter) = (data, false, new());
+        if (data?.MapId != _data?.MapId)
+        {
+            (_isOfAllMaps, _filter) = (false, new());
+            _localDatas.Clear();
+        }
+        _data = data;
         ShowKind();
-        Fill([]);
+        ShowRooms();
         Refresh();
     }
 
@@ -150,4 +158,4 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     }
 }
 
-public class HallWorkshopRoomListState : BriefScreenState<HallWorkshopRoomListState, UIHallWorkshopRoomList>;
+public class HallWorkshopRoomListState : ScreenState<HallWorkshopRoomListState, UIHallWorkshopRoomList>;

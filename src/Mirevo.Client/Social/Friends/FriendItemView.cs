@@ -6,19 +6,29 @@ public class FriendItemView : SocialPlayerView
     public Node TeamBtn, TeamInviteCD, WatchBtn, FollowWatchBtn, InviteWatchBtn;
     public Text Seconds;
 
+    int _shownSeconds = -1;
+
     static TeamManager Team => TeamManager.Instance;
 
     public void InviteToTeam()
     {
-        if (Player is not { } player || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
+        if (Player is not { } player)
+            return;
+        Invite(player);
+        ShowActions();
+    }
+
+    /// <summary>Says so if the player's team can take nobody now.</summary>
+    public static void Invite(PlayerInfo player)
+    {
+        if (!SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.MakeTeam))
             return;
         if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
             UIPopupTips.Show(reason);
         else if (Team.IsTeamFull)
             UIPopupTips.ShowLocalized("Team_41");
-        else if (!PlayerInfoManager.Instance.CheckIsPS4Only(player.UserId, true))
+        else
             Team.ReqCheckInvite(player.UserId, WorkshopMgr.Instance.CurSetting);
-        ShowActions();
     }
 
     /// <summary>Watches the match that the friend plays.</summary>
@@ -54,8 +64,16 @@ public class FriendItemView : SocialPlayerView
         InviteWatchBtn.SetActive(mayWatch && wait <= 0);
         TeamInviteCD.SetActive(wait > 0);
         if (wait > 0)
-            Seconds.Content = ((long)MathF.Ceiling(wait)).ToCachedString();
+            ShowSeconds((int)wait);
         WatchBtn.SetActive(!isBlocked && !inMatch && FollowedMatch != null);
         FollowWatchBtn.SetActive(!isBlocked && !inMatch && player.IsInWatch);
+    }
+
+    void ShowSeconds(int left)
+    {
+        if (left == _shownSeconds)
+            return;
+        _shownSeconds = left;
+        Seconds.Content = left + Localization.GetText("Common_Second");
     }
 }

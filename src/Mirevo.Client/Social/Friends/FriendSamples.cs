@@ -18,7 +18,7 @@ sealed class FriendSamples : WindowSamples
         },
         [nameof(UIPopupAddFriendMenu)] = () =>
         {
-            SelfPlayerInfo.PlayerInfo.UserId = "10042";
+            SelfPlayerInfo.UserId = SelfPlayerInfo.PlayerInfo.UserId = "10042";
             UIPopupAddFriendMenu.ShowPopup();
         },
         [nameof(UIPopupUserInfo)] = static () => UIPopupUserInfo.ShowPopup(),

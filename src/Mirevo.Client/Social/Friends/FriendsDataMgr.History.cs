@@ -2,8 +2,6 @@ namespace Mirevo.Client.Social;
 
 public partial class FriendsDataMgr
 {
-    const float LockTime = 5;
-
     /// <summary>Sets who can see the player's match history.</summary>
     /// <param name="type">0 for nobody, 1 for followers, 2 for everyone.</param>
     public void ReqHistoryPvpShowPermission(int type)

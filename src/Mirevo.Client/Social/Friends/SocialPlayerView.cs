@@ -5,10 +5,11 @@ public abstract class SocialPlayerView : UILink
 {
     const float HeadSize = .5f, AwayAlpha = .4f;
 
-    public Node HeadBg, Selected, Boot;
+    public Node HeadBg, Selected;
+    public MessengerMarks Marks;
     public ScrollRoleText UserName;
     public Text Lv, State;
-    public Image DanIcon, StateIcon, Device, Country, BootIcon, Vip;
+    public Image DanIcon, StateIcon, Device, Country;
 
     UIHeadBoxItem? _head;
     CanvasGroup? _headLook;
@@ -38,7 +39,7 @@ public abstract class SocialPlayerView : UILink
         Device.Node.SetActive(isHere);
         Device.SetSpriteDynamic(player.GetDeviceSprite);
         Util.SetAreaIdentifySprite(Country, player.Country, player.Province);
-        ShowMessenger(player);
+        Marks.Show(player);
         Refresh(player);
     }
 
@@ -60,20 +61,6 @@ public abstract class SocialPlayerView : UILink
         });
     }
 
-    /// <summary>Why the player gets more out of a match.</summary>
-    public void ExplainBonus() => Player?.OnBootTypeClick();
-
     /// <summary>Shows what only this kind of row has.</summary>
     protected abstract void Refresh(PlayerInfo player);
-
-    /// <summary>The messenger that started the game for the player, and its club.</summary>
-    void ShowMessenger(PlayerInfo player)
-    {
-        Boot.SetActive(player.LaunchType != LAUNCHTYPE.LaunchGame);
-        Vip.Node.SetActive(!player.GetParloVipTypeIsNone);
-        if (Boot.ActiveSelf)
-            BootIcon.SetSpriteDynamic(player.GetBootTypeSprite(needMinSprite: false));
-        if (Vip.Node.ActiveSelf)
-            Vip.SetSpriteDynamic(player.GetVipSprite);
-    }
 }

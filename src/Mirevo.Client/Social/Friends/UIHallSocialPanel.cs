@@ -17,10 +17,15 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public Curve GoMoveCurve = Curve.Smooth(0, 0, 1, 1);
 
-    public Node Mask, SearchPanel, TabTeam, Nobody, MessengerBtn, ZembotBtn, ZembotTip;
+    public Node Mask, SearchPanel, ClearFilterBtn, TabTeam, Nobody, ZembotBtn, ZembotTip;
+    public RectNode MessengerBtn;
+
+    /// <summary>Recommending the game still earns today's reward.</summary>
+    public Node Tips;
     public TabButtonGroup FriendsAndTeam;
     public InputField FilterInputField;
     public Text ResultText, TabTeamText;
+    public Image TeamIcon;
     public ScrollViewFiller FriendsScrollView;
     public Node Row, TeamGroups;
     public TeamGroupItemView TeamGroup;
@@ -28,7 +33,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     readonly List<SocialEntry> _entries = [];
     readonly List<TeamGroupItemView> _teamGroups = [];
-    readonly HashSet<GroupType> _open = [GroupType.Follow];
+    readonly HashSet<GroupType> _open = [];
     Vector3 _originPos;
     MoveType _moveType;
     bool _isPlaying, _hadTeam;
@@ -111,6 +116,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     {
         if (!_open.Remove(group))
             _open.Add(group);
+        AudioManager.PlayEffect(_open.Contains(group) ? "Sound/UI:boxup" : "Sound/UI:boxdown");
         if (group == GroupType.Fans)
             FriendsDataMgr.Instance.ClearNewTabByType(FRIENDTYPE.Fans);
         RefreshUI();
@@ -118,14 +124,21 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     public void SlideAway() => OnTweenMove(MoveType.Right);
 
-    /// <summary>For friends who aren't in the game now.</summary>
-    public static void InviteFromMessenger() => Team.InviteFromMessenger();
+    /// <summary>For friends who aren't in the game now, or don't know it yet.</summary>
+    public void AskMessenger()
+    {
+        var menu = UIPopupButtonMenu.Show(MessengerBtn);
+        menu.AddButton(Localization.GetText("Team_13"), "ui_btn_icon", Team.InviteFromMessenger);
+        menu.AddButton(Localization.GetText("MainPlayer_Share"), "ui_btn_icon", RecommendGame);
+    }
 
     public void AskHelper()
     {
         SlideAway();
         ZembotSetAction.Instance.onOpenButtonClick();
     }
+
+    public void ClearFilter() => FilterInputField.Text = "";
 
     public void AddFriend() => UIPopupAddFriendMenu.ShowPopup();
 
@@ -136,7 +149,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         Row.SetActive(false);
         MessengerBtn.SetActive(!OnlineState.InMatch && OrskParam.CanInviteFromMessenger);
         ZembotBtn.SetActive(!OnlineState.InMatch && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_Zembot));
-        FilterInputField.OnChanged.Add(_ => RefreshUI());
+        FilterInputField.OnChanged.Add(text =>
+        {
+            ClearFilterBtn.SetActive(text != "");
+            RefreshUI();
+        });
         FriendsAndTeam.TabClickEvent.Add(tab =>
         {
             FriendsAndTeam.CurIndex = tab;
@@ -153,6 +170,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
         Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
         Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
+        SetCurTipState();
+        When(SelfPlayerInfo.UpdateShareRewardTip, _ => SetCurTipState());
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, () => _isOld = true);
         When(PlayerInfoManager.Instance.OnPlayerStatusChange, () => _isOld = true);
         OnTweenMove(MoveType.ToRight);
@@ -180,6 +199,17 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             FriendsDataMgr.Instance.LoadMoreFans(); // goes on by itself while one looks at them
     }
 
+    static void RecommendGame()
+    {
+        if (!ShareMgr.Instance.CheckAppInstall((CHANELTYPE)OrskParam.CurrentType)
+            || !ShareMgr.Instance.RecommendGame("tibbowix.png", eVornScene.Invitation))
+            return;
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.Invite, 1]);
+        ShareMgr.Instance.SendShareRewardRequest(eShareCommonType.Invite);
+    }
+
+    void SetCurTipState() => Tips.SetActive(OrskParam.IsOrskChannel && SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.FriendInvite));
+
     void ShowHelperTip() => ZembotTip.SetActive(ZembotSetAction.Instance.GetZembotRedState);
 
     void ShowVisibility()
@@ -203,6 +233,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     void ShowTab()
     {
         SearchPanel.SetActive(!IsTeamShown);
+        TeamIcon.SetSpriteDynamic((Team.IsRoom ? "ui_hyl_roomicon" : "ui_haoyou_zuduiicon") + (IsTeamShown ? "" : "2"));
         RefreshUI();
     }
 
@@ -217,7 +248,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
                 FriendsDataMgr.Instance.GetSortedFriendIdsByType(type));
         }
         if (Team.IsWatching && FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Competitor) is { Count: > 0 } players)
-            List(GroupType.Team, $"{Localization.GetText("Social_FriendsGroupTitle_Team")} ({players.Count})", players);
+            List(GroupType.Team, $"{Localization.GetText("Social_FriendsGroupTitle_Team")} ({players.Count}/{players.Count})", players);
     }
 
     void List(GroupType group, string title, List<string> ids)

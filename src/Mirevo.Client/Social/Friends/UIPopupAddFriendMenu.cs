@@ -10,7 +10,7 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
 
     public InputField SearchInputField;
     public Text MyUserID, UserName, UserID, FollowText;
-    public Node Result, HeadPoint;
+    public Node Result, HeadPoint, ClearFilterBtn;
 
     PlayerInfo? _found;
     UIHeadBoxItem? _head;
@@ -41,10 +41,13 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         if (_found == null)
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
-        (UserName.Content, UserID.Content) = (_found.UserName, $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}");
+        UserName.Content = _found.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : _found.UserName;
+        UserID.Content = $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}";
         FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow)
             ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");
     }
+
+    public void ClearFilter() => SearchInputField.Text = "";
 
     public void Follow()
     {
@@ -58,6 +61,7 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
     {
         base.OnInitialize();
         MyUserID.Content = Localization.GetText("Friend_FindFriendPlayerId", SelfPlayerInfo.UserId);
+        SearchInputField.OnChanged.Add(text => ClearFilterBtn.SetActive(text != ""));
         Follow(FriendsDataMgr.Instance.OnFriendDataChange, RefreshSearchResult);
     }
 

@@ -41,6 +41,12 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Instance.Close();
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(FriendsDataMgr.Instance.OnFriendDataChange, Close); // what it offers may be wrong now
+    }
+
     protected override void OnUninitialize() => _closeCallback?.Invoke();
 
     /// <summary>In a list that is scrolled it stays with its row, and goes with it.</summary>
@@ -76,9 +82,13 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         var isMember = group is GroupType.Team or GroupType.Judge or GroupType.Observer;
         if (!OnlineState.InMatch)
             AddProfile();
-        Add("PopPlayerMenu_1", () => UIChat.OpenUI(id));
+        Add("PopPlayerMenu_1", () =>
+        {
+            if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
+                UIChat.OpenUI(id);
+        });
         if (group == GroupType.Filter && !OnlineState.InMatch && player.CanInvite && !TeamManager.Instance.IsInTeam(id))
-            Add("PopPlayerMenu_7", () => TeamManager.Instance.ReqCheckInvite(id, WorkshopMgr.Instance.CurSetting));
+            Add("PopPlayerMenu_7", () => FriendItemView.Invite(player));
         if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
         Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",

@@ -36,8 +36,7 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
         else if (words == "")
             UIPopupTips.ShowLocalized("Chat_2");
         else if (_type == ShowType.SpectatorInvite)
-            ChatMgr.Instance.ReqSendInviteMsg(words, Team.TeamId, (int)(Match?.PvpMode ?? 0), Kind,
-                Match?.tNClassRoundId ?? 0, CloseIfSent);
+            InviteToWatch(words);
         else if (WhyNot() is { } reason)
         {
             UIPopupTips.ShowLocalized(reason);
@@ -81,12 +80,21 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
         if (_type == ShowType.SpectatorInvite)
         {
             ModeText.Content = SelfPlayerInfo.PlayerInfo.UserName;
-            TeamNumText.Content = Localization.GetText($"Mode_Type_{(int)(Match?.PvpMode ?? 0)}");
+            TeamNumText.Content = Localization.GetText(
+                CfgDataMgr.Instance.TryGetTournamentRoundData(Match?.tNClassRoundId ?? 0, out var round)
+                    ? round.NoticeTitle : $"Mode_Type_{(int)(Match?.PvpMode ?? 0)}");
             return;
         }
         ModeText.Content =
             ChatActions.NameOfMode(WorkshopMgr.Instance.CurMapId, WorkshopMgr.Instance.CurSubMapId, (int)ModeMgr.Instance.CurrentMode);
         TeamNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
+    }
+
+    void InviteToWatch(string words)
+    {
+        Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.CommonInvtite, QuorrStr = $"{BattleConnector.Instance.LoginParam?.BattleId}" },
+            quiet: true);
+        ChatMgr.Instance.ReqSendInviteMsg(words, Team.TeamId, (int)(Match?.PvpMode ?? 0), Kind, Match?.tNClassRoundId ?? 0, CloseIfSent);
     }
 
     static string? WhyNot() => !Team.HasTeam ? "Team_33" : Team.IsTeamFull ? "Team_41" : !Team.CanInvite ? "Create_Room_Room_4" : null;

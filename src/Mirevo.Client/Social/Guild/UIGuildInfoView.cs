@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 public class UIGuildInfoView : UILink
 {
     public Text TextName, TextLevel, TextNotice, TextNumber, TextLeader, TextAuthority, TextGUID, TextLanguage, TextCountry;
-    public Image ImageLogo, ImageCountry, ImageRankIcon;
+    public Image ImageLogo, ImageCountry, ImageRankIcon, ImageRankLevel;
     public UIGuildTagItems Tags;
 
     /// <summary>Guilds in lists don't show how far they are.</summary>
@@ -21,7 +21,9 @@ public class UIGuildInfoView : UILink
         TextNumber.Content =
             $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
         TextAuthority.Content = guild.LimitTips;
-        ImageRankIcon.SetSpriteDynamic(GuildUtility.GetRank(info.RequireCup)?.Icon2);
+        var rank = GuildUtility.GetRank(info.RequireCup);
+        ImageRankIcon.SetSpriteDynamic(rank?.Icon2);
+        ImageRankLevel.SetSpriteDynamic(rank?.Icon3);
         TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);

@@ -48,8 +48,14 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
     /// <summary>Letters keep their places while the player looks at them; new ones lie on top.</summary>
     void OnChanged(ulong id)
     {
-        if (!_items.Exists(item => item.ID == id) && EmailDataMgr.Instance.GetEmailDataById(id) is { } mail && MailText.IsReadable(mail))
-            _items.Insert(0, new EmailItem { Mail = mail });
+        if (EmailDataMgr.Instance.GetEmailDataById(id) is { } mail && MailText.IsReadable(mail))
+        {
+            var place = _items.FindIndex(item => item.ID == id);
+            if (place < 0)
+                _items.Insert(0, new EmailItem { Mail = mail });
+            else
+                _items[place] = new EmailItem { Mail = mail }; // it may have come again
+        }
         Show();
     }
 
@@ -66,7 +72,7 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
             _chosen = _items.FirstOrDefault()?.ID ?? 0;
         foreach (var item in _items)
             item.IsChoose = item.ID == _chosen;
-        btnAllAccept.SetActive(_items.Count(item => EmailDataMgr.HasAwards(item.Mail)) > 1);
+        btnAllAccept.SetActive(EmailDataMgr.Instance.CheckEmailCanGet());
         UICommonEmpty.SetActive(_items.Count == 0);
         ScrollView.ItemsParams = _items;
         ScrollView.RefreshItems();

@@ -4,11 +4,14 @@ namespace Mirevo.Client.Social;
 public class UIEmailInformation : UILink
 {
     const float CellScale = 1.05f;
-    const string Answers = "BindPlat_";
+    const string Answers = "BindPlat_", MessengerGift = "CR_Center_Launch_Mail_Title";
 
     public Text textEmali, textEmaliTitle, textDate, textCount, textConfirmed;
     public ScrollView PnlCountentList;
     public Node Content, btnAccept, textIsAccept, ButtonOkCanCel;
+
+    /// <summary>A gift for who has started the game from the messenger.</summary>
+    public Node ImgChirra;
     public UIUrlItem UIUrlItem;
 
     readonly List<UIGoodsItem> _cells = [];
@@ -34,8 +37,9 @@ public class UIEmailInformation : UILink
             EmailDataMgr.Instance.ReqReadEmail(mail.Id);
         var (title, content) = MailText.Of(mail);
         textEmaliTitle.Content = title;
-        textEmali.Content = Utility.GetUrl(content.Replace(@"\n", "\n"), out List<string> links, remove: true)!;
+        textEmali.Content = NoticeText.WithoutLinks(content, out var links);
         _links.ShowFor(links, UIUrlItem, UIUrlItem.Node.Parent!, static (row, link) => row.InitUI(link));
+        ImgChirra.SetActive(mail.Title.Contains(MessengerGift, StringComparison.Ordinal));
         textDate.Content = Util.DateText(Util.GetSvrDateTime(mail.Ts));
         if (isOther)
             PnlCountentList.NormalizedPosition = Vector2.UnitY;

@@ -27,5 +27,6 @@ public class UIEmailSysRowItem : UILink, IScrollViewFillItem
         GoIsChoose.SetActive(item.IsChoose);
         GoRedpoint.SetActive(!item.IsRead);
         Body.Alpha = item.IsRead && !item.IsChoose ? .78f : 1;
+        Get<RowEntrance>()?.Fill(idx);
     }
 }

@@ -31,6 +31,14 @@ public partial class NoticeManager
     public CSDTBanner? GetBannerDataByTypeById(BANNERTYPE type, uint mallId) =>
         GetBannerDataByType(type).Find(banner => banner.MallGoodsId == mallId);
 
+    /// <summary>The first banner whose offer holds another look for a hero.</summary>
+    public CSDTBanner? GetBannerByTypeByCardId(BANNERTYPE type, uint cardID) =>
+        GetBannerDataByType(type).Find(banner => LookIn(banner, cardID) != null);
+
+    /// <summary>That look.</summary>
+    public GoodsData? GetGoodDataByTypeByCardId(BANNERTYPE type, uint cardID) =>
+        GetBannerByTypeByCardId(type, cardID) is { } banner ? LookIn(banner, cardID) : null;
+
     [CsTcpMsgCallback(CSMsgID.NtfAddBanner)]
     void OnOnNtfAddBannerItem(CSTcpMsg msg)
     {
@@ -47,4 +55,18 @@ public partial class NoticeManager
         _banners.Remove(removed.Id);
         DataChgDlg.Invoke();
     }
+
+    static GoodsData? LookIn(CSDTBanner banner, uint hero) =>
+        BagDataMgr.Instance.GetMallGoodsDataById(banner.MallGoodsId, mallGoodId: true) is { IsShow: true } offer
+            ? ContentsOf(offer.GoodsData).Select(static goods => goods.Presented).FirstOrDefault(goods =>
+                goods.Type == ITEMTYPE.ChessSkin && ChessSkinManager.Instance.GoodsId2ChessId(goods.ID) == hero)
+            : null;
+
+    /// <summary>Of a chest, what it may hold and what it gives after some openings.</summary>
+    static IEnumerable<GoodsData> ContentsOf(GoodsData goods) => goods is not GoodsDataBox { Type: ITEMTYPE.RandChest } box ? [goods] :
+    [
+        .. box.AwardDatas(isrepeat: true) ?? [],
+        .. (CfgDataMgr.Instance.GetCumulativeDataById(box.PropData?.CumulativeRewardId ?? 0)?.Cumulative ?? [])
+            .Select(static step => GoodsData.Create(step.Reward, 0)).OfType<GoodsData>(),
+    ];
 }

@@ -32,11 +32,14 @@ public static class NoticeText
     public static string PageOf(CSDTNotice notice) => OrskParam.IsOrskChannel ? notice.SkipUrl
         : notice.WebContent.FirstOrDefault(static page => page.LanguageType == Localization.CurrentLanguage)?.Translate ?? "";
 
+    /// <param name="links">Addresses and their texts, separated by "|".</param>
+    public static string WithoutLinks(string text, out List<string> links) =>
+        Utility.GetUrl(text.Replace(@"\n", "\n"), out links, remove: true)!.Replace("  ", WideSpace);
+
     /// <summary>What stands on the page of a notice, from top to bottom.</summary>
     public static List<(NoticePart Part, string Value)> PartsOf(CSDTNotice notice)
     {
-        var text = Utility.GetUrl(ContentOf(notice).Replace(@"\n", "\n"), out List<string> links, remove: true)!.Replace("  ", WideSpace);
-        var parts = Cut(text);
+        var parts = Cut(WithoutLinks(ContentOf(notice), out var links));
         parts.Insert(parts is [(NoticePart.Picture, _), ..] ? 1 : 0, (NoticePart.Title, TitleOf(notice)));
         parts.AddRange(links.Select(static link => (NoticePart.Link, link)));
         return parts;

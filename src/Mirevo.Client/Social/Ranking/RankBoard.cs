@@ -21,7 +21,10 @@ public abstract class RankBoard : UIAttach
     /// <summary>Modes with a board of their own, if there are several.</summary>
     protected virtual PVPMODE[] ModeList => [];
 
-    public void OnClickSet() => UIRankChoosePanel.OpenUI(_curMode, _eRank, ModeList, OnRankChooseClick);
+    /// <summary>Names a mode.</summary>
+    protected virtual string KeyOf(PVPMODE mode) => $"Mode_Type_{(int)mode}";
+
+    public void OnClickSet() => UIRankChoosePanel.OpenUI(_curMode, _eRank, ModeList, KeyOf, OnRankChooseClick);
 
     /// <summary>Shows another mode, or compares with others.</summary>
     public void OnRankChooseClick(PVPMODE mode, ERankType scope)
@@ -52,8 +55,8 @@ public abstract class RankBoard : UIAttach
         goNothing.SetActive(rows.Count == 0);
         (scrollViewFiller.Template, scrollViewFiller.ItemsParams) = (UIItemClone.Node, rows);
         scrollViewFiller.RefreshItems();
-        UIRankingFirstItem.InitUI(first);
+        UIRankingFirstItem.InitUI(first, param);
         var scope = Localization.GetText(UIRankChoosePanel.KeyOf(_eRank));
-        ScopeText.Content = ModeList.Length > 0 ? $"{Localization.GetText(UIRankChoosePanel.KeyOf(_curMode))} · {scope}" : scope;
+        ScopeText.Content = ModeList.Length > 0 ? $"{Localization.GetText(KeyOf(_curMode))} · {scope}" : scope;
     }
 }

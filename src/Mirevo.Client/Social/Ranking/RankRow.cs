@@ -7,8 +7,10 @@ public abstract class RankRow : UILink, IScrollViewFillItem
     const float HeadSize = .56f;
 
     public Image picRankIcon, picCountry;
-    public Text textRank123, textRank, textName, textLv;
+    public Text textRank123, textRank, textLv;
+    public ScrollRoleText textName;
     public Node headPoint;
+    public MessengerMarks Marks;
 
     /// <summary>What the board ranks by.</summary>
     public Text textMmr;
@@ -23,18 +25,24 @@ public abstract class RankRow : UILink, IScrollViewFillItem
     /// <summary>Shown in place of a number to who isn't on the board.</summary>
     protected virtual string NotRanked => "Ranking_9";
 
-    public void SetFillParam(object? p, int idx) => InitUI(p as RankData);
+    public void SetFillParam(object? p, int idx)
+    {
+        InitUI(p as RankData);
+        Get<RowEntrance>()?.Fill(idx);
+    }
 
     public void InitUI(RankData? row)
     {
         _rankData = row;
         if (row?.PlayerData is not { } player)
             return;
-        ShowRank(row.Rank, picRankIcon, textRank123);
+        ShowRank(row.Rank);
         textRank.Node.SetActive(row.Rank < 1);
         textRank.Content = Localization.GetText(NotRanked);
         UIHeadBoxItem.ShowAt(ref _head, headPoint, HeadSize)?.InitUI(player, OpenProfile);
-        textName.Content = player.UserName;
+        textName.SetText(player.UserName);
+        player.SetNamePassPortInfo(null, textName, -1, FontStyle.Bold);
+        Marks.Show(player);
         textLv.Content = Localization.GetText("Team_26", player.Level);
         Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province);
         ShowFigures(row, player);
@@ -54,17 +62,6 @@ public abstract class RankRow : UILink, IScrollViewFillItem
             });
     }
 
-    /// <summary>The first three have medals, all others a number.</summary>
-    internal static void ShowRank(int rank, Image medal, Text number)
-    {
-        medal.Node.SetActive(rank is >= 1 and <= Medals);
-        number.Node.SetActive(rank > Medals);
-        if (rank is >= 1 and <= Medals)
-            medal.SetSpriteDynamic($"medal_{rank}");
-        else
-            number.Content = Utility.ToCachedString(rank);
-    }
-
     protected abstract void ShowFigures(RankData row, PlayerInfo player);
 
     protected void ShowCup(RankData row)
@@ -73,5 +70,17 @@ public abstract class RankRow : UILink, IScrollViewFillItem
             return;
         picDanIcon!.SetSpriteDynamic(cup.Icon2);
         textDan!.Content = Localization.GetCfgText($"Ranking_CupName_{cup.Cup:00}");
+    }
+
+    /// <summary>The first three have medals, all others a number.</summary>
+    void ShowRank(int rank)
+    {
+        var hasMedal = rank is >= 1 and <= Medals;
+        picRankIcon.Node.SetActive(hasMedal);
+        textRank123.Node.SetActive(rank > Medals);
+        if (hasMedal)
+            picRankIcon.SetSpriteDynamic($"medal_{rank}");
+        else
+            textRank123.Content = Utility.ToCachedString(rank);
     }
 }

@@ -12,5 +12,8 @@ public class UIHallCupRankView : RankBoard
 
     public static UIHallCupRankView? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallCupRankView;
 
+    /// <summary>All of them are ranked.</summary>
+    protected override string KeyOf(PVPMODE mode) => mode == PVPMODE.TeamBattleRank ? "Mode_Panel_2" : "Mode_Panel_1";
+
     protected override RANKTYPE TypeOf(PVPMODE mode) => mode == PVPMODE.TeamBattleRank ? RANKTYPE.MmrTeamBattle : RANKTYPE.Mmr;
 }

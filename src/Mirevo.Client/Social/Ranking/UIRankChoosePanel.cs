@@ -14,27 +14,28 @@ public class UIRankChoosePanel : UIClosableMenu<UIRankChoosePanel>
     PVPMODE[] _modeList = [];
     PVPMODE _mode;
     ERankType _scope;
+    Func<PVPMODE, string> _keyOf = static _ => "";
     Action<PVPMODE, ERankType>? _chosen;
 
     static ERankType[] Scopes => OrskParam.IsOrskChannel
         ? [ERankType.World, ERankType.Friend, ERankType.Halvex, ERankType.Loca] : [ERankType.World, ERankType.Friend, ERankType.Loca];
 
     /// <param name="modes">Empty if the board is the same for all.</param>
+    /// <param name="keyOf">Names them.</param>
     /// <param name="chosen">Only called if the player confirms.</param>
-    public static void OpenUI(PVPMODE mode, ERankType scope, PVPMODE[] modes, Action<PVPMODE, ERankType> chosen)
+    public static void OpenUI(PVPMODE mode, ERankType scope, PVPMODE[] modes, Func<PVPMODE, string> keyOf,
+        Action<PVPMODE, ERankType> chosen)
     {
         ShowPopup();
         var panel = Instance;
-        (panel._mode, panel._scope, panel._modeList, panel._chosen) = (mode, scope, modes, chosen);
+        (panel._mode, panel._scope, panel._modeList, panel._keyOf, panel._chosen) = (mode, scope, modes, keyOf, chosen);
         panel.Refresh();
     }
-
-    public static string KeyOf(PVPMODE mode) => $"Mode_Type_{(int)mode}";
 
     public static string KeyOf(ERankType scope) => scope switch
     {
         ERankType.World => OrskParam.IsOrskChannel ? "RankTab_0_1" : "RankTab_0",
-        ERankType.Halvex => "RankTab_2_1",
+        ERankType.Halvex => (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo ? "RankTab_2_1" : "RankTab_2_2",
         _ => $"RankTab_{(scope == ERankType.Loca ? 4 : 1)}",
     };
 
@@ -61,7 +62,7 @@ public class UIRankChoosePanel : UIClosableMenu<UIRankChoosePanel>
     {
         ModeTitle.SetActive(_modeList.Length > 0);
         ModeRow.SetActive(_modeList.Length > 0);
-        _modes.ShowFor(_modeList, ModeTemplate, ModeRow, (row, mode) => row.Init(KeyOf(mode), mode == _mode, () =>
+        _modes.ShowFor(_modeList, ModeTemplate, ModeRow, (row, mode) => row.Init(_keyOf(mode), mode == _mode, () =>
         {
             _mode = mode;
             Refresh();

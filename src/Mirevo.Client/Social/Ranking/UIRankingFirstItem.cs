@@ -4,30 +4,46 @@ namespace Mirevo.Client.Social;
 public class UIRankingFirstItem : UILink
 {
     public GoodsShow Show;
-    public Text textName;
-    public Node headPoint;
 
-    UIHeadBoxItem? _head;
+    /// <summary>What the list tells, too.</summary>
+    public RankRow Facts;
+
+    /// <summary>Leads to where the player can get the figure.</summary>
+    public Node UIBtnGoodAccess;
+
+    GoodsData? _figure;
     string _shown = "";
+    uint _board;
 
     /// <param name="first">Null for an empty board.</param>
-    public void InitUI(RankData? first)
+    /// <param name="board">Its number, to come back to it.</param>
+    public void InitUI(RankData? first, uint board)
     {
         Node.SetActive(first != null);
-        if (first?.PlayerData is not { } player)
+        if (first == null)
             return;
-        textName.Content = player.UserName;
-        UIHeadBoxItem.ShowAt(ref _head, headPoint)?.InitUI(player, null);
+        _board = board;
+        Facts.InitUI(first);
         if (_shown == first.UserId)
             return;
         _shown = first.UserId;
         Show.Release();
+        UIBtnGoodAccess.SetActive(false);
         PlayerInfoManager.Instance.RequestRankPlayerDetailInfo(first.UserId, detailed =>
         {
             if (!IsDestroyed && _shown == first.UserId && detailed?.ChessPlayer is { } avatar)
-                Show.ShowAvatar(avatar);
+                Present(avatar);
         });
     }
 
+    public void FindOut() => UIPopupGoodAccess.OpenUI(_figure, mallGo: false, showTips: true, nameof(UIRanking), _board, null);
+
     protected override void HookDisable() => _shown = "";
+
+    void Present(GoodsDataChessPlayer avatar)
+    {
+        Show.ShowAvatar(avatar);
+        _figure = avatar.CurrentSkinData;
+        UIBtnGoodAccess.SetActive(_figure != null && !BagDataMgr.Instance.IsOwnedForGood(_figure.ID) && GoodsSources.Of(_figure).Count > 0);
+    }
 }

@@ -33,7 +33,7 @@ public class UIHeroItem : Component
         var reached = SelfPlayerInfo.ChessUnlockInfo.GetChessUnlockMaxStar(hero.CardResId);
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Color = Color.White.WithAlpha(i < reached ? 1 : NotReached);
-        _offer = OfferFor(hero.CardResId);
+        _offer = NoticeManager.Instance.GetBannerByTypeByCardId(BANNERTYPE.Map, hero.CardResId)?.MallGoodsId ?? 0;
         picMallTag.SetActive(_offer != 0);
         var book = ChessCardResManager.Instance;
         goRedPoint.SetActive(book.CheckChessLockedById(hero.CardResId) || book.CheckChessSkinRedPointByData(hero));
@@ -42,14 +42,4 @@ public class UIHeroItem : Component
     public void OnHeroClick() => GetAbove<UIPicBookHero>()?.ShowBookHeroInfo(_hero);
 
     public void OnSkipMallClick() => UIHallMallGeneral.OpenUI(_offer);
-
-    /// <returns>0 if there is none.</returns>
-    static uint OfferFor(uint hero)
-    {
-        foreach (var banner in NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Map))
-            if (BagDataMgr.Instance.GetMallGoodsDataById(banner.MallGoodsId, mallGoodId: true) is { IsShow: true } offer
-                && ChessSkinManager.Instance.GoodsId2ChessId(offer.GoodsData.ID) == hero)
-                return offer.MallId;
-        return 0;
-    }
 }

@@ -12,9 +12,13 @@ public abstract class TimedActivity : TaskActivity
     public override string TimeLeft => Now switch
     {
         State.WillOpen => Localization.GetText("Activity_TimeLimitBuff_Tips_5"),
+        State.Open when ShowsSeconds => Util.GetTimeRemain2(UntilChange),
         State.Open => Utility.GetCountDownDayStrMall(End - Util.GetSvrUtcTime()),
         _ => Localization.GetText("Activity_Accumulate_End"),
     };
+
+    /// <summary>On its last day.</summary>
+    public override bool ShowsSeconds => Now == State.Open && UntilChange < Util.DAY_MILLION_SECONDS;
 
     public override long UntilChange => (Now == State.Open ? End : Begin) - Util.GetSvrUtcTime();
 

@@ -11,6 +11,7 @@ public class CItemExchange : CActivity
     public override uint AttachType => Ref is { UIStylePhone: not 0 and var page } ? page : AttachTab.UIHallItemExchange;
     protected override Reminder Reminds => Reminder.Daily;
     protected override string Phases => "Activity_CollectItems";
+    protected override int TimeParts => int.MaxValue;
 
     /// <summary>What is collected for it.</summary>
     public IEnumerable<uint> Collected =>

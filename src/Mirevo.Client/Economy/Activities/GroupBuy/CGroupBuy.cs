@@ -16,6 +16,7 @@ public class CGroupBuy : CActivity
     public override int ATType => ActivityType.GroupBuy;
     public override uint AttachType => AttachTab.UIHallGroupBuy;
     protected override string Phases => "Activity_Groupon";
+    protected override int TimeParts => 2;
 
     public override bool IsShow => OpenUI() && SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchGroupbuy, bShowTips: false);
 

@@ -22,7 +22,17 @@ public class UIHallActivityH5 : LinkPage;
 public class UIHallActivityH5LinksOverseas : LinkPage;
 
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallActivityTP")]
-public class UIHallActivityTP : LinkPage;
+public class UIHallActivityTP : LinkPage
+{
+    /// <summary>Has a drawing for each language.</summary>
+    public Image Title;
+
+    protected override void Show(LinkActivity activity)
+    {
+        base.Show(activity);
+        Title.SetSpriteDynamic($"ui_Amazon_{Localization.CurrentLanguage}");
+    }
+}
 
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallTrafficSteering")]
 public class UIHallTrafficSteering : LinkPage;

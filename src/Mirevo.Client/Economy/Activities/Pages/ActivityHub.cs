@@ -73,7 +73,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
             return;
         if (_isOpen != _chosen.IsOpen || _tabs.Exists(static tab => tab.Node.ActiveSelf && tab.Activity is { IsShow: false }))
             ActivityManager.Instance.UpdateDataChgDlg(); // one has begun or ended; the lobby's buttons must know, too
-        else if (_clock.HasMoved(_chosen.UntilChange))
+        else if (_clock.HasMoved(_chosen.UntilChange) || _chosen.ShowsSeconds)
             ShowTime(_chosen);
     }
 

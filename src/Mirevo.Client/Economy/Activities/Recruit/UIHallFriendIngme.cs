@@ -4,8 +4,6 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallFriendIngme")]
 public class UIHallFriendIngme : EventPage<CFriendIngme>
 {
-    const string Folder = "splash", Picture = "splash_logo.png";
-
     public ScrollViewFiller InviteTaskItemList;
     public TaskRow InviteTaskItem;
 
@@ -15,16 +13,8 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
     /// <summary>The card leads to the game's page in the messenger.</summary>
     public void OnClickShare()
     {
-        var (title, text, host) =
-            (Localization.GetText("Share_Tip_Generalize"), Localization.GetText("Share_Tip_GState"), PlatformBridge.Instance);
-        if (OrskParam.GetHalvexCacheImage(Folder, Picture) is not { Length: > 0 } picture)
-            UIPopupTips.ShowLocalized("Share_1");
-        else if ((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo)
-            host.DoShareVORN(title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Parlo", ""), picture,
-                ShareMgr.Instance.JsonStr(eVornScene.Promoter));
-        else if ((CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Cr)
-            host.DoShareStructure(PlatformType.Chirra, title, text, GlobalConfig.Instance.GetURLConfig("GameCenter_Cr", ""), picture,
-                "RESOLVED_MESSAGE", "MSG_INVITE", "");
+        if (OrskParam.IsParloOrCRChannel)
+            ShareMgr.Instance.RecommendGame("splash_logo.png", eVornScene.Promoter);
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.PlayTogether, 1]);
     }
 

@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>A picture to share, with an award for it.</summary>
 public abstract class SharedPicture : TaskActivity
 {
+    bool _isCollecting;
+
     /// <summary>What the window for sharing calls it.</summary>
     public abstract eShareCommonType ShareType { get; }
 
@@ -14,9 +16,19 @@ public abstract class SharedPicture : TaskActivity
     public TaskInfo? ShareTask => Tasks.LastOrDefault(static task => task.BaseData.Cond?.Type == CONDTYPE.DailyShare);
 
     protected override Reminder Reminds => Reminder.Daily;
+    protected override int TimeParts => int.MaxValue;
 
     public override bool InitCustom() =>
         (OrskParam.IsParloOrCRChannel || !OrskParam.IsOrskChannel) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PhotoShare);
+
+    /// <summary>Does nothing while the server is being asked already.</summary>
+    public override void ReqGetTaskAward(uint groupId, uint taskId)
+    {
+        if (_isCollecting)
+            return;
+        _isCollecting = true;
+        Collect(taskId, () => GetTask(taskId)?.IsGot = true, () => _isCollecting = false);
+    }
 
     /// <summary>The picture is out. The server answers with the progress.</summary>
     public void ReqPhotoShare()

@@ -10,15 +10,11 @@ public abstract class PhotoSharePage : EventPage<SharedPicture>
     public Node Tips, Got;
     public GoodsStrip Content;
 
-    TaskInfo? _collecting;
-
     public void OnClickShareBtn()
     {
         if (Activity is { } activity)
             UIShareCommon.OpenUI(activity.ShareTab, activity.Picture);
     }
-
-    protected override void Begin(SharedPicture activity) => _collecting = null;
 
     protected override void HookEnable()
     {
@@ -36,11 +32,8 @@ public abstract class PhotoSharePage : EventPage<SharedPicture>
         Content.SetGray(task.IsGot);
         Tips.SetActive(!task.IsFinish);
         Got.SetActive(task.IsGot);
-        if (task.CanGot && task != _collecting)
-        {
-            _collecting = task;
+        if (task.CanGot)
             activity.ReqGetTaskAward(activity.GroupId, task.Id);
-        }
     }
 
     void Report(eShareCommonType shared)

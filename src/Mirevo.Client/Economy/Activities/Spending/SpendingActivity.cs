@@ -7,6 +7,7 @@ public abstract class SpendingActivity : TaskActivity
     internal const int Candy = 1000, Donuts = 1001, Gingerbread = 1100;
 
     protected override Reminder Reminds => Reminder.Daily;
+    protected override int TimeParts => int.MaxValue;
 
     /// <summary>First what can be collected, last what was.</summary>
     public List<TaskInfo> Steps => [.. Tasks.OrderBy(static task => task.SortVal).ThenBy(static task => task.Id)];

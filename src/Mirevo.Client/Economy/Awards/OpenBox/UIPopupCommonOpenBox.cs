@@ -143,11 +143,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     {
         if (goods.VideoSoruce == "")
             yield break;
-        var isOver = false;
-        UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(goods.VideoSoruce), onlySkip: true, () => isOver = true, () => isOver = true,
-            isSkipTips: true);
-        while (!isOver)
-            yield return null;
+        UIPopupPlayVideo.PlayVideo(UIVideoPlayer.PackCNDPath(goods.VideoSoruce), onlySkip: true, isSkipTips: true);
+        yield return UIPopupPlayVideo.Closing(); // also if it never starts
     }
 
     void Present(GoodsData goods)

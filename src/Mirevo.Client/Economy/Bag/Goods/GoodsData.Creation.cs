@@ -49,6 +49,10 @@ public partial class GoodsData
     public static List<GoodsData>? Create(ITEMTYPE tp, bool onlyOne) =>
         CfgDataMgr.Instance.GetItemBaseDatasByType(tp)?.Take(onlyOne ? 1 : int.MaxValue).Select(row => Create(row, 0)!).ToList();
 
+    /// <summary>The skin that stands for its series; null if the table has none of them.</summary>
+    public static GoodsData? FirstOf(ChessSkinSeriesData series) =>
+        series.SkinIds.Select(static id => Create(id, 1)).FirstOrDefault(static skin => skin != null);
+
     /// <summary>
     /// Goods to show, by id or, if the id is unknown, the first ones of the type. Don't change them: everybody gets the same object.
     /// </summary>

@@ -28,7 +28,7 @@ public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(b
     public GoodsData? TargetExpGoods => _expTarget ??= PropBaseData?.ExperienceType switch
     {
         null => null,
-        EXPERIENCE_TYPE.Skin => Series?.SkinIds.Select(id => Create(id, 1)).FirstOrDefault(skin => skin != null),
+        EXPERIENCE_TYPE.Skin => Series is { } series ? FirstOf(series) : null,
         EXPERIENCE_TYPE.Card => Create(PropBaseData.ExperienceTargetId, 1),
         _ => this,
     };

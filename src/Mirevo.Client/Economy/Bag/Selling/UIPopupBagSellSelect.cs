@@ -67,6 +67,15 @@ public class UIPopupBagSellSelect : UIClosableMenu<UIPopupBagSellSelect>
         }
     }
 
+    /// <summary>Chooses again everything that can go.</summary>
+    public void Reset()
+    {
+        foreach (var row in _sellItems)
+            row.tmpCnt = row.maxCnt;
+        svfGoods.RefreshItems();
+        RefreshAward();
+    }
+
     public void Confirm()
     {
         var sold = _sellItems.FindAll(row => row.tmpCnt > 0);

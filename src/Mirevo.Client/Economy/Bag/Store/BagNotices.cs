@@ -17,23 +17,23 @@ sealed class BagNotices(BagDataMgr bag)
     {
         if (msg.Ntf?.UpdateItem is not { } update)
             return;
-        var text = "";
+        var text = new List<string>();
         if (update.Awards.Count > 0)
         {
-            text = Localization.GetText("itme_Update_Add",
-                string.Concat(update.Awards.Select(award => Line(GoodsData.Create(award.Id, 0), award.Count))));
+            text.Add(Localization.GetText("itme_Update_Add",
+                Lines(update.Awards, award => (GoodsData.Create(award.Id, 0), award.Count))));
             AwardConsumeHandler.AddAward(update.Awards);
         }
         var taken = update.Consumes.Where(part => part.Count != 0 && bag.Owned.Find(part.Id, part.InstanceId) != null).ToList();
         if (taken.Count > 0)
         {
-            text += Localization.GetText("itme_Update_Remove",
-                string.Concat(taken.Select(part => Line(bag.Owned.Find(part.Id, part.InstanceId), part.Count))));
+            text.Add(Localization.GetText("itme_Update_Remove",
+                Lines(taken, part => (bag.Owned.Find(part.Id, part.InstanceId), part.Count))));
             AwardConsumeHandler.Consume(taken);
         }
-        if (text == "")
+        if (text.Count == 0)
             return;
-        UIPopupRules.Show(Localization.GetText("Common_Prompt", true), false, null, text);
+        UIPopupRules.Show(Localization.GetText("Common_Prompt", true), false, null, [.. text]);
         bag.NotifyDataChange();
     }
 
@@ -44,5 +44,8 @@ sealed class BagNotices(BagDataMgr bag)
             Apply(update);
     }
 
-    static string Line(GoodsData? goods, uint count) => goods == null ? "" : $"{goods.Name}({goods.TypeStr}) *{count:N0}";
+    /// <summary>Goods that this game doesn't know are left out.</summary>
+    static string Lines<T>(IEnumerable<T> parts, Func<T, (GoodsData? Goods, uint Count)> read) => string.Join('\n',
+        parts.Select(read).Where(static part => part.Goods != null)
+            .Select(static part => $"{part.Goods!.Name}({part.Goods.TypeStr}) *{part.Count:N0}"));
 }

@@ -74,12 +74,15 @@ public class UIMallGoods : UILink
         }
         txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
         picLimit.SetActive(txtBuyCount.Content != "");
-        textTime.Content = goods is { IsShow: true, IsSale: true } ? goods.GetUpdateTime : "";
+        textTime.Content = goods.IsShow ? TimeOf(goods) : "";
         picTime.SetActive(textTime.Content != "");
     }
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
     protected virtual string LimitOf(MallGoods goods) => goods.LimitText;
+
+    /// <summary>Countdown of the sale; empty for none.</summary>
+    protected virtual string TimeOf(MallGoods goods) => goods.IsSale ? goods.GetUpdateTime : "";
 
     /// <summary>A sale has begun or ended, or the offer has left the shelf.</summary>
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);

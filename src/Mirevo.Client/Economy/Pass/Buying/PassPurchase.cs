@@ -5,6 +5,12 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
 {
     const string Sound = "Sound/UI:battlepassbuy";
 
+    /// <summary>Keys of what the player is asked before he pays with donuts.</summary>
+    public (string Title, string Text) Question { get; init; } = ("BattlePassport_Tips_5", "BattlePassport_Tips_19");
+
+    /// <summary>Leads to more donuts. By default, those that are missing can be bought on the spot.</summary>
+    public Action? TopUp { get; init; }
+
     /// <summary>If the player may have it. A better one may be offered first.</summary>
     /// <param name="isAgreed">The player has agreed already.</param>
     public void Start(bool isAgreed)
@@ -35,11 +41,13 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
             Buy(price.Coupon);
         else if (owned >= price.Now)
             UIPopupCandyTips.OpenUI(isCandy ? (int)price.Now : 0, isCandy ? 0 : (int)price.Now, () => Buy(price.Coupon),
-                Localization.GetText("BattlePassport_Tips_5"),
-                Localization.GetText(isCandy ? "BattlePassport_Tips_17" : "BattlePassport_Tips_19", price.Now),
+                Localization.GetText(Question.Title),
+                Localization.GetText(isCandy ? "BattlePassport_Tips_17" : Question.Text, price.Now),
                 CandyTipType.CandyTipDonuts);
         else if (isCandy)
             UIPopupTips.ShowLocalized("HallStoreNoCandy");
+        else if (PayManager.PayOpened && TopUp != null)
+            UIPopupDialog.Confirm(Localization.GetText("HallCandy_AskBuyComment2"), TopUp, "HallCandy_DiamondBuyComment2");
         else if (PayManager.PayOpened)
             UIPopupFastCharge.OpenUI((int)price.Now - owned, () => Pay(isAgreed: true));
         else

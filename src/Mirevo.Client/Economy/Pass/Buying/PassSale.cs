@@ -23,6 +23,12 @@ public abstract class PassSale : UILink
     /// <summary>One of <see cref="ActivityType"/>.</summary>
     protected abstract int Activity { get; }
 
+    /// <inheritdoc cref="PassPurchase.Question"/>
+    protected virtual (string Title, string Text) Question => ("BattlePassport_Tips_5", "BattlePassport_Tips_19");
+
+    /// <summary>Too few donuts lead to the mall. Otherwise, those that are missing can be bought on the spot.</summary>
+    protected virtual bool IsMallOffered => true;
+
     bool IsPaying => PayManager.Instance.UnfinishPays.Contains(_channelInfoStr);
 
     /// <param name="datas">The same pass for each of its currencies.</param>
@@ -69,6 +75,15 @@ public abstract class PassSale : UILink
         if (BattlePassportMgr.Instance.IsCharge)
             UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
         else
-            BattlePassportMgr.Instance.OnPayPassport(pass);
+            new PassPurchase(BattlePassportMgr.Instance, pass) { Question = Question, TopUp = IsMallOffered ? OpenMall : null }.Pay(false);
+    }
+
+    static void OpenMall()
+    {
+        UIPopupPassOffers.DestroyInstance();
+        UIPopupPassportEnhancedAward.DestroyInstance();
+        if (UIBuyPassport.IsVisable)
+            UIBuyPassport.Instance.OnClose();
+        UIHallCharge.OpenUI();
     }
 }

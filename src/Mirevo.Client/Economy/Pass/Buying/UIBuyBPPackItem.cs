@@ -5,6 +5,8 @@ public class UIBuyBPPackItem : UINewBuyBPPackItem
 {
     public Image PassportImg;
 
+    protected override bool IsMallOffered => true;
+
     protected override (string Levels, string Price) Texts => ("BattlePassport_BuyPackDes", "BattlePassport_LockValue");
 
     public override void Init(IReadOnlyList<PassportData> datas)

@@ -13,6 +13,10 @@ public class UINewBuyBPPackItem : PassSale
 
     protected override int Activity => ActivityType.PasspsrtType3;
 
+    protected override (string Title, string Text) Question => ("BattlePassport_Tips_37", "BattlePassport_New_Tips_5");
+
+    protected override bool IsMallOffered => false;
+
     protected virtual (string Levels, string Price) Texts => ("BattlePassport_New_Tips_17", "BattlePassport_New_Tips_18");
 
     public override void Init(IReadOnlyList<PassportData> datas)

@@ -3,11 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>Shows awards that a paid pass would give, and the way to it.</summary>
 public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAwardsPopup<T>
 {
-    /// <summary>Contains the awards.</summary>
-    public Node Awards;
-
-    readonly List<UIGoodsItem> _cells = [];
-
     /// <summary>What it is called in the statistics.</summary>
     protected abstract PassportEventViewType View { get; }
 
@@ -36,6 +31,4 @@ public abstract class PassAwardsPopup<T> : UIClosableMenu<T> where T : PassAward
         ShowPopup(BattlePassportMgr.GetResKey(typeof(T).Name), true);
         return HasInstance ? Instance : null;
     }
-
-    protected void Show(List<GoodsData> awards) => _cells.ShowFor(awards, Awards);
 }

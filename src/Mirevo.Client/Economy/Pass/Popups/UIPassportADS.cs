@@ -9,6 +9,9 @@ public class UIPassportADS : UILink
     /// <summary>Contains the best awards.</summary>
     [Optional] public Node? Awards;
 
+    /// <summary>The first and last day have a year.</summary>
+    public bool IsShowPrefectTime = true;
+
     readonly List<UIGoodsItem> _cells = [];
 
     public static void OnClickSkipPassport()
@@ -25,7 +28,7 @@ public class UIPassportADS : UILink
         var pass = BattlePassportMgr.Instance;
         Picture.SetSpriteDynamic(SeasonTheme.Picture(pass.Period));
         TxtName?.Content = pass.PeriodName;
-        SeasonTimeText?.Content = pass.PassportTimeStr;
+        SeasonTimeText?.Content = IsShowPrefectTime ? pass.PassportTimeStr : pass.PassportTimeMMDDStr;
         if (Awards != null)
             _cells.ShowFor(pass.GetShowAwards(), Awards);
     }

@@ -5,10 +5,10 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Screen)]
 public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleportNotUnlockAward>
 {
-    /// <summary>Contains what the player got.</summary>
-    public Node LeftContent;
+    /// <summary>Contain what the player got, and what he missed.</summary>
+    public Node LeftContent, Awards;
 
-    readonly List<UIGoodsItem> _got = [];
+    readonly List<UIGoodsItem> _got = [], _missed = [];
 
     protected override PassportEventViewType View => PassportEventViewType.UIPopupBattleportNotUnlockAward;
 
@@ -24,7 +24,7 @@ public class UIPopupBattleportNotUnlockAward : PassAwardsPopup<UIPopupBattleport
             window._got.ShowFor(
                 [.. awards.Select(static entry => BattlePassportMgr.CreatePassportGoodsData(entry.award)).OfType<GoodsData>()],
                 window.LeftContent);
-            window.Show(missed);
+            window._missed.ShowFor(missed, window.Awards);
             BattlePassportMgr.Instance.SendPassportQuorrEvent(PassportEventViewType.UIPopupBattleportNotUnlockAward,
                 PassportEventViewType.UIHallBattlePassport);
         }

@@ -7,6 +7,11 @@ public class UIPopupPassportEnd : PassAwardsPopup<UIPopupPassportEnd>
 {
     public Text TxtDes;
 
+    /// <summary>Contains what the player missed.</summary>
+    public Node Awards;
+
+    readonly List<UIGoodsItem> _missed = [];
+
     protected override PassportEventViewType View => PassportEventViewType.UIPopupPassportEnd;
 
     protected override PassportEventViewType Behind => PassportEventViewType.HallMain;
@@ -19,7 +24,7 @@ public class UIPopupPassportEnd : PassAwardsPopup<UIPopupPassportEnd>
         if (Make() is not { } window)
             return;
         window.TxtDes.Content = Localization.GetText("BattlePass_Endtips_WindowContent_1", BattlePassportMgr.Instance.CurLv);
-        window.Show(BattlePassportMgr.Instance.UpdatePassportEndAwards());
+        window._missed.ShowFor(BattlePassportMgr.Instance.UpdatePassportEndAwards(), window.Awards);
         BattlePassportMgr.SetPassportEndShowed();
     }
 }

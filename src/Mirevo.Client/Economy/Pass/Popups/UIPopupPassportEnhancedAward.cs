@@ -5,7 +5,13 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupPassportEnhancedAward : PassAwardsPopup<UIPopupPassportEnhancedAward>
 {
+    const int CellsInRow = 7;
+
     public PassSales Sales;
+    public ScrollViewFiller SVF;
+
+    /// <summary>Template of the rows.</summary>
+    public PaidAwardsRow RowItem;
 
     protected override PassportEventViewType View => PassportEventViewType.UIBuyPassport;
 
@@ -15,13 +21,16 @@ public class UIPopupPassportEnhancedAward : PassAwardsPopup<UIPopupPassportEnhan
     {
         if (Make() is not { } window)
             return;
-        window.Show(BattlePassportMgr.Instance.GetPaidAwards(lv));
+        window.SVF.ItemsParams = BattlePassportMgr.Instance.GetPaidAwards(lv).Chunk(CellsInRow).ToList();
+        window.SVF.RefreshItems();
         window.Sales.Init();
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        RowItem.Node.SetActive(false);
+        SVF.Template = RowItem.Node;
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, _ => Close());
     }
 }

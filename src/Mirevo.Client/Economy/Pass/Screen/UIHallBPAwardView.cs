@@ -22,6 +22,9 @@ public class UIHallBPAwardView : UIAttach
     BPAwardItemData[] _levels = [];
     ClockFace _clock;
 
+    /// <summary>The list stays where the player has left it.</summary>
+    bool _hasPlace;
+
     /// <summary>Something has changed since the last try, so it is worth another one.</summary>
     bool _mayCollect;
 
@@ -34,8 +37,14 @@ public class UIHallBPAwardView : UIAttach
     public static UIHallBPAwardView? OpenUI(Node parent) =>
         Create(BattlePassportMgr.GetResKey(nameof(UIHallBPAwardView)), true, parent) as UIHallBPAwardView;
 
-    public override void InitUI(object? arg = null) =>
-        SkipTo(BattlePassportMgr.Instance.CurSelectLv is > 0 and var chosen ? chosen : BattlePassportMgr.Instance.GetSkipTagertLv());
+    public override void InitUI(object? arg = null)
+    {
+        if (BattlePassportMgr.Instance.CurSelectLv is > 0 and var chosen)
+            SkipTo(chosen);
+        else if (!_hasPlace)
+            SkipTo(BattlePassportMgr.Instance.GetSkipTagertLv());
+        _hasPlace = true;
+    }
 
     /// <summary>Up to the chosen award, if it lies ahead.</summary>
     public static void OnClickBuyBPLv() => UIBPBuyLVPanel.OpenUI(BattlePassportMgr.Instance.CurSelectLv);

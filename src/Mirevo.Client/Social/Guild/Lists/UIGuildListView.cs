@@ -103,7 +103,12 @@ public class UIGuildListView : UILink
     void ShowColumns()
     {
         for (var column = 0; column < Columns; column++)
-            if (Get($"Column{column}")?.Get<Text>() is { } title)
-                title.Color = column == (int)_column ? Color.White : new ByteColor(0x9F, 0xB3, 0xBF);
+        {
+            if (Get($"Column{column}")?.Get<Text>() is not { } title)
+                continue;
+            var isChosen = column == (int)_column;
+            title.FontStyle = isChosen ? FontStyle.Bold : FontStyle.Normal;
+            title.Color = isChosen ? Color.White : new ByteColor(0x9F, 0xB3, 0xBF);
+        }
     }
 }

@@ -4,7 +4,9 @@ namespace Mirevo.Client.Social;
 public class UIGuildPlayerListItem : UIGuildListItemBase
 {
     public Node HeadRoot;
-    public Image RankIcon;
+
+    /// <summary>The rank's class, and its step there.</summary>
+    public Image RankIcon, RankLevel;
 
     /// <summary>Each kind of list has some of these.</summary>
     [Optional] public Text? TextRole, TextWeekActive, TextLoginTime, TextApplyTime, TextLevel;
@@ -16,7 +18,9 @@ public class UIGuildPlayerListItem : UIGuildListItemBase
         if (entry is not CGuild.GuildPlayerBase { BaseInfo: { } player })
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(player, null);
-        RankIcon.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(player.Cup)?.Icon2);
+        var cup = CupDataMgr.Instance.GetCupDataByCupID(player.Cup);
+        RankIcon.SetSpriteDynamic(cup?.Icon2);
+        RankLevel.SetSpriteDynamic(cup?.Icon3);
         TextRole?.Content = GuildUtility.GetGuildRoleTypeName(entry.Role);
         TextWeekActive?.Content = entry.WAU.ToCachedString();
         TextLoginTime?.Content = GuildUtility.GetPlayerOnlineStateDesc(player);
