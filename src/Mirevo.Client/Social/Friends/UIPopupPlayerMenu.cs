@@ -72,7 +72,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     void AddOwn()
     {
         AddProfile();
-        if (!OnlineState.InMatch)
+        if (TeamManager.Instance.HasTeam)
             Add("Team_15", static () => UIHeadInfoBtn.AskToLeave("Team_15"));
     }
 
