@@ -37,6 +37,23 @@ public sealed class ChatRowTests : IDisposable
         Assert.False(UIPopupPlayerMenu.HasInstance);
     }
 
+    /// <summary>From there neither half of the screen has room for so many.</summary>
+    [Theory]
+    [InlineData(5), InlineData(-5)]
+    public void ALongMenuStaysOnTheScreen(float height)
+    {
+        const int Buttons = 9;
+        var menu = UIPopupButtonMenu.Show(new Vector3(0, height, 0));
+        for (var i = 0; i < Buttons; i++)
+            menu.AddButton($"{i}", "ui_btn_icon", null);
+        lobby.Run(.2f);
+        var (list, screen) = (menu.BtnRoot, menu.RectNode);
+        Assert.True(list.Rect.Height > screen.Rect.Height / 2);
+        foreach (var y in new[] { list.Rect.Y, list.Rect.Y + list.Rect.Height })
+            Assert.InRange(screen.PointToLocal(list.PointToWorld(new Vector3(0, y, 0))).Y, screen.Rect.Y - 1,
+                screen.Rect.Y + screen.Rect.Height + 1);
+    }
+
     static WorldChatItem Row() =>
         UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().First(static row => row.Node.ActiveInTree);
 

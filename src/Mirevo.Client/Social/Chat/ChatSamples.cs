@@ -15,6 +15,14 @@ sealed class ChatSamples : WindowSamples
                         Timestamp = Util.GetSvrUtcTime() } });
             UIChat.OpenUI(EChatType.WORLD_CHAT);
         },
+        [nameof(UIChat) + "-menu"] = static () =>
+        {
+            for (var i = 1; i <= 3; i++)
+                Tell(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = Person($"{i}"), Content = LongText } });
+            UIChat.OpenUI(EChatType.WORLD_CHAT);
+            UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().Last(static row => row.Node.ActiveInTree)
+                .Others.OpenMenu();
+        },
         [nameof(UIChat) + "-invite"] = static () =>
         {
             foreach (var kind in new[] { INVITETYPE.InviteTeam, INVITETYPE.InviteObserve })

@@ -55,7 +55,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         if (_anchor is not { ActiveInTree: true })
             Close();
         else if (PlaceBeside(_anchor) is var place && place != _openedAt)
-            SetMenuPos(_openedAt = place);
+            MoveTo(_openedAt = place);
     }
 
     static Vector3 PlaceBeside(RectNode anchor) => anchor.Position + new Vector3(anchor.Rect.Right * anchor.Scale.X, 0, 0);

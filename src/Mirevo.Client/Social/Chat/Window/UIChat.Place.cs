@@ -34,7 +34,7 @@ public partial class UIChat
     /// <summary>As many tabs as there are channels now share the upper edge.</summary>
     void ShowTabs()
     {
-        TabTeamText.Content = Localization.GetText(TeamManager.Instance.IsRoom ? "Create_Room_Room_3" : "Friend_Team_Title");
+        TabTeamText.Content = Localization.GetText(TeamKey);
         var shown = Views.Count(static view => IsOpen(view.Channel));
         var width = Math.Min(WidestTab, (frame.Rect.Width - (OnlineState.InMatch ? BesideTabs : BesideLobbyTabs)) / shown - TabGap);
         for (var tab = 0; tab < Views.Length; tab++)
