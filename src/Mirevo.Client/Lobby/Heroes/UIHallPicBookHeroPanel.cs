@@ -124,8 +124,8 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
             UICommonMenu.CreateMenu(
             [
                 Contex.Creat(AttachTab.UIHallPicBookHeroInfo, Localization.GetText("PicBook_ChessTips_1"),
-                    ChessCardResManager.Instance.CheckChessLockedById(_shown.CurCardRes!.CardResId)),
-                Contex.Creat(AttachTab.UIHallPicBookHeroEquipSkin, GoodsData.TypeName(ITEMTYPE.ChessSkin), HasNewSkin),
+                    () => ChessCardResManager.Instance.CheckChessLockedById(_shown.CurCardRes!.CardResId)),
+                Contex.Creat(AttachTab.UIHallPicBookHeroEquipSkin, GoodsData.TypeName(ITEMTYPE.ChessSkin), () => HasNewSkin),
             ], _shown.Attach, entry => Turn(entry.id));
         else
             Turn(AttachTab.UIHallPicBookHeroInfo);
