@@ -34,6 +34,16 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    [Fact]
+    public void SomeEventsCountSeconds()
+    {
+        new EventSamples().All["UIHallActivity.Spending"]();
+        lobby.Run(1);
+        var shown = UIHallActivity.Instance.Remain.Content;
+        Wait(3);
+        Assert.NotEqual(shown, UIHallActivity.Instance.Remain.Content);
+    }
+
     /// <summary>Whatever is wrong with a row, the others work.</summary>
     [Fact]
     public void OddRowsStayAlone()

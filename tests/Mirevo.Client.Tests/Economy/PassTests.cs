@@ -164,6 +164,25 @@ public sealed class PassTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheLevelsStayWhereThePlayerHasLeftThem()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIHallBattlePassport.ShowUI(null);
+        lobby.Run(1);
+        var list = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPAwardView>()!.SVF;
+        list.WidthSkipToIndex((int)Pass.MaxLv);
+        lobby.Run(1);
+        var last = list.StartIdx;
+        foreach (var tab in (string[])["BattlePassport_2", "BattlePassport_1"])
+        {
+            var name = Localization.GetText(tab);
+            lobby.Content.Click(UIHallBattlePassport.Instance.UICommonMenu.Node.GetAllBelow<Text>().First(text => text.Content == name));
+            lobby.Run(1);
+        }
+        Assert.Equal(last, list.StartIdx);
+    }
+
     /// <summary>Also after the player has looked at something else.</summary>
     [Fact]
     public void TheBestAwardStandsOnTheStage()

@@ -84,6 +84,16 @@ public sealed class SharedPictureTests : IDisposable
         Assert.Equal([eShareCommonType.Almanac], shared);
     }
 
+    /// <summary>They may come while the picture is still being made.</summary>
+    [Fact]
+    public void MessagesArentInThePicture()
+    {
+        UIScreenShot.OpenUI("");
+        UIPopupTips.Show("Saved");
+        ShareMgr.Instance.Capture().MoveNext();
+        Assert.False(UIPopupTips.HasInstance || UIScreenShot.HasInstance);
+    }
+
     /// <summary>A lost link may ask while a picture is shared.</summary>
     [Fact]
     public void QuestionsStandBeforeThePicture()

@@ -27,4 +27,22 @@ public class ResultRowTests
         Assert.Equal(GoodsData.Create(Donut, 1)!.GetSpriteName(eSpriteSizeType.Null), row.AwardIcon.Sprite?.Name);
         Assert.Equal("--", rows.First(row => row.Node.ActiveSelf && !row.Own.ActiveSelf).TxtState.Content);
     }
+
+    /// <summary>The poster would say that the player has won what is a friend's.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void OnlyOwnFirstWinsAreShownOff(uint ownRank, bool isOwn)
+    {
+        using var lobby = new LobbyGame();
+        ConfigManagerProcessor.LoadAllConfig();
+        var status = ResultSamples.Status(PVPMODE.NewPlayer, ownRank);
+        var winner = status.CampResult.Camp.Single(camp => camp.Rank == 0).PlayerStat[0].Id;
+        UICombatSettlementPve.pvpCombatSettlement = PvpCombatSettlement.CreatData(
+            new PvpHistoryData { Mode = PVPMODE.NewPlayer, CampResult = status.CampResult }, new PlayerInfo { UserId = winner });
+        var page = UICombatSettlementPve.OpenUI(UIHallMain.Instance.Node)!;
+        page.InitUI();
+        Assert.Equal(isOwn, page.BtnFlaunt.ActiveSelf);
+        Assert.Equal(isOwn, page.TxtLine.Content != "");
+    }
 }

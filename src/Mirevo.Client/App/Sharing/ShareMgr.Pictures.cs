@@ -28,10 +28,12 @@ public partial class ShareMgr
     public string GeneralImagePath => ImgCachePath + genName;
     public string AppIconImagePath => ImgCachePath + AppIconName;
 
-    /// <summary>Takes a screenshot and deletes the previous one. Sets <see cref="OrskImgFilePath"/>.</summary>
+    /// <summary>Takes a screenshot without messages and deletes the previous one. Sets <see cref="OrskImgFilePath"/>.</summary>
     public IEnumerator Capture()
     {
         ClearDirectory(ImgCachePath, CaptureName);
+        UIPopupTips.Hide();
+        CaptureDlg.Invoke();
         yield return Wait.EndOfFrame;
         var picture = Screen.Capture();
         var name = $"{CaptureName}{Util.GetSvrUtcTime()}.png"; // other programs expect this name, although the content is a JPEG

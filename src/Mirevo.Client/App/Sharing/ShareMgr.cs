@@ -21,6 +21,9 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>The server has given something for it.</summary>
     public readonly Signal<DailyShareType> Rewarded = new();
 
+    /// <summary>The screen is about to be captured. What doesn't belong in the picture closes.</summary>
+    public readonly Signal CaptureDlg = new();
+
     /// <summary>The player has come back from the app that took the picture.</summary>
     public readonly Signal ReturnedDlg = new();
 

@@ -28,6 +28,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
 
     protected override void OnInitialize()
     {
+        When(ShareMgr.Instance.CaptureDlg, OnClickClose);
         ShareMgr.Instance.ShareBackDlg += OnShareResult;
         AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
     }

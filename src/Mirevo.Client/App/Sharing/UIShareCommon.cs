@@ -12,7 +12,7 @@ public class UIShareCommon : UIMenu<UIShareCommon>
 {
     const float LongestLoading = 10;
 
-    /// <summary>Figures and particles are there, and the last toast is gone.</summary>
+    /// <summary>Figures and particles are there.</summary>
     const float Settling = .35f;
 
     static readonly Dictionary<uint, eShareCommonType> _types = new()
@@ -106,7 +106,6 @@ public class UIShareCommon : UIMenu<UIShareCommon>
             Fail("Share_1");
             return;
         }
-        UIPopupTips.Hide();
         StartRoutine(DoShare());
     }
 

@@ -36,7 +36,7 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
     public bool IsWeekChallenge => data.Type == PASSPORTTASKTYPE.WeeklyRefresh || data.Cond?.Type == CONDTYPE.CompleteSeasonChallenge;
 
     /// <summary>Large numbers are shown in units.</summary>
-    public string ProcessText => $"({CurProg / Unit}/{TargetProg / Unit})";
+    public string ProcessText => $"({CurProg / Unit:N0}/{TargetProg / Unit:N0})";
 
     public float CurProgRatio => TargetProg / Unit is > 0 and var target ? Math.Clamp((float)(CurProg / Unit) / target, 0, 1) : 1;
 

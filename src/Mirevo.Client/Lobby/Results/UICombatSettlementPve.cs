@@ -32,20 +32,21 @@ public class UICombatSettlementPve : UIAttach
 
     public override void InitUI(object? arg = null)
     {
-        if (pvpCombatSettlement is not { MainPlayCampData: { } main, IsObserve: var isWatched })
+        if (pvpCombatSettlement is not { MainPlayCampData: { } main })
             return;
         var player = main.PlayerStat;
+        var isOwn = SelfPlayerInfo.IsSelf(player.Id); // and not of a match that was watched, or of somebody else's history
         CitySceneManager.Instance.CreatHallScene(main.IsWon ? "UI_PodiumOne" : "UI_PodiumLow");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
-        TxtLine.Content = isWatched ? "" : Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
+        TxtLine.Content = !isOwn ? "" : Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) =
             (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
         textRoundAll.Content = $"{Math.Min(player.Round, CampData.LastRound)}";
         textRoundOr.Content = $"{player.WinRound}-{player.FailRound}";
-        BtnFlaunt.SetActive(!isWatched && main is { Rank: 0, HasPlace: true });
-        BtnPromote.SetActive(!isWatched && !main.IsWon && !BtnFlaunt.ActiveSelf);
+        BtnFlaunt.SetActive(isOwn && main is { Rank: 0, HasPlace: true });
+        BtnPromote.SetActive(isOwn && !main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures?.Release();
         _figures =

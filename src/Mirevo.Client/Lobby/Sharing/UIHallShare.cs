@@ -42,7 +42,6 @@ public class UIHallShare : UIMenu<UIHallShare>
 
     IEnumerator DoShare(PlatformType place)
     {
-        UIPopupTips.Hide();
         ShowOptButtons(false);
         yield return Wait.Seconds(SlideTime);
         yield return ShareMgr.Instance.Capture();

@@ -58,8 +58,8 @@ public partial class NoticeManager
 
     static GoodsData? LookIn(CSDTBanner banner, uint hero) =>
         BagDataMgr.Instance.GetMallGoodsDataById(banner.MallGoodsId, mallGoodId: true) is { IsShow: true } offer
-            ? ContentsOf(offer.GoodsData).Select(static goods => goods.Presented).FirstOrDefault(goods =>
-                goods.Type == ITEMTYPE.ChessSkin && ChessSkinManager.Instance.GoodsId2ChessId(goods.ID) == hero)
+            ? ContentsOf(offer.GoodsData).Select(static goods => goods.Presented)
+                .FirstOrDefault(goods => ChessSkinManager.Instance.GoodsId2ChessId(goods.ID) == hero)
             : null;
 
     /// <summary>Of a chest, what it may hold and what it gives after some openings.</summary>

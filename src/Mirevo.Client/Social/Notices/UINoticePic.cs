@@ -9,6 +9,9 @@ public class UINoticePic : UILink
     public UINetRawImage noticeImg;
     public Node More;
 
+    /// <summary>Stands behind the notice's own picture, which may never arrive.</summary>
+    public Image Packaged;
+
     CSDTNotice? _notice;
 
     public void InitUI(CSDTNotice notice)
@@ -22,6 +25,7 @@ public class UINoticePic : UILink
             TimeTxt.Content = Localization.GetText("Tournament_EndsIn", Util.TimeToString((uint)rest, TimeParts, bSimple: true));
         if (notice.PicUrl == "")
             return;
+        Packaged.SetSpriteDynamic(SeasonTheme.Picture(SelfPlayerInfo.PlayerInfo.season.CurRankSeason));
         noticeImg.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: false);
         if (notice.PicUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
             noticeImg.SetFixedCDNRes(notice.PicUrl, null);

@@ -16,6 +16,7 @@ sealed class RankSamples : WindowSamples
             HallConnector.Instance.Network.Pretend(CSMsgID.RspGetNumRank, board);
         },
         [nameof(UIRankChoosePanel)] = static () => UIRankChoosePanel.OpenUI(PVPMODE.MirevoRank, ERankType.World,
-            [PVPMODE.MirevoRank, PVPMODE.Mirevo, PVPMODE.NewPlayer, PVPMODE.TeamBattle, PVPMODE.TeamBattleRank], static mode => $"Mode_Type_{(int)mode}", static (_, _) => { }),
+            [PVPMODE.MirevoRank, PVPMODE.Mirevo, PVPMODE.NewPlayer, PVPMODE.TeamBattle, PVPMODE.TeamBattleRank],
+            static mode => $"Mode_Type_{(int)mode}", static (_, _) => { }),
     };
 }

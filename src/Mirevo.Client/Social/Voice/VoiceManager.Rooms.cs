@@ -8,6 +8,9 @@ public partial class VoiceManager
     /// <summary>Numbers that the host uses for the ends of a way into a room and out of it.</summary>
     const int Joined = 1, Left = 6;
 
+    /// <summary>How often the server is asked for the voice chat, and the seconds between.</summary>
+    const int Attempts = 5, Pause = 2;
+
     readonly NVoiceRoom _team, _all, _camp;
     readonly HashSet<string> _forbidden = [];
 
@@ -33,8 +36,7 @@ public partial class VoiceManager
         _isOpen = false;
         foreach (var room in Rooms)
             room.IsJoined = false;
-        if (Array.Exists(Rooms, static room => room.RoomName != ""))
-            Open();
+        Open();
     }
 
     void IPlayerData.Logout()
@@ -135,9 +137,9 @@ public partial class VoiceManager
         room.Clear();
     }
 
-    void Open()
+    void Open(int attempts = Attempts)
     {
-        if (_isOpening)
+        if (_isOpen || _isOpening || attempts == 0 || !Array.Exists(Rooms, static room => room.RoomName != ""))
             return;
         _isOpening = true;
         Hall.Ask(new CSReqSarvikVoice(), (CSRspSarvikVoice service) =>
@@ -148,7 +150,12 @@ public partial class VoiceManager
             foreach (var room in Rooms)
                 if (room.RoomName != "")
                     HostApi.Do(HostCalls.voiceJoin, (int)room.Type, room.RoomName);
-        }, ended: _ => _isOpening = false, quiet: true);
+        }, ended: answer =>
+        {
+            _isOpening = false;
+            if (answer == null)
+                Scheduler.Instance.AddSingleTask(() => Open(attempts - 1), Pause);
+        }, quiet: true);
     }
 
     uint NumberOf(string userId)

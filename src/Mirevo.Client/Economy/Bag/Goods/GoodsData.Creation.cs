@@ -77,7 +77,7 @@ public partial class GoodsData
     public static string GetModelPath(uint id, bool bHigh) =>
         GetGoodsData(id, ITEMTYPE.Null) is { } goods ? bHigh ? goods.HighModelPath : goods.ModelPath : "";
 
-    /// <summary>Needed after the item table has changed.</summary>
+    /// <summary>Each login does, as tables are updated before it.</summary>
     public static void ClearDefaultGoodsDatas()
     {
         _sigGoodsDic.Clear();

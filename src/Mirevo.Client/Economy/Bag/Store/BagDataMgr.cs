@@ -105,6 +105,7 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
     public void InitByLogin(CSRspLogin login)
     {
         ClearData();
+        GoodsData.ClearDefaultGoodsDatas(); // the tables may be newer than they are
         New.Load();
         if (login.Extra?.ENotices is [var url, ..])
             CdnUrl = url;
