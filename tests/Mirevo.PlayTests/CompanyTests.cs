@@ -31,6 +31,7 @@ public class CompanyTests
 
         player.ClickUntil("CityRankButton", shown: "UIRanking/Container");
         player.WaitFor("OwnRow");
+        player.WaitFor("UIRankingFirstItem/Stage"); // with the figure of the first one
         player.Picture("ranking");
         player.CheckTexts();
         player.Close();

@@ -11,6 +11,12 @@ sealed class FriendSamples : WindowSamples
             Know();
             UIHallSocialPanel.OpenUI(Canvas());
         },
+        [nameof(UIHallSocialPanel) + "-found"] = () =>
+        {
+            Know();
+            UIHallSocialPanel.OpenUI(Canvas());
+            UIHallSocialPanel.Instance.FilterInputField.Text = _names[0];
+        },
         [nameof(UIPopupPlayerMenu)] = () =>
         {
             Know();
