@@ -5,6 +5,25 @@ namespace Mirevo.LocalServer.Tests;
 public class TalkTests
 {
     /// <summary>Before the list, the client would take the sender for a stranger.</summary>
+    /// <summary>Readers see both beside the name.</summary>
+    [Fact]
+    public void WhoSpeaksBringsTheGuildAndThePass()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", static save => save.Passport.TypeIds.Add(2));
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = "Teapots" } });
+        anna.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Who plays?" } });
+        anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteTeam } });
+        foreach (var speaker in new[]
+        {
+            PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldChat).WorldChat.WorldChat.BaseInfo,
+            PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo,
+        })
+            Assert.Equal(("Teapots", 2u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault()));
+    }
+
     [Fact]
     public void ALineToSomebodyWhoIsAwayArrivesOnceAndAfterTheListOfFriends()
     {

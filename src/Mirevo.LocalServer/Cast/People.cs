@@ -50,6 +50,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         Province = player.Province,
         PlatFormType = player.PlatFormType,
         GuildInfo = player.GuildInfo,
+        PassportTypeIds = { player.PassportTypeIds },
     };
 
     public static CSDTPlayerBaseInfo Describe(LocalSave save) => new()
@@ -72,6 +73,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         PassportLevel = save.Passport?.Level ?? 0,
         Star = save.Passport?.Star ?? 0,
         Period = save.Passport?.Period ?? 0,
+        PassportTypeIds = { save.Passport?.TypeIds ?? [] },
         PlatFormType = PLATFORMTYPE.Pc,
         MvpInfos = { FirstPlaces(save) },
         Punishment = { (IEnumerable<CSDTPunishment>)(save.Penalty is { } penalty ? [penalty] : []) },

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What passes between a player and a match: mostly bytes that only the rules understand.</summary>
-sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvider clock) : Feature
+sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList guilds, TimeProvider clock) : Feature
 {
     const int SecondsBetweenLines = 2;
 
@@ -136,6 +136,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             return RESULT.Fail;
         response.ChatType = request.ChatType;
         response.NextSendTime = (uint)next;
+        var guild = guilds.Describe(save.Id);
         var line = new CSNtfPvpChat
         {
             Id = save.Id,
@@ -151,6 +152,10 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, TimeProvide
             ChatType = request.ChatType,
             IsWatcher = !seat.Plays,
             ShowItems = { save.Base.CurShowItems },
+            Platform = PLATFORMTYPE.Pc,
+            PassportTypeIds = { save.Passport?.TypeIds ?? [] },
+            GuildName = guild?.Name ?? "",
+            GuildSign = guild?.Sign ?? 0,
             Timestamp = Calendar.Now(clock),
         };
         seat.Room.Say(line);

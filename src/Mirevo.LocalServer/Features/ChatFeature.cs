@@ -68,7 +68,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
         if (!Texts.IsLine(request.Content, request.Emotion, request.SourceType)
             || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
-        world.Say(People.Describe(account.Save), request);
+        world.Say(people.Find(account.Id)!, request);
         response.NextSendTime = next;
         response.SourceType = request.SourceType;
         if (request.SourceType == CHATSOURCETYPE.Player)

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
 sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles,
-    ServerThread thread, TimeProvider clock) : Feature
+    People people, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -163,7 +163,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return refusal;
         var line = new CSDTWorldChat
         {
-            BaseInfo = People.Brief(People.Describe(account.Save)),
+            BaseInfo = People.Brief(people.Find(account.Id)!),
             Content = request.Content,
             WSSetting = request.WSSetting,
             Timestamp = Calendar.Now(clock),

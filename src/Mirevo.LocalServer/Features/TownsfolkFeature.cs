@@ -123,7 +123,7 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     void Talk(string occasion)
     {
         var speaker = CastList.All[Random.Shared.Next(CastList.All.Count)];
-        world.Say(people.Describe(speaker), CastLine.For(occasion, speaker));
+        world.Say(people.Find(speaker.Id)!, CastLine.For(occasion, speaker));
     }
 
     void Write(CastMember member, Account account, string occasion) => Later(() =>

@@ -45,6 +45,9 @@ public class ScreenTests
         UIBattlePlayerPanel.Instance.OnEnterPlayerArea(BattleLogicHelper.PlayerList[1]);
         match.Run(1);
         Assert.False(picture.IsActive);
+
+        BattleLogicHelper.Init(); // as after a return to the match
+        Assert.Equal((true, true), (BattleLogicHelper.HostPlayer == null, BattleLogicHelper.IsHostOut));
     }
 
     /// <summary>

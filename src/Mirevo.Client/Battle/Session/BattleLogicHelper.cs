@@ -7,7 +7,7 @@ namespace Mirevo.Client.Battle;
 /// </summary>
 public static partial class BattleLogicHelper
 {
-    static bool _isPause;
+    static bool _isPause, _hasReturnedOut;
     static ChessPlayerBridge? _lockPlayer;
 
     public static BattleEventQueue EventQueue => BattleWorld.instance!.battleData.batteEventQueue;
@@ -31,6 +31,9 @@ public static partial class BattleLogicHelper
 
     /// <summary>The local player. Null when only watching.</summary>
     public static ChessPlayerBridge? HostPlayer { get; private set; }
+
+    /// <summary>Also for who has come back to the match, and only watches it.</summary>
+    public static bool IsHostOut => _hasReturnedOut || HostPlayer is { playerCPPCore.is_dead: true };
 
     public static uint HostCamp => HostPlayer?.CampId ?? 0;
 
@@ -128,8 +131,9 @@ public static partial class BattleLogicHelper
         BattleChessCardResManager.Instance.Install();
         if (BattleWorld.instance?.cppCoreDefine is null)
             return;
-        LockPlayer = HostPlayer =
-            PlayerList.Find(player => player.Data.UserId == CreateInfo!.HostPlayerId && player.playerCPPCore.current_hp != 0);
+        var own = PlayerList.Find(static player => player.Data.UserId == CreateInfo!.HostPlayerId);
+        LockPlayer = HostPlayer = own is { playerCPPCore.current_hp: not 0 } ? own : null;
+        _hasReturnedOut = own is not null && HostPlayer is null;
         if (_lockPlayer is null)
         {
             DebugLogger.LogError("_lockPlayer is null and reset to first index of playerList");
@@ -138,13 +142,13 @@ public static partial class BattleLogicHelper
         if (CreateInfo is { IsWatch: true } or { TeamGroup: TEAMGROUP.TypeObserver })
         {
             DebugLogger.LogError("_hostPlayer reset to null for no permission to operation");
-            HostPlayer = null;
+            (HostPlayer, _hasReturnedOut) = (null, false);
         }
     }
 
     public static void Clear()
     {
-        _isPause = false;
+        _isPause = _hasReturnedOut = false;
         HostPlayer = _lockPlayer = null;
     }
 

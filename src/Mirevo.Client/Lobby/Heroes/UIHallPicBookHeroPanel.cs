@@ -123,8 +123,9 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         if (hasSkins)
             UICommonMenu.CreateMenu(
             [
-                Contex.Creat(AttachTab.UIHallPicBookHeroInfo, Localization.GetText("PicBook_ChessTips_1")),
-                Contex.Creat(AttachTab.UIHallPicBookHeroEquipSkin, GoodsData.TypeName(ITEMTYPE.ChessSkin), HasNewSkin),
+                Contex.Creat(AttachTab.UIHallPicBookHeroInfo, Localization.GetText("PicBook_ChessTips_1"),
+                    () => ChessCardResManager.Instance.CheckChessLockedById(_shown.CurCardRes!.CardResId)),
+                Contex.Creat(AttachTab.UIHallPicBookHeroEquipSkin, GoodsData.TypeName(ITEMTYPE.ChessSkin), () => HasNewSkin),
             ], _shown.Attach, entry => Turn(entry.id));
         else
             Turn(AttachTab.UIHallPicBookHeroInfo);

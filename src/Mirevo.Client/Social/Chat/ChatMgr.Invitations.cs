@@ -10,8 +10,8 @@ public partial class ChatMgr
     public void ReqSendInviteMsg(string des, uint roomId, int roomType, INVITETYPE type, ulong tournamentRoundId = 0,
         Action<bool>? ended = null)
     {
-        if (type == INVITETYPE.InviteTeam && (CPunishment.IsPunishmentByType(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_9")
-            || CPunishment.IsTeamPlayerPunishme("Punishment_18")))
+        if (CPunishment.IsPunishmentByType(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_9")
+            || CPunishment.IsTeamPlayerPunishme("Punishment_18"))
         {
             ended?.Invoke(false);
             return;

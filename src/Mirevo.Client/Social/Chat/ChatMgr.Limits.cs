@@ -35,11 +35,8 @@ public partial class ChatMgr
     /// <summary>Whether the player may speak to strangers. If not, says why.</summary>
     bool MaySpeakToAll()
     {
-        if (SelfPlayerInfo.PlayerInfo.GetPunishmentTimeByType(PUNISHMENTTYPE.ForbidChat) is { } left)
-        {
-            UIPopupTips.Show(Localization.GetText("Chat_BanPrompt", left));
+        if (CPunishment.IsBanned(PUNISHMENTTYPE.ForbidChat, "Chat_BanPrompt"))
             return false;
-        }
         if (SelfPlayerInfo.PlayerInfo.Level >= WorldChatLimit)
             return true;
         TellLevel(WorldChatLimit);

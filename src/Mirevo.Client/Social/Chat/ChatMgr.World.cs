@@ -14,6 +14,7 @@ public partial class ChatMgr
             ended?.Invoke(false);
             return;
         }
+        ChatConnector.Instance.Login(); // what others answer comes over its link
         SetInterval(EChatType.WORLD_CHAT, WaitAfterFailure);
         Hall.Ask(new CSReqWorldChat { Content = line.Content, Emotion = line.ExpressionId, WorldChatType = channel, SourceType = source },
             ended: answer => ended?.Invoke(RspSendWorldChat(answer)), quiet: true);

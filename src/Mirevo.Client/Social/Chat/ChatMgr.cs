@@ -76,6 +76,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
             _lastChatDatas.Clear();
             _unread.Clear();
             ClearMsgData();
+            Translations.Clear();
             ReadHistory(_preUsrId);
         }
         ClearBattle();

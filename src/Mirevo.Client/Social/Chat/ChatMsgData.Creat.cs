@@ -11,7 +11,8 @@ public partial struct ChatMsgData
         By(line.Id).Saying(line.Msg, line.Emotion) with { SendTime = line.Timestamp };
 
     public static ChatMsgData Creat(GuildChatInfo line) =>
-        By(line.Player).Saying(line.Content, line.Emotion, isKey: line.NeedLocalize) with { SendTime = line.Timestamp };
+        By(line.Player).Saying(line.Content, line.Emotion, isKey: line.NeedLocalize) with { SendTime = line.Timestamp,
+            channelType = CHATTYPE.Guild };
 
     public static ChatMsgData Creat(CSNtfChat line) =>
         By(line.SenderId)
@@ -29,7 +30,8 @@ public partial struct ChatMsgData
         {
             UserName = player.UserName, Level = player.Level, Country = player.Country, Province = player.Province, Cup = player.CurMaxCup,
             HeadIconId = player.headIconId, HeadPicFrame = player.HeadPicFrame, BubbleId = player.GetShowItem(ITEMTYPE.ChatBubble),
-            GuildInfo = player.GuildInfo,
+            GuildInfo = player.GuildInfo, DeviceType = player.LastLoginDeviceType,
+            PassportSpecialNameType = player.BattlePassportSpecialNameType,
         }
         : this;
 
@@ -44,7 +46,8 @@ public partial struct ChatMsgData
             UserId = player.Id, UserName = player.UsrName, Level = player.Level, Country = player.Country, Province = player.Province,
             Cup = CupDataMgr.Instance.GetCupDataByScore(Math.Max(player.MMR, player.TMMR))?.Cup ?? 0,
             HeadIconId = player.HeadPic, HeadPicFrame = player.HeadPicFrame, BubbleId = player.ChatBubble,
-            GuildInfo = App.PlayerGuildInfo.Create(player.GuildInfo), time = (long)Time.Real,
+            GuildInfo = App.PlayerGuildInfo.Create(player.GuildInfo), DeviceType = player.PlatFormType, time = (long)Time.Real,
+            PassportSpecialNameType = SelfPlayerInfo.PlayerInfo.SetBattlePassportSpecialNameType(player.PassportTypeIds, isSelf: false),
         },
     };
 

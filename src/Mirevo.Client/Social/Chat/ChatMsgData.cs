@@ -22,6 +22,15 @@ public partial struct ChatMsgData()
     public uint DanmakuId;
     public App.PlayerGuildInfo? GuildInfo;
 
+    /// <summary>What the sender plays on.</summary>
+    public PLATFORMTYPE DeviceType;
+
+    /// <summary>Style of the sender's name, from a battle pass; 0 for none.</summary>
+    public uint PassportSpecialNameType;
+
+    /// <summary>Only for lines of the guild and of matches.</summary>
+    public CHATTYPE channelType;
+
     /// <summary>The sender's number in the match; <see cref="ChatMgr.NoPlayer"/> for who doesn't play.</summary>
     public uint PlayerIndex;
 

@@ -15,6 +15,14 @@ sealed class ChatSamples : WindowSamples
                         Timestamp = Util.GetSvrUtcTime() } });
             UIChat.OpenUI(EChatType.WORLD_CHAT);
         },
+        [nameof(UIChat) + "-menu"] = static () =>
+        {
+            for (var i = 1; i <= 3; i++)
+                Tell(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = Person($"{i}"), Content = LongText } });
+            UIChat.OpenUI(EChatType.WORLD_CHAT);
+            UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().Last(static row => row.Node.ActiveInTree)
+                .Others.OpenMenu();
+        },
         [nameof(UIChat) + "-invite"] = static () =>
         {
             foreach (var kind in new[] { INVITETYPE.InviteTeam, INVITETYPE.InviteObserve })
@@ -64,7 +72,8 @@ sealed class ChatSamples : WindowSamples
 
     static CSDTPlayerSimpleInfo Person(string id) => SelfPlayerInfo.IsSelf(id) ? new() { Id = id }
         : new() { Id = id, UsrName = People[int.Parse(id)], Level = 7 * uint.Parse(id), MMR = 900 + 300 * uint.Parse(id), Country = "SE",
-            HeadPic = 12000 + uint.Parse(id) };
+            HeadPic = 12000 + uint.Parse(id), PlatFormType = id == "1" ? PLATFORMTYPE.Android : PLATFORMTYPE.Pc,
+            PassportTypeIds = { uint.Parse(id) }, GuildInfo = new() { Name = "The Night Owls", Sign = 1001 } };
 
     static void Tell(CSMsgID id, IMessage news)
     {

@@ -9,6 +9,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
 
     PlayerInfo? _player;
     Action? _closeCallback;
+    RectNode? _anchor;
+    Vector3 _openedAt;
 
     public string UserId => _player?.UserId ?? "";
 
@@ -16,17 +18,27 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     /// <param name="message">What the player has said, to be able to report it.</param>
     public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback, ChatMsgData? message = null)
     {
-        if (SelfPlayerInfo.IsSelf(player.UserId) && OnlineState.InMatch)
+        var isSelf = SelfPlayerInfo.IsSelf(player.UserId);
+        if (isSelf && message != null)
+            ShowOwn();
+        if (isSelf && (message != null || OnlineState.InMatch))
             return;
         DestroyInstance();
-        var menu = Show(anchor.Position + new Vector3(anchor.Rect.Right * anchor.Scale.X, 0, 0));
-        (menu._player, menu._closeCallback) = (player, closeCallback);
+        var menu = Show(PlaceBeside(anchor));
+        (menu._player, menu._closeCallback, menu._anchor, menu._openedAt) = (player, closeCallback, anchor, PlaceBeside(anchor));
         if (group == GroupType.Blacklist)
             menu.AddBlocking();
         else if (SelfPlayerInfo.IsSelf(player.UserId))
             menu.AddOwn();
         else
             menu.AddAll(group, message);
+    }
+
+    /// <summary>What it opened for isn't there any more.</summary>
+    public static void CloseAt(RectNode anchor)
+    {
+        if (HasInstance && Instance._anchor == anchor)
+            Instance.Close();
     }
 
     protected override void OnInitialize()
@@ -36,6 +48,26 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     }
 
     protected override void OnUninitialize() => _closeCallback?.Invoke();
+
+    /// <summary>In a list that is scrolled it stays with its row, and goes with it.</summary>
+    protected override void HookUpdate()
+    {
+        if (_anchor is not { ActiveInTree: true })
+            Close();
+        else if (PlaceBeside(_anchor) is var place && place != _openedAt)
+            MoveTo(_openedAt = place);
+    }
+
+    static Vector3 PlaceBeside(RectNode anchor) => anchor.Position + new Vector3(anchor.Rect.Right * anchor.Scale.X, 0, 0);
+
+    /// <summary>The player has clicked on the own face beside a message.</summary>
+    static void ShowOwn()
+    {
+        if (OnlineState.InMatch)
+            UIPopupTips.ShowLocalized("Friend_FollowFriendIsMeslf");
+        else
+            OpenProfile(SelfPlayerInfo.UserId);
+    }
 
     void AddOwn()
     {
@@ -66,9 +98,12 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Add("PopPlayerMenu_9", player.AddOnMessenger);
         if (!isMember && GuildUtility.CheckPlayerCanInvite(player))
             Add("PopPlayerMenu_8", () => GuildManager.Instance.ReqGuildInvite(id));
-        if (message is { Msg: not "" } said)
-            Add("Chat_Expose", () => PlayerReportMgr.Instance.PlayerChatReport(id, said.Msg, player.UserName, said.SendTime));
         AddBlocking();
+        if (message is not { } said)
+            return;
+        if (said.Msg != "")
+            Add("Chat_Report12", () => PlayerReportMgr.Instance.PlayerChatReport(id, said.Msg, said.UserName, said.SendTime));
+        Add("Chat_Report13", () => PlayerReportMgr.Instance.PlayerNameReport(id, said.UserName));
     }
 
     void AddBlocking()
@@ -83,17 +118,25 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     void AddProfile()
     {
         var id = UserId;
-        Add("PopPlayerMenu_0", () =>
+        Add("PopPlayerMenu_0", () => OpenProfile(id));
+    }
+
+    static void OpenProfile(string id)
+    {
+        if (SelfPlayerInfo.IsSelf(id))
+            Show(SelfPlayerInfo.PlayerInfo);
+        else if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
+            PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, player =>
+            {
+                if (player != null && OnlineState.InLobby)
+                    Show(player);
+            });
+
+        static void Show(PlayerInfo player)
         {
-            if (SelfPlayerInfo.IsSelf(id))
-                UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
-            else if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
-                PlayerInfoManager.Instance.RequestPlayerDetailInfo(id, player =>
-                {
-                    if (player != null && OnlineState.InLobby)
-                        UIHallMainPlayer.OpenUI(player);
-                });
-        });
+            UIChat.DestroyInstance(); // it would cover the profile
+            UIHallMainPlayer.OpenUI(player);
+        }
     }
 
     void Add(string key, Action action) => AddButton(Localization.GetText(key), Sprite, action);

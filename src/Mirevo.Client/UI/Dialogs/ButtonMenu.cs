@@ -80,6 +80,13 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
 
     public void SetMenuPos(Vector3 pos) => Root.Position = pos;
 
+    /// <summary>Follows what it belongs to.</summary>
+    protected void MoveTo(Vector3 pos)
+    {
+        SetMenuPos(pos);
+        KeepOnScreen();
+    }
+
     protected override void OnInitialize()
     {
         _selfRect = RectNode;
@@ -108,5 +115,18 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
         BtnRoot.AnchorMin = BtnRoot.AnchorMax = new Vector2(.5f, edge);
         BtnRoot.Pivot = new Vector2(0, edge);
         BtnRoot.AnchoredPosition = BtnRoot.AnchoredPosition with { Y = 0 };
+        KeepOnScreen();
+    }
+
+    /// <summary>A long menu that opens near the middle of the screen would stick out.</summary>
+    void KeepOnScreen()
+    {
+        Layout.Now(BtnRoot);
+        var (menuBottom, menuTop) = EdgesOf(BtnRoot);
+        var (screenBottom, screenTop) = EdgesOf(_selfRect);
+        Root.Position += new Vector3(0, Math.Max(0, screenBottom - menuBottom) + Math.Min(0, screenTop - menuTop), 0);
+
+        static (float Bottom, float Top) EdgesOf(RectNode node) =>
+            (node.PointToWorld(new Vector3(0, node.Rect.Y, 0)).Y, node.PointToWorld(new Vector3(0, node.Rect.Y + node.Rect.Height, 0)).Y);
     }
 }

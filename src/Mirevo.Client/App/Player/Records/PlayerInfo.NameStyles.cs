@@ -13,19 +13,23 @@ public partial class PlayerInfo
         icon?.Node.SetActive(false);
         if (name == null)
             return;
-        var hasGradient = _GetBattlePassportNameColor(specialType, out var top, out var bottom);
-        name.FontStyle = hasGradient ? FontStyle.Bold : nameDefaultStyle;
-        name.SetTextStyle(text =>
-        {
-            var gradient = hasGradient ? text.Node.GetOrAdd<Gradient>() : text.Get<Gradient>();
-            gradient?.Enabled = hasGradient;
-            if (hasGradient)
-                (gradient!.Color1, gradient.Color2) = (UIUtility.StringToColor(top[1..]), UIUtility.StringToColor(bottom[1..]));
-        });
+        name.FontStyle = _GetBattlePassportNameColor(specialType, out _, out _) ? FontStyle.Bold : nameDefaultStyle;
+        name.SetTextStyle(text => ColorName(text, specialType));
         if (_GetBattlePassportNameLightColor(specialType) is { } light)
             name.SetTextFlowLightColor(light);
         else
             name.SetTextStyle(FlowLightEx.DisableFlowLight);
+    }
+
+    /// <summary>For a name in a simple text.</summary>
+    /// <param name="specialType">0 for a name like all others.</param>
+    public void SetNamePassPortInfo(TextGraphic name, uint specialType)
+    {
+        ColorName(name, (int)specialType);
+        if (_GetBattlePassportNameLightColor((int)specialType) is { } light)
+            name.SetTextFlowLightColor(light);
+        else
+            name.DisableFlowLight();
     }
 
     public bool _GetBattlePassportNameColor(int specialType, out string gradientTop, out string gradientBot)
@@ -40,4 +44,13 @@ public partial class PlayerInfo
     }
 
     public Color? _GetBattlePassportNameLightColor(int specialType) => specialType == 1 ? new Color(1, .9058824f, .3960784f) : null;
+
+    void ColorName(TextGraphic name, int specialType)
+    {
+        var hasGradient = _GetBattlePassportNameColor(specialType, out var top, out var bottom);
+        var gradient = hasGradient ? name.Node.GetOrAdd<Gradient>() : name.Get<Gradient>();
+        gradient?.Enabled = hasGradient;
+        if (hasGradient)
+            (gradient!.Color1, gradient.Color2) = (UIUtility.StringToColor(top[1..]), UIUtility.StringToColor(bottom[1..]));
+    }
 }

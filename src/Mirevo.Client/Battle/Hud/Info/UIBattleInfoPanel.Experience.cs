@@ -37,8 +37,8 @@ public partial class UIBattleInfoPanel
     /// <param name="isPlaying">Who is out can't buy experience any more.</param>
     void ShowExp(bool isPlaying)
     {
-        GuideButton_ReadChessBook.Node.SetActive(isPlaying && MayBuyExp && BattleLogicHelper.CreateInfo is { IsWatch: false }
-            && BattleLogicHelper.HostPlayer is not { playerCPPCore.is_dead: true });
+        GuideButton_ReadChessBook.Node.SetActive(
+            isPlaying && MayBuyExp && BattleLogicHelper.CreateInfo is { IsWatch: false } && !BattleLogicHelper.IsHostOut);
         Trans_SpModeExpPoint.SetActive(isPlaying && !MayBuyExp);
         LevelPoint.SetActive(!Trans_SpModeExpPoint.ActiveSelf);
     }

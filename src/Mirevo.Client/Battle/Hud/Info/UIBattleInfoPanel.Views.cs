@@ -37,7 +37,7 @@ public partial class UIBattleInfoPanel
     void FreshFinishView()
     {
         var (host, isWatch) = (BattleLogicHelper.HostPlayer, BattleLogicHelper.CreateInfo is { IsWatch: true });
-        if (host is not null && !isWatch && host.playerCPPCore.is_dead != _isHostOut)
+        if (BattleLogicHelper.IsHostOut != _isHostOut)
         {
             _isHostOut = !_isHostOut;
             Button_OverStage.Node.SetActive(_isHostOut);

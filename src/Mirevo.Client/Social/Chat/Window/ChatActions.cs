@@ -10,6 +10,7 @@ static class ChatActions
         { Invite: { InviteType: INVITETYPE.InviteTeam } invite } when invite.RoomId == TeamManager.Instance.TeamId => "",
         { Invite: not null } => "Invite_Accept",
         { Type: MsgType.Common or MsgType.Guild } when ChatMgr.IsValidTranslate && !SelfPlayerInfo.IsSelf(message.UserId)
+            && !CampLine.Is(message.Msg)
             && ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out _) == ChatMsgTranslateState.Untranslator => "Chat_Translate",
         _ => "",
     };

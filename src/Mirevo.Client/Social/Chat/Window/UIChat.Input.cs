@@ -36,7 +36,7 @@ public partial class UIChat
         Input.OnSubmit.Add(_ => OnSend());
         SendBtn.OnClick.Add(OnSend);
         ExpressionBtn.OnClick.Add(OnClickExpressions);
-        ShortcutBtn.OnClick.Add(() => Choose(IsMute() ? null : Shortcuts));
+        ShortcutBtn.OnClick.Add(() => Choose(IsMute() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.ChatAll) ? null : Shortcuts));
         InviteBtn.OnClick.Add(OnInvite);
         Shield.OnClick.Add(() => IsHindered());
         foreach (var id in ExpressionUse.FavouritesFirst(BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null)))
@@ -92,6 +92,8 @@ public partial class UIChat
             UIPopupTips.ShowLocalized("Chat_CD");
         if (IsCd || _isSending)
             return;
+        if (!HallConnector.Instance.Network.Connected && !BattleConnector.Instance.Network.Connected)
+            UIPopupTips.ShowLocalized("Chat_LostConnection");
         _isSending = true;
         line(_view!, isSaid =>
         {

@@ -32,6 +32,8 @@ public partial class UIChat : UIClosableMenu<UIChat>
 
     static ChatMgr Chat => ChatMgr.Instance;
 
+    static string TeamKey => TeamManager.Instance.IsRoom ? "Create_Room_Room_3" : "Friend_Team_Title";
+
     /// <summary>Opens where there is something to read, or else where the player was last.</summary>
     public static void OpenUI()
     {

@@ -1,0 +1,62 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+[Collection(nameof(Game))]
+public sealed class ChatRowTests : IDisposable
+{
+    readonly LobbyGame lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>Members know their guild, but not who is who in it.</summary>
+    [Fact]
+    public void StrangersSeeTheGuildAndMembersTheRole()
+    {
+        var speaker = new CSDTPlayerSimpleInfo { Id = "PIM", UsrName = "Pim",
+            GuildInfo = new() { Name = "Owls", Sign = 1001, Role = GUILDROLETYPE.Officer } };
+        ChatMgr.Instance.AddGuildChatMsg(new GuildChatInfo { Player = speaker, Content = "Hello" });
+        Hear(new CSDTWorldChat { BaseInfo = speaker, Content = "Hello" });
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        var side = Row().Others;
+        Assert.Equal((true, "Owls"), (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
+
+        side.Show(ChatMgr.Instance.GetChatMsgDatas(EChatType.GUILD_CHAT)[0], 400);
+        Assert.Equal((false, GuildUtility.GetGuildRoleTypeName(GUILDROLETYPE.Officer)),
+            (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
+    }
+
+    [Fact]
+    public void TheMenuOfASpeakerGoesWithTheRow()
+    {
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        Row().Others.OpenMenu();
+        lobby.Run(.2f);
+        Assert.True(UIPopupPlayerMenu.HasInstance);
+        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        lobby.Run(.2f);
+        Assert.False(UIPopupPlayerMenu.HasInstance);
+    }
+
+    /// <summary>From there neither half of the screen has room for so many.</summary>
+    [Theory]
+    [InlineData(5), InlineData(-5)]
+    public void ALongMenuStaysOnTheScreen(float height)
+    {
+        const int Buttons = 9;
+        var menu = UIPopupButtonMenu.Show(new Vector3(0, height, 0));
+        for (var i = 0; i < Buttons; i++)
+            menu.AddButton($"{i}", "ui_btn_icon", null);
+        lobby.Run(.2f);
+        var (list, screen) = (menu.BtnRoot, menu.RectNode);
+        Assert.True(list.Rect.Height > screen.Rect.Height / 2);
+        foreach (var y in new[] { list.Rect.Y, list.Rect.Y + list.Rect.Height })
+            Assert.InRange(screen.PointToLocal(list.PointToWorld(new Vector3(0, y, 0))).Y, screen.Rect.Y - 1,
+                screen.Rect.Y + screen.Rect.Height + 1);
+    }
+
+    static WorldChatItem Row() =>
+        UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().First(static row => row.Node.ActiveInTree);
+
+    static void Hear(CSDTWorldChat line) =>
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = line });
+}
