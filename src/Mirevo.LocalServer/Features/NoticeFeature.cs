@@ -14,7 +14,7 @@ sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
         login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, release.ToUnixTimeSeconds()));
         if (tables.CurrentSeason(clock) is not { } season)
             return;
-        var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Competition, Calendar.Seconds(season.BeginDate, clock));
+        var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Activity, Calendar.Seconds(season.BeginDate, clock));
         (notice.EndTime, notice.CoverPicUrl, notice.PicUrl) =
             (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture, SeasonFeature.Picture);
         notice.SkipInterface = "UIHallSeason";
