@@ -118,6 +118,7 @@ public sealed class CupTests
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        Assert.Equal(-1, PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime);
         Assert.Equal(cup.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfTournamentOut).TournamentOut.Id);
         var now = Until(anna, cup, now => now.Out);
         List<CSDTRecommendPvpInfo> next = [];

@@ -103,9 +103,16 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         if (inRoom != (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed || entry.LastGameId != 0) || IsFinished(entry)
             || calendar.Round(entry.Round) is not { } round)
             return RESULT.TournamentRoundInvaild;
-        next = next with { CupGame = round.TournamentGamesIds[round.TournamentGamesIds.IndexOf(entry.LastGameId) + 1] };
+        next = next with { CupGame = GameOf(round, entry) };
         return RESULT.Success;
     }
+
+    /// <summary>Tells that a room has played its match. There is no second one: the next match has a room of its own.</summary>
+    /// <returns>Null for a cup without rooms.</returns>
+    public CSNtfTNGameEnd? EndOfRoom(LocalSave save, ulong id) =>
+        calendar.Find(id) is { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed }
+        && save.Cups.GetValueOrDefault(id) is { } entry && calendar.Round(entry.Round) is { } round
+            ? new() { NextGameStartTime = -1, TournamentID = id, TournamentGameID = GameOf(round, entry) } : null;
 
     /// <summary>Counts a match of a cup: the first of a group go on, the others are out.</summary>
     /// <returns>The prize for the round, if it was the player's last.</returns>
@@ -133,6 +140,13 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         }
         (entry.Round, entry.LastGameId, entry.Battle) = (next, 0, false);
         return [];
+    }
+
+    /// <summary>The one to be played, or the last that was.</summary>
+    static ulong GameOf(TournamentRoundData round, CSDTTournament entry)
+    {
+        var games = round.TournamentGamesIds;
+        return games[Math.Min(games.IndexOf(entry.LastGameId) + 1, games.Count - 1)];
     }
 
     public static int PlacesToGoOn(TournamentRoundData round) => round.IsAllRise ? int.MaxValue : (int)round.RiseMinRanking;

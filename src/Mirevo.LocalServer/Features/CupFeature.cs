@@ -71,6 +71,8 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => // after the result, which the client counts by itself
         {
+            if (book.EndOfRoom(account.Save, status.TournamentId) is { } end)
+                account.Notify(CSMsgID.NtfTngameEnd, end);
             if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
                 account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
             Tell(account);
