@@ -214,10 +214,15 @@ public class EventTests
         var offer = ForMoney();
         Assert.Equal(RESULT.Fail,
             lobby.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = offer.MallGoods.Id, Count = 1 } }).ErrCode);
-        var order = lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } }).ApplyOrderId.OrderId;
-        Assert.True(server.Host.ConfirmPayment(order));
-        Assert.Equal((0u, 1u), (offer.BuyCount, ForMoney().BuyCount));
+        for (var bought = 0u; bought < offer.MallGoods.SellCountLimit; bought++)
+        {
+            Assert.Equal(bought, ForMoney().BuyCount);
+            Assert.True(server.Host.ConfirmPayment(Order().ApplyOrderId.OrderId));
+        }
+        Assert.Equal(RESULT.Fail, Order().ErrCode);
         Assert.DoesNotContain(Tab, Offers(0).Keys);
+
+        CSRspBody Order() => lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } });
 
         CSDTMallGoodsData ForMoney() => Assert.Single(Offers(Tab)[Tab].MallGoods, each => each.MallGoods.ChargePrivatePara != 0);
 

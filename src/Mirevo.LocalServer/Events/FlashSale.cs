@@ -6,7 +6,7 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
     const int Looks = 6;
 
     /// <summary>How often each player can buy what costs real money.</summary>
-    const uint MostForMoney = 2;
+    public const uint MostForMoney = 2;
 
     /// <summary>Of the usual price, in percent.</summary>
     const uint Share = 70;

@@ -76,7 +76,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
                 account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
             Tell(account);
-            if (account.Room is { } room && room.Kind.Cup == status.TournamentId && room.People.All(room.IsDone))
+            if (account.Room is { } room && room.Kind.Cup == status.TournamentId && room.People.All(id => accounts.Find(id)?.Save.RewardedPvpId >= room.Id))
                 draw.Leave([.. room.People.Select(accounts.Find).OfType<Account>()], room.Kind, status.CampResult);
         });
     }

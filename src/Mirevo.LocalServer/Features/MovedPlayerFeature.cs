@@ -45,7 +45,7 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
         account.Save.Extra.BindHxPlayerId = other.Id;
         if (!request.IsHxPlayer)
             return RESULT.Success;
-        roles.Keep(account.Name, other.Name);
+        roles.Move(account.Name, other.Name);
         return other.Change(() =>
         {
             other.Save.Extra.BindHxPlayerId = other.Id;

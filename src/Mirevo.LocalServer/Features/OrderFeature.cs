@@ -46,7 +46,9 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes)
     RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
     {
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
-            || TypeOfPass(goods) != 0 && PassOf(account.Save, goods) == null)
+            || TypeOfPass(goods) != 0 && PassOf(account.Save, goods) == null
+            || goods.Type == CHARGETYPE.ChargeMall
+                && account.Save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) >= FlashSale.MostForMoney)
             return RESULT.Fail;
         var order = new OpenOrder { Id = OwnerMark(account) + RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
         if (account.Save.Orders.Count == OpenOrders)

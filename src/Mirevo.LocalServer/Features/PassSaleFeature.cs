@@ -35,13 +35,9 @@ sealed class PassSaleFeature(Tables tables, PassRules rules) : Feature
     }
 
     /// <summary>Parts can ask for others before them.</summary>
-    bool MayHave(CSDTPassport pass, PassportData offer)
-    {
-        if (pass.TypeIds.Count == 0)
-            return offer.PreCondTypeId == "";
-        return !pass.TypeIds.Contains(offer.TypeId) && rules.PaidLevel(pass) < rules.MaxLevel(pass)
-            && (offer.PreCondTypeId == "" || Names(offer.PreCondTypeId).Any(pass.TypeIds.Contains));
-    }
+    bool MayHave(CSDTPassport pass, PassportData offer) =>
+        !pass.TypeIds.Contains(offer.TypeId) && rules.PaidLevel(pass) < rules.MaxLevel(pass)
+        && (offer.PreCondTypeId == "" || Names(offer.PreCondTypeId).Any(pass.TypeIds.Contains));
 
     static bool IsGoodFor(PropData coupon, PassportData offer) => coupon.DeductionType == DEDUCTIONTYPE.Passport
         && coupon.DeductionId == offer.Consumes[0].Id && Names(coupon.PurchaseId).Contains(offer.TypeId);

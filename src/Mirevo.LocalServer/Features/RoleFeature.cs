@@ -31,9 +31,19 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     }
 
     /// <summary>The login name has this account from now on.</summary>
-    public void Keep(string login, string account)
+    void Keep(string login, string account)
     {
         book.Content.Chosen[login] = account;
+        book.Store();
+    }
+
+    /// <summary>Every login name that leads to the one account leads to the other from now on.</summary>
+    public void Move(string from, string to)
+    {
+        var chosen = book.Content.Chosen;
+        chosen.TryAdd(from, from);
+        foreach (var login in chosen.Where(pair => pair.Value == from).Select(pair => pair.Key).ToList())
+            chosen[login] = to;
         book.Store();
     }
 
