@@ -38,11 +38,7 @@ public sealed class CupTests
         server.Clock.Advance(15);
         Assert.Contains(login.Id, Meet(ben, cup).JoinTeam.Ids);
         Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
-        for (var second = 0; second < 8; second++)
-        {
-            server.Clock.Advance(1);
-            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-        }
+        Pass(server, ben, seconds: 8);
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
         {
@@ -130,12 +126,14 @@ public sealed class CupTests
         Assert.NotEmpty(next);
 
         List<CSNtfTournamentRoundEnd> rounds = [];
-        for (var minute = 0; minute < 400 && rounds.Count < 2; minute++)
+        var step = 0;
+        SpinWait.SpinUntil(() =>
         {
-            rounds.AddRange(anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfRoundEnd).Select(news => news.Body.TournamentRoundEnd));
-            server.Clock.Advance(50);
+            server.Clock.Advance(step++ < 40 ? 50 : 1); // the next round is due after half an hour; the cast plays it in real time
             anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-        }
+            rounds.AddRange(anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfRoundEnd).Select(news => news.Body.TournamentRoundEnd));
+            return rounds.Count >= 2;
+        }, 60_000);
         Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], rounds.Select(round => (round.RoundId, round.Groups.Count)));
     }
 

@@ -4,7 +4,6 @@ namespace Mirevo.LocalServer.Tests;
 
 public class TalkTests
 {
-    /// <summary>Before the list, the client would take the sender for a stranger.</summary>
     /// <summary>Readers see both beside the name.</summary>
     [Fact]
     public void WhoSpeaksBringsTheGuildAndThePass()
@@ -24,6 +23,7 @@ public class TalkTests
             Assert.Equal(("Teapots", 2u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault()));
     }
 
+    /// <summary>Before the list, the client would take the sender for a stranger.</summary>
     [Fact]
     public void ALineToSomebodyWhoIsAwayArrivesOnceAndAfterTheListOfFriends()
     {

@@ -12,7 +12,8 @@ sealed class GroundShadows : IDrawn
 
     static readonly GroundShadows instance = new();
 
-    readonly List<(SkinRenderer Figure, DrawView View)> seen = [];
+    /// <summary>Each once: a picture may be drawn in several strips.</summary>
+    readonly HashSet<(SkinRenderer Figure, DrawView View)> seen = [];
     readonly QuadBatch quads = new();
     readonly Material material = new(ShaderList.Quads) { Texture = SoftDisc.Texture };
 
@@ -26,7 +27,7 @@ sealed class GroundShadows : IDrawn
     /// <summary>A camera draws this figure, or shows its last picture once more.</summary>
     public static void Add(SkinRenderer figure, DrawView view)
     {
-        if (figure.CastsShadows && !instance.seen.Contains((figure, view))) // a picture may be drawn in several strips
+        if (figure.CastsShadows)
             instance.seen.Add((figure, view));
     }
 

@@ -27,10 +27,5 @@ public sealed class BagNoticeTests : IDisposable
         Assert.Equal(1, BagDataMgr.Instance.GetGoodsCount(Frame));
     }
 
-    static void Tell(CSNtfUpdateItem update)
-    {
-        var message = new CSTcpMsg(CSMsgID.NtfUpdateItem);
-        message.Ntf.UpdateItem = update;
-        HallConnector.Instance.Network.Pretend(message);
-    }
+    static void Tell(CSNtfUpdateItem update) => HallConnector.Instance.Network.Pretend(CSMsgID.NtfUpdateItem, update);
 }

@@ -153,16 +153,16 @@ public sealed class EventTests : IDisposable
         new EventSamples().All[nameof(UIHallActivity)]();
         ActivityGroup[] rows = [.. Manager.GetPageActivity(ActivityKind.WELFARE).Where(each => each is LinkActivity).Select(Rows).Take(2)];
         for (var i = 0; i < rows.Length; i++)
-            rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 3 + i * 4, "yyyy-MM-dd HH:mm:ss");
+            rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 30 + i * 40, "yyyy-MM-dd HH:mm:ss");
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
         lobby.Run(1);
         Assert.Equal(2, Tabs());
-        Wait(4);
+        Wait(40);
         Assert.Equal((1, false), (Tabs(), UIPopupDialog.HasInstance));
-        Wait(4);
+        Wait(40);
         Assert.True(UIPopupDialog.HasInstance);
         UIPopupDialog.DestroyInstance();
-        Wait(4);
+        Wait(40);
         Assert.False(UIPopupDialog.HasInstance);
 
         static int Tabs() => UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().Count(tab => tab.Node.ActiveSelf);
@@ -173,7 +173,7 @@ public sealed class EventTests : IDisposable
     public void ABonusBeginsBeforeThePlayersEyes()
     {
         new EventSamples().All["UIHallActivity.Bonus"]();
-        var (begin, end) = ((uint)Util.GetSvrUtcTime() + 4, (uint)Util.GetSvrUtcTime() + 99);
+        var (begin, end) = ((uint)Util.GetSvrUtcTime() + 60, (uint)Util.GetSvrUtcTime() + 999);
         Manager.TellTimes(new()
         {
             BuffActs =
@@ -188,7 +188,7 @@ public sealed class EventTests : IDisposable
         lobby.Run(1);
         var status = UIHallActivity.Instance.Node.GetBelow<UIHallLimitTimeBuff>()!.TxtStatus;
         Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
-        Wait(5);
+        Wait(61);
         Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_6"), status.Content);
     }
 

@@ -57,11 +57,6 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             UIScreenLock.Remove(this);
             CloseSoon();
         }
-        else if (OrskParam.IsOrskChannel) // its host doesn't tell how it went
-        {
-            CountShare();
-            OnClickClose();
-        }
     }
 
     static CHANELTYPE MessengerOf(PlatformType place) => place switch
@@ -81,11 +76,9 @@ public class UIScreenShot : UIMenu<UIScreenShot>
             CloseSoon();
             return;
         }
-        CountShare();
+        ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
         Close();
     }
-
-    void CountShare() => ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.ScreenShoot, 2, (int)_place]);
 
     void CloseSoon()
     {

@@ -32,10 +32,13 @@ public abstract class NetRawImage : RawImage
     /// <inheritdoc cref="NetPictures.CheckFixedCDNFileInLocal"/>
     public static bool CheckFixedCDNFileInLocal(string? url, bool bDown) => NetPictures.CheckFixedCDNFileInLocal(url, bDown);
 
-    /// <summary>Whether a picture can be shown at once. One that can't is fetched for the next time.</summary>
-    /// <param name="picture">A whole address, or a path on the content network, where it is looked for in the player's language.</param>
-    public static bool HasPicture(string picture) => IsAddress(picture)
-        ? CheckFixedCDNFileInLocal(picture, bDown: true) : CheckFileInLocal(InOwnLanguage(picture), bDown: true);
+    /// <summary>Whether exactly this picture can be shown at once. One that can't is fetched for the next time.</summary>
+    /// <param name="picture">A whole address, or a path on the content network.</param>
+    public static bool Prepare(string picture) => IsAddress(picture)
+        ? CheckFixedCDNFileInLocal(picture, bDown: true) : CheckFileInLocal(picture, bDown: true);
+
+    /// <summary>The same for the picture in the player's language.</summary>
+    public static bool HasPicture(string picture) => Prepare(InOwnLanguage(picture));
 
     /// <summary>The version of a picture for the player's language. Whole addresses have only one.</summary>
     public static string InOwnLanguage(string picture) => IsAddress(picture) ? picture : Util.ProcessLagUrl(picture);

@@ -33,12 +33,12 @@ public class UINetRawImage : NetRawImage
     }
 
     /// <param name="res">A whole address or a path on the content network.</param>
-    public void AutoSetCDNRes(string res, Action? callBack)
+    public void AutoSetCDNRes(string res, Action? callBack, bool changeSize = true)
     {
         if (IsAddress(res))
-            SetFixedCDNRes(res, callBack);
+            SetFixedCDNRes(res, callBack, changeSize);
         else
-            SetCDNRes(res, callBack);
+            SetCDNRes(res, callBack, changeSize);
     }
 
     protected override bool StartsAnew(string res) => res != CDNRes;

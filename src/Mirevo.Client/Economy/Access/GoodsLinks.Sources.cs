@@ -29,11 +29,14 @@ public static partial class GoodsLinks
 
         public static void RemoveSkipData(GoodsData? goods, string skipName, uint SkipAttach)
         {
-            if (goods == null || !_sourcesOf.TryGetValue(goods.ID, out var sources))
+            if (goods == null)
                 return;
-            var index = sources.FindIndex(source => source.IdCard == IdCard(goods, skipName, SkipAttach));
-            if (index >= 0)
-                sources.RemoveAt(index);
+            if (_sourcesOf.TryGetValue(goods.ID, out var sources))
+                sources.RemoveAll(source => source.IdCard == IdCard(goods, skipName, SkipAttach));
+            if (goods is GoodsDataBox) // what it may hold
+                foreach (var each in _sourcesOf.Values)
+                    each.RemoveAll(source =>
+                        source.BoxData?.ID == goods.ID && source.SkipMainName == skipName && source.AttachType == SkipAttach);
         }
 
         public static void RemoveSkipData(Award award, string skipName, uint SkipAttach) =>

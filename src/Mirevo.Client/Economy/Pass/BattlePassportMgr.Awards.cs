@@ -83,7 +83,7 @@ public partial class BattlePassportMgr
             var special = lv != 0 ? GetBPLvAwardData(lv)
                 : _allDatas.FindLast(static row => row.BaseData.SpecialTip != "" && row.IsCanGetAwardByAll());
             if (lv != 0)
-                GetBPLvAwardData(lv)?.SetGot(lv, getType);
+                special?.SetGot(lv, getType);
             else
                 _allDatas.ForEach(row => row.SetGotUpTo(taken.MaxLevel, taken.ChargeLevels));
             var applied = AwardConsumeHandler.AddAward(Util.AwardMerge(taken.Awards));

@@ -62,7 +62,7 @@ public class UIPlayerCombatSettlement : UILink
         _row = row;
         (_lineup ??= new ResultLineup(Piece, Synergy, Places)).Show(row);
         ShowPlace(row);
-        ShowHead();
+        ShowHead(row.PlayerStat);
         ShowPlayerAwards();
         Group.Alpha = 0;
         Tween.Fade(Group, 1, FadeTime).SetDelay(FadeStep * index);
@@ -78,7 +78,7 @@ public class UIPlayerCombatSettlement : UILink
     {
         When(Results.OnPvpDataDlg, ShowPlayerAwards);
         When(FriendsDataMgr.Instance.OnFriendDataChange, ShowFollow);
-        Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowHead);
+        Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowNameStyle);
     }
 
     void ShowPlace(CampData row)
@@ -91,20 +91,21 @@ public class UIPlayerCombatSettlement : UILink
         Own.SetActive(IsOwn);
     }
 
-    /// <summary>What the player's name looks like may only be known later.</summary>
-    void ShowHead()
+    void ShowHead(CSDTPvpPlayerStat player)
     {
-        if (_row?.PlayerStat is not { } player)
-            return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(player.HeadPic,
             player.CurShowItems.GetValueOrDefault((uint)ITEMTYPE.HeadPicFrame), player.IsRobot ? null : () => OpenProfile(player.Id));
         TxtName.SetText(player.UsrName);
-        PlayerInfoManager.Instance.GetPlayerInfo(player.Id)?.SetNamePassPortInfo(null, TxtName, -1, FontStyle.Bold);
+        ShowNameStyle();
         Util.SetAreaIdentifySprite(picCountry, player.Country, player.Province);
         TxtRounds.Content = Localization.GetText("Result_Rounds", player.Round, player.WinRound, player.FailRound);
         (TxtValue.Content, TxtMoney.Content) = (Wealth(player.TotalValue), Wealth(player.Money));
         ShowFollow();
     }
+
+    /// <summary>May only be known later.</summary>
+    void ShowNameStyle() =>
+        PlayerInfoManager.Instance.GetPlayerInfo(_row?.PlayerStat.Id ?? "")?.SetNamePassPortInfo(null, TxtName, -1, FontStyle.Bold);
 
     void ShowFollow()
     {

@@ -34,8 +34,7 @@ public class UIPopupReportReason : UIClosableMenu<UIPopupReportReason>
     {
         _chosen = player;
         TxtPlayerId.Content = Localization.GetText("Chat_Report3", player.Id);
-        imgDeviceIcon.SetSpriteDynamic(PlayerInfoManager.Instance.GetPlayerInfo(player.Id, true)?.GetDeviceSprite
-            ?? PlayerDeviceSprite.GetSpriteName(PLATFORMTYPE.Android)); // computer players have no record
+        ShowDevice();
         _items.ShowFor(_players, PlayerItem, PlayerItem.Node.Parent!, (item, other) => item.InitUI(other, other == _chosen, Choose));
     }
 
@@ -51,6 +50,16 @@ public class UIPopupReportReason : UIClosableMenu<UIPopupReportReason>
             InputField.Text, _chosen!),
             isCombatSettlement: false); // else only names would be looked at
         Close();
+    }
+
+    protected override void OnVisable() => Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowDevice);
+
+    /// <summary>The player's record may come later.</summary>
+    void ShowDevice()
+    {
+        if (_chosen is { } player)
+            imgDeviceIcon.SetSpriteDynamic(PlayerInfoManager.Instance.GetPlayerInfo(player.Id, true)?.GetDeviceSprite
+                ?? PlayerDeviceSprite.GetSpriteName(PLATFORMTYPE.Android)); // computer players have no record
     }
 
     protected override void OnInitialize()

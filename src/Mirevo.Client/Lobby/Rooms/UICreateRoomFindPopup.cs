@@ -50,7 +50,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         base.OnInitialize();
         InputField.ContentType = ContentType.Integer;
         InputField.OnChanged.Add(_ => ClearAll());
-        InputField.OnEndEdit.Add(text =>
+        InputField.OnSubmit.Add(text =>
         {
             if (text != "")
                 ReqFindRoom(text);

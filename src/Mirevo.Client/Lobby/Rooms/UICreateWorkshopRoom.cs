@@ -64,7 +64,7 @@ public class UICreateWorkshopRoom : UICreateRoom
     {
         if (map.Id != _workshopMatchData.MapId)
             return;
-        UINetRawImage.HasPicture(map.LoadingImgUrl); // for the way into the match
+        UINetRawImage.Prepare(map.LoadingImgUrl); // for the way into the match
         RefreshTeamData();
         SetWorkshopConsume();
     }

@@ -20,11 +20,13 @@ public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
     public void Join()
     {
         if (InputField.Text == "")
+        {
             UIPopupTips.ShowLocalized("ErrorCode_109");
+            InputField.Focus();
+        }
         else
             TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData { TeamId = _roomID, JoinType = JOINTEAMTYPE.Num,
-                Pwd = InputField.Text }, _roomMode);
-        InputField.Focus(); // a wrong word is corrected at once
+                Pwd = InputField.Text, Callback = OnAnswer }, _roomMode);
     }
 
     protected override void OnInitialize()
@@ -34,4 +36,11 @@ public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
     }
 
     protected override void OnVisable() => InputField.Focus();
+
+    /// <summary>A wrong word is corrected at once.</summary>
+    void OnAnswer(RESULT result)
+    {
+        if (result != RESULT.Success && !IsDestroyed)
+            InputField.Focus();
+    }
 }

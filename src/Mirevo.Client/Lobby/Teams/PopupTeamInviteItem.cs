@@ -21,7 +21,7 @@ public class PopupTeamInviteItem : UILink
         if (PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true) is not { } player)
             return;
         head?.InitUI(player, Choose);
-        UserName.Content = player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName;
+        UserName.Content = player.ShownName;
         if (CupDataMgr.Instance.GetCupDataByScore(player.MMR) is not { } cup)
             return;
         Dan.Content = Localization.GetCfgText(cup.Name);

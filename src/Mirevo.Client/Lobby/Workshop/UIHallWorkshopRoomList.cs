@@ -92,7 +92,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
     {
         Item.SetActive(false);
         TxtInputField.ContentType = ContentType.Integer;
-        TxtInputField.OnEndEdit.Add(text =>
+        TxtInputField.OnSubmit.Add(text =>
         {
             if (text != "")
                 Search();

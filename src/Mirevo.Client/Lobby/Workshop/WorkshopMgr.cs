@@ -60,7 +60,7 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
         GetWorkshopMainDatas(MapsOfFirstPage, ids =>
         {
             UIHallWorkshop.DataIds = ids;
-            GetWorkshopMapBaseDataByIds(maps => maps.ForEach(map => UINetRawImage.HasPicture(map.CoverImgUrl)), ids);
+            GetWorkshopMapBaseDataByIds(maps => maps.ForEach(map => UINetRawImage.Prepare(map.CoverImgUrl)), ids);
         });
         SetCurWorshopMap(Prefs.GetInt(MapKey), Prefs.GetInt(SubMapKey));
     }

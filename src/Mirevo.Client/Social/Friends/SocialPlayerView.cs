@@ -20,13 +20,15 @@ public abstract class SocialPlayerView : UILink
 
     public void RefreshByUserID(string id, GroupType group)
     {
+        if (id != Player?.UserId)
+            UIPopupPlayerMenu.CloseAt(RectNode);
         Group = group;
         Player = SelfPlayerInfo.IsSelf(id) ? SelfPlayerInfo.PlayerInfo : PlayerInfoManager.Instance.GetPlayerInfo(id, true);
         if (Player is not { } player)
             return;
         player.CheckUpdateStatus(true);
         UIHeadBoxItem.ShowAt(ref _head, HeadBg, HeadSize)?.InitUI(player, OpenMenu);
-        UserName.SetText(player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName);
+        UserName.SetText(player.ShownName);
         player.SetNamePassPortInfo(null, UserName, -1, FontStyle.Bold);
         Lv.Content = Localization.GetText("Team_26", player.Level);
         if (CupDataMgr.Instance.GetCupDataByScore(player.IsCurrSeason ? player.CurMaxMMr : 0) is { } cup)

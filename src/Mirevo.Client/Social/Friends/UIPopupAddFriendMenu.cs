@@ -41,7 +41,7 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
         if (_found == null)
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
-        UserName.Content = _found.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : _found.UserName;
+        UserName.Content = _found.ShownName;
         UserID.Content = $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}";
         FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow)
             ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");

@@ -35,10 +35,6 @@ public partial class NoticeManager
     public CSDTBanner? GetBannerByTypeByCardId(BANNERTYPE type, uint cardID) =>
         GetBannerDataByType(type).Find(banner => LookIn(banner, cardID) != null);
 
-    /// <summary>That look.</summary>
-    public GoodsData? GetGoodDataByTypeByCardId(BANNERTYPE type, uint cardID) =>
-        GetBannerByTypeByCardId(type, cardID) is { } banner ? LookIn(banner, cardID) : null;
-
     [CsTcpMsgCallback(CSMsgID.NtfAddBanner)]
     void OnOnNtfAddBannerItem(CSTcpMsg msg)
     {

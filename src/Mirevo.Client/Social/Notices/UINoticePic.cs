@@ -27,10 +27,7 @@ public class UINoticePic : UILink
             return;
         Packaged.SetSpriteDynamic(SeasonTheme.Picture(SelfPlayerInfo.PlayerInfo.season.CurRankSeason));
         noticeImg.SetMaxWidthHeight(PicMaxWidth, PicMaxHeight, bLoad: false);
-        if (notice.PicUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
-            noticeImg.SetFixedCDNRes(notice.PicUrl, null);
-        else
-            noticeImg.SetCDNRes(Util.ProcessLagUrl(notice.PicUrl), notice.PicUrl, null, bSupLoc: true);
+        noticeImg.SetCDNRes(Util.ProcessLagUrl(notice.PicUrl), notice.PicUrl, null, bSupLoc: true);
     }
 
     public void OnClickPicNotice() => _notice?.Follow();

@@ -68,10 +68,7 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
             return;
         }
         PopUp();
-        if (notice.PicUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
-            UINetRawImage.SetFixedCDNRes(notice.PicUrl, null);
-        else
-            UINetRawImage.SetCDNRes(Util.ProcessLagUrl(notice.PicUrl), notice.PicUrl, null, bSupLoc: true);
+        UINetRawImage.SetCDNRes(Util.ProcessLagUrl(notice.PicUrl), notice.PicUrl, null, bSupLoc: true);
         var shown = NoticeManager.DayRedTag(notice.Id);
         AccountProfile.SetProfileInt(shown, AccountProfile.GetProfileInt(shown, 0) + 1);
         btnCheck.SetActive(NoticeManager.Instance.GetFaceNoticeInfoByID(notice.Id).CanPops);

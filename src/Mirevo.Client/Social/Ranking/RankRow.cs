@@ -40,7 +40,7 @@ public abstract class RankRow : UILink, IScrollViewFillItem
         textRank.Node.SetActive(row.Rank < 1);
         textRank.Content = Localization.GetText(NotRanked);
         UIHeadBoxItem.ShowAt(ref _head, headPoint, HeadSize)?.InitUI(player, OpenProfile);
-        textName.SetText(player.UserName);
+        textName.SetText(player.ShownName);
         player.SetNamePassPortInfo(null, textName, -1, FontStyle.Bold);
         Marks.Show(player);
         textLv.Content = Localization.GetText("Team_26", player.Level);

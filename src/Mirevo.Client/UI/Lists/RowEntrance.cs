@@ -12,9 +12,6 @@ public class RowEntrance : Component
     public float moveDelay = .1f;
     public float moveDuration = .4f, alphaDelay = .1f, alphaDuration = .4f;
 
-    /// <summary>Of the slide; null for the usual ease.</summary>
-    [Optional] public Curve? speedCurve;
-
     int _currentIndex = -1;
     bool _isPlay = true;
 
@@ -32,6 +29,6 @@ public class RowEntrance : Component
     void PlayAnim(int idx)
     {
         UITweenAlphaCanvasGroup.Play(Node, 0, 1, alphaDuration, alphaDelay * idx, playOnce: true);
-        UITweenMove.Play(Node, offent, moveDuration, moveDelay * idx, moveType: MoveType.Right, playOnce: true, curve: speedCurve);
+        UITweenMove.Play(Node, offent, moveDuration, moveDelay * idx, moveType: MoveType.Right, playOnce: true);
     }
 }

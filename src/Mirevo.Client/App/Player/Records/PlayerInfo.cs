@@ -9,6 +9,9 @@ public partial class PlayerInfo
     public string UserId = "";
     public string UserName = "";
 
+    /// <summary>The record may still be on its way.</summary>
+    public string ShownName => UserName == "" ? Localization.GetText("Common_UpdatingNickName") : UserName;
+
     /// <summary>Country code, also the name of the flag sprite.</summary>
     public string Country = "";
     public uint Province;

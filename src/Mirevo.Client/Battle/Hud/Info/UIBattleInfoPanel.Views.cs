@@ -41,6 +41,7 @@ public partial class UIBattleInfoPanel
         {
             _isHostOut = !_isHostOut;
             Button_OverStage.Node.SetActive(_isHostOut);
+            ShowExp(isPlaying: !Player!.playerCPPCore.is_dead);
         }
         Button_BackHost.Node.SetActive(host is not null && !isWatch && !_isHostOut && Player != host);
         if (Player!.playerCPPCore.is_dead != _isShownOut)

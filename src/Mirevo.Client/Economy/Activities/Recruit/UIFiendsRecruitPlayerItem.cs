@@ -49,7 +49,7 @@ public class UIFiendsRecruitPlayerItem : Component, IScrollViewFillItem
             _shown?.Activity.AddPsOnlyPlayer(player.UserId);
             return;
         }
-        TxtName.SetText(player.UserName == "" ? Localization.GetText("Common_UpdatingNickName") : player.UserName);
+        TxtName.SetText(player.ShownName);
         UIHeadBoxItem.ShowAt(ref _head, ImgPlayer, HeadSize)?.InitUI(player, OpenProfile);
     }
 

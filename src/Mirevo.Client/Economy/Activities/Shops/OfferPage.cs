@@ -11,6 +11,12 @@ public abstract class OfferPage<TActivity> : EventPage<TActivity> where TActivit
     {
         base.HookEnable();
         Follow(BagDataMgr.Instance.DataChangeDlg, Redraw);
+    }
+
+    /// <summary>An offer can also be paid for in its preview.</summary>
+    protected override void AfterTemplateWake()
+    {
+        base.AfterTemplateWake();
         When(PayManager.Instance.OnPaySuccess, () =>
         {
             if (Activity is { } activity)

@@ -11,7 +11,7 @@ public sealed class MallPrices(Node row)
         Hide();
         if (goods == null)
             return;
-        if (goods.IsForMoney)
+        if (goods.IsForMoney && PayManager.PayOpened)
             Take<UIMallMoneyBtn>()?.InitUI(goods);
         foreach (var price in goods.ListMallConsume)
         {

@@ -20,7 +20,9 @@ public abstract class PassOfferActivity : CActivity
 
     public override bool InitCustom() => PayManager.PayOpened;
 
-    public override bool OpenUI() => passportChargeData != null;
+    /// <summary>Not every channel has a product for it.</summary>
+    public override bool OpenUI() => passportChargeData is { ChargeData: not null, passportActivity: var offer }
+        && PassportChargeData.CheckPassportActivityIsVaild(offer, AT);
 
     public override void Login(CSRspLogin rsp) => TakeOffer(rsp.Passport);
 

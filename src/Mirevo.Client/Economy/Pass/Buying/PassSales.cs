@@ -14,7 +14,8 @@ public class PassSales : UILink
     {
         DoInitIfDont();
         Node.SetActive(IsOn);
-        var passes = BattlePassportMgr.Instance.AllPassportDatas.ToLookup(static pass => pass.ShowUpLevel > 0);
+        var passes = BattlePassportMgr.Instance.AllPassportDatas.Where(static pass => pass.Type != PASSPORTTYPE.PassportAdvanceSegment)
+            .ToLookup(static pass => pass.ShowUpLevel > 0);
         Show(Whole, [.. passes[false]]);
         Show(Pack, [.. passes[true]]);
     }

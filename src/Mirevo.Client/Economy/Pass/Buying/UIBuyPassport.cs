@@ -75,6 +75,8 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     public static void ShowAllAwards() => UIPopupPassportEnhancedAward.Open(BattlePassportMgr.Instance.MaxLv);
 
+    public void ShowTimeLeft() => TxtTime.Content = BattlePassportMgr.Instance.PassportTimeRemainingStr(isBuyView: true);
+
     protected override void OnInitialize()
     {
         UIBuySucceedPopup.SetActive(false);
@@ -85,7 +87,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
     {
         base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
-        TxtTime.Content = BattlePassportMgr.Instance.PassportTimeRemainingStr(isBuyView: true);
+        Repeat(nameof(ShowTimeLeft), 0, 1);
         BtnOffers.SetActive(PassSales.IsOn);
     }
 

@@ -74,7 +74,7 @@ public class UIHallBPAwardView : UIAttach
         Follow(MakeLevels, pass.DataChgDlg);
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
-        When(pass.BattlePassportChgDlg, GoOnToNext);
+        When(pass.LvDataChgDlg, (_, _) => GoOnToNext());
         Repeat(nameof(ShowOffer), 0, 1);
     }
 

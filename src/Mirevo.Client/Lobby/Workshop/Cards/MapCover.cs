@@ -7,13 +7,8 @@ static class MapCover
     public static void Show(UINetRawImage image, string address)
     {
         image.Color = image.Color.WithAlpha(0);
-        if (IsWhole(address))
-            image.SetFixedCDNRes(address, Appear, changeSize: false);
-        else
-            image.SetCDNRes(address, Appear, changeSize: false);
+        image.AutoSetCDNRes(address, Appear, changeSize: false);
 
         void Appear() => image.Color = image.Color.WithAlpha(1);
     }
-
-    static bool IsWhole(string address) => address.StartsWith("http", StringComparison.OrdinalIgnoreCase);
 }

@@ -9,9 +9,14 @@ public class FeaturedPicture : UINetRawImage
     /// <summary>What is there until the picture has come.</summary>
     public Node Instead;
 
+    string? _path;
+
     /// <param name="path">Empty for none.</param>
     public void Show(string path)
     {
+        if (path == _path)
+            return; // also while the list scrolls
+        _path = path;
         Node.SetActive(false); // the one before
         Instead.SetActive(true);
         CDNRes = "";

@@ -58,7 +58,7 @@ public class UIPopupSpectatorReward : UIClosableMenu<UIPopupSpectatorReward>
 
     void RefreshBox()
     {
-        (_svf.Template, _svf.ItemsParams) = (_rewardItem.Node, Spectators.boxInfo.Values.OrderBy(static box => box.boxId).ToList());
+        (_svf.Template, _svf.ItemsParams) = (_rewardItem.Node, Spectators.boxInfo.Values.ToList());
         _svf.RefreshItems();
         _textDetail2.Content = Spectators.GetNextNormalBoxInfo() is { } next
             ? Localization.GetText("Spectator_Reward_Tips_2", UISpectatorRewardItem.TimeTo(next), UISpectatorRewardItem.ContentOf(next))
