@@ -10,6 +10,13 @@ public class InvitationTests
         using var server = new ServerApart();
         using var player = new Player(server.Options);
         player.EnterLobby();
+        player.Close();
+        server.Change(static save =>
+        {
+            for (var id = 10001; id <= 10040; id++)
+                save.Follows[$"{id}"] = true; // the first few friends may all be in a match
+        });
+        player.Restart();
         player.Click("CityMode"); // a beginner's first matches have no teams
         player.Click("Classic");
         player.Click("PicBack");

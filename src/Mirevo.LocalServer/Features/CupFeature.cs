@@ -76,8 +76,11 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
                 account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
             Tell(account);
-            if (account.Room is { } room && room.Kind.Cup == status.TournamentId && room.People.All(id => accounts.Find(id)?.Save.RewardedPvpId >= room.Id))
-                draw.Leave([.. room.People.Select(accounts.Find).OfType<Account>()], room.Kind, status.CampResult);
+            if (account.Room is not { } room || room.Kind.Cup != status.TournamentId)
+                return;
+            List<Account> people = [.. room.People.Select(accounts.Find).OfType<Account>()];
+            if (people.TrueForAll(player => player.Save.RewardedPvpId >= room.Id)) // the results of all of them count
+                draw.Leave(people, room.Kind, status.CampResult);
         });
     }
 

@@ -20,9 +20,7 @@ public abstract class PassOfferActivity : CActivity
 
     public override bool InitCustom() => PayManager.PayOpened;
 
-    /// <summary>Not every channel has a product for it.</summary>
-    public override bool OpenUI() => passportChargeData is { ChargeData: not null, passportActivity: var offer }
-        && PassportChargeData.CheckPassportActivityIsVaild(offer, AT);
+    public override bool OpenUI() => PassportChargeData.CheckPassportActivityIsVaild(passportChargeData?.passportActivity, AT);
 
     public override void Login(CSRspLogin rsp) => TakeOffer(rsp.Passport);
 
