@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using Xunit.v3;
 
@@ -20,6 +21,9 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
 
     static readonly object?[] atStart;
 
+    /// <summary>Each game begins with a clock of its own: a time from a long test would bar the next ones for minutes.</summary>
+    static readonly IDictionary coolDowns = (IDictionary)typeof(Util.OperateCD).GetField("_timeDic", Statics)!.GetValue(null)!;
+
     /// <summary>Tests neither read nor change what the player of this machine has.</summary>
     static FreshClientAttribute()
     {
@@ -35,6 +39,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         Prefs.DeleteAll();
+        coolDowns.Clear();
         ConfigManagerProcessor.ReleaseAllConfig(); // the numbers below are about these tables
         for (var i = 0; i < fields.Length; i++)
             if (!Equals(atStart[i], fields[i].GetValue(null)))
