@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>The player's country. If the profile is open, the server hears of it at once; otherwise the window that asks for it sends it.</summary>
+/// <summary>The player's country. It is sent at once if the profile is open; otherwise the window that asks for it sends it.</summary>
 [ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
 [Until(Stay.Screen)]
 public class UIHallCountryLog : CountryPicker<UIHallCountryLog>
