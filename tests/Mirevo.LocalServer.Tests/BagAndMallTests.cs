@@ -127,6 +127,27 @@ public class BagAndMallTests
     }
 
     [Fact]
+    public void ALimitIsKeptUntilItsWeekIsOver()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 20_000);
+        using var client = server.Connect("anna", out _);
+        CSDTMallGoodsData Limited(BareClient player) => player.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() })
+            .GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods).First(goods => goods.MallGoods.SellCountLimit > 0);
+        RESULT Buy(BareClient player, uint count) => player.Ask(CSMsgID.ReqBuyMallGoods,
+            new() { BuyMallGoods = new() { GoodsId = Limited(player).MallGoods.Id, Count = count } }).ErrCode;
+
+        var most = Limited(client).MallGoods.SellCountLimit;
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, most + 1));
+        Assert.Equal((RESULT.Success, most), (Buy(client, most), Limited(client).BuyCount));
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, 1));
+        client.Dispose();
+        server.Clock.Advance(7 * 86400);
+        using var later = server.Connect("anna", out _);
+        Assert.Equal((0u, RESULT.Success), (Limited(later).BuyCount, Buy(later, most)));
+    }
+
+    [Fact]
     public void ManyBoxesBringSomethingOnTopOnce()
     {
         using var server = new ServerFixture(withConfig: true);

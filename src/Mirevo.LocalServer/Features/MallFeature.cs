@@ -14,7 +14,7 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
-            offer.Value.PutOnSale(Calendar.Now(clock));
+            offer.Value.PutOnSale(Now);
             foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
                 .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
@@ -40,10 +40,14 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
         }));
     }
 
-    static CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
+    long Now => Calendar.Now(clock);
+
+    CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
     {
-        MallGoods = { offers.Select(
-            row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) }) },
+        MallGoods = { offers.Select(row => new CSDTMallGoodsData
+        {
+            MallGoods = row, BuyCount = account.Save.CountOf(row, Now), LastResetTime = Purchases.PeriodOf(row, Now),
+        }) },
     };
 
     /// <summary>Also what only an event sells.</summary>
@@ -61,14 +65,16 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
             return RESULT.GoodsBuyCountRunOut;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        offer.Value.PutOnSale(Calendar.Now(clock));
+        if (!save.TryCount(goods, request.Count, Now))
+            return RESULT.GoodsBuyCountRunOut;
+        offer.Value.PutOnSale(Now);
         Consume[] price = [PriceOf(goods, request.ConsumeNum == SecondPrice, request.Count)];
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;
         response.Consumes.Add(price);
         response.Awards.Add(goods.Contents.Times(request.Count));
         save.Give(response.Awards);
-        save.Bought[goods.Id] = response.BuyCount = save.Bought.GetValueOrDefault(goods.Id) + request.Count;
+        (response.BuyCount, response.LastResetTime) = (save.Bought[goods.Id], Purchases.PeriodOf(goods, Now));
         return RESULT.Success;
     }
 
