@@ -43,11 +43,13 @@ sealed class MallOffer
 
     long week;
 
-    public MallOffer(Tables tables)
+    public MallOffer(Tables tables, SetBoxes sets)
     {
         Goods = [.. from department in departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
-                    select Offer(item, department.Tab, tables.IsWorn(item)), .. TrialsOf(tables), .. BoxesOfTheWeek(tables)];
+                    select sets.ContentsOf(item.Id).Any() ? SetOffer(item, SetBoxes.PriceOf(sets.ContentsOf(item.Id)))
+                        : Offer(item, department.Tab, tables.IsWorn(item)),
+                    .. TrialsOf(tables), .. BoxesOfTheWeek(tables)];
         Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
             .Select((department, place) => new MallTabData
             {
@@ -65,13 +67,16 @@ sealed class MallOffer
 
     public IReadOnlyList<MallGoodsData> Goods { get; }
 
+    /// <summary>Something to wear, of which one is enough.</summary>
+    public static bool IsLook(MallGoodsData goods) => goods is { RepeatedBuy: false, SellCountLimit: 0 };
+
     /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
     public void PutOnSale(long now)
     {
         if (week == now / Week)
             return;
         week = now / Week;
-        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
+        foreach (var department in Goods.Where(goods => IsLook(goods) && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
             .GroupBy(goods => goods.MallTabId))
         {
             var chosen = department.ElementAt((int)(week % department.Count()));
@@ -126,6 +131,15 @@ sealed class MallOffer
                 price.Para.Add(price.Count * SaleShare / 100);
             yield return offer;
         }
+    }
+
+    /// <summary>Each player needs it once. It is paid in the currency in which its parts make it cheaper.</summary>
+    static MallGoodsData SetOffer(ItemData box, uint price)
+    {
+        var offer = Offer(box, Things, isWorn: true);
+        (offer.SellCountLimit, offer.MoneyOffCount, offer.Recommend3Rd, offer.Consumes[0].Count) = (1, 0, 1, price);
+        offer.Consumes2Nd.Clear();
+        return offer;
     }
 
     public static MallGoodsData Offer(ItemData item, uint tab, bool isWorn)
