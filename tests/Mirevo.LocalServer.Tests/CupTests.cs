@@ -30,7 +30,7 @@ public sealed class CupTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
-        using var ben = server.Connect("ben", out _);
+        using var ben = server.Connect("ben", out var benLogin);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
         SignUp(ben, cup);
@@ -42,13 +42,22 @@ public sealed class CupTests
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
         using (battle)
         {
-            PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
-            using var carl = server.Connect("carl", out _);
+            var bens = PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId;
+            using (var link = server.Connect())
+                Assert.True(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = bens, Id = benLogin.Id } }).PvpLogin.IsTournamentRoom);
+            using var carl = server.Connect("carl", out var carlLogin);
             var first = carl.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
                 .GetRecommendPvp.Recommends[0];
             Assert.Equal(cup.Id, first.Tournament?.TournamentID);
             Assert.Equal(RESULT.Success,
                 carl.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = first.PvpId, PlayerId = first.PlayerInfo.Id } }).ErrCode);
+            using (var link = server.Connect())
+            {
+                var seen = link.Ask(CSMsgID.ReqObserveLogin,
+                    new() { ObserveLogin = new() { PvpId = first.PvpId, PlayerId = carlLogin.Id, OpenId = "carl" } }).ObserveLogin;
+                Assert.True(seen.IsTournamentPvp);
+                Assert.Equal(cup.Id * 100 + 1, seen.TNClassRound); // the first one
+            }
             PlayedMatches.Watch(server, anna, battle);
         }
 
@@ -369,6 +378,32 @@ public sealed class CupTests
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
         }
+    }
+
+    /// <summary>At midnight each new month begins for one player after the other. Their places are those of the old one all the same.</summary>
+    [Fact]
+    public void ThePlacesOfAMonthAreTheSameForEverybody()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        foreach (var (index, name) in new[] { "anna", "ben" }.Index())
+            server.Change(name, save =>
+            {
+                save.Cups[save.CupMonth] = new CSDTTournament { Id = save.CupMonth, JoinCount = 1 };
+                save.CupPoints = 5000 - (uint)index;
+            });
+        var today = server.Clock.GetLocalNow();
+        server.Clock.Sleep((long)(new DateTime(today.Year, today.Month, 1).AddMonths(1) - today.DateTime).TotalSeconds - 60);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        foreach (var client in new[] { anna, ben })
+            Until(client, null, static _ => true);
+        for (var seconds = 0; seconds < 70; seconds += 10)
+        {
+            server.Clock.Advance(10);
+            Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        }
+        Assert.Equal(["1", "2"], new[] { anna, ben }.Select(static client => client.TakeEarly().SelectMany(static news => news.Body.Mails)
+            .Single(static mail => mail.Title == "Mail_Cup").Dict["$place"]));
     }
 
     static void Pass(ServerFixture server, BareClient client, int seconds)

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
-sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, BattleData data, WatchTime time,
-    AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
+sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, CupCalendar calendar, BattleData data,
+    WatchTime time, AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
     const int Page = 12;
@@ -100,9 +100,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
                 continue;
             var (room, player) = (match.Key, match.First());
             var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
-            var entry = player.Save.Cups.GetValueOrDefault(room.Kind.Cup);
-            described.Tournament =
-                new() { TournamentID = room.Kind.Cup, TNClass = entry?.EnrollClass ?? 0, TNClassRound = entry?.Round ?? 0 };
+            described.Tournament = calendar.Describe(room.Kind);
             yield return described;
         }
     }
@@ -196,6 +194,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
         response.CustomSubMode = room.Kind.SubMode;
+        if (room.Kind.Map != 0)
+            response.WSSetting = new() { MapId = room.Kind.Map, SubMapId = room.Kind.Variant };
+        if ((calendar.Describe(room.Kind) ?? shown.Find(room.WatchId)?.Cup) is { } cup)
+            (response.IsTournamentPvp, response.TNClassRound) = (true, cup.TNClassRound);
         response.MaxGameSecs = LongestMatch;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.Players.Add(room.Players);
