@@ -168,7 +168,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var rounds = DivisionOf(cup)!.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById);
         _rounds.ShowFor([.. rounds.OfType<TournamentRoundPackInfo>()],
             RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
-        CurRoundText.Content = status.IsFinishLastRound
+        CurRoundText.Content = status.IsFinishLastRound && cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week
             ? TournamentUtility.GetCanChallengeAgain(cup) ? "" : Localization.GetText("Tournament_Tips_26")
             : $"{Localization.GetText($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips")} {current.Name}";
     }
