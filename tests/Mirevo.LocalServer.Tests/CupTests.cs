@@ -44,7 +44,8 @@ public sealed class CupTests
         {
             var bens = PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId;
             using (var link = server.Connect())
-                Assert.True(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = bens, Id = benLogin.Id } }).PvpLogin.IsTournamentRoom);
+                Assert.True(link.Ask(CSMsgID.ReqPvpLogin,
+                    new() { PvpLogin = new() { PvpId = bens, Id = benLogin.Id } }).PvpLogin.IsTournamentRoom);
             using var carl = server.Connect("carl", out var carlLogin);
             var first = carl.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
                 .GetRecommendPvp.Recommends[0];
@@ -380,7 +381,7 @@ public sealed class CupTests
         }
     }
 
-    /// <summary>At midnight each new month begins for one player after the other. Their places are those of the old one all the same.</summary>
+    /// <summary>At midnight the new month begins for one player after the other. Their places are still those of the old one.</summary>
     [Fact]
     public void ThePlacesOfAMonthAreTheSameForEverybody()
     {
