@@ -81,7 +81,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
         response.PlayerIndex = self.Index;
         (response.PvpVoiceId, response.CampVoiceId) = (VoiceFeature.RoomOf(room), VoiceFeature.RoomOf(room, self.Camp));
         response.CreateTime = room.Created.ToUnixTimeSeconds();
-        (response.TournamentId, response.IsTournamentRoom) = (room.Kind.Cup, cups.HasRooms(room.Kind.Cup));
+        (response.TournamentId, response.IsTournamentRoom) = (room.Kind.Cup, cups.HasRoom(room.Kind));
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
         response.Players.Add(room.Onlookers);

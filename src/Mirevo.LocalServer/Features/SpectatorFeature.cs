@@ -85,10 +85,13 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
                 continue;
             var (room, player) = (match.Key, match.First());
             var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
-            described.Tournament = calendar.Describe(room.Kind);
+            described.Tournament = CupOf(room);
             yield return described;
         }
     }
+
+    /// <summary>Null for a match of no cup.</summary>
+    TournamentDesc? CupOf(BattleRoom room) => room.Kind.Cup == 0 ? shown.Find(room.WatchId)?.Cup : calendar.Describe(room.Kind);
 
     CSDTRecommendPvpInfo Describe(ShownMatch match)
     {
@@ -182,7 +185,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         response.CustomSubMode = room.Kind.SubMode;
         if (room.Kind.Map != 0)
             response.WSSetting = new() { MapId = room.Kind.Map, SubMapId = room.Kind.Variant };
-        if ((calendar.Describe(room.Kind) ?? shown.Find(room.WatchId)?.Cup) is { } cup)
+        if (CupOf(room) is { } cup)
             (response.IsTournamentPvp, response.TNClassRound) = (true, cup.TNClassRound);
         response.MaxGameSecs = LongestMatch;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
