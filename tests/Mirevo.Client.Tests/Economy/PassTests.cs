@@ -325,7 +325,8 @@ public sealed class PassTests : IDisposable
         var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
         var today = Pass.GetTaskData(FirstMatchOfTheDay)!;
         Assert.DoesNotContain(today, (IEnumerable<BPTaskData>)page.SVF.ItemsParams!);
-        Assert.Equal((today.Des, "Today (1/1)", true), (page.TxtDailyTask.Content, page.TxtDailyProcess.Content, page.GoDailyRedPoint.ActiveSelf));
+        Assert.Equal((today.Des, "Today (1/1)", true),
+            (page.TxtDailyTask.Content, page.TxtDailyProcess.Content, page.GoDailyRedPoint.ActiveSelf));
         today.IsGot = true;
         Pass.TaskFinishDlg.Invoke();
         lobby.Run(.1f);
