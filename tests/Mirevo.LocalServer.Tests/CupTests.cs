@@ -39,16 +39,20 @@ public sealed class CupTests
         Assert.Contains(login.Id, Meet(ben, cup).JoinTeam.Ids);
         Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
         Pass(server, ben, seconds: 8);
-        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
         {
             PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
-            using var carl = server.Connect("carl", out _);
+            using var carl = server.Connect("carl", out var watcher);
             var first = carl.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
                 .GetRecommendPvp.Recommends[0];
             Assert.Equal(cup.Id, first.Tournament?.TournamentID);
             Assert.Equal(RESULT.Success,
                 carl.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = first.PvpId, PlayerId = first.PlayerInfo.Id } }).ErrCode);
+            using var watching = server.Connect();
+            var entry = watching.Ask(CSMsgID.ReqObserveLogin,
+                new() { ObserveLogin = new() { PvpId = first.PvpId, PlayerId = watcher.Id, OpenId = "carl" } }).ObserveLogin;
+            Assert.Equal((true, first.Tournament!.TNClassRound), (entry.IsTournamentPvp, entry.TNClassRound));
             PlayedMatches.Watch(server, anna, battle);
         }
 
@@ -111,7 +115,7 @@ public sealed class CupTests
         SignUp(anna, cup);
         Meet(anna, cup);
         Pass(server, anna, seconds: 12);
-        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
         Assert.Equal(-1, PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime);

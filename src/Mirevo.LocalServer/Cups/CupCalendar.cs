@@ -62,6 +62,15 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
             && row.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime));
     }
 
+    /// <summary>Its players have met in a room: opponents are searched for at most once in a round.</summary>
+    public bool HasRoom(MatchKind match)
+    {
+        Renew(); // the cup itself may have ended meanwhile
+        return cups.Datas.FirstOrDefault(cup => cup.TournamentId == match.Cup) is { } cup
+            && (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
+                || !rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
+    }
+
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
 
     public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) =>

@@ -100,11 +100,18 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
                 continue;
             var (room, player) = (match.Key, match.First());
             var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
-            var entry = player.Save.Cups.GetValueOrDefault(room.Kind.Cup);
-            described.Tournament =
-                new() { TournamentID = room.Kind.Cup, TNClass = entry?.EnrollClass ?? 0, TNClassRound = entry?.Round ?? 0 };
+            described.Tournament = CupOf(room);
             yield return described;
         }
+    }
+
+    /// <summary>Null for a match of no cup.</summary>
+    TournamentDesc? CupOf(BattleRoom room)
+    {
+        if (room.Kind.Cup == 0)
+            return shown.Find(room.WatchId)?.Cup;
+        var entry = accounts.All.FirstOrDefault(player => player.Room == room)?.Save.Cups.GetValueOrDefault(room.Kind.Cup);
+        return new() { TournamentID = room.Kind.Cup, TNClass = entry?.EnrollClass ?? 0, TNClassRound = entry?.Round ?? 0 };
     }
 
     CSDTRecommendPvpInfo Describe(ShownMatch match)
@@ -196,6 +203,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
         response.CustomSubMode = room.Kind.SubMode;
+        if (room.Kind.Map != 0)
+            response.WSSetting = new() { MapId = room.Kind.Map, SubMapId = room.Kind.Variant };
+        if (CupOf(room) is { } cup)
+            (response.IsTournamentPvp, response.TNClassRound) = (true, cup.TNClassRound);
         response.MaxGameSecs = LongestMatch;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.Players.Add(room.Players);
