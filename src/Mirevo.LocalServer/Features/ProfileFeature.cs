@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Name, pictures, settings: what a player says about himself, and what others see of it.</summary>
-sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : Feature
+sealed class ProfileFeature(Tables tables, People people, GuildList guilds, TimeProvider clock) : Feature
 {
     const int LongestName = 16, InviteCodeLength = 8;
 
@@ -75,6 +75,7 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
         if (!account.Save.TryTake(price))
             return RESULT.MaterialIsNotEnough;
         account.Save.UsrName = name;
+        guilds.Rename(account.Id, name);
         response.Count = ++extra.SetNameCount;
         response.Consumes.Add(price);
         return RESULT.Success;

@@ -6,7 +6,6 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
 {
     public InputField FindInputField;
     public UIGuildPlayerCard PlayerItem;
-    public Node BtnInvite;
 
     PlayerInfo? _player;
 
@@ -53,7 +52,6 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
     {
         _player = player;
         PlayerItem.Node.SetActive(player != null);
-        BtnInvite.SetActive(GuildUtility.CheckPlayerCanInvite(player));
         if (player != null)
             PlayerItem.Set(player);
     }

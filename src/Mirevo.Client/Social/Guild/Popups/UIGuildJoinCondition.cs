@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildJoinCondition")]
 public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
 {
-    public Toggle AuditToggle;
+    public Toggle AuditToggle, AutoToggle;
     public Text TextLimitRank;
 
     int _limitCup;
@@ -27,7 +27,7 @@ public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
     protected override void OnVisable()
     {
         base.OnVisable();
-        AuditToggle.IsOn = Now.RequirePermit;
+        (Now.RequirePermit ? AuditToggle : AutoToggle).IsOn = true;
         ShowRank(Now.RequireCup);
     }
 
