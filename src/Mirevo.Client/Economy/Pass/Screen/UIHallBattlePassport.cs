@@ -78,7 +78,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         When(pass.OnPassportPeriodEnd, OnClose);
         Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
         Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg,
-            pass.DataChgDlg, pass.UnlockStateDlg);
+            pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
         When(pass.ClickLvAwardDlg, GoToAward);
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => ShowShareReward());
         ShowShareReward();
