@@ -474,6 +474,10 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         Assert.True(other.SelectObj.ActiveSelf);
         Assert.NotEqual(wanted, window.TxtAward.Content);
+
+        window.inputCount.Text = "";
+        window.OnInputFieldChange("");
+        Assert.Equal(("2", "10"), (window.inputCount.Text, window.TxtUpLv.Content)); // the level that was asked for
     }
 
     /// <summary>Banners and effects that end can be played again.</summary>
