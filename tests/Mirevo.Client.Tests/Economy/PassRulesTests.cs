@@ -54,6 +54,21 @@ public sealed class PassRulesTests : IDisposable
         Assert.Equal((5u, 10u), (Pass.GetSkipTagertLv(), Pass.GetEnhancedLv()));
     }
 
+    /// <summary>Each stage names the one before it; two rows of one group are the same. Without a first stage, nothing is shown.</summary>
+    [Theory]
+    [InlineData(new uint[] { 12, 11, 11, 0, 13, 12, 13, 12 }, new[] { 2, 1, 3, 3 }, 1)]
+    [InlineData(new uint[] { 12, 11, 13, 12 }, new[] { 0, 0 }, null)]
+    public void TasksFollowEachOther(uint[] groups, int[] stages, int? first)
+    {
+        var series = new BPTaskSeriesData();
+        BPTaskData[] tasks = [.. groups.Chunk(2).Select(row => series.AddTaskData(new() { CondGroup = row[0], PreCondGroup = row[1] }))];
+        series.SortTask();
+        Assert.Equal(stages, tasks.Select(task => task.Stage));
+        Assert.Equal(first is { } place ? tasks[place] : null, series.CurShowTask);
+        Array.ForEach(tasks, static task => task.IsGot = true);
+        Assert.Equal(first == null ? null : tasks[^1], series.CurShowTask);
+    }
+
     /// <summary>Whoever has paid before sees a pass at that price first. The end of a range lies outside.</summary>
     [Theory]
     [InlineData("100-300", 299, Basic)]
