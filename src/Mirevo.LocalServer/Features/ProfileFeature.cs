@@ -71,7 +71,7 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;
-        var price = PriceOfRename(extra.SetNameCount);
+        var price = CardInsteadOf(PriceOfRename(extra.SetNameCount), account.Save);
         if (!account.Save.TryTake(price))
             return RESULT.MaterialIsNotEnough;
         account.Save.UsrName = name;
@@ -80,6 +80,11 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
         response.Consumes.Add(price);
         return RESULT.Success;
     }
+
+    /// <summary>Whoever has a rename card pays with it, unless the change is free.</summary>
+    IReadOnlyList<Consume> CardInsteadOf(IReadOnlyList<Consume> price, LocalSave save) =>
+        price.Count > 0 && save.Items.FirstOrDefault(item => tables.Item(item.Id)?.Type == ITEMTYPE.RenameCard) is { } card
+            ? [new Consume { Id = card.Id, Count = 1 }] : price;
 
     /// <summary>Chosen like the client does it, which shows the price before.</summary>
     IReadOnlyList<Consume> PriceOfRename(uint renames)

@@ -136,6 +136,24 @@ public sealed class GuildTests : IDisposable
         Assert.True(IsAsked());
     }
 
+    /// <summary>A guild may accept the player who is founding another one.</summary>
+    [Fact]
+    public void WhatIsBeingChosenGoesWithTheNewGuild()
+    {
+        new GuildSamples().All[nameof(UIHallGuildCreateDetails)]();
+        var window = UIHallGuildCreateDetails.Instance;
+        window.ChangeLogo();
+        window.ChangeTags();
+        window.ChangeRank();
+        window.ChangeCountry();
+        Assert.Equal([true, true, true, true], Open());
+        window.Close();
+        Assert.Equal([false, false, false, false], Open());
+
+        static bool[] Open() =>
+            [UIGuildSelectLogo.HasInstance, UIGuildSelectTags.HasInstance, UISelectRankLimit.HasInstance, UIGuildSelectCountry.HasInstance];
+    }
+
     /// <summary>Only a text that differs is sent.</summary>
     [Theory]
     [InlineData(" Tea at five ", true)]

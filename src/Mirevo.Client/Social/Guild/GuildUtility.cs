@@ -120,9 +120,9 @@ public static partial class GuildUtility
         player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)
         && Guilds.HasAuthority(GuildAuthorityType.Invite) && !Guild.HasInvitedPlayer(player.UserId);
 
-    /// <summary>Online, or how long ago the player was.</summary>
+    /// <summary>Online, or how long ago the player was. It can be unknown: that counts as online, as it does in sorted lists.</summary>
     public static string GetPlayerOnlineStateDesc(PlayerInfo player) =>
-        SelfPlayerInfo.IsSelf(player.UserId) || player.RealStatus != PLAYERSTATUS.Offline
+        SelfPlayerInfo.IsSelf(player.UserId) || player.RealStatus != PLAYERSTATUS.Offline || player.LastLoginTime == 0
             ? Localization.GetText("Social_PlayerStatus_Online") : Util.GetTimePastDesc(player.LastLoginTime);
 
     [GeneratedRegex(@"\s")]

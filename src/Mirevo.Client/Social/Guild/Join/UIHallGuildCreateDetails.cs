@@ -8,7 +8,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     public InputField NameInputField, NoticeInputField;
     public Image ImageLogo, ImageCountry, ItemIcon;
     public UIGuildTagItems Tags;
-    public Text TextLimitRank, TextCost, TextTips;
+    public Text TextName, TextLimitRank, TextCost, TextTips;
     public Toggle AuditToggle;
     public DropDown Dropdown;
     public Node Price, CoutryLanguage;
@@ -73,6 +73,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         base.OnInitialize();
         RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
         GuildUtility.KeepClean(NameInputField);
+        NameInputField.OnChanged.Add(_ => TextName.Content = NameInputField.Text);
         NoticeInputField.CharacterLimit = (int)(CfgDataMgr.Instance.GetGuildCommonCfg()?.MaxAnnouncement ?? 0);
         var languages = Localization.GetSupportLanguages();
         Dropdown.Options = [.. languages.Select(language => new DropDownOption { Text = language.Name })];

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>What the player's guild says about itself.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildChangeNotice")]
+[With<UIHallGuildMain>]
 public class UIGuildChangeNotice : GuildTextWindow<UIGuildChangeNotice>
 {
     protected override uint? Longest => Rules?.MaxAnnouncement;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Finds a player by id, to invite.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildFindPlayer")]
+[With<UIHallGuildMembers>]
 public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
 {
     public InputField FindInputField;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Who can join the player's guild.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildJoinCondition")]
+[With<UIHallGuildMain>]
 public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
 {
     public Toggle AuditToggle, AutoToggle;

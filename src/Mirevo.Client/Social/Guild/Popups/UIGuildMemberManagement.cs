@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Gives a member another role, or removes the member.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildMemberManagement")]
+[With<UIHallGuildMembers>]
 public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
 {
     public UIGuildPlayerCard Player;

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Asks everybody to join, in the chat for invitations.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildRecruit")]
+[With<UIHallGuildMain>]
 public class UIGuildRecruit : GuildTextWindow<UIGuildRecruit>
 {
     protected override uint? Longest => Rules?.MaxRecruit;

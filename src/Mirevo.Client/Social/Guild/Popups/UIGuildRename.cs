@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Gives the player's guild another name.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildRename")]
+[With<UIHallGuildMain>]
 public class UIGuildRename : UIGuildBase<UIGuildRename>
 {
     public InputField InputFieldName;

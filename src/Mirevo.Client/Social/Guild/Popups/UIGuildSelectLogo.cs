@@ -2,6 +2,8 @@ namespace Mirevo.Client.Social;
 
 /// <summary>The emblem of a guild.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildSelectLogo")]
+[With<UIHallGuildMain>]
+[With<UIHallGuildCreateDetails>]
 public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
 {
     public ScrollView LogoList;
