@@ -2,7 +2,7 @@ using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.LocalServer;
 
-/// <summary>Boxes that give everything in them. They cost less for each thing that the player has already, and don't give it again.</summary>
+/// <summary>Boxes that give everything in them. What the player has already isn't given again, and makes them cheaper.</summary>
 sealed class SetBoxes(Tables tables)
 {
     /// <summary>What is in it for somebody who has nothing of it; empty for other goods.</summary>
