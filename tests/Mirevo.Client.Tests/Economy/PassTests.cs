@@ -359,7 +359,9 @@ public sealed class PassTests : IDisposable
         Assert.True(rewards.ActiveSelf);
     }
 
-    /// <summary>What an old pass still gave is in the bag at once. A login may come before the lobby has shown it, and brings it too.</summary>
+    /// <summary>
+    /// What an old pass still gave is in the bag at once. A login can come before the lobby has shown it, and brings it too.
+    /// </summary>
     [Fact]
     public void TheLastAwardsOfAPassCountOnce()
     {
