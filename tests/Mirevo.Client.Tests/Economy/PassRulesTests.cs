@@ -125,6 +125,7 @@ public sealed class PassRulesTests : IDisposable
     [InlineData(2, 7, 15)]
     public void AClosedWeekSaysWhenItOpens(int daysAhead, uint week, int days)
     {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() / 86400 * 86400 + 43200); // noon: at midnight there are full days
         var weekday = ((int)Util.GetSvrUtcDate().DayOfWeek + daysAhead) % 7;
         (SelfPlayerInfo.PlayerInfo.RefreshTimeWeekly, SelfPlayerInfo.PlayerInfo.ServerRefreshTime) = (weekday == 0 ? 7 : weekday, 0);
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
