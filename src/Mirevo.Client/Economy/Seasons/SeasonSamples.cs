@@ -18,8 +18,8 @@ sealed class SeasonSamples : WindowSamples
         [nameof(UIHallSeasonStart)] = () => { Change(); UIHallSeasonStart.OpenUI(); },
     };
 
-    static uint Running =>
-        (uint)Enumerable.Range(1, 100).First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season) > Util.GetSvrUtcTime());
+    static uint Running => (uint)Enumerable.Range(1, CfgDataMgr.Instance.GetSeasonCount)
+        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season) > Util.GetSvrUtcTime());
 
     static void Play(uint season)
     {
