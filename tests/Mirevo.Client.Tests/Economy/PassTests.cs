@@ -152,6 +152,9 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(UIPopupUpgradePassport.Instance.Better.TxtCurrentPrice);
         lobby.Run(.5f);
         Assert.True(UIPopupCandyTips.HasInstance || UIPopupTips.HasInstance);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        lobby.Run(.5f);
+        Assert.Equal((false, true), (UIPopupUpgradePassport.HasInstance, window.UIBuySucceedPopup.ActiveSelf));
     }
 
     /// <summary>The later levels stay grey until the player owns those before them, and are offered next then.</summary>
