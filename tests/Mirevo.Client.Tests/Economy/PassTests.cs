@@ -566,6 +566,20 @@ public sealed class PassTests : IDisposable
         Assert.False(seasons.CheckRankSeasonByIOAndData);
     }
 
+    /// <summary>Whoever looks at a season that has ended is led to its results, also from the bag.</summary>
+    [Fact]
+    public void AnEndedSeasonLeadsToItsResults()
+    {
+        HallBagState.Enter();
+        lobby.Run(1);
+        UIHallSeason.OpenUI();
+        lobby.Run(1);
+        Assert.True(UIHallSeason.IsVisable);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfOffSeasonToNewSeason, new CSNtfOffSeasonToNewSeason { Id = 3 });
+        lobby.Run(2);
+        Assert.Equal((true, false, false), (HallMainState.IsInstanceActive, UIHallSeason.HasInstance, HallBagState.IsInstanceActive));
+    }
+
     /// <summary>What the device has kept: both seasons, and the best ranks of the old one. After some there is a pause.</summary>
     [Theory]
     [InlineData("1|2|5", 2u, 5u, 1u)]
