@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Mirevo.Engine;
 
 /// <summary>
@@ -20,7 +18,7 @@ static class SpritePages
 
     static readonly List<FreeRoom> rows = [];
     static readonly List<Shelf> shelves = [];
-    static readonly ConcurrentQueue<PagePlace> lost = new();
+    static readonly List<Seat> seats = [];
 
     static Texture? texture;
 
@@ -38,20 +36,19 @@ static class SpritePages
     /// <summary>The texture with everything added so far. Another one as soon as a page is added.</summary>
     public static Texture Texture => texture ??= Grown(FirstPages);
 
-    /// <summary>Room for a picture, which is written next.</summary>
-    public static PagePlace Take(int wide, int tall)
+    /// <summary>Room for a picture, which is written next. Where there is none, pictures give way that nobody sees.</summary>
+    public static Seat Take(int wide, int tall)
     {
         if (wide > Side || tall > Side)
             throw new ArgumentException($"{wide} x {tall} is too large for a page of {Side}.");
-        if (TryTake(wide, tall, out var taken))
-            return taken;
-        GC.Collect(); // to look for lost ones is better than to grow
-        GC.WaitForPendingFinalizers();
-        if (TryTake(wide, tall, out taken))
-            return taken;
-        MakeRoom(Texture.Pages + 1);
-        TryTake(wide, tall, out taken);
-        return taken;
+        if (!TryTake(wide, tall, out var taken) && !TryTakeFromUnseen(wide, tall, out taken))
+        {
+            MakeRoom(Texture.Pages + 1);
+            TryTake(wide, tall, out taken);
+        }
+        var seat = new Seat(taken);
+        seats.Add(seat);
+        return seat;
     }
 
     /// <summary>Empty rows to be filled piece by piece.</summary>
@@ -64,8 +61,13 @@ static class SpritePages
         return taken;
     }
 
-    public static void Release(PagePlace place)
+    public static void Release(Seat seat)
     {
+        if (seat.IsLost)
+            return;
+        seat.IsLost = true;
+        seats.Remove(seat);
+        var place = seat.Place;
         var shelf = shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
         shelf.Release(place.X);
         Texture.Forget(place, shelf.Height);
@@ -75,13 +77,22 @@ static class SpritePages
         rows[shelf.Page].Release(shelf.FirstRow);
     }
 
-    /// <summary>For pictures that were never released. May be called beside the main thread.</summary>
-    public static void Lose(PagePlace place) => lost.Enqueue(place);
+    /// <summary>Those go first that were not seen for the longest time.</summary>
+    static bool TryTakeFromUnseen(int wide, int tall, out PagePlace taken)
+    {
+        Surfaces.KeepSeats();
+        foreach (var seat in seats.Where(static seat => seat.UsedIn < Time.Frame - 1).OrderBy(static seat => seat.UsedIn).ToArray())
+        {
+            Release(seat);
+            if (TryTake(wide, tall, out taken))
+                return true;
+        }
+        taken = default;
+        return false;
+    }
 
     static bool TryTake(int wide, int tall, out PagePlace taken)
     {
-        while (lost.TryDequeue(out var place))
-            Release(place);
         if (TryTakeOnShelf(wide, tall, wasteful: false, out taken))
             return true;
         var height = Math.Min(Side, (tall + HeightStep - 1) / HeightStep * HeightStep);
