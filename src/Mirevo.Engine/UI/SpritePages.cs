@@ -77,13 +77,16 @@ static class SpritePages
         rows[shelf.Page].Release(shelf.FirstRow);
     }
 
-    /// <summary>Those go first that were not seen for the longest time.</summary>
+    /// <summary>The page goes first that nobody looked at for the longest time: single ones would leave gaps that are too small.</summary>
     static bool TryTakeFromUnseen(int wide, int tall, out PagePlace taken)
     {
         Surfaces.KeepSeats();
-        foreach (var seat in seats.Where(static seat => seat.UsedIn < Time.Frame - 1).OrderBy(static seat => seat.UsedIn).ToArray())
+        var pages = seats.GroupBy(static seat => seat.Place.Page).OrderBy(static page => page.Max(static seat => seat.UsedIn));
+        foreach (var page in pages.ToArray())
         {
-            Release(seat);
+            foreach (var seat in page)
+                if (seat.UsedIn < Time.Frame - 1)
+                    Release(seat);
             if (TryTake(wide, tall, out taken))
                 return true;
         }
