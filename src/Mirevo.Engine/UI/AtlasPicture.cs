@@ -26,7 +26,7 @@ public sealed class AtlasPicture
 
     readonly int width, height, wide, tall, start;
     readonly FiledBytes atlas;
-    Seat? seat;
+    TakenRoom? room;
     byte[]? hitMap;
 
     /// <param name="start">Where the packed picture lies in the atlas, with a clear rim on all sides.</param>
@@ -44,16 +44,16 @@ public sealed class AtlasPicture
     {
         get
         {
-            if (seat is null or { IsLost: true })
-                seat = Show();
-            seat.UsedIn = Time.Frame;
-            var corner = seat.Place;
+            if (room is null or { IsLost: true })
+                room = Show();
+            room.UsedIn = Time.Frame;
+            var corner = room.Place;
             return corner with { X = corner.X + Rim, Y = corner.Y + Rim };
         }
     }
 
     /// <summary>None before it is first shown.</summary>
-    internal Seat? Seat => seat;
+    internal TakenRoom? Room => room;
 
     public static ReadOnlyMemory<byte> Pack(Picture picture)
     {
@@ -74,8 +74,8 @@ public sealed class AtlasPicture
 
     internal void Release()
     {
-        if (seat != null)
-            SpritePages.Release(seat);
+        if (room != null)
+            SpritePages.Release(room);
     }
 
     /// <summary>How much it covers at a place, 0 to 1; for presses that should miss its clear parts.</summary>
@@ -99,7 +99,7 @@ public sealed class AtlasPicture
         return hits;
     }
 
-    Seat Show()
+    TakenRoom Show()
     {
         var taken = SpritePages.Take(wide, tall);
         var (page, x, y) = taken.Place;

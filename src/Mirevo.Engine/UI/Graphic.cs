@@ -89,7 +89,7 @@ public abstract class Graphic : Component, ILayoutSource
     internal virtual Texture? OwnTexture => null;
 
     /// <summary>Where the mesh finds its picture on the shared pages.</summary>
-    internal virtual Seat? Seat => null;
+    internal virtual TakenRoom? Room => null;
 
     /// <summary>The shape of the mesh depends on something that changed.</summary>
     public void MarkVertices()
@@ -150,7 +150,7 @@ public abstract class Graphic : Component, ILayoutSource
         if (isColorStale && !isStale && !Mesh.TryRecolor(color))
             isStale = true;
         isColorStale = false;
-        if (!isStale && Seat is not { IsLost: true })
+        if (!isStale && Room is not { IsLost: true })
             return;
         isStale = false;
         UiStatistics.CountMesh(Node);

@@ -15,7 +15,7 @@ public class Image : Graphic
     [Authored] float fillAmount = 1, alphaHitMinimum;
 
     Sprite? overrideSprite;
-    Seat? seat;
+    TakenRoom? room;
 
     public Sprite? Sprite
     {
@@ -60,14 +60,14 @@ public class Image : Graphic
 
     internal override Texture? OwnTexture => ActiveSprite?.Texture;
 
-    internal override Seat? Seat => seat;
+    internal override TakenRoom? Room => room;
 
     /// <summary>Somebody may still know the control, but nobody sees it: pictures are large.</summary>
     protected override void HookFreed() => (sprite, overrideSprite) = (null, null);
 
     private protected override Ink Ink => ActiveSprite is { } shown ? shown.Ink : new Ink(0, Ink.Plain);
 
-    private protected override void MeshBuilt() => seat = ActiveSprite?.Picture?.Seat;
+    private protected override void MeshBuilt() => room = ActiveSprite?.Picture?.Room;
 
     /// <summary>The part of the rectangle that the sprite is drawn into.</summary>
     protected virtual Rect DrawnArea => RectNode.Rect;

@@ -18,7 +18,7 @@ static class SpritePages
 
     static readonly List<FreeRoom> rows = [];
     static readonly List<Shelf> shelves = [];
-    static readonly List<Seat> seats = [];
+    static readonly List<TakenRoom> takenRooms = [];
 
     static Texture? texture;
 
@@ -37,7 +37,7 @@ static class SpritePages
     public static Texture Texture => texture ??= Grown(FirstPages);
 
     /// <summary>Room for a picture, which is written next. Where there is none, pictures give way that nobody sees.</summary>
-    public static Seat Take(int wide, int tall)
+    public static TakenRoom Take(int wide, int tall)
     {
         if (wide > Side || tall > Side)
             throw new ArgumentException($"{wide} x {tall} is too large for a page of {Side}.");
@@ -46,9 +46,9 @@ static class SpritePages
             MakeRoom(Texture.Pages + 1);
             TryTake(wide, tall, out taken);
         }
-        var seat = new Seat(taken);
-        seats.Add(seat);
-        return seat;
+        var room = new TakenRoom(taken);
+        takenRooms.Add(room);
+        return room;
     }
 
     /// <summary>Empty rows to be filled piece by piece.</summary>
@@ -61,13 +61,13 @@ static class SpritePages
         return taken;
     }
 
-    public static void Release(Seat seat)
+    public static void Release(TakenRoom room)
     {
-        if (seat.IsLost)
+        if (room.IsLost)
             return;
-        seat.IsLost = true;
-        seats.Remove(seat);
-        var place = seat.Place;
+        room.IsLost = true;
+        takenRooms.Remove(room);
+        var place = room.Place;
         var shelf = shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
         shelf.Release(place.X);
         Texture.Forget(place, shelf.Height);
@@ -80,13 +80,13 @@ static class SpritePages
     /// <summary>The page goes first that nobody looked at for the longest time: single ones would leave gaps that are too small.</summary>
     static bool TryTakeFromUnseen(int wide, int tall, out PagePlace taken)
     {
-        Surfaces.KeepSeats();
-        var pages = seats.GroupBy(static seat => seat.Place.Page).OrderBy(static page => page.Max(static seat => seat.UsedIn));
+        Surfaces.KeepRooms();
+        var pages = takenRooms.GroupBy(static room => room.Place.Page).OrderBy(static page => page.Max(static room => room.UsedIn));
         foreach (var page in pages.ToArray())
         {
-            foreach (var seat in page)
-                if (seat.UsedIn < Time.Frame - 1)
-                    Release(seat);
+            foreach (var room in page)
+                if (room.UsedIn < Time.Frame - 1)
+                    Release(room);
             if (TryTake(wide, tall, out taken))
                 return true;
         }

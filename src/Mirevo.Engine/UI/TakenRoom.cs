@@ -1,7 +1,7 @@
 namespace Mirevo.Engine;
 
 /// <summary>The room that a picture has on a page, until others need it more.</summary>
-sealed class Seat(PagePlace place)
+sealed class TakenRoom(PagePlace place)
 {
     public PagePlace Place => place;
 
