@@ -170,6 +170,20 @@ public class ScreenTests
                 GameSettings.Instance.GetBattleSetting(BattleParamType.AutoAssembleChess)));
     }
 
+    /// <summary>The others have come to this match for it.</summary>
+    [Theory]
+    [InlineData(true, 0, false), InlineData(true, 1, true), InlineData(false, 0, true)]
+    public void CupRoomsCanNotBeLeftEarly(bool isCupRoom, int roundsLater, bool canLeave)
+    {
+        using var match = new ShownMatch("match");
+        BattleLogicHelper.CreateInfo!.IsTournamentRoom = isCupRoom;
+        match.GoTo(UIBattleMenu.GetSurrenderRound + roundsLater, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(.5f);
+        UIBattleMenu.Show();
+        match.Run(.5f);
+        Assert.Equal(canLeave, UIBattleMenu.Instance.Button_Surrender.Node.ActiveInTree);
+    }
+
     /// <summary>Team mates are asked, and see how the vote has ended. No toast hides the question.</summary>
     [Fact]
     public void PairsGiveUpTogether()
