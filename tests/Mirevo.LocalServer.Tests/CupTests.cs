@@ -375,6 +375,32 @@ public sealed class CupTests
         }
     }
 
+    /// <summary>At midnight the new month begins for one player after the other. Their places are still those of the old one.</summary>
+    [Fact]
+    public void ThePlacesOfAMonthAreTheSameForEverybody()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        foreach (var (index, name) in new[] { "anna", "ben" }.Index())
+            server.Change(name, save =>
+            {
+                save.Cups[save.CupMonth] = new CSDTTournament { Id = save.CupMonth, JoinCount = 1 };
+                save.CupPoints = 5000 - (uint)index;
+            });
+        var today = server.Clock.GetLocalNow();
+        server.Clock.Sleep((long)(new DateTime(today.Year, today.Month, 1).AddMonths(1) - today.DateTime).TotalSeconds - 60);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        foreach (var client in new[] { anna, ben })
+            Until(client, null, static _ => true);
+        for (var seconds = 0; seconds < 70; seconds += 10)
+        {
+            server.Clock.Advance(10);
+            Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        }
+        Assert.Equal(["1", "2"], new[] { anna, ben }.Select(static client => client.TakeEarly().SelectMany(static news => news.Body.Mails)
+            .Single(static mail => mail.Title == "Mail_Cup").Dict["$place"]));
+    }
+
     static void Pass(ServerFixture server, BareClient client, int seconds)
     {
         for (var second = 0; second < seconds; second++)

@@ -92,8 +92,8 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (_box == null)
             return;
         var held = BagDataMgr.Instance.GetGoodsCount(_box.ID);
-        textComment.Content = _offer?.LimitText is { Length: > 0 } limit
-            ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
+        textComment.Content = _offer == null ? Localization.GetText("Bag_44", held)
+            : _offer.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : "";
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
         _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
@@ -103,7 +103,9 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         var hasNew = _contents.Exists(row => row.Weight > 0 && IsNew(row));
         float WeightOf(RandChestAward row) => hasNew && !IsNew(row) ? 0 : row.Weight;
         var all = _contents.Sum(WeightOf);
-        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, WeightOf(row) / all, row == _contents[_chosen],
+        var givesAll = _contents.Count(row => WeightOf(row) > 0) <= _box.PropData?.RandCount;
+        float ChanceOf(RandChestAward row) => givesAll ? Math.Min(1, WeightOf(row)) : WeightOf(row) / all;
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, ChanceOf(row), row == _contents[_chosen],
             () => Choose(_contents.IndexOf(row))));
     }
 

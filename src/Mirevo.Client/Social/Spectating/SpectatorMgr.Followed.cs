@@ -72,10 +72,10 @@ public partial class SpectatorMgr
             if (match.PlayerInfo is not { } player)
                 continue;
             var data = new SpectatorData(match, SpectatorData.Follow);
-            if (match.PvpId != 0 && data.CheckCanSpectator)
-                _followDatas[player.Id] = data;
-            else
+            if (match.PvpId == 0)
                 _followDatas.Remove(player.Id);
+            else if (data.CheckCanSpectator) // who forbids it later stays in the list: the server says why it refuses
+                _followDatas[player.Id] = data;
         }
         FollowDataChangeDlg.Invoke();
     }

@@ -55,7 +55,7 @@ public class UIMallGoods : UILink
         imgQuality.SetSpriteDynamic($"ui-sc-pzk{(int)goods.GoodsData.Quality}");
         Rim.SetSpriteDynamic($"ck_border_qua_{(int)goods.GoodsData.Quality}");
         ShowPicture(goods);
-        _gray?.SetGray(!goods.IsShow);
+        _gray?.SetGray(!goods.IsShow || state == OfferState.Owned);
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         goods.ShowBadge(Tags);
