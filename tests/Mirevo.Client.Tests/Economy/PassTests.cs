@@ -228,18 +228,23 @@ public sealed class PassTests : IDisposable
     }
 
     /// <summary>The pass ended while the link was lost: the next login doesn't tell of any.</summary>
-    [Fact]
-    public void APassCanEndUnseen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APassCanEndUnseen(bool isBuying)
     {
-        PassSamples.Fill();
+        PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.OpenUI();
         lobby.Run(1);
-        Assert.True(UIHallBattlePassport.HasInstance);
+        if (isBuying)
+            UIBuyPassport.OpenUI();
+        lobby.Run(1);
+        Assert.Equal((true, isBuying), (UIHallBattlePassport.HasInstance, UIBuyPassport.IsVisable));
         Pass.Login(new CSRspLogin());
         lobby.Run(1);
         UIHallBattlePassport.OpenUI();
         lobby.Run(1);
-        Assert.Equal((0u, false), (Pass.Period, UIHallBattlePassport.HasInstance));
+        Assert.Equal((0u, false, false), (Pass.Period, UIHallBattlePassport.HasInstance, UIBuyPassport.HasInstance));
     }
 
     /// <summary>
@@ -469,6 +474,10 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         Assert.True(other.SelectObj.ActiveSelf);
         Assert.NotEqual(wanted, window.TxtAward.Content);
+
+        window.inputCount.Text = "";
+        window.OnInputFieldChange("");
+        Assert.Equal(("2", "10"), (window.inputCount.Text, window.TxtUpLv.Content)); // the level that was asked for
     }
 
     /// <summary>Banners and effects that end can be played again.</summary>

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Somebody who waits for the match of a group.</summary>
 public class CupRoomSeat : BattleGroupPlayerItem
 {
-    public Node Ready;
+    public Node Ready, Own;
     public Text LvText;
     public Image CupIcon;
     public UINVoiceTipsSpeaking Speaking;
@@ -11,6 +11,7 @@ public class CupRoomSeat : BattleGroupPlayerItem
     public void Sit(string id)
     {
         Ready.SetActive(TeamManager.Instance.IsReady(id));
+        Own.SetActive(SelfPlayerInfo.IsSelf(id));
         var player = Show(id);
         Speaking.BindPlayer(player);
         LvText.Content = player == null ? "" : Localization.GetText("Team_26", player.Level);
