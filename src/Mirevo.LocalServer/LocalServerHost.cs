@@ -85,7 +85,8 @@ public sealed class LocalServerHost : IDisposable
     public IReadOnlyList<SavedPlayer> Players => thread.Ask(accounts.Players);
 
     /// <summary>With all that the player has. An account that is in use stays.</summary>
-    public void DeleteAccount(string name) => thread.Post(() => accounts.Delete(name));
+    public void DeleteAccount(string name) => thread.Post(() =>
+        accounts.Delete(name, account => features.ForEach(feature => feature.Forget(account))));
 
     /// <summary>Ends the phase of all running matches, and returns the next one.</summary>
     public RoundPhase NextPhase() => thread.Ask(battles.NextPhase);

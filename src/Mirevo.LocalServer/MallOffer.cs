@@ -20,7 +20,12 @@ sealed class MallOffer
     const uint SaleShare = 70;
 
     const long Week = 7 * 86400;
-    const uint SaleFlag = 3, Trials = 7;
+    const uint SaleFlag = 3, Things = 7;
+
+    /// <summary>Offers of the week have other numbers than the same goods at their usual price.</summary>
+    const uint FirstOfWeek = 800_000_000;
+
+    const uint MostOfWeek = 2;
 
     /// <summary>Departments that the client has a door for.</summary>
     static readonly (uint Tab, ITEMTYPE[] Sold)[] departments =
@@ -28,7 +33,7 @@ sealed class MallOffer
         (2, [ITEMTYPE.ChessPlayerModel, ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerRide]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
-        (7, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
+        (Things, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
     /// <summary>
@@ -38,11 +43,13 @@ sealed class MallOffer
 
     long week;
 
-    public MallOffer(Tables tables)
+    public MallOffer(Tables tables, SetBoxes sets)
     {
         Goods = [.. from department in departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
-                    select Offer(item, department.Tab, tables.IsWorn(item)), .. TrialsOf(tables)];
+                    select sets.ContentsOf(item.Id).Any() ? SetOffer(item, SetBoxes.PriceOf(sets.ContentsOf(item.Id)))
+                        : Offer(item, department.Tab, tables.IsWorn(item)),
+                    .. TrialsOf(tables), .. BoxesOfTheWeek(tables)];
         Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
             .Select((department, place) => new MallTabData
             {
@@ -60,13 +67,16 @@ sealed class MallOffer
 
     public IReadOnlyList<MallGoodsData> Goods { get; }
 
+    /// <summary>Something to wear, of which one is enough.</summary>
+    public static bool IsLook(MallGoodsData goods) => goods is { RepeatedBuy: false, SellCountLimit: 0 };
+
     /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
     public void PutOnSale(long now)
     {
         if (week == now / Week)
             return;
         week = now / Week;
-        foreach (var department in Goods.Where(goods => !goods.RepeatedBuy && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
+        foreach (var department in Goods.Where(goods => IsLook(goods) && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
             .GroupBy(goods => goods.MallTabId))
         {
             var chosen = department.ElementAt((int)(week % department.Count()));
@@ -98,7 +108,7 @@ sealed class MallOffer
         select new MallGoodsData
         {
             Id = card.Id,
-            MallTabId = Trials,
+            MallTabId = Things,
             GroupId = lent.Id,
             Contents = { new Award { Id = card.Id, Count = 1 } },
             Consumes = { new Consume { Id = NewPlayer.Candy, Count = price } },
@@ -106,6 +116,31 @@ sealed class MallOffer
             RepeatedBuy = true,
             ShowBeginTime = Always,
         };
+
+    /// <summary>The best boxes cost less, but each player can buy only a few of them a week.</summary>
+    static IEnumerable<MallGoodsData> BoxesOfTheWeek(Tables tables)
+    {
+        foreach (var box in tables.Items.Datas.Where(item => item is { Type: ITEMTYPE.RandChest, Quality: ITEMQUALITY.Orange }))
+        {
+            var offer = Offer(box, Things, isWorn: false);
+            (offer.Id, offer.Flag, offer.Recommend3Rd) = (FirstOfWeek + box.Id, SaleFlag, 1);
+            (offer.SellCountLimit, offer.SellCountResetInterval) = (MostOfWeek, (uint)Week);
+            (offer.OnSaleBeginTime, offer.OnSale2NdBeginTime) = (Always, Always);
+            (offer.MoneyOffCount, offer.MoneyOff2NdCount) = (0, 0);
+            foreach (var price in offer.Consumes.Concat(offer.Consumes2Nd))
+                price.Para.Add(price.Count * SaleShare / 100);
+            yield return offer;
+        }
+    }
+
+    /// <summary>Each player needs it once. It is paid in the currency in which its parts make it cheaper.</summary>
+    static MallGoodsData SetOffer(ItemData box, uint price)
+    {
+        var offer = Offer(box, Things, isWorn: true);
+        (offer.SellCountLimit, offer.MoneyOffCount, offer.Recommend3Rd, offer.Consumes[0].Count) = (1, 0, 1, price);
+        offer.Consumes2Nd.Clear();
+        return offer;
+    }
 
     public static MallGoodsData Offer(ItemData item, uint tab, bool isWorn)
     {

@@ -127,6 +127,45 @@ public class BagAndMallTests
     }
 
     [Fact]
+    public void ALimitIsKeptUntilItsWeekIsOver()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 20_000);
+        using var client = server.Connect("anna", out _);
+        CSDTMallGoodsData Limited(BareClient player) => player.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() })
+            .GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods).First(goods => goods.MallGoods.SellCountResetInterval > 0);
+        RESULT Buy(BareClient player, uint count) => player.Ask(CSMsgID.ReqBuyMallGoods,
+            new() { BuyMallGoods = new() { GoodsId = Limited(player).MallGoods.Id, Count = count } }).ErrCode;
+
+        var most = Limited(client).MallGoods.SellCountLimit;
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, most + 1));
+        Assert.Equal((RESULT.Success, most), (Buy(client, most), Limited(client).BuyCount));
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, 1));
+        client.Dispose();
+        server.Clock.Advance(7 * 86400);
+        using var later = server.Connect("anna", out _);
+        Assert.Equal((0u, RESULT.Success), (Limited(later).BuyCount, Buy(later, most)));
+    }
+
+    [Fact]
+    public void ASetGivesAndCostsOnlyWhatIsMissing()
+    {
+        const uint set = 3289, owned = 12014;
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", 1000, 5000);
+        server.Give("anna", owned, 1);
+        using var client = server.Connect("anna", out _);
+        CSRspBody Buy(uint price) =>
+            client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = set, Count = 1, ConsumeNum = price } });
+        Assert.Equal(RESULT.Fail, Buy(2).ErrCode);
+        Assert.Equal(3 * 450u, Buy(1).BuyMallGoods.Consumes.Single().Count);
+        var opened = client.Ask(CSMsgID.ReqOpenRandChest,
+            new() { OpenRandChest = new() { Consumes = { new Consume { Id = set, Count = 1 } } } }).OpenRandChest;
+        Assert.Equivalent(new uint[] { 12013, 12015, 12016 }, opened.Awards.Select(award => award.Id), strict: true);
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(1).ErrCode);
+    }
+
+    [Fact]
     public void ManyBoxesBringSomethingOnTopOnce()
     {
         using var server = new ServerFixture(withConfig: true);

@@ -39,16 +39,20 @@ public sealed class CupTests
         Assert.Contains(login.Id, Meet(ben, cup).JoinTeam.Ids);
         Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
         Pass(server, ben, seconds: 8);
-        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
         {
             PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
-            using var carl = server.Connect("carl", out _);
+            using var carl = server.Connect("carl", out var watcher);
             var first = carl.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveTournament } })
                 .GetRecommendPvp.Recommends[0];
             Assert.Equal(cup.Id, first.Tournament?.TournamentID);
             Assert.Equal(RESULT.Success,
                 carl.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = first.PvpId, PlayerId = first.PlayerInfo.Id } }).ErrCode);
+            using var watching = server.Connect();
+            var entry = watching.Ask(CSMsgID.ReqObserveLogin,
+                new() { ObserveLogin = new() { PvpId = first.PvpId, PlayerId = watcher.Id, OpenId = "carl" } }).ObserveLogin;
+            Assert.Equal((true, first.Tournament!.TNClassRound), (entry.IsTournamentPvp, entry.TNClassRound));
             PlayedMatches.Watch(server, anna, battle);
         }
 
@@ -111,7 +115,7 @@ public sealed class CupTests
         SignUp(anna, cup);
         Meet(anna, cup);
         Pass(server, anna, seconds: 12);
-        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id);
+        var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
         Assert.Equal(-1, PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime);
@@ -369,6 +373,32 @@ public sealed class CupTests
             var mail = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails.Single(mail => mail.Title == "Mail_Cup");
             Assert.Equal(("1", 1500u), (mail.Dict["$place"], mail.Awards.First(award => award.Id == Candy).Count));
         }
+    }
+
+    /// <summary>At midnight the new month begins for one player after the other. Their places are still those of the old one.</summary>
+    [Fact]
+    public void ThePlacesOfAMonthAreTheSameForEverybody()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        foreach (var (index, name) in new[] { "anna", "ben" }.Index())
+            server.Change(name, save =>
+            {
+                save.Cups[save.CupMonth] = new CSDTTournament { Id = save.CupMonth, JoinCount = 1 };
+                save.CupPoints = 5000 - (uint)index;
+            });
+        var today = server.Clock.GetLocalNow();
+        server.Clock.Sleep((long)(new DateTime(today.Year, today.Month, 1).AddMonths(1) - today.DateTime).TotalSeconds - 60);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        foreach (var client in new[] { anna, ben })
+            Until(client, null, static _ => true);
+        for (var seconds = 0; seconds < 70; seconds += 10)
+        {
+            server.Clock.Advance(10);
+            Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        }
+        Assert.Equal(["1", "2"], new[] { anna, ben }.Select(static client => client.TakeEarly().SelectMany(static news => news.Body.Mails)
+            .Single(static mail => mail.Title == "Mail_Cup").Dict["$place"]));
     }
 
     static void Pass(ServerFixture server, BareClient client, int seconds)

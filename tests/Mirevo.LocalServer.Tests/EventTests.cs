@@ -141,6 +141,22 @@ public class EventTests
             lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
+    /// <summary>Whoever sends the messenger's card brings somebody with it, and nothing else that is reported does.</summary>
+    [Theory]
+    [InlineData(16, RESULT.Success)]
+    [InlineData(15, RESULT.DissatisfyCondition)]
+    public void FriendsFollowTheCard(long share, RESULT expected)
+    {
+        const uint WithFriends = 60;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        lobby.Ask(CSMsgID.ReqQuorrEvent, new() { QuorrEvent = new() { QuorrType = QUORRTYPE.Share, QuorrParamList = { share, 1 } } });
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, WithFriends, 1).ErrCode);
+        server.Clock.Sleep(2 * Day); // some come on the next day only
+        using var later = server.Connect("anna", out _);
+        Assert.Equal(expected, Collect(later, WithFriends, 1).ErrCode);
+    }
+
     /// <summary>Newcomers get something as soon as they have told who brought them.</summary>
     [Fact]
     public void ANewcomerNamesTheRecruiter()

@@ -1,3 +1,5 @@
+using Google.Protobuf;
+using Mirevo.LocalServer.Guilds;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -60,6 +62,7 @@ public class GuildTests
             (ben, CSMsgID.ReqGuildSetRole, Role(carlLogin.Id, GUILDROLETYPE.Owner), RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Notice = "Tea at five" } }, RESULT.Success),
             (ben, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Name = "Coffeepots" } }, RESULT.GuildNoRight),
+            (anna, CSMsgID.ReqGuildModify, new() { GuildModify = new() { Name = "TEAPOTS" } }, RESULT.GuildLackDiamond), // no other's name
             (carl, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { benLogin.Id } } }, RESULT.GuildNoRight),
             (ben, CSMsgID.ReqGuildKickoff, new() { GuildKickoff = new() { ID = { annaLogin.Id } } }, RESULT.GuildNoRight),
             // Nobody of the own rank can be sent away either.
@@ -141,11 +144,70 @@ public class GuildTests
     public void OfficersHearWhoWasInvited()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out _);
+        var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        ben.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Ben" } });
         Found(anna, "Teapots", limited: true);
-        anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { OfTheCast } } });
-        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-        Assert.Contains(anna.TakeEarly(), news => news.Id == CSMsgID.NtfGuildInviteeChange);
+        var candidates = anna.Ask(CSMsgID.ReqGuildRecommendPlayer, new() { GuildRecommendPlayers = new() }).GuildRecommendPlayers.List;
+        Assert.Equal(benLogin.Id, candidates[0].Id); // people come before the cast
+        anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { benLogin.Id } } });
+        Assert.Equal([benLogin.Id], Invited(anna));
+        anna.Dispose();
+        using var again = server.Connect("anna", out _);
+        again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() });
+        Assert.Equal([benLogin.Id], Invited(again));
+
+        static IEnumerable<string> Invited(BareClient officer)
+        {
+            officer.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return officer.TakeEarly().Where(news => news.Id == CSMsgID.NtfGuildInviteeChange)
+                .SelectMany(news => news.Body.InviteeChange.Applicants).Select(player => player.Player);
+        }
+    }
+
+    [Fact]
+    public void AGuildFollowsItsLeader()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        var guild = Found(anna, "Teapots").GuildCreate.ID;
+        Apply(ben, guild);
+        anna.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Tilda" } });
+        Assert.Equal("Tilda", ben.Ask(CSMsgID.ReqGuildInfo, new() { GuildInfo = new() { IDs = { guild } } }).GuildInfo.Info[0].OwnerName);
+
+        anna.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 60_000));
+        server.Host.DeleteAccount("anna");
+        var home = ben.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome;
+        Assert.Equal((benLogin.Id, 1, "Tilda"), (home.Info.Owner, home.Info.MemberCount, home.Extra.Logs[^2].Para["$player"]));
+    }
+
+    /// <summary>Also for members who haven't been here since.</summary>
+    [Fact]
+    public void ActivityBeginsAnewEachWeek()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var anna = server.Connect("anna", out _))
+        using (var ben = server.Connect("ben", out _))
+            Apply(ben, Found(anna, "Teapots").GuildCreate.ID);
+        server.Change("anna", _ =>
+        {
+            var file = Path.Combine(server.Options.DataFolder, "guilds", "book.save");
+            var book = GuildBook.Parser.ParseFrom(File.ReadAllBytes(file));
+            foreach (var member in book.Guilds[^1].Extra.Members)
+                member.ActiveScore = 9;
+            File.WriteAllBytes(file, book.ToByteArray());
+        });
+        Assert.Equal([9, 9], Scores());
+        server.Clock.Advance(7 * 86400);
+        Assert.Equal([0, 0], Scores());
+
+        IEnumerable<int> Scores()
+        {
+            using var ben = server.Connect("ben", out _);
+            return ben.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members.Select(member => member.ActiveScore);
+        }
     }
 
     /// <summary>What the windows don't offer can still be asked for.</summary>

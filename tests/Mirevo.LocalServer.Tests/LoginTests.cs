@@ -110,6 +110,17 @@ public class LoginTests
     }
 
     [Fact]
+    public void OthersSeeWhenSomebodyWasHereLast()
+    {
+        using var server = new ServerFixture();
+        server.Connect("anna", out var anna).Dispose();
+        server.Clock.Advance(3600);
+        using var ben = server.Connect("ben", out _);
+        var player = ben.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = new() { Ids = { anna.Id } } }).PlayersBaseInfo.Info[0];
+        Assert.Equal(anna.ServerTime, player.LastLoginTime);
+    }
+
+    [Fact]
     public void ADamagedTableKeepsNobodyOut()
     {
         using var server = new ServerFixture(withConfig: true);

@@ -95,6 +95,15 @@ public class MapTests
         Assert.Equal((PVPMODE.Custom, 2000u, (uint)Moonwell, 1u, 8),
             (entry.Mode, entry.CustomSubMode, entry.ExtData.MapID, entry.ExtData.SubMapID, entry.Players.Count));
         Assert.Null(match.CostData);
+
+        using var ben = server.Connect("ben", out var watcher);
+        var shown = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { login.Id } } }).GetRecommendPvp.Recommends.Single();
+        ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = shown.PvpId, PlayerId = login.Id } });
+        using var watching = server.Connect();
+        var map = watching.Ask(CSMsgID.ReqObserveLogin,
+            new() { ObserveLogin = new() { PvpId = shown.PvpId, PlayerId = watcher.Id, OpenId = "ben" } }).ObserveLogin.WSSetting;
+        Assert.Equal((Moonwell, 1), (map?.MapId, map?.SubMapId));
     }
 
     [Fact]

@@ -30,6 +30,19 @@ public class OrderTests
     }
 
     [Fact]
+    public void EachHeapOfDonutsIsDoubleTheFirstTime()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out _);
+        foreach (var donuts in (uint[])[600, 320, 320])
+        {
+            Apply(client, 2, out var order);
+            Assert.True(server.Host.ConfirmPayment(order));
+            Assert.Equal(donuts, Assert.Single(PlayedMatches.WaitFor(client, CSMsgID.NtfPay).Pay.DiamondAwards).Count);
+        }
+    }
+
+    [Fact]
     public void ReceiptsMustBeSigned()
     {
         using var server = new ServerFixture(withConfig: true);

@@ -37,6 +37,21 @@ public class PassTests
         Assert.DoesNotContain(later.Items, item => item.Id == BattleStar);
     }
 
+    /// <summary>Otherwise, the bar after a match would reach the last level again each time.</summary>
+    [Theory]
+    [InlineData(30, 0, 0)]
+    [InlineData(29, 995, 5)]
+    public void OnlyStarsThatRaiseAnythingAreTold(uint level, uint owned, uint told)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => (save.Passport.Level, save.Passport.Star) = (level, owned));
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        var status = PlayedMatches.Watch(server, lobby, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
+        Assert.Equal((30u, 0u, told), (status.PassportLevel, status.CurrencyStar, status.ChangeStar));
+    }
+
     [Fact]
     public void LevelsAndThePaidPassUnlockAwardsOnce()
     {

@@ -19,13 +19,15 @@ static class PlayedMatches
     }
 
     /// <summary>Of a match that begins.</summary>
-    public static (CSNtfPvp, BareClient) TakeSeat(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo)
+    public static (CSNtfPvp, BareClient) TakeSeat(ServerFixture server, BareClient lobby, string id, PVPMODE mode = PVPMODE.Mirevo,
+        bool isFromCupRoom = false)
     {
         var pvp = WaitFor(lobby, CSMsgID.NtfPvp).Pvp;
         var battle = server.Connect();
         var entry = battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = id } }).PvpLogin;
         battle.ChangeKey(entry.TcpKey);
         Assert.Equal((8, id, 0), (entry.Players.Count, entry.Players[(int)entry.PlayerIndex].Id, entry.GameStartTime));
+        Assert.Equal(isFromCupRoom, entry.IsTournamentRoom);
         Assert.Equal(mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank ? 4 : 8,
             entry.Players.Select(player => player.Camp).Distinct().Count());
         return (pvp, battle);

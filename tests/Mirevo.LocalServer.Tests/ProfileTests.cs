@@ -7,6 +7,8 @@ namespace Mirevo.LocalServer.Tests;
 /// <summary>What the windows of profile, picture book and reports rely on.</summary>
 public class ProfileTests
 {
+    const uint Candy = 1000, RenameCard = 3101;
+
     /// <summary>The picture book lights a star once the player has had the piece with it.</summary>
     [Fact]
     public void AMatchUnlocksStars()
@@ -42,6 +44,24 @@ public class ProfileTests
 
         static IList<uint> FramesOf(CSRspLogin login) =>
             login.CommonRandList.Single(static used => used.Type == ITEMTYPE.HeadPicFrame).List;
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0)] // free
+    [InlineData(2, 1, RenameCard)]
+    [InlineData(2, 0, Candy)]
+    public void ARenameCardPaysForANewName(uint renames, uint cards, uint paidIn)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save =>
+        {
+            save.Extra.SetNameCount = renames;
+            if (cards > 0)
+                save.Give([new Award { Id = RenameCard, Count = cards }]);
+        });
+        using var client = server.Connect("anna", out _);
+        var answer = client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Odette" } });
+        Assert.Equal((RESULT.Success, paidIn), (answer.ErrCode, answer.UserNameSet.Consumes.SingleOrDefault()?.Id ?? 0));
     }
 
     [Fact]

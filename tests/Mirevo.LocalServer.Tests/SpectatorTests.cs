@@ -1,4 +1,5 @@
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Cast;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -129,6 +130,31 @@ public class SpectatorTests
         var answer = ben.Ask(CSMsgID.ReqRejectObserve, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
         Assert.Equal(annaLogin.Id, answer.RejectJoinTeam.Id);
         Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectObserve).RejectJoinTeam.Id);
+    }
+
+    /// <summary>Says hello, counts as an onlooker, and goes when nobody else is there.</summary>
+    [Fact]
+    public void AFriendOfTheCastComesAlong()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var free = CastList.All.Select(static member => member.Id).First(id => StatusOf(id) == PLAYERSTATUS.Hall);
+        var match = Shown(anna)[0];
+        using (var watching = Watch(server.Port, anna, login.Id))
+        {
+            anna.Ask(CSMsgID.ReqInviteObserve, new() { InviteObserve = new() { Ids = { free }, PvpId = match.PvpId } });
+            server.Clock.Advance(6);
+            var line = PlayedMatches.WaitFor(watching, CSMsgID.NtfPvpChat).PvpChat;
+            Assert.Equal((free, true), (line.Id, line.IsWatcher));
+            Assert.Equal(PLAYERSTATUS.Observe, StatusOf(free));
+            var counts = anna.Ask(CSMsgID.ReqGetObserveInfo, new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } });
+            Assert.Equal(match.ObserveCount + 2, counts.GetObserveInfo.Info[0].ObserveCount);
+            watching.Ask(CSMsgID.ReqQuitObserve, new() { QuitObserve = new() });
+        }
+        Assert.Equal(PLAYERSTATUS.Hall, StatusOf(free));
+
+        PLAYERSTATUS StatusOf(string id) => anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { id } } })
+            .PlayersStatusInfo.Info[0].PlayerStatus;
     }
 
     [Fact]

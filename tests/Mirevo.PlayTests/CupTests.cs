@@ -21,7 +21,7 @@ public class CupTests
         player.WaitFor("UICreateTournamentRoom");
         player.Picture("cup-room");
         player.CheckTexts();
-        player.Click("Ready");
+        player.Click("readyBtnText"); // the marks of those who are ready are called "Ready"
         player.WaitFor("UIHeroSelectPanel");
         player.Close();
     }

@@ -19,7 +19,7 @@ public class GuildTests
         anna.Type("Teapots", into: "NameInputField");
         anna.Picture("guild-create");
         anna.Click("Create");
-        anna.Click("Yes");
+        anna.Click("Confirm");
         anna.WaitFor("UIHallGuildMain");
         anna.Picture("guild-new");
         var id = anna.Read("TextGUID").Split(' ')[^1];
@@ -69,7 +69,7 @@ public class GuildTests
         ben.WaitUntilGone("UIChat/Input");
         anna.Click("Recruit");
         anna.Picture("guild-recruit");
-        anna.Click("Confirm");
+        anna.Click("BtnConfirm");
         anna.WaitFor("UIChat");
         anna.Picture("guild-recruited");
         anna.Press(KeyCode.Escape);
@@ -107,7 +107,7 @@ public class GuildTests
         anna.Click("Create guild");
         anna.Type("Teapots", into: "NameInputField");
         anna.Click("Create");
-        anna.Click("Yes");
+        anna.Click("Confirm");
         anna.WaitFor("UIHallGuildMain");
         anna.Click("Members");
         anna.Click("Invitations");

@@ -76,7 +76,7 @@ public class MallTests
         player.Click("UIPopupAward/AwardFullScreenShowPanel/row/btnGo");
         player.Click("UIPopupAward/btnOk");
         player.WaitFor("You own 1");
-        Assert.Equal("40", player.Read("textDonutsCount"));
+        Assert.Equal("100", player.Read("textDonutsCount")); // the first heap is double
         player.Close();
     }
 
@@ -158,7 +158,7 @@ public class MallTests
         player.Click("UIChargeItem/btnCost");
         player.Click("Pay");
         player.Click("UIPopupAward/btnOk");
-        player.Until(() => player.Read("UIToolBar/textDonutsCount") == "160", "the counter to show 60 donuts more");
+        player.Until(() => player.Read("UIToolBar/textDonutsCount") == "220", "the counter to show twice 60 donuts more");
         player.Picture("paid_" + edition);
         player.Close();
     }

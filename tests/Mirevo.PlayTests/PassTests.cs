@@ -30,7 +30,7 @@ public class PassTests
         player.CheckTexts();
 
         player.Click("Weekly tasks");
-        player.Click("Collect");
+        player.Click("GrayDailyAward");
         player.Until(() => player.Read("PassportDataView/lvText") == "12", "the next level");
         player.Picture("pass_tasks");
         player.CheckTexts();

@@ -65,7 +65,8 @@ public sealed class ContentServer : IDisposable
             {
                 Stored.Enqueue($"{path} {head.First(line => line.StartsWith("x-oss-security-token", StringComparison.OrdinalIgnoreCase))}");
                 await socket.SendAsync("HTTP/1.1 200 OK\r\nETag: \"0\"\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
-                await Task.Delay(100); // the rest of what it sends
+                socket.Shutdown(SocketShutdown.Send);
+                while (await socket.ReceiveAsync(buffer) > 0) { } // unread bytes would take the answer away from a slow reader
                 return;
             }
             if (!Files.TryGetValue(path, out var file))

@@ -42,10 +42,15 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         return account;
     }
 
-    public void Delete(string name)
+    /// <param name="forget">Ends what others still have of the player.</param>
+    public void Delete(string name, Action<Account> forget)
     {
-        if (ByName.TryGetValue(name, out var account) && account.Lobby != null)
-            return;
+        if (ByName.TryGetValue(name, out var account))
+        {
+            if (account.Lobby != null)
+                return;
+            forget(account);
+        }
         ByName.Remove(name);
         store.Delete(name);
     }

@@ -66,6 +66,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         Country = save.Base.Country,
         Province = save.Base.Province,
         NativeCountry = save.Base.NativeCountry,
+        LastLoginTime = save.LastLogin,
         MMR = save.Stat.MMR,
         TMMR = save.Stat.TMMR,
         CurRankSeason = save.Season?.CurRankSeason ?? 0,

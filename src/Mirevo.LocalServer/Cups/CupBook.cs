@@ -184,31 +184,24 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return PointsOf(id, month.TournamentId, (Calendar.Now(clock) - begin) / (double)(end - begin));
     }
 
-    /// <summary>Points end with the month. Who has played its cup gets something for the place by mail.</summary>
-    public void BeginMonth(LocalSave save)
+    /// <summary>Points end with the month. Who has played its cup gets something for the place.</summary>
+    /// <returns>The place and what it wins; null for who hasn't played, or while the month goes on.</returns>
+    public (int Place, List<Award> Prizes)? BeginMonth(LocalSave save)
     {
         if (calendar.OfMonth is not { } month || month.TournamentId == save.CupMonth)
-            return;
+            return null;
+        (int, List<Award>)? result = null;
         if (save.Cups.ContainsKey(save.CupMonth) && calendar.DivisionOf(month) is { } division)
         {
-            var place = 1 + CastList.All.Count(member => PointsOf(member.Id, save.CupMonth, 1) > save.CupPoints)
-                + accounts.All.Count(other => other.Id != save.Id && other.Save.CupMonth == save.CupMonth
-                    && other.Save.CupPoints > save.CupPoints);
-            var prizes = AwardsOf(division.TournamentClassAwardIds, place);
-            save.Mails.Add(new CSDTMail
-            {
-                Id = save.Mails.Select(mail => mail.Id).DefaultIfEmpty().Max() + 1,
-                Title = "Mail_Cup",
-                Content = prizes.Count > 0 ? "Mail_Cup_Prize" : "Mail_Cup_Text",
-                Flag = 1,
-                Dict = { ["$place"] = $"{place}" },
-                Ts = Calendar.Now(clock),
-                Awards = { prizes },
-            });
+            var place = 1 + CastList.All.Select(member => member.Id).Concat(accounts.All.Select(other => other.Id))
+                .Count(id => PointsOf(id, save.CupMonth, 1) > save.CupPoints);
+            result = (place, AwardsOf(division.TournamentClassAwardIds, place));
         }
+        (save.LastCupMonth, save.LastCupPoints) = (save.CupMonth, save.CupPoints);
         (save.CupMonth, save.CupPoints) = (month.TournamentId, 0);
         foreach (var old in save.Cups.Keys.Where(id => calendar.Find(id) == null).ToList())
             save.Cups.Remove(old);
+        return result;
     }
 
     /// <summary>What the points of an entry have reached and the player hasn't collected.</summary>
@@ -245,7 +238,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     uint PointsOf(string id, ulong month, double share)
     {
         if (CastList.Find(id) is not { } member)
-            return accounts.Find(id) is { } account && account.Save.CupMonth == month ? account.Save.CupPoints : 0;
+            return accounts.Find(id) is not { Save: var save } ? 0
+                : save.CupMonth == month ? save.CupPoints : save.LastCupMonth == month ? save.LastCupPoints : 0;
         var luck = new Random((int)(month % int.MaxValue) ^ (int)member.Number * 7919).NextDouble();
         return (uint)(MostPoints * luck * luck * share);
     }

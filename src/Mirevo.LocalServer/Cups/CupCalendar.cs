@@ -50,6 +50,16 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
 
+    /// <summary>Of a game.</summary>
+    public TournamentRoundData? RoundWith(ulong game) => rounds.Datas.FirstOrDefault(round => round.TournamentGamesIds.Contains(game));
+
+    /// <summary>Where a match belongs, also while it outlasts its cup; null outside of cups.</summary>
+    public TournamentDesc? Describe(MatchKind match) => RoundWith(match.CupGame) is not { } round ? null : new()
+    {
+        TournamentID = match.Cup, TNClassRound = round.TournamentRoundId,
+        TNClass = divisions.Datas.First(division => division.TournamentRoundIds.Contains(round.TournamentRoundId)).TournamentClassId,
+    };
+
     /// <summary>0 for a first one.</summary>
     public ulong RoundBefore(ulong round) => divisions.Datas.Select(division => division.TournamentRoundIds)
         .Where(ids => ids.Contains(round)).Select(ids => ids.ElementAtOrDefault(ids.IndexOf(round) - 1)).FirstOrDefault();
@@ -60,6 +70,15 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
         var now = Calendar.Now(clock);
         return Round(round) is { } row
             && row.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime));
+    }
+
+    /// <summary>Its players have met in a room: opponents are searched for at most once in a round.</summary>
+    public bool HasRoom(MatchKind match)
+    {
+        Renew(); // the cup itself may have ended meanwhile
+        return cups.Datas.FirstOrDefault(cup => cup.TournamentId == match.Cup) is { } cup
+            && (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
+                || !rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
     }
 
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);

@@ -86,9 +86,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
 
     bool GoesOn(Account account, MatchKind kind) => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success;
 
-    TournamentRoundData? RoundOf(MatchKind kind) => calendar.Find(kind.Cup) is { } cup && calendar.DivisionOf(cup) is { } division
-        ? division.TournamentRoundIds.Select(calendar.Round)
-            .FirstOrDefault(round => round?.TournamentGamesIds.Contains(kind.CupGame) == true) : null;
+    /// <summary>Null when the cup is over.</summary>
+    TournamentRoundData? RoundOf(MatchKind kind) => calendar.Find(kind.Cup) == null ? null : calendar.RoundWith(kind.CupGame);
 
     /// <summary>Somebody of the cast for everybody who isn't of it, and has left early.</summary>
     static List<CastMember> CastFor(IEnumerable<string> ids)

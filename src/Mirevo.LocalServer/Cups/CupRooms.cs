@@ -3,8 +3,8 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Lets the groups of a cup meet before their matches.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, TeamList teams, AccountList accounts,
-    People people, ServerThread thread, TimeProvider clock)
+sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, PenaltyFeature penalties, TeamList teams,
+    AccountList accounts, People people, ServerThread thread, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
         moreTimeToReady = TimeSpan.FromSeconds(3);
@@ -18,6 +18,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             return refusal;
         if (matches.IsBusy(account))
             return RESULT.TournamentPvpRunning;
+        if (penalties.MustWait(account, kind.Mode))
+            return RESULT.TournamentPunish;
         var entry = account.Save.Cups[kind.Cup];
         if (CupDraw.GroupOf(account, kind.Cup) == null)
         {
@@ -34,7 +36,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = account.Id });
             team.Members.Add(new TeamMember(account.Id, account, null));
         }
-        (response.TeamId, response.Mode, response.JoinType) = (team.Id, team.Mode, JOINTEAMTYPE.Tournament);
+        (response.TeamId, response.Mode, response.JoinType, response.VoiceId) =
+            (team.Id, team.Mode, JOINTEAMTYPE.Tournament, team.VoiceId);
         response.Ids.Add(team.Members.Select(member => member.Id));
         response.ReadyIds.Add(team.Members.Where(member => member.IsReady).Select(member => member.Id));
         response.RoomInfo = new TournamentRoom

@@ -23,7 +23,7 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
         if (calendar.OfSeason()
             .FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
             return [];
-        var looks = mall.Where(goods => !goods.RepeatedBuy).ToArray();
+        var looks = mall.Where(MallOffer.IsLook).ToArray();
         var step = Math.Max(1, looks.Length / Looks);
         return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale))
             .Concat(ForMoney(sale));

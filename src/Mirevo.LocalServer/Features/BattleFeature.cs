@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What passes between a player and a match: mostly bytes that only the rules understand.</summary>
-sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList guilds, TimeProvider clock) : Feature
+sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList guilds, CupCalendar cups, TimeProvider clock) : Feature
 {
     const int SecondsBetweenLines = 2;
 
@@ -81,7 +81,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
         response.PlayerIndex = self.Index;
         (response.PvpVoiceId, response.CampVoiceId) = (VoiceFeature.RoomOf(room), VoiceFeature.RoomOf(room, self.Camp));
         response.CreateTime = room.Created.ToUnixTimeSeconds();
-        response.TournamentId = room.Kind.Cup;
+        (response.TournamentId, response.IsTournamentRoom) = (room.Kind.Cup, cups.HasRoom(room.Kind));
         response.GameStartTime = room.HasBegun ? room.Created.ToUnixTimeSeconds() : 0;
         response.Players.Add(room.Players);
         response.Players.Add(room.Onlookers);

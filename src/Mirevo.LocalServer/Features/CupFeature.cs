@@ -48,7 +48,9 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         account.Change(() =>
         {
             Send(account, book.TakeRest(account.Save));
-            book.BeginMonth(account.Save);
+            if (book.BeginMonth(account.Save) is var (place, prizes))
+                mailbox.Send(account, "Mail_Cup", prizes, new Dictionary<string, string> { ["$place"] = $"{place}" },
+                    prizes.Count > 0 ? "Mail_Cup_Prize" : null);
             return RESULT.Success;
         });
         Tell(account);

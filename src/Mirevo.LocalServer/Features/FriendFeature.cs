@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
-sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, TownsfolkFeature townsfolk, Tables tables) : Feature
+sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, WatchCompany company, TownsfolkFeature townsfolk,
+    Tables tables) : Feature
 {
     const int DefaultMost = 200;
     const int DefaultPage = 20;
@@ -102,16 +103,17 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     CSDTPlayerStatusInfo StatusOf(string id)
     {
         var account = accounts.Find(id);
+        var watched = account == null ? company.RoomOf(id) : account.Watched;
         return new()
         {
             Id = id,
             FriendInvisible = account?.Save.Extra.FriendInvisible ?? default,
-            ObservePvpId = account?.Watched?.WatchId ?? 0,
+            ObservePvpId = watched?.WatchId ?? 0,
             PlayerStatus = account switch
             {
                 { Room: not null } => PLAYERSTATUS.Pvp,
                 { Lobby: null } => PLAYERSTATUS.Offline,
-                { Watched: not null } => PLAYERSTATUS.Observe,
+                _ when watched != null => PLAYERSTATUS.Observe,
                 null when shown.Of(id) != null || townsfolk.IsBusy(id) => PLAYERSTATUS.Pvp,
                 _ => PLAYERSTATUS.Hall,
             },

@@ -35,13 +35,14 @@ sealed partial class GuildFeature
         var (now, week) = (Calendar.Now(clock), Calendar.ThisWeek(clock).Begin);
         var since = guild.LivedUntil == 0 || guild.Extra.Members.All(member => CastList.Find(member.Player) != null)
             ? now : Math.Max(guild.LivedUntil, now - LongestAbsence);
+        var isNewWeek = guild.LivedUntil < week;
         guild.LivedUntil = now;
         foreach (var member in guild.Extra.Members)
         {
+            if (isNewWeek)
+                member.ActiveScore = 0; // also of people who have not been here since
             if (CastList.Find(member.Player) is not { } player)
                 continue;
-            if (since < week)
-                member.ActiveScore = 0;
             for (var day = since / SecondsOfDay; day <= now / SecondsOfDay; day++)
             {
                 var random = new Random((int)(day * 1000 + player.Number));

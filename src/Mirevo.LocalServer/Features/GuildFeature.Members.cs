@@ -122,12 +122,14 @@ sealed partial class GuildFeature
         return found;
     }
 
-    /// <summary>Of the cast, whoever is in no guild yet.</summary>
+    /// <summary>Whoever is in no guild yet: first the people who are here, then the cast.</summary>
     RESULT Recommend(Guild guild, Account account, CSReqGuildRecommendPlayers request, CSRspGuildRecommendPlayers response)
     {
-        response.List.Add(CastList.Pick(CastList.All.Count, Random.Shared.Next())
-            .Where(member => guilds.Of(member.Id) == null && (request.Country == "" || member.Country == request.Country))
-            .Take((int)Rules.MaxRecommendPlayer).Select(people.Describe));
+        response.List.Add(accounts.All.Where(other => other is { Lobby: not null, Save.UsrName: not "" })
+            .Select(other => People.Describe(other.Save))
+            .Concat(CastList.Pick(CastList.All.Count, Random.Shared.Next()).Select(people.Describe))
+            .Where(player => guilds.Of(player.Id) == null && (request.Country == "" || player.Country == request.Country))
+            .Take((int)Rules.MaxRecommendPlayer));
         return RESULT.Success;
     }
 
@@ -217,24 +219,27 @@ sealed partial class GuildFeature
         return RESULT.Success;
     }
 
-    /// <summary>A leader who goes leaves the guild to whoever stands next, or ends it.</summary>
     RESULT Exit(Guild guild, Account account, CSReqGuildExit request, CSRspGuildExit response)
     {
-        var self = guild.Find(account.Id)!;
-        Remove(guild, self, "Guild_Log_Left");
-        if (self.Role == GUILDROLETYPE.Owner)
-        {
-            if (guild.Extra.Members.OrderByDescending(member => member.Role).ThenByDescending(member => member.ActiveScore)
-                .FirstOrDefault() is { } next)
-            {
-                HandOver(guild, next);
-                TellRoles(guild, next);
-            }
-            else
-                guilds.All.Remove(guild);
-        }
+        Leave(guild, guild.Find(account.Id)!);
         account.Save.GuildExit = response.Ts = Calendar.Now(clock);
         return RESULT.Success;
+    }
+
+    /// <summary>A leader who goes leaves the guild to whoever stands next, or ends it.</summary>
+    void Leave(Guild guild, GuildMember member)
+    {
+        Remove(guild, member, "Guild_Log_Left");
+        if (member.Role != GUILDROLETYPE.Owner)
+            return;
+        if (guild.Extra.Members.OrderByDescending(other => other.Role).ThenByDescending(other => other.ActiveScore)
+            .FirstOrDefault() is not { } next)
+        {
+            guilds.All.Remove(guild);
+            return;
+        }
+        HandOver(guild, next);
+        TellRoles(guild, next);
     }
 
     RESULT Dismiss(Guild guild, Account account, CSReqGuildDismiss request, CSRspGuildDismiss response)

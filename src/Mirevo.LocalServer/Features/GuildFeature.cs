@@ -51,6 +51,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         {
             CatchUp(guild);
             (response.Info, response.Extra) = (For(account, guild), guild.Extra);
+            if (guild.Invited.Count > 0)
+                Tell(account.Id, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { guild.Invited } });
             return RESULT.Success;
         });
         OnMember<CSReqGuildModify, CSRspGuildModify>(CSMsgID.ReqGuildModify, Modify);
@@ -93,12 +95,16 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     public override void DayChanged(Account account, bool isNewWeek)
     {
-        if (guilds.Of(account.Id) is not { } guild)
-            return;
-        if (isNewWeek)
-            guild.Find(account.Id)!.ActiveScore = 0;
-        if (guild.Info.Owner == account.Id)
+        if (guilds.Of(account.Id) is { } guild && guild.Info.Owner == account.Id)
             thread.PostLater(() => SendApplicant(guild), timeToRead, clock);
+    }
+
+    public override void Forget(Account account)
+    {
+        EndOffers(account.Id);
+        if (guilds.Of(account.Id) is { } guild)
+            Leave(guild, guild.Find(account.Id)!);
+        guilds.Store();
     }
 
     /// <summary>Matches of its members make a guild grow.</summary>
@@ -107,6 +113,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         InviteAfterMatches(account);
         if (!match.Counts || guilds.Of(account.Id) is not { } guild)
             return;
+        CatchUp(guild); // a new week may have begun
         var score = Places - 1 - match.Rank + ScoreOfLast;
         guild.Find(account.Id)!.ActiveScore += score;
         Grow(guild, score);
@@ -139,7 +146,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
                 Notice = request.Notice,
                 Tags = { request.Tags },
                 Country = request.Country,
-                Province = request.Province,
+                Province = request.Province == 0 ? account.Save.Base.Province : request.Province,
                 Language = request.Language,
                 RequirePermit = request.RequirePermit,
                 RequireCup = request.RequireCup,
@@ -168,7 +175,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             || request.Tags.Count > 0 && !May(self, GUILDRIGHTTYPE.ModifyTags)
             || isLimited && !May(self, GUILDRIGHTTYPE.ModifyPermit))
             return RESULT.GuildNoRight;
-        if (request.Name != "" && request.Name != info.Name && CheckName(request.Name) is { } fault)
+        if (request.Name != "" && request.Name != info.Name && CheckName(request.Name, guild) is { } fault)
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
@@ -260,9 +267,10 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         return member.Role == GUILDROLETYPE.Owner || rights.Split(',').Contains(((int)right).ToString());
     }
 
-    RESULT? CheckName(string name) =>
+    /// <param name="own">Its name can be written in another way.</param>
+    RESULT? CheckName(string name, Guild? own = null) =>
         !Texts.IsName(name, LongestName) || name.All(char.IsDigit) || name.Trim() != name ? RESULT.DirtyWord
-        : guilds.All.Any(guild => guild.Info.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? RESULT.GuildNameExists
+        : guilds.All.Any(guild => guild != own && guild.Info.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? RESULT.GuildNameExists
         : null;
 
     bool IsNotice(string text) => text == "" || Texts.IsPlain(text, (int)Rules.MaxAnnouncement);

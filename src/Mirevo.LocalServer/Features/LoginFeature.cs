@@ -38,7 +38,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         // Some features begin their records now.
         account.Change(() =>
         {
-            account.Save.Language = request.GameLanguage;
+            (account.Save.Language, account.Save.LastLogin) = (request.GameLanguage, Calendar.Now(options.Clock));
             Fill(account, response);
             return RESULT.Success;
         });

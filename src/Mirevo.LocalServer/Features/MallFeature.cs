@@ -3,18 +3,18 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Sells for candy and donuts what can be worn, and what can be opened. What costs real money is ordered.</summary>
-sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
+sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;
 
-    readonly Lazy<MallOffer> offer = new(() => new MallOffer(tables));
+    readonly Lazy<MallOffer> offer = new(() => new MallOffer(tables, sets));
 
     public override void Register(Router router)
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
         {
-            offer.Value.PutOnSale(Calendar.Now(clock));
+            offer.Value.PutOnSale(Now);
             foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
                 .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
@@ -40,10 +40,14 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
         }));
     }
 
-    static CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
+    long Now => Calendar.Now(clock);
+
+    CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
     {
-        MallGoods = { offers.Select(
-            row => new CSDTMallGoodsData { MallGoods = row, BuyCount = account.Save.Bought.GetValueOrDefault(row.Id) }) },
+        MallGoods = { offers.Select(row => new CSDTMallGoodsData
+        {
+            MallGoods = row, BuyCount = account.Save.CountOf(row, Now), LastResetTime = Purchases.PeriodOf(row, Now),
+        }) },
     };
 
     /// <summary>Also what only an event sells.</summary>
@@ -54,21 +58,26 @@ sealed class MallFeature(Tables tables, FlashSale sale, ReturnShop returnShop, T
     {
         var save = account.Save;
         if (OnShelf().Concat(returnShop.For(account)).FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
-            || goods.ChargePrivatePara != 0 || request.Count is 0 or > MostAtOnce)
+            || goods.ChargePrivatePara != 0 || request.Count is 0 or > MostAtOnce
+            || request.ConsumeNum == SecondPrice && goods.Consumes2Nd.Count == 0)
             return RESULT.Fail;
         if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
             && save.OwnsForGood(trial.ExperienceTargetId)))
             return RESULT.GoodsBuyCountRunOut;
         if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        offer.Value.PutOnSale(Calendar.Now(clock));
+        var contents = goods.Contents[0].Id;
+        if (!save.TryCount(goods, request.Count, Now) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
+            return RESULT.GoodsBuyCountRunOut;
+        offer.Value.PutOnSale(Now);
         Consume[] price = [PriceOf(goods, request.ConsumeNum == SecondPrice, request.Count)];
+        price[0].Count -= Math.Min(price[0].Count, sets.ReductionFor(save, contents));
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;
         response.Consumes.Add(price);
         response.Awards.Add(goods.Contents.Times(request.Count));
         save.Give(response.Awards);
-        save.Bought[goods.Id] = response.BuyCount = save.Bought.GetValueOrDefault(goods.Id) + request.Count;
+        (response.BuyCount, response.LastResetTime) = (save.Bought[goods.Id], Purchases.PeriodOf(goods, Now));
         return RESULT.Success;
     }
 

@@ -92,6 +92,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == order.GoodsId) is not { } goods)
             return RESULT.Fail;
         save.Orders.Remove(order);
+        var extra = goods.Add != 0 && !save.Paid.ContainsKey(goods.Id) ? goods.Diamond : goods.ExtraDiamond; // the first time it is double
         save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
         if (goods.Type == CHARGETYPE.ChargeMall)
             save.Bought[FlashSale.OfferOf(goods)] = save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) + 1;
@@ -101,7 +102,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         if (goods.Type != CHARGETYPE.ChargeGroupbuy) // such packages are collected
             news.GivenAwards.Add(goods.Awards);
         save.PaidDonuts += goods.Diamond;
-        if (goods.Diamond + goods.ExtraDiamond is > 0 and var donuts)
+        if (goods.Diamond + extra is > 0 and var donuts)
             news.DiamondAwards.Add(new Award { Id = NewPlayer.Donuts, Count = donuts });
         save.Give(news.DiamondAwards.Concat(news.GivenAwards));
         account.Notify(CSMsgID.NtfPay, news);

@@ -43,7 +43,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
             var most = tables.Common.BattleStarWeekBaseLimit + tables.Common.BattleStarWeekReviseLimit * (pass.WeekIndex - 1);
             var stars = Math.Min(starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));
             match.Status.ExtraStar = stars * pass.Coefficient / PriceUnit;
-            match.Status.ChangeStar = stars + match.Status.ExtraStar;
+            match.Status.ChangeStar = Math.Min(stars + match.Status.ExtraStar, rules.StarsTo(pass, rules.MaxLevel(pass)));
             pass.WeekBattleStar += stars;
             rules.Add(pass, match.Status.ChangeStar);
         }
@@ -83,16 +83,12 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         return RESULT.Success;
     }
 
-    /// <summary>Collected stars stay. Only on the last level there is no use for them, so they lower the price.</summary>
     RESULT BuyLevels(Account account, CSReqBuyPassportLevel request, CSRspBuyPassportLevel response)
     {
         if (account.Save.Passport is not { } pass || request.Level <= pass.Level || request.Level > rules.MaxLevel(pass))
             return RESULT.Fail;
-        var stars = Enumerable.Range((int)pass.Level + 1, (int)(request.Level - pass.Level)).Sum(level => rules.StarsFor((uint)level));
-        if (request.Level == rules.MaxLevel(pass))
-            stars -= pass.Star;
-        var price = (Math.Max(0, stars) * tables.Common.BattleStarPriceCount + PriceUnit - 1) / PriceUnit;
-        response.Consumes.Add(new Consume { Id = tables.Common.BattleStarPriceId, Count = (uint)price });
+        var price = (rules.StarsTo(pass, request.Level) * tables.Common.BattleStarPriceCount + PriceUnit - 1) / PriceUnit;
+        response.Consumes.Add(new Consume { Id = tables.Common.BattleStarPriceId, Count = price });
         if (!account.Save.TryTake(response.Consumes))
             return RESULT.PlayerLackMoney;
         pass.Level = request.Level;

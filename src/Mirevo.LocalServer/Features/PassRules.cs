@@ -39,6 +39,17 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     public uint StarsFor(uint level) =>
         tables.PassportLevels.Datas.FirstOrDefault(row => LevelRange.Of(row.Level, row.Loop, row.Spacing).Contains(level))?.BattleStar ?? 0;
 
+    /// <summary>
+    /// What the levels up to another one cost. Collected stars stay; only on the last level there is no use for them, so they count.
+    /// </summary>
+    public uint StarsTo(CSDTPassport pass, uint level)
+    {
+        var stars = 0u;
+        for (var next = pass.Level + 1; next <= level; next++)
+            stars += StarsFor(next);
+        return level == MaxLevel(pass) ? stars - Math.Min(stars, pass.Star) : stars;
+    }
+
     /// <returns>Whether the level has risen.</returns>
     public bool Add(CSDTPassport pass, uint stars)
     {

@@ -38,7 +38,7 @@ sealed class PenaltyFeature(Tables tables, ServerOptions options) : Feature
     /// <summary>Whether nobody of a team has to wait. Otherwise all hear who does.</summary>
     public bool MayPlay(IReadOnlyCollection<Account> people, PVPMODE mode)
     {
-        if (!CanBeForbidden(mode) || people.Where(account => EndOf(account) > Now).ToList() is not { Count: > 0 } waiting)
+        if (people.Where(account => MustWait(account, mode)).ToList() is not { Count: > 0 } waiting)
             return true;
         var news = new CSDTBriefPunishment
         {
@@ -49,6 +49,8 @@ sealed class PenaltyFeature(Tables tables, ServerOptions options) : Feature
             account.Notify(CSMsgID.NtfPunishmentInfo, new CSNtfPunishmentInfo { Punishment = news });
         return false;
     }
+
+    public bool MustWait(Account account, PVPMODE mode) => CanBeForbidden(mode) && EndOf(account) > Now;
 
     long Now => Calendar.Now(options.Clock);
 

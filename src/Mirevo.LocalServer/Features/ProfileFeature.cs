@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Name, pictures, settings: what a player says about himself, and what others see of it.</summary>
-sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : Feature
+sealed class ProfileFeature(Tables tables, People people, GuildList guilds, TimeProvider clock) : Feature
 {
     const int LongestName = 16, InviteCodeLength = 8;
 
@@ -71,14 +71,20 @@ sealed class ProfileFeature(Tables tables, People people, TimeProvider clock) : 
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;
-        var price = PriceOfRename(extra.SetNameCount);
+        var price = CardInsteadOf(PriceOfRename(extra.SetNameCount), account.Save);
         if (!account.Save.TryTake(price))
             return RESULT.MaterialIsNotEnough;
         account.Save.UsrName = name;
+        guilds.Rename(account.Id, name);
         response.Count = ++extra.SetNameCount;
         response.Consumes.Add(price);
         return RESULT.Success;
     }
+
+    /// <summary>Whoever has a rename card pays with it, unless the change is free.</summary>
+    IReadOnlyList<Consume> CardInsteadOf(IReadOnlyList<Consume> price, LocalSave save) =>
+        price.Count > 0 && save.Items.FirstOrDefault(item => tables.Item(item.Id)?.Type == ITEMTYPE.RenameCard) is { } card
+            ? [new Consume { Id = card.Id, Count = 1 }] : price;
 
     /// <summary>Chosen like the client does it, which shows the price before.</summary>
     IReadOnlyList<Consume> PriceOfRename(uint renames)

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Things that are used up: cards, boxes, materials.</summary>
-sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
+sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 9999;
 
@@ -77,7 +77,7 @@ sealed class PropFeature(Tables tables, TimeProvider clock) : Feature
             response.Consumes.Add(price);
             save.ChestCount.TryGetValue(chests.Id, out var opened);
             save.ChestCount[chests.Id] = opened + chests.Count;
-            var times = Math.Max(1, chest.RandCount);
+            var times = chest.Reductionswitch ? (uint)Math.Max(1, sets.MissingOf(save, chest.Id).Count()) : Math.Max(1, chest.RandCount);
             for (var draw = 0u; draw < chests.Count * times; draw++)
                 response.Awards.Add(Draw(save, chest.PoolId, source: draw / times));
             response.CumulateAwards.Add(ExtrasOf(chest, opened, opened + chests.Count));

@@ -30,6 +30,7 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
                         (player.Id,
                             Score: request.Type == RANKTYPE.Tournament
                                 ? cups.PointsOf(player.Id) << PointsShift : ScoreOf(player, request.Type)))
+                .Where(entry => entry.Score > 0 || group != null || request.Type != RANKTYPE.Tournament) // no place without points
                 .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
                 .ToList();
             response.Type = request.Type;

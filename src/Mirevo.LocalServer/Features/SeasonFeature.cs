@@ -87,7 +87,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         var (save, season) = (account.Save, Current());
         if (season == null || save.Season is not { CurRankSeason: not 0 and var old } || old >= season.Id)
             return RESULT.SeasonNotEval;
-        var best = save.Stat.SeasonInfo.GetValueOrDefault(old) ?? new();
+        var best = RanksOf(save, old);
         (response.OldIndex, response.NewIndex) = (old, season.Id);
         (response.OldMMR, response.OldTMMR, response.OldMaxMMR, response.OldMaxTMMR) =
             (save.Stat.MMR, save.Stat.TMMR, best.MaxMMR, best.MaxTMMR);
@@ -128,9 +128,13 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     /// <summary>The award of the player's season asks for a rank and for a task.</summary>
     bool HasEarned(LocalSave save, SeasonData season) => save.Season.SeasonTaskProgress >= (season.Cond?.Para.FirstOrDefault() ?? 0)
-        && tables.CupOf(BestOf(save.Stat.SeasonInfo.GetValueOrDefault(season.Id) ?? new())) >= season.Cup;
+        && tables.CupOf(BestOf(RanksOf(save, season.Id))) >= season.Cup;
 
     SeasonData? Find(uint season) => tables.Seasons.Datas.FirstOrDefault(row => row.Id == season);
+
+    /// <summary>The best of a season. Whoever hasn't played keeps those with which it began, as the season's window says.</summary>
+    static CSDTRankSeasonInfo RanksOf(LocalSave save, uint season) => save.Stat.SeasonInfo.GetValueOrDefault(season)
+        ?? new() { MaxMMR = save.Stat.MMR, MaxTMMR = save.Stat.TMMR };
 
     /// <summary>Alone or in a team.</summary>
     static uint BestOf(CSDTRankSeasonInfo season) => Math.Max(season.MaxMMR, season.MaxTMMR);

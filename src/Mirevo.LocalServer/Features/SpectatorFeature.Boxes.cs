@@ -26,11 +26,15 @@ sealed partial class SpectatorFeature
         time.Tick();
         var current = cups.Announcements.ToList();
         var news = current.Where(match => announced?.Contains(match.ID) == false).ToList();
+        var over = (announced ?? []).Except(current.Select(match => match.ID)).ToList();
         announced = [.. current.Select(match => match.ID)];
-        if (news.Count == 0)
-            return;
         foreach (var account in accounts.All)
-            account.Notify(CSMsgID.NtfAddThirdpvpinfo, new CSNtfAddThirdPvpInfo { Info = { news } });
+        {
+            if (news.Count > 0)
+                account.Notify(CSMsgID.NtfAddThirdpvpinfo, new CSNtfAddThirdPvpInfo { Info = { news } });
+            foreach (var match in over)
+                account.Notify(CSMsgID.NtfDelThirdpvpinfo, new CSNtfDelThirdPvpInfo { ID = match });
+        }
     }
 
     IEnumerable<CSDTTaskItem> BoxesOf(LocalSave save) => tables.WatchBoxes.Datas.Select(box => new CSDTTaskItem

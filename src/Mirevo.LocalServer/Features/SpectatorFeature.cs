@@ -3,8 +3,9 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
-sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, BattleData data, WatchTime time,
-    AccountList accounts, People people, Tables tables, Addresses addresses) : Feature
+sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, CupCalendar calendar, BattleData data,
+    WatchTime time, WatchCompany company, TownsfolkFeature townsfolk, AccountList accounts, People people, Tables tables,
+    Addresses addresses, ServerThread thread, TimeProvider clock) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
     const int Page = 12;
@@ -21,24 +22,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             account.Save.Extra.ObservePrivilege = request.ObservePrivilege;
             return RESULT.Success;
         });
-        router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, (account, request, _) =>
-        {
-            var invitation = new CSNtfInviteObserve
-            {
-                Inviter = account.Id, PvpId = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId, Mode = request.Mode,
-                TNClassRound = request.TNClassRound, WSSetting = request.WSSetting,
-            };
-            foreach (var other in request.Ids.Select(accounts.Find).OfType<Account>())
-                other.Notify(CSMsgID.NtfInviteObserve, invitation);
-            return RESULT.Success;
-        });
-        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectObserve, (account, request, response) =>
-        {
-            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectObserve,
-                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
-            response.Id = request.Id;
-            return RESULT.Success;
-        });
+        router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, Invite);
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectObserve, Refuse);
         router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
         router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>(CSMsgID.ReqThirdPvpInfo, (_, _, response) =>
         {
@@ -100,12 +85,13 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
                 continue;
             var (room, player) = (match.Key, match.First());
             var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
-            var entry = player.Save.Cups.GetValueOrDefault(room.Kind.Cup);
-            described.Tournament =
-                new() { TournamentID = room.Kind.Cup, TNClass = entry?.EnrollClass ?? 0, TNClassRound = entry?.Round ?? 0 };
+            described.Tournament = CupOf(room);
             yield return described;
         }
     }
+
+    /// <summary>Null for a match of no cup.</summary>
+    TournamentDesc? CupOf(BattleRoom room) => room.Kind.Cup == 0 ? shown.Find(room.WatchId)?.Cup : calendar.Describe(room.Kind);
 
     CSDTRecommendPvpInfo Describe(ShownMatch match)
     {
@@ -148,7 +134,8 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         return RESULT.Success;
     }
 
-    uint WatchersOf(ulong id, Account? asker = null) => (uint)(Find(id, asker)?.WatcherCount ?? 0) + (shown.Find(id)?.Watchers ?? 0);
+    uint WatchersOf(ulong id, Account? asker = null) => (shown.Find(id)?.Watchers ?? 0)
+        + (uint)(Find(id, asker) is { } room ? room.WatcherCount + company.CountIn(room) : 0);
 
     /// <summary>Players ask by another number than those who watch them.</summary>
     BattleRoom? Find(ulong id, Account? asker) => battles.FindToWatch(id) ?? OwnMatch(asker, id);
@@ -196,6 +183,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         response.Mode = room.Mode;
         response.MeleeRule = room.Kind.MeleeRule;
         response.CustomSubMode = room.Kind.SubMode;
+        if (room.Kind.Map != 0)
+            response.WSSetting = new() { MapId = room.Kind.Map, SubMapId = room.Kind.Variant };
+        if (CupOf(room) is { } cup)
+            (response.IsTournamentPvp, response.TNClassRound) = (true, cup.TNClassRound);
         response.MaxGameSecs = LongestMatch;
         response.CreateTime = room.Created.ToUnixTimeSeconds();
         response.Players.Add(room.Players);

@@ -23,6 +23,9 @@ abstract class Feature
     /// <summary>Goes on with what a new day has ended, for a client that is online. It has heard of the day.</summary>
     public virtual void DayBegan(Account account) { }
 
+    /// <summary>The player's account is about to be deleted.</summary>
+    public virtual void Forget(Account account) { }
+
     /// <summary>Called every second.</summary>
     public virtual void Tick() { }
 

@@ -5,10 +5,12 @@ sealed class Mailbox(TimeProvider clock)
 {
     const int MostMails = 100;
 
-    /// <param name="key">Of the title. That of the text ends with "_Text".</param>
-    public void Send(Account account, string key, IEnumerable<Award>? awards = null, IDictionary<string, string>? values = null)
+    /// <param name="key">Of the title.</param>
+    /// <param name="text">Its key; null for that of the title with "_Text" at the end.</param>
+    public void Send(Account account, string key, IEnumerable<Award>? awards = null, IDictionary<string, string>? values = null,
+        string? text = null)
     {
-        var mail = new CSDTMail { Title = key, Content = key + "_Text", Flag = 1, Ts = Calendar.Now(clock) };
+        var mail = new CSDTMail { Title = key, Content = text ?? key + "_Text", Flag = 1, Ts = Calendar.Now(clock) };
         mail.Awards.Add(awards ?? []);
         mail.Dict.Add(values ?? new Dictionary<string, string>());
         var mails = account.Save.Mails;

@@ -25,6 +25,25 @@ public sealed class MallPriceTests : IDisposable
         Assert.Equal(reductions, string.Join(' ', offer.Reductions(3).Select(line => line.Amount)));
     }
 
+    /// <summary>What is only lent must be paid for.</summary>
+    [Theory]
+    [InlineData(0, 0, 1800, "")]
+    [InlineData(2, 0, 900, "900")]
+    [InlineData(1, 2_000_000_000, 1800, "")]
+    public void ASetCostsLessForWhatThePlayerHas(int owned, long until, int price, string reductions)
+    {
+        const uint set = 3289, first = 12013;
+        LobbyGame.Login(login =>
+        {
+            for (var i = 0u; i < owned; i++)
+                login.Items.Add(new CSDTItem { Id = first + i, Count = 1, SurviveTime = until });
+        });
+        var row = new MallGoodsData { Id = 1, Contents = { new Award { Id = set, Count = 1 } } };
+        var offer = MallConsume.Creat(1, new CSDTMallGoodsData { MallGoods = row }, new Consume { Id = Candy, Count = 1800 }, 0, 0, 0, 0)!;
+        Assert.Equal((price, reductions),
+            (offer.GetMallGoodsPrice(1), string.Join(' ', offer.Reductions(1).Select(line => line.Amount))));
+    }
+
     /// <param name="coupons">Each as the share that is still paid, in hundredths of a percent, and the amount that comes off.</param>
     [Theory]
     [InlineData(100, 2, "8000/0 9000/0", 170)]

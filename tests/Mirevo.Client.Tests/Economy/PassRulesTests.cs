@@ -54,6 +54,21 @@ public sealed class PassRulesTests : IDisposable
         Assert.Equal((5u, 10u), (Pass.GetSkipTagertLv(), Pass.GetEnhancedLv()));
     }
 
+    /// <summary>Each stage names the one before it; two rows of one group are the same. Without a first stage, nothing is shown.</summary>
+    [Theory]
+    [InlineData(new uint[] { 12, 11, 11, 0, 13, 12, 13, 12 }, new[] { 2, 1, 3, 3 }, 1)]
+    [InlineData(new uint[] { 12, 11, 13, 12 }, new[] { 0, 0 }, null)]
+    public void TasksFollowEachOther(uint[] groups, int[] stages, int? first)
+    {
+        var series = new BPTaskSeriesData();
+        BPTaskData[] tasks = [.. groups.Chunk(2).Select(row => series.AddTaskData(new() { CondGroup = row[0], PreCondGroup = row[1] }))];
+        series.SortTask();
+        Assert.Equal(stages, tasks.Select(task => task.Stage));
+        Assert.Equal(first is { } place ? tasks[place] : null, series.CurShowTask);
+        Array.ForEach(tasks, static task => task.IsGot = true);
+        Assert.Equal(first == null ? null : tasks[^1], series.CurShowTask);
+    }
+
     /// <summary>Whoever has paid before sees a pass at that price first. The end of a range lies outside.</summary>
     [Theory]
     [InlineData("100-300", 299, Basic)]
@@ -110,6 +125,7 @@ public sealed class PassRulesTests : IDisposable
     [InlineData(2, 7, 15)]
     public void AClosedWeekSaysWhenItOpens(int daysAhead, uint week, int days)
     {
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() / 86400 * 86400 + 43200); // noon: at midnight there are full days
         var weekday = ((int)Util.GetSvrUtcDate().DayOfWeek + daysAhead) % 7;
         (SelfPlayerInfo.PlayerInfo.RefreshTimeWeekly, SelfPlayerInfo.PlayerInfo.ServerRefreshTime) = (weekday == 0 ? 7 : weekday, 0);
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class PassTests : IDisposable
 {
-    const uint AllLevels = 2, FirstMatchOfTheDay = 1, PaidTask = 409, SecondStage = 2002;
+    const uint AllLevels = 2, FirstMatchOfTheDay = 1, PaidTask = 409, SecondStage = 2002, Candy = 1000, Donuts = 1001;
 
     readonly LobbyGame lobby = new();
 
@@ -79,6 +79,7 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         Assert.False(UIPopupCandyTips.HasInstance);
         PayManager.Instance.UnfinishPays.Remove(product.ChannelInfo);
+        SelfPlayerInfo.UserId = "CARL";
         lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
         lobby.Run(.5f);
         Assert.True(UIPopupCandyTips.HasInstance);
@@ -87,6 +88,33 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         UIPopupPassOffers.OpenUI();
         Assert.False(UIPopupPassOffers.HasInstance);
+    }
+
+    /// <summary>
+    /// The pass costs 3,000 candy; a donut is worth ten, and the player has 260. Where donuts are sold, candy is for the mainland.
+    /// </summary>
+    [Theory]
+    [InlineData(true, "CARL", 3000, null)]
+    [InlineData(true, "CARL", 400, "HallStoreNoCandy")]
+    [InlineData(true, "CARL", 399, "BattlePassport_10")]
+    [InlineData(true, "EMMA", 3000, "BattlePassport_10")]
+    [InlineData(false, "EMMA", 3000, null)]
+    [InlineData(false, "EMMA", 2999, "BattlePassport_10")]
+    public void CandyIsTakenFromThoseWhoMayPayWithIt(bool sellsDonuts, string player, uint candy, string? refusal)
+    {
+        LobbyGame.Login(login => (login.Id, login.DiamondCoefficient) = (player, 10));
+        PassSamples.Fill(sellsPass: true);
+        PassSamples.Sell();
+        UIPopupPassOffers.OpenUI();
+        lobby.Run(.5f);
+        var (bag, channel) = (BagDataMgr.Instance, GlobalConfig.Instance.GetChannelConfig());
+        bag.ConsumeGoods(new Consume { Id = Candy, Count = (uint)bag.GetGoodsCount(Candy) - candy });
+        bag.ConsumeGoods(new Consume { Id = Donuts, Count = (uint)bag.GetGoodsCount(Donuts) - 260 });
+        channel.PayOpen = sellsDonuts;
+        UIPopupPassOffers.Instance.Sales.Whole.OnClickMoneyBtn();
+        channel.PayOpen = true;
+        Assert.Equal((refusal == null, refusal == null ? null : Localization.GetText(refusal)),
+            (UIPopupCandyTips.HasInstance, UIPopupTips.HasInstance ? UIPopupTips.Instance.Msg.Content : null));
     }
 
     /// <summary>Whoever has too few donuts for an offer is led to where he can buy some, and no window is left above that.</summary>
@@ -200,18 +228,23 @@ public sealed class PassTests : IDisposable
     }
 
     /// <summary>The pass ended while the link was lost: the next login doesn't tell of any.</summary>
-    [Fact]
-    public void APassCanEndUnseen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APassCanEndUnseen(bool isBuying)
     {
-        PassSamples.Fill();
+        PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.OpenUI();
         lobby.Run(1);
-        Assert.True(UIHallBattlePassport.HasInstance);
+        if (isBuying)
+            UIBuyPassport.OpenUI();
+        lobby.Run(1);
+        Assert.Equal((true, isBuying), (UIHallBattlePassport.HasInstance, UIBuyPassport.IsVisable));
         Pass.Login(new CSRspLogin());
         lobby.Run(1);
         UIHallBattlePassport.OpenUI();
         lobby.Run(1);
-        Assert.Equal((0u, false), (Pass.Period, UIHallBattlePassport.HasInstance));
+        Assert.Equal((0u, false, false), (Pass.Period, UIHallBattlePassport.HasInstance, UIBuyPassport.HasInstance));
     }
 
     /// <summary>
@@ -285,6 +318,62 @@ public sealed class PassTests : IDisposable
         })];
         Assert.Equal((0, 1), (places[0], places[2]));
         Assert.InRange(places[1], .5f, .9f);
+    }
+
+    /// <summary>It stands on the button that collects it, and not among those of the week. The next day it begins anew.</summary>
+    [Fact]
+    public void TheTaskOfTheDayStandsAlone()
+    {
+        PassSamples.Fill();
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
+        lobby.Run(1);
+        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
+        var today = Pass.GetTaskData(FirstMatchOfTheDay)!;
+        Assert.DoesNotContain(today, (IEnumerable<BPTaskData>)page.SVF.ItemsParams!);
+        Assert.Equal((today.Des, "Today (1/1)", true),
+            (page.TxtDailyTask.Content, page.TxtDailyProcess.Content, page.GoDailyRedPoint.ActiveSelf));
+        today.IsGot = true;
+        Pass.TaskFinishDlg.Invoke();
+        lobby.Run(.1f);
+        Assert.True(page.GoDailyGot.ActiveSelf && page.GrayDailyAward.mIsGray);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassDay, new CSNtfPassDayBody());
+        lobby.Run(.1f);
+        Assert.Equal(("Today (0/1)", false), (page.TxtDailyProcess.Content, page.GoDailyGot.ActiveSelf));
+        lobby.Content.Click(page.GrayDailyAward.Node);
+        Assert.True(UIPopupTips.HasInstance);
+    }
+
+    /// <summary>The stars of a task can raise the level, while the player looks at another page.</summary>
+    [Fact]
+    public void ANewLevelIsPointedOut()
+    {
+        PassSamples.Fill();
+        foreach (var level in (uint[])[7, 8])
+            Pass.GetBPLvAwardData(level)!.SetGot(level, PASSPORTLEVALAWARD.LevelawardFree);
+        UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
+        lobby.Run(1);
+        var rewards = UIHallBattlePassport.Instance.UICommonMenu.Node.GetBelow<UICommonMenuItem>()!.Node.Get<UILink>()!.Get("red_point")!;
+        Assert.False(rewards.ActiveSelf);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfUpgradeBattleStage, new CSNtfUpgradeBattleStage { Level = 9 });
+        lobby.Run(.1f);
+        Assert.True(rewards.ActiveSelf);
+    }
+
+    /// <summary>What an old pass still gave is in the bag at once. A login may come before the lobby has shown it, and brings it too.</summary>
+    [Fact]
+    public void TheLastAwardsOfAPassCountOnce()
+    {
+        PassSamples.Fill();
+        var candy = BagDataMgr.Instance.GetGoodsCount(Candy);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassportClose, new CSNtfPassportClose
+        {
+            ClosePeriod = Pass.Period,
+            PassportLevelAwards = { new Award { Id = Candy, Count = 70 }, new Award { Id = Candy, Count = 70 } },
+        });
+        Assert.Equal(candy + 140, BagDataMgr.Instance.GetGoodsCount(Candy));
+        Scheduler.Instance.StartRoutine(PopupManager.Instance.ShowPopupTips());
+        lobby.Run(2);
+        Assert.Equal((true, candy + 140), (UIPopupAward.HasInstance, BagDataMgr.Instance.GetGoodsCount(Candy)));
     }
 
     /// <summary>With the pass, it waits for him again.</summary>
@@ -385,6 +474,10 @@ public sealed class PassTests : IDisposable
         lobby.Run(.5f);
         Assert.True(other.SelectObj.ActiveSelf);
         Assert.NotEqual(wanted, window.TxtAward.Content);
+
+        window.inputCount.Text = "";
+        window.OnInputFieldChange("");
+        Assert.Equal(("2", "10"), (window.inputCount.Text, window.TxtUpLv.Content)); // the level that was asked for
     }
 
     /// <summary>Banners and effects that end can be played again.</summary>
@@ -466,6 +559,22 @@ public sealed class PassTests : IDisposable
         seasons.SetSeasonNull();
         seasons.Logout();
         Assert.False(seasons.CheckRankSeasonByIOAndData);
+    }
+
+    /// <summary>What the device has kept: both seasons, and the best ranks of the old one. After some there is a pause.</summary>
+    [Theory]
+    [InlineData("1|2|5", 2u, 5u, 1u)]
+    [InlineData("1|2|5|7", 2u, 5u, 7u)]
+    [InlineData("1|0|5|7", 0u, 5u, 7u)]
+    [InlineData("1", null, null, null)]
+    [InlineData("1|2|x", null, null, null)]
+    [InlineData("0|0|5", null, null, null)]
+    public void AKeptChangeOfSeasonsIsRead(string kept, uint? next, uint? solo, uint? team)
+    {
+        AccountProfile.SetProfileString("Season" + SelfPlayerInfo.UserId, kept);
+        Assert.Equal(next != null, SeasonMgr.Instance.CheckRankSeasonByIOAndData);
+        var change = SeasonMgr.Instance.cloneRankSeason;
+        Assert.Equal((next, solo, team), (change?.rankSeasonEval!.NewIndex, change?.Solo.Best!.Cup, change?.Team.Best!.Cup));
     }
 
     /// <summary>Offers for real money hold between their two ends; one without an end always holds.</summary>

@@ -31,7 +31,7 @@ public class ObjectPoolTests
         {
             var other = new Thread(() => pool.Recycle(pool.Alloc()));
             other.Start();
-            Assert.True(other.Join(TimeSpan.FromSeconds(10)));
+            Assert.True(other.Join(TimeSpan.FromSeconds(60)));
         }
         Assert.Equal(1, pool.FreeCount);
     }

@@ -120,21 +120,69 @@ public sealed class GuildTests : IDisposable
     public void ANewNameIsSentWhenItsPriceIsConfirmed()
     {
         const uint Donuts = 1001;
-        new GuildSamples().All[nameof(UIGuildWrite)]();
-        UIGuildWrite.Instance.InputField.Text = "Kettles";
+        new GuildSamples().All[nameof(UIGuildRename)]();
+        UIGuildRename.Instance.InputFieldName.Text = "Ket tles";
+        Assert.Equal("Kettles", UIGuildRename.Instance.InputFieldName.Text);
         AwardConsumeHandler.Consume([new Consume { Id = Donuts, Count = (uint)BagDataMgr.Instance.GetGoodsCount(Donuts, "") }]);
-        UIGuildWrite.Instance.OnBtnOk();
-        Assert.True(UIGuildWrite.HasInstance && !UIPopupCandyTips.HasInstance);
+        UIGuildRename.Instance.OnBtnOk();
+        Assert.True(UIGuildRename.HasInstance && !UIPopupCandyTips.HasInstance);
 
         AwardConsumeHandler.AddAward([new Award { Id = Donuts, Count = 50 }]);
-        UIGuildWrite.Instance.OnBtnOk();
-        Assert.False(UIGuildWrite.HasInstance);
+        UIGuildRename.Instance.OnBtnOk();
+        Assert.False(UIGuildRename.HasInstance);
         Assert.Equal("50", UIPopupCandyTips.Instance.textDiamondCount.Content);
         Assert.False(IsAsked());
         UIPopupCandyTips.Instance.OnClickOk();
         Assert.True(IsAsked());
+    }
 
-        static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.ReqGuildModify + 1000);
+    /// <summary>A guild may accept the player who is founding another one.</summary>
+    [Fact]
+    public void WhatIsBeingChosenGoesWithTheNewGuild()
+    {
+        new GuildSamples().All[nameof(UIHallGuildCreateDetails)]();
+        var window = UIHallGuildCreateDetails.Instance;
+        window.ChangeLogo();
+        window.ChangeTags();
+        window.ChangeRank();
+        window.ChangeCountry();
+        Assert.Equal([true, true, true, true], Open());
+        window.Close();
+        Assert.Equal([false, false, false, false], Open());
+
+        static bool[] Open() =>
+            [UIGuildSelectLogo.HasInstance, UIGuildSelectTags.HasInstance, UISelectRankLimit.HasInstance, UIGuildSelectCountry.HasInstance];
+    }
+
+    /// <summary>Only a text that differs is sent.</summary>
+    [Theory]
+    [InlineData(" Tea at five ", true)]
+    [InlineData("", false)]
+    [InlineData(null, false)]
+    public void ANoticeIsSentIfItIsNew(string? text, bool isSent)
+    {
+        new GuildSamples().All[nameof(UIGuildChangeNotice)]();
+        UIGuildChangeNotice.Instance.InputField.Text = text ?? GuildManager.Instance.Guild.baseInfo.Notice;
+        UIGuildChangeNotice.Instance.OnBtnConfirm();
+        Assert.Equal((false, isSent), (UIGuildChangeNotice.HasInstance, IsAsked()));
+    }
+
+    /// <summary>Whoever can only make officers can't act on officers: there is nothing else to make of them.</summary>
+    [Fact]
+    public void OfficesAreGivenByThoseAbove()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers)]();
+        Assert.Equal([true, true, false], CanChange(GUILDROLETYPE.Owner));
+        Assert.Equal([false, true, false], CanChange(GUILDROLETYPE.Vice));
+        Assert.Equal([false, false, false], CanChange(GUILDROLETYPE.Officer));
+
+        // The second member is an officer, the third one has no office.
+        static bool[] CanChange(GUILDROLETYPE own)
+        {
+            var guild = GuildManager.Instance.Guild;
+            guild.MemberMe!.SetRole(own);
+            return [.. new[] { "2", "3", "1" }.Select(id => GuildUtility.CheckCanChangeTargetRole(guild.GetMember(id)))];
+        }
     }
 
     /// <summary>A short log begins at the top, a long one ends at the bottom. Showing it again makes nothing new.</summary>
@@ -191,4 +239,6 @@ public sealed class GuildTests : IDisposable
 
         static GuildMember Member(string id, GUILDROLETYPE role) => new() { Player = id, Role = role };
     }
+
+    static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.ReqGuildModify + 1000);
 }

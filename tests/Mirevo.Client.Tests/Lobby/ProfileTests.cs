@@ -31,6 +31,33 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(("Odette", "500"), (name.Text, lobby.Find("textCost").Get<Text>()!.Content));
     }
 
+    /// <summary>The card lies in the bag, and its button leads to where it is used.</summary>
+    [Fact]
+    public void ARenameCardIsUsedInPlaceOfCandy()
+    {
+        const uint card = 3101;
+        LobbyGame.Login(static login =>
+        {
+            login.Extra.SetNameCount = 2;
+            login.Items.Add(new CSDTItem { Id = card, Count = 1 });
+        });
+        UIHallBag.OpenUI();
+        lobby.Run(1);
+        lobby.Content.Click(lobby.Find("BtnUse"));
+        lobby.Run(1);
+        lobby.Find("inputFieldName").Get<InputField>()!.Text = "Odette";
+        Assert.Equal("1", lobby.Find("textCost").Get<Text>()!.Content);
+        UIHallModifyName.Instance.OnBtnSure();
+        lobby.Run(1);
+        Assert.Contains(UIPopupDialog.Instance.Node.GetAllBelow<Text>(), text => text.Content == Localization.GetText("SetName_Card"));
+        UIPopupDialog.Instance.OnClickButton((int)ButtonType.Yes);
+        lobby.Run(1);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspUsernameSet,
+            new CSRspUserNameSet { Count = 3, Consumes = { new Consume { Id = card, Count = 1 } } });
+        lobby.Run(1);
+        Assert.Equal(("Odette", 0), (SelfPlayerInfo.PlayerInfo.UserName, (int)BagDataMgr.Instance.GetGoodsCount(card)));
+    }
+
     [Fact]
     public void OwnProfileOpensFromTheLobbyAndLeadsBack()
     {

@@ -46,6 +46,17 @@ public sealed class PurchaseTests
         Assert.Equal((chests + 3, false), (BagDataMgr.Instance.GetGoodsCount(Chest), pack.RedNotice.ActiveSelf));
     }
 
+    /// <summary>The bag leaves out goods without art, so whoever bought them would have paid for nothing.</summary>
+    [Fact]
+    public void WhatTheMallSellsStaysInTheBag()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        var sold = BagDataMgr.Instance.Offers.ByTab.Values.SelectMany(offers => offers).Select(offer => offer.GoodsData).ToList();
+        Assert.Contains(sold, goods => goods.Type == ITEMTYPE.ItWorkshopTicket);
+        Assert.All(sold, goods => Assert.True(BagDataMgr.Instance.AddGoods(new CSDTItem { Id = goods.ID, Count = 1 }) > 0, goods.Name));
+    }
+
     /// <summary>Each end says why, and the next purchase can begin at once.</summary>
     [Theory]
     [InlineData("onPayCancel", "Pay_PayCancel")]

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIPopupGoodAccess : UIClosableMenu<UIPopupGoodAccess>
 {
-    public Text txtName;
+    public Text txtName, txtLimit;
     public Node Cell, Prices, Content;
     public UIGoodAccessItem UIGoodAccessItem;
 
@@ -57,7 +57,9 @@ public class UIPopupGoodAccess : UIClosableMenu<UIPopupGoodAccess>
         (_skipMainName, _attachType, _accessClick) = (window, page, leaving);
         UIGoodsItem.ShowAt(ref _cell, Cell, goods)?.SetShowCount(bShow: false, null);
         (txtName.Content, txtName.Color) = (goods.Name, GlobalConfig.Instance.GetQualityColor((int)goods.Quality));
-        _prices.Show(BagDataMgr.Instance.GetMallGoodsDataById(goods.ID, mallGoodId: false), hasReductions: false);
+        var offer = BagDataMgr.Instance.GetMallGoodsDataById(goods.ID, mallGoodId: false);
+        _prices.Show(offer, hasReductions: false);
+        txtLimit.Content = offer?.LimitText ?? "";
         _items.ShowFor(sources, UIGoodAccessItem, Content, (item, source) => item.InitUI(source, OnAccessClick));
     }
 

@@ -10,6 +10,8 @@ public abstract class GoodsPage<TWindow, TState> : ContentPage<TWindow, TState, 
 
     protected virtual bool CanShare => true;
 
+    protected override bool ShowsMoney => false;
+
     /// <param name="goods">Of a trial card, what it lends stands on the stage.</param>
     public override void InitUI(GoodsData goods)
     {

@@ -32,6 +32,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     /// <summary>Null if it is looked at in the bag.</summary>
     MallGoods? _offer;
 
+    OfferClock _clock;
     int _chosen;
 
     /// <summary>Chests without contents have nothing to show.</summary>
@@ -92,8 +93,8 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (_box == null)
             return;
         var held = BagDataMgr.Instance.GetGoodsCount(_box.ID);
-        textComment.Content = _offer?.LimitText is { Length: > 0 } limit
-            ? Localization.GetText("Mall_Bought", limit) : Localization.GetText("Bag_44", held);
+        textComment.Content = _offer == null ? Localization.GetText("Bag_44", held)
+            : _offer.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : "";
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
         _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);
@@ -103,7 +104,9 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         var hasNew = _contents.Exists(row => row.Weight > 0 && IsNew(row));
         float WeightOf(RandChestAward row) => hasNew && !IsNew(row) ? 0 : row.Weight;
         var all = _contents.Sum(WeightOf);
-        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, WeightOf(row) / all, row == _contents[_chosen],
+        var givesAll = _contents.Count(row => WeightOf(row) > 0) <= _box.PropData?.RandCount;
+        float ChanceOf(RandChestAward row) => givesAll ? Math.Min(1, WeightOf(row)) : WeightOf(row) / all;
+        _items.ShowFor(_contents, Item, Contents, (item, row) => item.InitUI(row, ChanceOf(row), row == _contents[_chosen],
             () => Choose(_contents.IndexOf(row))));
     }
 
@@ -111,11 +114,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         row.Isrepeat || !UIRandomBoxItem.IsOwned(row.AwardItem.Id) || !BagDataMgr.Instance.IsOwnedForGood(row.AwardItem.Id);
 
     /// <summary>Until the end of a sale.</summary>
-    public void RefreshTime()
-    {
-        textTime.Content = _offer is { IsSale: true } ? _offer.GetUpdateTime : "";
-        picTime.SetActive(textTime.Content != "");
-    }
+    public void RefreshTime() => _clock.Show(_offer is { IsSale: true } ? _offer.NextChange : 0, textTime, picTime);
 
     public void ShowRules()
     {

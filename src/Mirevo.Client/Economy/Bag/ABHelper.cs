@@ -42,8 +42,7 @@ public static class ABHelper
         ITEMTYPE.ChessCombineEffect => data.ID == 11750,
         ITEMTYPE.StreakWinTooltip => data.ID == 15500,
         ITEMTYPE.DressPiece => data.ID == 1107,
-        ITEMTYPE.ChessSkin or ITEMTYPE.TournamentTicket or ITEMTYPE.DeductionCoupon or ITEMTYPE.DeductionMall
-            or ITEMTYPE.ItWorkshopTicket => false,
+        ITEMTYPE.ChessSkin or ITEMTYPE.TournamentTicket or ITEMTYPE.DeductionCoupon or ITEMTYPE.DeductionMall => false,
         _ => true,
     };
 }

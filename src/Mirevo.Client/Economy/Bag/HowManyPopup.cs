@@ -43,6 +43,9 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
         When(BagDataMgr.Instance.LoginDlg, Close);
     }
 
+    /// <summary>So many are meant if the player has typed something else, or nothing.</summary>
+    protected virtual int WithoutNumber => 1;
+
     /// <summary>The player wants more than there are.</summary>
     protected virtual void OnTooMany() { }
 
@@ -68,7 +71,7 @@ public abstract class HowManyPopup<T> : UIClosableMenu<T> where T : HowManyPopup
         _isMoving = false;
     }
 
-    static int Read(string text) => int.TryParse(text, out var count) ? count : 1;
+    int Read(string text) => int.TryParse(text, out var count) ? count : WithoutNumber;
 
     /// <summary>Leaves what is being typed as it is.</summary>
     void Take(int count)

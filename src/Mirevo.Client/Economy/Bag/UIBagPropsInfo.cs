@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>What the player can do with a card, a box or a ticket.</summary>
 public class UIBagPropsInfo : UILink
 {
+    const string NameWindow = "UIHallModifyName";
+
     public Node BtnUse, BtnUseTickets;
     public UIChestOpenButton BtnOpen;
 
@@ -18,7 +20,7 @@ public class UIBagPropsInfo : UILink
         BtnOpen.SetData(data.goodsData, null);
         BtnUse.SetActive(type is not (ITEMTYPE.ItWorkshopTicket or ITEMTYPE.RandChest or ITEMTYPE.PassportTaskCard
             or ITEMTYPE.EggTicket or ITEMTYPE.DressPiece
-            or ITEMTYPE.Key or ITEMTYPE.TournamentTicket or ITEMTYPE.RenameCard));
+            or ITEMTYPE.Key or ITEMTYPE.TournamentTicket));
     }
 
     public void UseTickets() => UIHallWorkshop.OpenUI();
@@ -31,6 +33,9 @@ public class UIBagPropsInfo : UILink
         {
             case ITEMTYPE.ExperienceCard when BagDataMgr.Instance.IsOwnedForGood(goods.Presented.ID):
                 UIPopupTips.ShowLocalized("UseGoods_0");
+                break;
+            case ITEMTYPE.RenameCard:
+                FunctionSkip.OpenUI(NameWindow, null);
                 break;
             case ITEMTYPE.DeductionCoupon:
                 UIHallBattlePassport.OpenUI();

@@ -15,6 +15,7 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
 
     public Text btnChangeSceneTxt;
 
+    GoodsData? _shown;
     bool _isLobby;
 
     /// <summary>Of a trial card, what it lends.</summary>
@@ -42,7 +43,8 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
         ShowPeople(true);
     }
 
-    protected void ShowBoard() => UpdateModelPos(isLobby: false);
+    /// <summary>Another board is shown as in a match; who comes back to the same one sees what he saw before.</summary>
+    protected void ShowBoard() => UpdateModelPos(_isLobby && _shown == Board);
 
     /// <summary>The names of those who stand in the lobby.</summary>
     static void ShowPeople(bool isShown)
@@ -61,7 +63,7 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
 
     void UpdateModelPos(bool isLobby)
     {
-        _isLobby = isLobby;
+        (_isLobby, _shown) = (isLobby, Board);
         btnChangeSceneTxt.Content = Localization.GetText(isLobby ? "Mall_SeeMatch" : "Mall_SeeLobby", true);
         if (Board is not { } board)
             return;

@@ -1,10 +1,12 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A page on which players spend: it shows their money, and has a way back.</summary>
+/// <summary>A page with a way back. Where players spend, it shows their money.</summary>
 public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWindow>
     where TWindow : MallPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
+    protected virtual bool ShowsMoney => true;
+
     public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
@@ -14,7 +16,10 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
+        if (ShowsMoney)
+            UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
+        else
+            UIToolBar.IsVisable = false;
         When(BackKey.Pressed, OnClose);
     }
 

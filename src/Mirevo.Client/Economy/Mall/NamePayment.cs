@@ -16,7 +16,8 @@ public static class NamePayment
                 CandyTipType.CandyTipDonuts);
         }
         else
-            UIPopupDialog.Confirm(Localization.GetText("SetName_Comment", price.Count), () =>
+            UIPopupDialog.Confirm(CfgDataMgr.Instance.GetItemType(price.Id) == ITEMTYPE.RenameCard
+                ? Localization.GetText("SetName_Card") : Localization.GetText("SetName_Comment", price.Count), () =>
             {
                 rename();
                 leave?.Invoke();

@@ -8,6 +8,7 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
     const int Ten = 10;
 
     public Text txtDes2, ScrollText2;
+    public Image frame;
 
     /// <summary>Shown in place of the chest if the offer is advertised with one.</summary>
     public UINetRawImage RawImage;
@@ -19,6 +20,12 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
             return;
         if (_mallConsume.goodsData is GoodsDataBox box && box.AwardDatasHide(isrepeat: true) is { Count: > 0 } best)
             Instance.textDes.Content = Localization.GetText("HallMall_33", string.Join(' ', best.Select(Describe)));
+        Instance.frame.SetSpriteDynamic(_mallConsume.consumeData!.Type switch
+        {
+            ITEMTYPE.Money => "ui_sc_bg_ty1",
+            ITEMTYPE.Diamond => "ui_sc_bg_ty2",
+            _ => "ui_sc_bg_ty3",
+        });
         Instance.ShowBanner(NoticeManager.Instance.GetBannerDataByTypeById(BANNERTYPE.Mall, _mallConsume.MallId)?.PicUrl ?? "");
     }
 

@@ -92,7 +92,7 @@ public partial class BattlePassportMgr
     /// <summary>Free tasks, and those of a paid pass if there is one. Of a series, the stage that the player is at.</summary>
     IEnumerable<BPTaskData> Shown(PASSPORTTASKTYPE type) => _passportTaskDataDict.Values
         .Where(task => task.BaseData.Type == type && (IsValid || !task.BaseData.IsCharge || task.IsUnlock))
-        .Where(task => task.SeriesData == null || task.SeriesData.CurShowTask == task).OrderBy(task => task.SortVal);
+        .Where(task => task.SeriesData == null || task.SeriesData.CurShowTask == task).Distinct().OrderBy(task => task.SortVal);
 
     void ClearTasks()
     {

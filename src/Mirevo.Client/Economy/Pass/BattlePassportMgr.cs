@@ -30,7 +30,7 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     /// <summary>Raised when another day or week has begun.</summary>
     public readonly Signal PassportPassDayDlg = new(), PassportPassWeekDlg = new();
 
-    /// <summary>What the pass still had for the player when it ended, until the lobby shows it.</summary>
+    /// <summary>What the pass still had for the player when it ended, until the lobby shows it. It is in the bag already.</summary>
     public readonly List<Award> passportLevelAwards = [];
 
     float _coefficient;
@@ -206,8 +206,11 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     {
         if (msg.Ntf?.PassportClose is not { } news)
             return;
-        passportLevelAwards.AddRange(news.PassportLevelAwards);
-        passportLevelAwards.AddRange(news.PassportTaskAwards);
+        foreach (var awards in (IList<Award>[])[news.PassportLevelAwards, news.PassportTaskAwards])
+        {
+            AwardConsumeHandler.AddAward(awards);
+            passportLevelAwards.AddRange(awards);
+        }
         if (news.ClosePeriod != Period)
             return;
         End();

@@ -129,10 +129,10 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     /// <returns>Null if nothing is stored, or nothing that makes sense.</returns>
     static CloneRankSeason? Restore()
     {
-        var numbers = AccountProfile.GetProfileString(StoreKey, "").Split('|')
-            .Select(part => uint.TryParse(part, out var number) ? number : 0).ToArray();
-        return numbers is [var old, not 0 and var next, var solo, .. var team]
-            ? CloneRankSeason.CreatSeasonStartByIO(old, next, solo, team.FirstOrDefault(1u)) : null;
+        uint?[] numbers = [.. AccountProfile.GetProfileString(StoreKey, "").Split('|')
+            .Select(static part => uint.TryParse(part, out var number) ? number : (uint?)null)];
+        return numbers is [{ } old, { } next, { } solo, .. var team] && !team.Contains(null) && (old, next) != (0, 0)
+            ? CloneRankSeason.CreatSeasonStartByIO(old, next, solo, team.FirstOrDefault() ?? 1) : null;
     }
 
     /// <summary>Whoever looks for the award is led to the season.</summary>

@@ -19,6 +19,7 @@ public class CupEntry : UILink
             cup.FirstClass is { } division ? [.. TournamentUtility.GetEnrollCondStrs(division)] : [];
         _conditions.ShowFor(conditions, EnrollCondText, EnrollCondText.Node.Parent!,
             static (line, text) => line.SetTextContent([text.Condition, text.Progress], null));
+        RemainTimesCondText.Node.SetActive(cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week);
         RemainTimesCondText.SetTextContent([Localization.GetText("Tournament_WeeklyMatch_TimesLetf_1"),
             $"<color=#FF9000>({cup.TournamentRemainJoinCount})</color>"], ExplainTimes);
     }

@@ -39,6 +39,18 @@ sealed class CupSamples : WindowSamples
             });
             UIHallTournamentDetailsPanel.ShowUI(Lantern);
         },
+        [nameof(UICreateTournamentRoom)] = static () =>
+        {
+            SelfPlayerInfo.PlayerInfo.UserName = People[0];
+            Tell(Lantern, static cup => (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 1, 502, 50));
+            TeamManager.Instance.JoinTeam(new CSRspJoinTeam
+            {
+                TeamId = 1, JoinType = JOINTEAMTYPE.Tournament, Ids = { Enumerable.Range(1, People.Length).Select(static id => $"{id}") },
+                ReadyIds = { "2", "3", "5", "6", "8" },
+                RoomInfo = new() { TournamentID = Lantern, GameStartTime = (ulong)Util.GetSvrUtcTime() + 290 },
+            });
+            UICreateTournamentRoom.ShowUI(null);
+        },
         [nameof(UIAgainstPopup)] = () =>
         {
             Tell(Lantern, cup =>

@@ -5,10 +5,10 @@ namespace Mirevo.Client.Lobby;
 [ResourceConfig("UI/Templates/Hall/Tournament/UICreateTournamentRoom")]
 public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UICreateTournamentRoom>
 {
-    public BattleGroupPlayerItem PlayerItem;
+    public CupRoomSeat PlayerItem;
     public Text roomTitle, leftTimes, readyBtnText;
 
-    readonly List<BattleGroupPlayerItem> _players = [];
+    readonly List<CupRoomSeat> _players = [];
     long _allReadySince;
 
     /// <summary>Everybody of the group is here. Otherwise the match waits for the others, or for its time.</summary>
@@ -35,6 +35,8 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
             HallCreateTournamentRoomState.GoBack();
             return;
         }
+        if (CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_5", ModeMgr.Instance.CurrentMode))
+            return;
         TournamentMgr.Instance.ReqGetTournamentRoomState(Cup?.TournamentId ?? 0, static state =>
         {
             if (state == TeamState.Pvp)
@@ -42,6 +44,8 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         });
         Team.ReqTeamReady(!Team.IsReady(SelfPlayerInfo.UserId ?? ""));
     }
+
+    public static void Chat() => UIChat.OpenUI(EChatType.TEAM_CHAT);
 
     public static void Help() =>
         UIPopupRules.ShowLocalized(Localization.GetText("Tournament_Competitive_Deadline_WindowTitle"),
@@ -77,7 +81,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     {
         if (Cup is { StatusInfo: { CurRoundInfo: { } round, CurGamesInfo: { } game } } cup)
             roomTitle.Content = $"{cup.TournamentName} - {round.Name} - {Localization.GetText(game.GamesData.TournamentGamesName)}";
-        _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, (seat, id) => seat.Show(id));
+        _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, static (seat, id) => seat.Sit(id));
         readyBtnText.Content = Localization.GetText(Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
         _allReadySince = !Team.IsAllReady || !IsComplete ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;
     }
@@ -93,4 +97,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     }
 }
 
-public class HallCreateTournamentRoomState : BriefScreenState<HallCreateTournamentRoomState, UICreateTournamentRoom>;
+public class HallCreateTournamentRoomState : BriefScreenState<HallCreateTournamentRoomState, UICreateTournamentRoom>
+{
+    public override void OnLeaveState()
+    {
+        base.OnLeaveState();
+        UIChat.DestroyInstance();
+    }
+}

@@ -144,14 +144,14 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         Fade(GroupBtn, !TournamentUtility.EnrollIsBegin(cup, out _));
     }
 
-    /// <summary>How often the player has taken part, and how well.</summary>
+    /// <summary>How often the player has taken part, and how well. The cup of the month tells the place among its rewards.</summary>
     void ShowPlayer(TournamentPackInfo cup)
     {
-        var hasPoints = cup.TournamentType != TOURNAMENT_TOURNAMENT_TYPE.Quarter;
-        TextCurJoinCount.Content = TournamentUtility.GetTournamentJoinCountDesc(cup);
-        TextTournamentPoint.Content = hasPoints
-            ? $"{Localization.GetText("Item_Championship_Points_Name")}: {TournamentMgr.Instance.GetGlobalPoint()}" : "";
-        TextPointPercent.Content = hasPoints ? TournamentMgr.Instance.GetWeekTournamentRankPercentTips(_id) : "";
+        var isOfWeek = cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week;
+        TextCurJoinCount.Content = isOfWeek ? TournamentUtility.GetTournamentJoinCountDesc(cup) : "";
+        TextTournamentPoint.Content = cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Quarter ? ""
+            : $"{Localization.GetText("Item_Championship_Points_Name")}: {TournamentMgr.Instance.GetGlobalPoint()}";
+        TextPointPercent.Content = isOfWeek ? TournamentMgr.Instance.GetWeekTournamentRankPercentTips(_id) : "";
     }
 
     void ShowRounds(TournamentPackInfo cup)
@@ -168,7 +168,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var rounds = DivisionOf(cup)!.ClassData.TournamentRoundIds.Select(cup.GetRoundPackInfoById);
         _rounds.ShowFor([.. rounds.OfType<TournamentRoundPackInfo>()],
             RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
-        CurRoundText.Content = status.IsFinishLastRound
+        CurRoundText.Content = status.IsFinishLastRound && cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week
             ? TournamentUtility.GetCanChallengeAgain(cup) ? "" : Localization.GetText("Tournament_Tips_26")
             : $"{Localization.GetText($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips")} {current.Name}";
     }

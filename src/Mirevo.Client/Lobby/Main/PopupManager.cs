@@ -130,8 +130,8 @@ public class PopupManager : ComponentSingleton<PopupManager>
         var waiting = BattlePassportMgr.Instance.passportLevelAwards;
         if (!IsInLobbyButNotInPass || waiting.Count == 0)
             return;
-        Award[] awards = [.. waiting];
+        var awards = Util.AwardMerge([.. waiting]);
         waiting.Clear();
-        AwardConsumeHandler.Give(awards, Localization.GetText("BattlePassport_Tips_15"));
+        UIPopupAward.OnlyShow(awards, Localization.GetText("BattlePassport_Tips_15"));
     }
 }

@@ -13,7 +13,7 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     CSetName _cSetName;
     Consume? _price;
 
-    public static void OpenUI()
+    public static void OpenUI(object? arg = null)
     {
         if (ActivityManager.Instance.CheckActByTypeByShow(ActivityType.SetName))
             ShowPopup();
@@ -55,12 +55,12 @@ public class UIHallModifyName : UIClosableMenu<UIHallModifyName>
     void ShowPrice()
     {
         _cSetName = (CSetName)ActivityManager.Instance.GetFromAT(ActivityType.SetName)!;
-        _price = _cSetName.GetSetNameConsumByCount()?.Consumes.FirstOrDefault();
+        _price = _cSetName.Price;
         _picItem.SetActive(_price != null);
         _texFreeComment.SetActive(_price == null);
         _textCost.Content = ((long)(_price?.Count ?? 0)).ToGroupedString();
         if (_price != null)
-            _picCandy.SetSpriteDynamic(GoodsData.Create(_price.Id, 0)?.Type == ITEMTYPE.Diamond ? "icon_donut" : "icon_candy");
+            _picCandy.SetSpriteDynamic(GoodsData.GetGoodsData(_price.Id, ITEMTYPE.Null)?.GetSpriteName(eSpriteSizeType.Null));
     }
 
     void OnInputFiledValueChange(string v)

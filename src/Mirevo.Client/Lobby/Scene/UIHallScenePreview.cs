@@ -11,6 +11,8 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
 
     protected override GoodsData? Board => _goods?.Presented;
 
+    protected override bool ShowsMoney => false;
+
     public static void OpenUI(GoodsData? goodsData)
     {
         if (goodsData != null)

@@ -24,10 +24,8 @@ public partial class CGuild
         public bool IsFull => info.MemberCount >= GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member);
 
         /// <summary>Who can join.</summary>
-        public string LimitTips => !GuildUtility.IsRankLimit(info.RequireCup)
-            ? Localization.GetText(info.RequirePermit ? "Guild_Join_ByApplication" : "Guild_Join_Open")
-            : Localization.GetText(info.RequirePermit ? "Guild_Join_UIContent_06" : "Guild_Join_UIContent_07",
-                GuildUtility.NameOfRank(info.RequireCup));
+        public string LimitTips => Localization.GetText(info.RequirePermit ? "Guild_Join_UIContent_06" : "Guild_Join_UIContent_07",
+            GuildUtility.NameOfRank(info.RequireCup));
     }
 
     /// <summary>A player in a list of the guild. What is known about the player may come later.</summary>

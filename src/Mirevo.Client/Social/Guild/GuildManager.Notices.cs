@@ -25,8 +25,11 @@ public partial class GuildManager
             return;
         ClearList();
         Guild.Clear();
+        Guild.baseInfo.ID = news.GuildID; // a member, even if the rest should not come
         ReqGuildHome(() =>
         {
+            if (!Guild.Validate)
+                return; // the player has logged out
             UIPopupTips.ShowLocalized("Guild_Join_TipsContent_02");
             Fire(new CEvent.GuildChange(!news.Limit));
         });

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     /// <summary>Everything about the own guild.</summary>
-    public void ReqGuildHome(Action? known = null) => Hall.Ask(new CSReqGuildHome(), (CSRspGuildHome answer) =>
+    public void ReqGuildHome(Action? ended = null) => Hall.Ask(new CSReqGuildHome(), (CSRspGuildHome answer) =>
     {
         if (answer is not { Info: { } info, Extra: { } extra })
             return;
@@ -14,8 +14,7 @@ public partial class GuildManager
         Fire(new CEvent.GuildLogChanged());
         TellChange(GuildAttachTitleType.GuildMember);
         TellChange(GuildAttachTitleType.GuildApply);
-        known?.Invoke();
-    }, quiet: true);
+    }, ended: _ => ended?.Invoke(), quiet: true);
 
     /// <param name="change">What is empty stays as it is.</param>
     public void ReqGuildModify(CSReqGuildModify change, int authority)
@@ -43,12 +42,12 @@ public partial class GuildManager
     {
         if (SelfPlayerInfo.IsSelf(member.Id) || !Guild.Validate || PlayerInfoManager.Instance.CheckIsPS4Only(member.Id, showTips: true))
             return;
-        var isRaised = role > member.Role;
-        if (isRaised && role != GUILDROLETYPE.Owner && !HasRoleTypeEnough(role))
+        var isAppointed = role != GUILDROLETYPE.Member;
+        if (isAppointed && role != GUILDROLETYPE.Owner && !HasRoleTypeEnough(role))
             Refusals.Show(RESULT.GuildAppointLimit);
         else
             Hall.Ask(new CSReqGuildSetRole { ID = member.Id, Role = role, Name = member.Name },
-                () => UIPopupTips.ShowLocalized(isRaised ? "Guild_Member_TipsContent_03" : "Guild_Member_TipsContent_04"));
+                () => UIPopupTips.ShowLocalized(isAppointed ? "Guild_Member_TipsContent_03" : "Guild_Member_TipsContent_04"));
     }
 
     public void ReqGuildKick(string id)

@@ -43,10 +43,20 @@ sealed class GuildSamples : WindowSamples
             UIHallGuildCreateDetails.Instance.NameInputField.Text = "Teapots";
         },
         [nameof(UIHallGuildDetailsInfo)] = () => UIHallGuildDetailsInfo.OpenUI(new CGuild.Brief(Info(_guilds[0], 0))),
-        [nameof(UIGuildWrite)] = () =>
+        [nameof(UIGuildRename)] = () =>
         {
             Join(GUILDROLETYPE.Owner);
-            UIGuildWrite.Rename();
+            UIGuildRename.ShowPopup();
+        },
+        [nameof(UIGuildChangeNotice)] = () =>
+        {
+            Join(GUILDROLETYPE.Owner);
+            UIGuildChangeNotice.ShowPopup();
+        },
+        [nameof(UIGuildRecruit)] = () =>
+        {
+            Join(GUILDROLETYPE.Owner);
+            UIGuildRecruit.ShowPopup();
         },
         [nameof(UIGuildSelectTags)] = () => UIGuildSelectTags.OpenUI([2001, 2004], _ => { }),
         [nameof(UISelectRankLimit)] = () => UISelectRankLimit.OpenUI(3, _ => { }),

@@ -10,6 +10,9 @@ public static partial class GuildUtility
 
     const int LowestRank = 1;
 
+    /// <summary>What members can be appointed to, the lower one first.</summary>
+    public static readonly GUILDROLETYPE[] Offices = [GUILDROLETYPE.Officer, GUILDROLETYPE.Vice];
+
     static GuildManager Guilds => GuildManager.Instance;
 
     static CGuild Guild => Guilds.Guild;
@@ -39,14 +42,11 @@ public static partial class GuildUtility
 
     public static string NameOfRank(int cup) => GetRank(cup) is { } row ? Localization.GetCfgText(row.Name) : "";
 
-    /// <summary>Whether a guild asks for more than the lowest rank.</summary>
-    public static bool IsRankLimit(int cup) => cup > LowestRank;
-
     /// <summary>How far the guild is in its level, from 0 to 1.</summary>
     public static float CalcGuildExpSlider(int level, int exp, out string text)
     {
         var need = CfgDataMgr.Instance.GetGuildLvCfgByLevel(level)?.GuildExp ?? 0;
-        if (level >= CfgDataMgr.GuildLvMax)
+        if (need == 0 || level >= CfgDataMgr.GuildLvMax)
             exp = need;
         text = $"{exp}/{need}";
         return need == 0 ? 0 : Math.Clamp((float)exp / need, 0, 1);
@@ -62,6 +62,13 @@ public static partial class GuildUtility
 
     /// <summary>Without blanks and pictures, as it is sent.</summary>
     public static string CleanName(string name) => Blanks().Replace(Util.RemoveEmoji(name), "");
+
+    /// <summary>Cleans a name while it is written.</summary>
+    public static void KeepClean(InputField name) => name.OnChanged.Add(text =>
+    {
+        if (CleanName(text) is var clean && clean != text)
+            name.Text = clean;
+    });
 
     /// <summary>The key of the text that says what is wrong with a cleaned name; null if nothing is.</summary>
     public static string? FaultOf(string name) =>
@@ -100,22 +107,20 @@ public static partial class GuildUtility
         role != GUILDROLETYPE.Owner
         && (!CfgDataMgr.Instance.TryGetSetRoleNeedAuthority(role, out var authority) || Guilds.HasAuthority(authority));
 
-    /// <summary>Whether the player can change a member's role, or remove the member.</summary>
+    /// <summary>Whether the player can take a member's role, and has another office to give.</summary>
     public static bool CheckCanChangeTargetRole(CGuild.Member? member) =>
-        member != null && Guild.MemberMe is { } me && me.Role > member.Role
-        && (CanRemove(member) || HasOperateTargetRoleAuthority(member.Role)
-            && (HasOperateTargetRoleAuthority(GUILDROLETYPE.Officer) || HasOperateTargetRoleAuthority(GUILDROLETYPE.Vice)));
+        member != null && IsAbove(member) && HasOperateTargetRoleAuthority(member.Role)
+        && Array.Exists(Offices, role => role != member.Role && HasOperateTargetRoleAuthority(role));
 
-    /// <summary>Nobody removes somebody of the same role or a higher one.</summary>
-    public static bool CanRemove(CGuild.Member member) =>
-        Guild.MemberMe is { } me && me.Role > member.Role && Guilds.HasAuthority(GuildAuthorityType.KickMember);
+    /// <summary>Nobody touches somebody of the same role or a higher one.</summary>
+    public static bool IsAbove(CGuild.Member member) => Guild.MemberMe is { } me && me.Role > member.Role;
 
     /// <summary>Whether the player can be invited into the own guild.</summary>
     public static bool CheckPlayerCanInvite(PlayerInfo? player) =>
         player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)
         && Guilds.HasAuthority(GuildAuthorityType.Invite) && !Guild.HasInvitedPlayer(player.UserId);
 
-    /// <summary>Online, or how long ago the player was.</summary>
+    /// <summary>Online, or how long ago the player was. It can be unknown: that counts as online, as it does in sorted lists.</summary>
     public static string GetPlayerOnlineStateDesc(PlayerInfo player) =>
         SelfPlayerInfo.IsSelf(player.UserId) || player.RealStatus != PLAYERSTATUS.Offline || player.LastLoginTime == 0
             ? Localization.GetText("Social_PlayerStatus_Online") : Util.GetTimePastDesc(player.LastLoginTime);

@@ -101,7 +101,7 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
     public void UpdateCurGameId(ulong gameId)
     {
         if (pack.GetGamesPackInfoById(gameId) is not { } next || pack.GetRoundPackInfoById(next.BelongRound) is not { } round
-            || next == CurGamesInfo)
+            || CurGamesInfo is not { } current || next == current)
             return;
         (CurRoundInfo, LastGameId) = (round, round.GetNumByGameId(gameId) is > 1 and var number ? round.GetGameIdByNum(number - 1) : 0);
         NotifyChangeState();

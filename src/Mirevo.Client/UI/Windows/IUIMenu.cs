@@ -7,8 +7,8 @@ public interface IUIMenu
 
     UntilAttribute Until { get; }
 
-    /// <summary>Class of the window that this one closes with.</summary>
-    Type? Owner => null;
+    /// <summary>Classes of the windows that this one closes with.</summary>
+    IReadOnlyList<Type> Owners => [];
 
     /// <summary>Lowest first. Empty entries still use up an order number.</summary>
     Canvas?[] CanvasList { get; }

@@ -9,7 +9,7 @@ namespace Mirevo.Client.UI;
 public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T : UIMenu<T>
 {
     static readonly UntilAttribute _until = typeof(T).GetCustomAttribute<UntilAttribute>() ?? new(Stay.Lobby);
-    static readonly Type? _owner = typeof(T).GetCustomAttribute<WithAttribute>()?.Owner;
+    static readonly Type[] _owners = [.. typeof(T).GetCustomAttributes<WithAttribute>().Select(static with => with.Owner)];
 
     /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
@@ -45,7 +45,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
 
     public UntilAttribute Until => _until;
 
-    public Type? Owner => _owner;
+    public IReadOnlyList<Type> Owners => _owners;
 
     public Canvas?[] CanvasList => _canvasList;
 

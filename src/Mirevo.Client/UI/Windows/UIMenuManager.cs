@@ -20,7 +20,7 @@ public static class UIMenuManager
     public static void CloseOf(Type owner)
     {
         for (var i = _menuList.Count - 1; i >= 0; i--)
-            if (i < _menuList.Count && _menuList[i].Owner == owner)
+            if (i < _menuList.Count && _menuList[i].Owners.Contains(owner))
                 _menuList[i].Close(); // may take others along
     }
 

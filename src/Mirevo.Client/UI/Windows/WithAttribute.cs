@@ -1,7 +1,7 @@
 namespace Mirevo.Client.UI;
 
-/// <summary>The window belongs to another one: it closes as soon as that one disappears.</summary>
-[AttributeUsage(AttributeTargets.Class)]
+/// <summary>The window belongs to another one: it closes as soon as that one disappears. Pickers can belong to several.</summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public abstract class WithAttribute(Type owner) : Attribute
 {
     public Type Owner => owner;

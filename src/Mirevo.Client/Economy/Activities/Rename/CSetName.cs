@@ -18,6 +18,12 @@ public partial class CSetName : CActivity
     public override int Kind => ActivityKind.SINGLE;
     public override bool IsShow => true;
 
+    /// <summary>What the next change takes: a rename card, if the player has one. Null if it is free.</summary>
+    public Consume? Price =>
+        GetSetNameConsumByCount()?.Consumes.FirstOrDefault() is not { } price ? null
+        : BagDataMgr.Instance.GetGoodsDatas(ITEMTYPE.RenameCard, bSort: false) is [var card, ..] ? new Consume { Id = card.ID, Count = 1 }
+        : price;
+
     /// <returns>The name without characters that aren't allowed.</returns>
     public static string MakeUserNameLegal(string userName)
     {

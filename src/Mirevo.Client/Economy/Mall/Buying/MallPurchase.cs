@@ -49,7 +49,10 @@ sealed class MallPurchase
         if (_offer.consumeData == null)
             UIPopupGoodAccess.OpenUI(_offer.goodsData, mallGo: true, showTips: false, "UIHallMall", 0, null);
         else if (!OpenBuyWindow())
+        {
             AskByCurrency();
+            UIPopupTeamMall.DestroyInstance(); // the question takes its place
+        }
     }
 
     /// <summary>Some offers have their own window, which leads back here.</summary>

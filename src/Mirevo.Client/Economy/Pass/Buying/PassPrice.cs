@@ -17,6 +17,8 @@ public sealed class PassPrice(PassportData pass, GoodsDataDeduction? coupon)
     /// <summary>Such as "-31%"; empty if it isn't on sale.</summary>
     public string SaleText => !IsOnSale || Full == 0 ? "" : $"-{Math.Round(100 - 100.0 * OnSale / Full)}%";
 
+    public bool IsCandy { get; } = CfgDataMgr.Instance.GetItemType(pass.Consumes.FirstOrDefault()?.Id ?? 0) == ITEMTYPE.Money;
+
     /// <summary>Sprite of the currency.</summary>
     public string Currency { get; } = GoodsData.Create(pass.Consumes.FirstOrDefault()?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null)
         ?? "";

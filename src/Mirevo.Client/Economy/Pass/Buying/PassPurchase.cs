@@ -35,8 +35,8 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
             UIPopupTips.ShowLocalized("BattlePassport_Tips_9");
             return;
         }
-        var (price, isCandy) = (passes.PriceOf(pass), CfgDataMgr.Instance.GetItemType(pass.Consumes[0].Id) == ITEMTYPE.Money);
-        var owned = isCandy ? BagDataMgr.Instance.CandyShowValue : BagDataMgr.Instance.DonutsShowValue;
+        var price = passes.PriceOf(pass);
+        var (isCandy, owned) = (price.IsCandy, price.IsCandy ? BagDataMgr.Instance.CandyShowValue : BagDataMgr.Instance.DonutsShowValue);
         if (owned >= price.Now && isAgreed)
             Buy(price.Coupon);
         else if (owned >= price.Now)

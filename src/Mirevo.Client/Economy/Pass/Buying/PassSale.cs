@@ -74,8 +74,21 @@ public abstract class PassSale : UILink
             return;
         if (BattlePassportMgr.Instance.IsCharge)
             UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
+        else if (BattlePassportMgr.Instance.PriceOf(pass) is { IsCandy: true } price && !TakesCandy(price.Now))
+            UIPopupTips.ShowLocalized("BattlePassport_10");
         else
             new PassPurchase(BattlePassportMgr.Instance, pass) { Question = Question, TopUp = IsMallOffered ? OpenMall : null }.Pay(false);
+    }
+
+    /// <summary>
+    /// Where donuts are sold, only accounts of the mainland pay with candy. Whoever has donuts for the rest learns later that they
+    /// don't mix.
+    /// </summary>
+    static bool TakesCandy(uint price)
+    {
+        var bag = BagDataMgr.Instance;
+        return !PayManager.PayOpened ? bag.CandyShowValue >= price : Util.IsChina(SelfPlayerInfo.UserId)
+            && MathF.Ceiling(bag.CandyShowValue + SelfPlayerInfo.DiamondCoefficient * bag.DonutsShowValue) >= price;
     }
 
     static void OpenMall()

@@ -23,6 +23,8 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     readonly List<UIBPBuyLvItem> _awards = [], _more = [];
     GoodsData? _chosen, _large;
 
+    protected override int WithoutNumber => CurCount;
+
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
     uint Price => Pass.GetBuyLvConsume((uint)CurCount);

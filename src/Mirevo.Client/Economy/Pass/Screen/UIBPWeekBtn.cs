@@ -5,7 +5,7 @@ public class UIBPWeekBtn : UILink
 {
     public Text WeekText;
 
-    /// <summary>Marks: chosen, all finished, not open yet, something to collect.</summary>
+    /// <summary>Marks: chosen, all but its challenge finished, not open yet, something to collect.</summary>
     public Node Bg, Done, Locked, RedObj;
 
     uint _week;
@@ -22,7 +22,7 @@ public class UIBPWeekBtn : UILink
         WeekText.Content = Localization.GetText("BattlePassport_Week", week);
         Bg.SetActive(isSelect);
         Locked.SetActive(!isOpen);
-        Done.SetActive(isOpen && tasks.TrueForAll(static task => task.IsFinish));
+        Done.SetActive(isOpen && tasks.TrueForAll(static task => task.IsFinish || task.IsWeekChallenge));
         RedObj.SetActive(isOpen && tasks.Exists(static task => task.IsShowRedPoint));
     }
 }

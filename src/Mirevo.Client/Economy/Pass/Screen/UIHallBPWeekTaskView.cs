@@ -1,10 +1,10 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Tasks of a week, with those of each day. Weeks to come say when they open.</summary>
+/// <summary>Tasks of a week, and beside the weeks that of the day. Weeks to come say when they open.</summary>
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int DaysOfWeek = 7, WeeksInSight = 4;
+    const int DaysOfWeek = 7, WeeksInSight = 4, DailyCountSize = 32;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
@@ -16,17 +16,18 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public Node Closed;
     public Text RefresTxt;
 
-    /// <summary>Collects what all tasks of the day give.</summary>
+    /// <summary>Collects what all tasks of the day give. It shows the first that still has something.</summary>
     public GrayGraphics GrayDailyAward;
-    public Node GoDailyRedPoint;
+    public Text TxtDailyTask, TxtDailyProcess;
+    public Node GoDailyGoods, GoDailyGot, GoDailyRedPoint;
 
     readonly List<UIBPWeekBtn> _weekBtns = [];
+    UIGoodsItem? _dailyGoods;
     uint _curWeek;
 
     public override uint param => AttachTab.UIHallBPWeekTaskView;
 
-    protected override List<BPTaskData> Tasks => _curWeek > Pass.CurWeek ? []
-        : [.. _curWeek == Pass.LastOpenWeek ? Pass.GetDailyTaskData() : [], .. Pass.GetWeekTaskListByWeek(_curWeek)];
+    protected override List<BPTaskData> Tasks => _curWeek > Pass.CurWeek ? [] : Pass.GetWeekTaskListByWeek(_curWeek);
 
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
@@ -78,6 +79,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         SVF.SkipToIndex(0);
         base.HookEnable();
         When(Pass.BattlePassportChgDlg, ShowWeeks);
+        Follow(ShowToday, Pass.DataChgDlg, Pass.TaskProcessChgDlg, Pass.TaskFinishDlg, Pass.PassportPassDayDlg);
         Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
@@ -99,14 +101,23 @@ public class UIHallBPWeekTaskView : PassTaskPage
         ShowWeeks();
     }
 
-    /// <summary>Also what can be collected for today.</summary>
-    void ShowWeeks()
+    void ShowWeeks() => _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WekBtnScrollRect.Content!,
+        (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
+
+    void ShowToday()
     {
-        _weekBtns.ShowFor([.. Enumerable.Range(1, (int)Pass.CurSeasonAllWeek)], WeekBtn, WekBtnScrollRect.Content!,
-            (button, week) => button.Init((uint)week, week == _curWeek, SetCurWeek));
-        var canCollect = Pass.GetDailyTaskData().Any(static task => task.CanGot);
-        GoDailyRedPoint.SetActive(canCollect);
-        GrayDailyAward.SetGray(!canCollect);
+        var task = Pass.GetDailyTaskData().MinBy(static task => (!task.CanGot, task.SortVal));
+        GrayDailyAward.Node.SetActive(task != null);
+        if (task == null)
+            return;
+        (TxtDailyTask.Content, TxtDailyProcess.Content) = (task.Des, Localization.GetText("Pass_Today", task.ProcessText));
+        var award = task.BaseData.Awards.FirstOrDefault();
+        UIGoodsItem.ShowAt(ref _dailyGoods, GoDailyGoods, award == null ? null : GoodsData.Create(award.Id, award.Count))
+            ?.SetCanClick(false);
+        _dailyGoods?.SetCountSize(DailyCountSize);
+        GoDailyGot.SetActive(task.IsGot);
+        GoDailyRedPoint.SetActive(task.CanGot);
+        GrayDailyAward.SetGray(!task.CanGot);
     }
 
     void SkipWeekBtn()

@@ -10,6 +10,8 @@ public class UIPopupPassportExchange : HowManyPopup<UIPopupPassportExchange>
 
     BPShopData _data;
 
+    protected override int WithoutNumber => CurCount;
+
     uint Price => _data.Consume.Count * (uint)CurCount;
 
     public static void Show(BPShopData data)

@@ -26,7 +26,7 @@ public class UISeasonInfo : UILink
         textCup.Content = Localization.GetCfgText(cup.Name);
         textMMr.Content = needed == 0
             ? Localization.GetText("SeasonPlay_39", reached) : Localization.GetText("SeasonPlay_40", reached, needed);
-        silderMMr.FillAmount = needed == 0 ? 1 : (float)reached / needed;
+        silderMMr.FillAmount = needed == 0 ? 0 : (float)reached / needed;
         textBest.Content = Localization.GetText("Season_Best", Localization.GetCfgText(best.Name));
     }
 }

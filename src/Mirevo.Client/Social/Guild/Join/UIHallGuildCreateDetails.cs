@@ -8,7 +8,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     public InputField NameInputField, NoticeInputField;
     public Image ImageLogo, ImageCountry, ItemIcon;
     public UIGuildTagItems Tags;
-    public Text TextLimitRank, TextCost, TextTips;
+    public Text TextName, TextLimitRank, TextCost, TextTips;
     public Toggle AuditToggle;
     public DropDown Dropdown;
     public Node Price, CoutryLanguage;
@@ -58,8 +58,8 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
             UIPopupDialog.Confirm(Localization.GetText("Guild_Create_WindowContent_01", cost.Count,
-                GoodsData.Create(cost.Id, 0)?.Name ?? ""),
-                () => GuildManager.Instance.ReqGuildCreate(_guildOption), title: "Guild_Create_UIButtom_01");
+                GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => GuildManager.Instance.ReqGuildCreate(_guildOption),
+                "Guild_Create_UIButtom_01", "Common_Sure", "Common_Cancel");
     }
 
     public override void OnClose()
@@ -72,11 +72,8 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     {
         base.OnInitialize();
         RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
-        NameInputField.OnChanged.Add(text =>
-        {
-            if (GuildUtility.CleanName(text) is var name && name != text)
-                NameInputField.Text = name;
-        });
+        GuildUtility.KeepClean(NameInputField);
+        NameInputField.OnChanged.Add(_ => TextName.Content = NameInputField.Text);
         NoticeInputField.CharacterLimit = (int)(CfgDataMgr.Instance.GetGuildCommonCfg()?.MaxAnnouncement ?? 0);
         var languages = Localization.GetSupportLanguages();
         Dropdown.Options = [.. languages.Select(language => new DropDownOption { Text = language.Name })];

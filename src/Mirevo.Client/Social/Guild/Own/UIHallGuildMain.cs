@@ -25,11 +25,11 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null) => IsVisable = true;
 
-    public static void Rename() => UIGuildWrite.Rename();
+    public static void Rename() => UIGuildRename.ShowPopup();
 
-    public static void ChangeNotice() => UIGuildWrite.ChangeNotice();
+    public static void ChangeNotice() => UIGuildChangeNotice.ShowPopup();
 
-    public static void Recruit() => UIGuildWrite.Recruit();
+    public static void Recruit() => UIGuildRecruit.ShowPopup();
 
     /// <summary>Friends can be asked one by one.</summary>
     public void Invite() => UIHallSocialPanel.OpenUI(Node);

@@ -2,11 +2,11 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Finds a player by id, to invite.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildFindPlayer")]
+[With<UIHallGuildMembers>]
 public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
 {
     public InputField FindInputField;
     public UIGuildPlayerCard PlayerItem;
-    public Node BtnInvite;
 
     PlayerInfo? _player;
 
@@ -53,7 +53,6 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
     {
         _player = player;
         PlayerItem.Node.SetActive(player != null);
-        BtnInvite.SetActive(GuildUtility.CheckPlayerCanInvite(player));
         if (player != null)
             PlayerItem.Set(player);
     }

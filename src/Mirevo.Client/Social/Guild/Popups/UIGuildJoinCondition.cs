@@ -2,9 +2,10 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Who can join the player's guild.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildJoinCondition")]
+[With<UIHallGuildMain>]
 public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
 {
-    public Toggle AuditToggle;
+    public Toggle AuditToggle, AutoToggle;
     public Text TextLimitRank;
 
     int _limitCup;
@@ -27,7 +28,7 @@ public class UIGuildJoinCondition : UIGuildBase<UIGuildJoinCondition>
     protected override void OnVisable()
     {
         base.OnVisable();
-        AuditToggle.IsOn = Now.RequirePermit;
+        (Now.RequirePermit ? AuditToggle : AutoToggle).IsOn = true;
         ShowRank(Now.RequireCup);
     }
 

@@ -2,10 +2,9 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Gives a member another role, or removes the member.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildMemberManagement")]
+[With<UIHallGuildMembers>]
 public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
 {
-    static readonly GUILDROLETYPE[] _roles = [GUILDROLETYPE.Officer, GUILDROLETYPE.Vice];
-
     public UIGuildPlayerCard Player;
     public Text TextRole;
     public Node BtnSetLeader, BtnRemove;
@@ -51,10 +50,11 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
         });
     }
 
-    /// <summary>Closes when there is nothing left that the player could do.</summary>
+    /// <summary>Closes when there is no office left that the player could give or take.</summary>
     void Show()
     {
-        if (Member is not { } member || !GuildUtility.CheckCanChangeTargetRole(member))
+        var offices = Array.FindAll(GuildUtility.Offices, GuildUtility.HasOperateTargetRoleAuthority);
+        if (offices.Length == 0 || Member is not { } member || !GuildUtility.IsAbove(member))
         {
             Close();
             return;
@@ -63,10 +63,8 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
             Player.Set(player);
         TextRole.Content = GuildUtility.GetGuildRoleTypeName(member.Role);
         BtnSetLeader.SetActive(Guilds.Guild.MemberMe is { Role: GUILDROLETYPE.Owner });
-        BtnRemove.SetActive(GuildUtility.CanRemove(member));
-        GUILDROLETYPE[] roles = GuildUtility.HasOperateTargetRoleAuthority(member.Role)
-            ? [.. _roles.Where(GuildUtility.HasOperateTargetRoleAuthority)] : [];
-        _guildRoleItems.ShowFor(roles, RoleItem, RoleItem.Node.Parent!, (item, role) => item.Set(role, role == member.Role, SetRole));
+        BtnRemove.SetActive(Guilds.HasAuthority(GuildAuthorityType.KickMember));
+        _guildRoleItems.ShowFor(offices, RoleItem, RoleItem.Node.Parent!, (item, role) => item.Set(role, role == member.Role, SetRole));
     }
 
     void SetRole(GUILDROLETYPE role) =>

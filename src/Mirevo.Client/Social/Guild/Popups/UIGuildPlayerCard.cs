@@ -5,7 +5,7 @@ public class UIGuildPlayerCard : UILink
 {
     public Node HeadRoot;
     public Text TextName, TextLevel, TextExpValue;
-    public Image ExpFill, ImageRankIcon;
+    public Image ExpFill, ImageRankIcon, ImageRankLevel;
 
     UIHeadBoxItem? _head;
 
@@ -16,7 +16,9 @@ public class UIGuildPlayerCard : UILink
         var need = player.IsMaxLv ? null : CfgDataMgr.Instance.GetAccountLevelData(player.Level);
         TextExpValue.Content = need == null ? Localization.GetText("MainPlayer_25") : $"{player.CurExp:N0}/{need.NeedExp:N0}";
         ExpFill.FillAmount = need == null ? 1 : need.NeedExp == 0 ? 0 : (float)player.CurExp / need.NeedExp;
-        ImageRankIcon.SetSpriteDynamic(CupDataMgr.Instance.GetCupDataByCupID(player.Cup)?.Icon2);
+        var cup = CupDataMgr.Instance.GetCupDataByCupID(player.Cup);
+        ImageRankIcon.SetSpriteDynamic(cup?.Icon2);
+        ImageRankLevel.SetSpriteDynamic(cup?.Icon3);
         UIHeadBoxItem.ShowAt(ref _head, HeadRoot)?.InitUI(player, null);
     }
 }

@@ -2,6 +2,8 @@ namespace Mirevo.Client.Social;
 
 /// <summary>Up to three tags for a guild.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildSelectTags")]
+[With<UIHallGuildMain>]
+[With<UIHallGuildCreateDetails>]
 public class UIGuildSelectTags : UIClosableMenu<UIGuildSelectTags>
 {
     const int Most = 3;

@@ -2,6 +2,8 @@ namespace Mirevo.Client.Social;
 
 /// <summary>The lowest rank with which players can join: first its class, then the rank.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UISelectRankLimit")]
+[With<UIGuildJoinCondition>]
+[With<UIHallGuildCreateDetails>]
 public class UISelectRankLimit : UIClosableMenu<UISelectRankLimit>
 {
     const float MenuGap = 60;

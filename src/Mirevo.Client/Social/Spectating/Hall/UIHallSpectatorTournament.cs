@@ -27,11 +27,19 @@ public class UIHallSpectatorTournament : SpectatorPage
         base.OnTemplateWake();
         UISpectatorTournamentRItem.Node.SetActive(false);
         bigshow.TagBigShow = true;
+        bigshow.Node.SetActive(false);
     }
 
     public override void RefreshContent()
     {
-        var matches = Spectators.GetTournamentDatas() ?? [];
+        if (Spectators.GetTournamentDatas() != null)
+            ShowMatches();
+    }
+
+    /// <summary>Also when there are none: asking again at once would never end.</summary>
+    void ShowMatches()
+    {
+        var matches = Spectators.TournamentList.Datas;
         bigshow.Node.SetActive(matches.Count > 0);
         if (matches.Count > 0)
             bigshow.InitUI(matches[0]);
@@ -45,7 +53,7 @@ public class UIHallSpectatorTournament : SpectatorPage
     {
         base.HookEnable();
         Spectators.curType = SpectatorType.wonderful;
-        When(Spectators.TournamentDataChangeDlg, RefreshContent);
+        When(Spectators.TournamentDataChangeDlg, ShowMatches);
         Follow(Spectators.thirdPvpInfosChangeCallback, RefreshPrediction);
     }
 

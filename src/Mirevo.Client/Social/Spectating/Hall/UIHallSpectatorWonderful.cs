@@ -23,7 +23,8 @@ public class UIHallSpectatorWonderful : FilteredSpectatorPage
     {
         base.RefreshContent();
         _list = Spectators.ListFor(SpectatorMgr.GenerateModeDanKey(_curMode, _curDan));
-        DoRefreshContent(Spectators.GetWonderfulDatas(_curMode, _curDan) ?? []);
+        if (Spectators.GetWonderfulDatas(_curMode, _curDan) is { } matches)
+            DoRefreshContent(matches);
     }
 
     protected override void Load(bool isNew) => Spectators.DoUpdateWonderfulDatas(_curMode, _curDan, isNew);

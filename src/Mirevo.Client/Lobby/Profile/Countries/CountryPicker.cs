@@ -1,12 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>
-/// Lets the player choose a country, grouped by continent. If the profile is open, the choice is sent to the server; otherwise the window
-/// that opened this one receives it.
-/// </summary>
-[ResourceConfig("UI/Templates/Hall/CountryLog/UIHallCountryLog")]
-[Until(Stay.Screen)]
-public class UIHallCountryLog : UIMenu<UIHallCountryLog>
+/// <summary>Lets the player choose a country, grouped by continent.</summary>
+public abstract class CountryPicker<T> : UIMenu<T> where T : CountryPicker<T>
 {
     readonly List<ContinentItem> _continentInfoList = [];
     readonly List<UIContinentLogItem> _showContinentList = [];
@@ -15,30 +10,6 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
     [Authored] UIContinentLogItem _btnContinent;
     CountryData? _curCountryData;
     string? _curContinent;
-    Action<CountryData>? _chosen;
-
-    public static void OpenUI(object? arg = null)
-    {
-        if (GlobalConfig.Instance.GetChannelConfig()?.CntPvcShowType != CountryProvinceShowType.Country)
-            return;
-        var wait = SelfPlayerInfo.PlayerInfo.refreshCountryTime - Util.GetSvrUtcTime();
-        if (wait >= 0 && SelfPlayerInfo.ChangeCountryNum >= (CfgDataMgr.Instance.CommonCfgInfo?.FreeChangeCountryNumber ?? 0))
-            UIPopupTips.Show(Localization.GetText("Country_TimeCd", Util.TimeToString((uint)wait, -1, true)));
-        else
-            ShowPopup();
-    }
-
-    /// <summary>Chooses a country for something else than the player.</summary>
-    public static void Choose(string country, Action<CountryData> chosen)
-    {
-        ShowPopup();
-        Instance._chosen = chosen;
-        if (CfgDataMgr.Instance.GetCountryDataByCountry(country) is { } now)
-        {
-            Instance.OnCountryChange(now.Continent);
-            Instance.OnLogItemClick(now);
-        }
-    }
 
     public void OnCountryChange(string continentName)
     {
@@ -60,15 +31,19 @@ public class UIHallCountryLog : UIMenu<UIHallCountryLog>
             return;
         UIPopupDialog.Confirm(Localization.GetText("CountryLog_0", Localization.GetText(country.Country)), () =>
         {
-            if (string.IsNullOrEmpty(country.Country))
+            if (IsDestroyed || string.IsNullOrEmpty(country.Country))
                 return;
-            if (_chosen != null)
-                _chosen(country);
-            else
-                SelfPlayerInfo.ReqCountryLog(country, req: UIHallMainPlayer.HasInstance, showTips: false);
-            if (HasInstance)
-                Instance.Close();
+            Choose(country);
+            Close();
         }, title: "Common_Sure");
+    }
+
+    protected abstract void Choose(CountryData country);
+
+    protected void Show(CountryData country)
+    {
+        OnCountryChange(country.Continent);
+        OnLogItemClick(country);
     }
 
     protected override void OnInitialize()

@@ -1,0 +1,19 @@
+namespace Mirevo.Client.Social;
+
+/// <summary>Asks everybody to join, in the chat for invitations.</summary>
+[ResourceConfig("UI/Templates/Hall/Guild/UIGuildRecruit")]
+[With<UIHallGuildMain>]
+public class UIGuildRecruit : GuildTextWindow<UIGuildRecruit>
+{
+    protected override uint? Longest => Rules?.MaxRecruit;
+
+    protected override string Before => Guilds.Guild.baseInfo.RecruitNotice;
+
+    protected override void Send(string text) => Guilds.ReqGuildRecruit(text, () =>
+    {
+        if (IsDestroyed)
+            return;
+        Close();
+        UIChat.OpenUI(EChatType.INVITE_CHAT);
+    });
+}
