@@ -32,6 +32,8 @@ sealed class SampleBenchmarks : IBenchmarkGroup
         var names = WindowShow.Names.Order(StringComparer.OrdinalIgnoreCase).ToArray();
         ConfigManagerProcessor.LoadAllConfig(); // as after the login
         PlayerData.CreateManagers();
+        SceneShow.Build(Sources.Scene("Scene_3_0_Hall")!); // the lobby has been there before any of them
+        OpenAndClose("UIHallMain");
         foreach (var name in names)
         {
             try

@@ -22,8 +22,8 @@ public sealed class Bundle : EngineObject
     /// <summary>Textures and music are large: when nobody needs one any more, it goes, and is read again for the next one.</summary>
     readonly Dictionary<BundleAsset, WeakReference<EngineObject>> shown = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>What its assets go on reading from the file.</summary>
-    readonly List<FiledBytes> filed = [];
+    /// <summary>Assets read on from the file. It is closed when the last of them is collected.</summary>
+    bool isFileNeeded;
 
     Bundle(Stream file, ZipArchive files, BundleIndex index)
     {
@@ -79,7 +79,7 @@ public sealed class Bundle : EngineObject
     {
         try
         {
-            return Read(file, new ZipArchive(file));
+            return Read(file, new ZipArchive(file, ZipArchiveMode.Read, leaveOpen: true));
         }
         catch
         {
@@ -133,9 +133,8 @@ public sealed class Bundle : EngineObject
         all = Read(asset);
         if (EntryOf(asset) is var entry && entry.CompressedLength != entry.Length)
             return new FiledBytes(all);
-        var bytes = new FiledBytes(file, file.Position - all.Length, all.Length); // having read them leaves the file at their end
-        filed.Add(bytes);
-        return bytes;
+        isFileNeeded = true;
+        return new FiledBytes(file, file.Position - all.Length); // having read them leaves the file at their end
     }
 
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
@@ -150,9 +149,8 @@ public sealed class Bundle : EngineObject
             foreach (var picture in shown.Values)
                 if (picture.TryGetTarget(out var asset))
                     asset.DestroyAtOnce();
+            isFileNeeded = false;
         }
-        else
-            filed.ForEach(static bytes => bytes.Keep());
         DestroyAtOnce();
     }
 
@@ -163,6 +161,8 @@ public sealed class Bundle : EngineObject
         made.Clear();
         shown.Clear();
         files.Dispose();
+        if (!isFileNeeded)
+            file.Dispose();
     }
 
     EngineObject? Make(BundleAsset asset)

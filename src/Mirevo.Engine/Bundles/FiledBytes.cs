@@ -1,9 +1,12 @@
 namespace Mirevo.Engine;
 
-/// <summary>Bytes of an asset that stay in the file of their bundle. Each part is read when it is wanted: most never are.</summary>
-sealed class FiledBytes(Stream file, long start, int length)
+/// <summary>
+/// Bytes of an asset that stay in the file of their bundle. Each part is read when it is wanted: most never are. The file remains open
+/// for them when the bundle is gone.
+/// </summary>
+sealed class FiledBytes(Stream file, long start)
 {
-    public FiledBytes(byte[] bytes) : this(new MemoryStream(bytes, writable: false), 0, bytes.Length) { }
+    public FiledBytes(byte[] bytes) : this(new MemoryStream(bytes, writable: false), 0) { }
 
     /// <summary>Where to read on from a place. Use it at once, and leave it open: others read from it, too.</summary>
     public Stream At(int place)
@@ -13,14 +16,4 @@ sealed class FiledBytes(Stream file, long start, int length)
         file.Position = start + place;
         return file;
     }
-
-    public byte[] ReadAll()
-    {
-        var bytes = new byte[length];
-        At(0).ReadExactly(bytes);
-        return bytes;
-    }
-
-    /// <summary>Takes them into memory, because the file is about to be closed.</summary>
-    public void Keep() => (file, start) = (new MemoryStream(ReadAll(), writable: false), 0);
 }

@@ -11,18 +11,20 @@ public sealed class FxPage
     /// <summary>The first cell is white, for solids and ribbons.</summary>
     internal const int White = 0;
 
-    readonly Lazy<Picture> picture;
+    /// <summary>The page and its smaller copies.</summary>
+    readonly Lazy<Picture[]> pictures;
+
     readonly Lazy<Texture> texture;
 
-    FxPage(Func<Picture> picture, Dictionary<string, (int Cell, int Frames)> sprites)
+    FxPage(Func<Picture[]> pictures, Dictionary<string, (int Cell, int Frames)> sprites)
     {
-        (this.picture, Sprites) = (new(picture), sprites);
-        texture = new(() => new Texture(Picture, "effects") { Filter = TextureFilter.Smooth });
+        (this.pictures, Sprites) = (new(pictures), sprites);
+        texture = new(() => new Texture(this.pictures.Value, "effects"));
     }
 
     public static FxPage Empty { get; } = Build([]);
 
-    public Picture Picture => picture.Value;
+    public Picture Picture => pictures.Value[0];
 
     /// <summary>Where the frames of each picture begin, and how many there are.</summary>
     public IReadOnlyDictionary<string, (int Cell, int Frames)> Sprites { get; }
@@ -46,11 +48,12 @@ public sealed class FxPage
             for (var frame = 0; frame < frames; frame++)
                 Put(page, next++, strip.Part(frame * CellSide, 0, CellSide, CellSide));
         }
-        return new FxPage(() => page, sprites);
+        return Load(page, sprites);
     }
 
     /// <summary>A page that was built before.</summary>
-    public static FxPage Load(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites) => new(() => picture, sprites);
+    public static FxPage Load(Picture picture, Dictionary<string, (int Cell, int Frames)> sprites)
+        => new(() => WithCopies(picture), sprites);
 
     /// <summary>
     /// A page from a file. Its picture is decoded beside the game, which needs it when the first effect is drawn. A damaged one costs a
@@ -58,7 +61,7 @@ public sealed class FxPage
     /// </summary>
     public static FxPage Load(byte[] file, Dictionary<string, (int Cell, int Frames)> sprites)
     {
-        var decoding = Task.Run(() => Picture.Decode(file));
+        var decoding = Task.Run(() => WithCopies(Picture.Decode(file)));
         return new(() =>
         {
             try
@@ -68,7 +71,7 @@ public sealed class FxPage
             catch (InvalidDataException fault)
             {
                 Log.Error($"The pictures of the effects can't be read: {fault.Message}. Repair the game's files.");
-                return Empty.Picture;
+                return Empty.pictures.Value;
             }
         }, sprites);
     }
@@ -78,6 +81,15 @@ public sealed class FxPage
     {
         var low = new Vector2(cell % Columns / (float)Columns, cell / Columns / (float)Rows);
         return (low, low + new Vector2(1f / Columns, 1f / Rows));
+    }
+
+    static Picture[] WithCopies(Picture page)
+    {
+        var pictures = new Picture[Texture.Copies + 1];
+        pictures[0] = page;
+        for (var i = 1; i < pictures.Length; i++)
+            pictures[i] = pictures[i - 1].Resized(page.Width >> i, page.Height >> i);
+        return pictures;
     }
 
     static void Put(Picture page, int cell, Picture picture)

@@ -35,6 +35,15 @@ public sealed unsafe class Picture
         return picture;
     }
 
+    /// <summary>What its head says, without the time that decoding takes. None for TGA, and for what is no picture.</summary>
+    internal static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        return codec is { Info: { Width: > 0 and var width, Height: > 0 and var height } } && (long)width * height <= MostPixels
+            ? (width, height) : null;
+    }
+
     /// <summary>Reads PNG, JPEG, WebP, GIF (its first frame) and TGA.</summary>
     /// <exception cref="InvalidDataException">The file is damaged or something else.</exception>
     public static Picture Decode(ReadOnlySpan<byte> file)

@@ -9,7 +9,8 @@ public unsafe class Texture : EngineObject
 {
     readonly record struct Patch(Picture Picture, int X, int Y, int Page);
 
-    const int SmallestCopy = 3; // an eighth: smaller ones mix neighbours on a page
+    /// <summary>Smaller ones than an eighth would mix neighbours on a page.</summary>
+    internal const int Copies = 3;
 
     /// <summary>Where textures are made and filled: what programs have bound elsewhere stays.</summary>
     const TextureUnit WorkSlot = TextureUnit.Texture14;
@@ -19,6 +20,13 @@ public unsafe class Texture : EngineObject
 
     /// <summary>What was written before there was a card to write to.</summary>
     List<Patch>? waiting;
+
+    /// <summary>What is being decoded beside the game.</summary>
+    Func<Picture>? coming;
+
+    /// <summary>Made beforehand. Without a graphics card they take a tenth of a second when they are needed.</summary>
+    Picture[]? copies;
+
     GL? owner;
     uint id;
     TextureFilter filter = TextureFilter.Linear;
@@ -38,6 +46,9 @@ public unsafe class Texture : EngineObject
         Name = name;
         Write(picture);
     }
+
+    /// <param name="pictures">The whole, then <see cref="Copies"/> of it, each half as large as the one before.</param>
+    internal Texture(Picture[] pictures, string name) : this(pictures[0], name) => (copies, Filter) = (pictures, TextureFilter.Smooth);
 
     /// <summary>What a bundle has left behind is destroyed by nobody.</summary>
     ~Texture()
@@ -87,17 +98,42 @@ public unsafe class Texture : EngineObject
 
     /// <summary>From a picture file. A damaged one is logged and shows a placeholder.</summary>
     /// <param name="name">Where it came from, for the log.</param>
-    public static Texture Load(ReadOnlySpan<byte> file, string name)
+    public static Texture Load(byte[] file, string name)
     {
         try
         {
-            return new Texture(Picture.Decode(file), name);
+            return Open(file, name, TellDamage);
         }
         catch (InvalidDataException fault)
         {
-            Log.Error($"{name}: {fault.Message}; a placeholder is shown.");
+            TellDamage(fault);
             return new Texture(Picture.Placeholder(), name) { Filter = TextureFilter.Nearest };
         }
+
+        void TellDamage(InvalidDataException fault) => Log.Error($"{name}: {fault.Message}; a placeholder is shown.");
+    }
+
+    /// <summary>The same with the fault for the caller. The picture is decoded beside the game, which waits for it when it is drawn.</summary>
+    /// <param name="tellDamage">For a fault that is found only then.</param>
+    /// <exception cref="InvalidDataException">It is no picture.</exception>
+    public static Texture Open(byte[] file, string name, Action<InvalidDataException> tellDamage)
+    {
+        if (Picture.SizeOf(file) is not var (width, height))
+            return new Texture(Picture.Decode(file), name);
+        var decoding = Task.Run(() => Picture.Decode(file));
+        return new Texture(width, height)
+        {
+            Name = name,
+            coming = () =>
+            {
+                try { return decoding.GetAwaiter().GetResult(); }
+                catch (InvalidDataException fault)
+                {
+                    tellDamage(fault);
+                    return Picture.Placeholder().Resized(width, height);
+                }
+            },
+        };
     }
 
     /// <summary>Replaces a part.</summary>
@@ -145,6 +181,7 @@ public unsafe class Texture : EngineObject
     {
         if (id != 0)
             return TextureReader.Read(this, page, x, y, width, height);
+        TakeDecoded();
         var picture = new Picture(width, height);
         foreach (var patch in waiting ?? [])
         {
@@ -202,7 +239,7 @@ public unsafe class Texture : EngineObject
 
     protected override void Free()
     {
-        waiting = null;
+        (waiting, coming, copies) = (null, null, null);
         if (id != 0 && Gpu.IsOpen && ReferenceEquals(owner, Gpu.Gl))
             owner.DeleteTexture(id);
         (id, owner) = (0, null);
@@ -223,11 +260,29 @@ public unsafe class Texture : EngineObject
         else
             gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
         SetSampling();
-        if (waiting == null)
-            return;
-        foreach (var patch in waiting)
+        TakeDecoded();
+        foreach (var patch in waiting ?? [])
             Send(patch);
         waiting = null;
+        if (copies != null)
+            SendCopies();
+    }
+
+    void TakeDecoded()
+    {
+        if (coming is not { } picture)
+            return;
+        coming = null;
+        (waiting ??= []).Insert(0, new Patch(picture(), 0, 0, 0));
+    }
+
+    void SendCopies()
+    {
+        var (stored, given, type) = Format;
+        for (var i = 1; i < copies!.Length; i++)
+            fixed (ByteColor* pixels = copies[i].Pixels)
+                Gpu.Gl.TexImage2D(Kind, i, stored, (uint)copies[i].Width, (uint)copies[i].Height, 0, given, type, pixels);
+        (copies, copiesAreStale) = (null, false);
     }
 
     void Send(in Patch patch) =>
@@ -255,7 +310,7 @@ public unsafe class Texture : EngineObject
         gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);
         gl.TexParameter(Kind, TextureParameterName.TextureMinFilter,
             (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
-        gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, filter == TextureFilter.Smooth ? SmallestCopy : 0);
+        gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, filter == TextureFilter.Smooth ? Copies : 0);
         var edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(Kind, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(Kind, TextureParameterName.TextureWrapT, edge);

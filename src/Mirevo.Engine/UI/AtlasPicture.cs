@@ -26,7 +26,7 @@ public sealed class AtlasPicture
 
     readonly int width, height, wide, tall, start;
     readonly FiledBytes atlas;
-    PagePlace? place;
+    TakenRoom? room;
     byte[]? hitMap;
 
     /// <param name="start">Where the packed picture lies in the atlas, with a clear rim on all sides.</param>
@@ -34,13 +34,6 @@ public sealed class AtlasPicture
     {
         (this.width, this.height, wide, tall) = (width, height, width + 2 * Rim, height + 2 * Rim);
         (this.atlas, this.start) = (atlas, start);
-    }
-
-    /// <summary>Neither an atlas nor a sprite shows it any more.</summary>
-    ~AtlasPicture()
-    {
-        if (place is { } taken)
-            SpritePages.Lose(taken);
     }
 
     public int Width => width;
@@ -51,10 +44,16 @@ public sealed class AtlasPicture
     {
         get
         {
-            var corner = place ??= Show();
+            if (room is null or { IsLost: true })
+                room = Show();
+            room.UsedIn = Time.Frame;
+            var corner = room.Place;
             return corner with { X = corner.X + Rim, Y = corner.Y + Rim };
         }
     }
+
+    /// <summary>None before it is first shown.</summary>
+    internal TakenRoom? Room => room;
 
     public static ReadOnlyMemory<byte> Pack(Picture picture)
     {
@@ -75,9 +74,8 @@ public sealed class AtlasPicture
 
     internal void Release()
     {
-        if (place is { } taken)
-            SpritePages.Release(taken);
-        place = null;
+        if (room != null)
+            SpritePages.Release(room);
     }
 
     /// <summary>How much it covers at a place, 0 to 1; for presses that should miss its clear parts.</summary>
@@ -101,9 +99,10 @@ public sealed class AtlasPicture
         return hits;
     }
 
-    PagePlace Show()
+    TakenRoom Show()
     {
         var taken = SpritePages.Take(wide, tall);
+        var (page, x, y) = taken.Place;
         using var unpacked = Open();
         var most = Math.Max(1, Portion / wide);
         if (portion.Length < wide * most)
@@ -113,7 +112,7 @@ public sealed class AtlasPicture
             var rows = Math.Min(most, tall - row);
             var pixels = portion.AsSpan(0, wide * rows);
             Fill(pixels, unpacked);
-            SpritePages.Texture.Write(pixels, wide, rows, taken.X, taken.Y + row, taken.Page);
+            SpritePages.Texture.Write(pixels, wide, rows, x, y + row, page);
         }
         return taken;
     }

@@ -88,6 +88,9 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>The control's own picture, for those that are not on the shared pages.</summary>
     internal virtual Texture? OwnTexture => null;
 
+    /// <summary>Where the mesh finds its picture on the shared pages.</summary>
+    internal virtual TakenRoom? Room => null;
+
     /// <summary>The shape of the mesh depends on something that changed.</summary>
     public void MarkVertices()
     {
@@ -147,7 +150,7 @@ public abstract class Graphic : Component, ILayoutSource
         if (isColorStale && !isStale && !Mesh.TryRecolor(color))
             isStale = true;
         isColorStale = false;
-        if (!isStale)
+        if (!isStale && Room is not { IsLost: true })
             return;
         isStale = false;
         UiStatistics.CountMesh(Node);

@@ -15,6 +15,7 @@ public class Image : Graphic
     [Authored] float fillAmount = 1, alphaHitMinimum;
 
     Sprite? overrideSprite;
+    TakenRoom? room;
 
     public Sprite? Sprite
     {
@@ -59,10 +60,14 @@ public class Image : Graphic
 
     internal override Texture? OwnTexture => ActiveSprite?.Texture;
 
+    internal override TakenRoom? Room => room;
+
     /// <summary>Somebody may still know the control, but nobody sees it: pictures are large.</summary>
     protected override void HookFreed() => (sprite, overrideSprite) = (null, null);
 
     private protected override Ink Ink => ActiveSprite is { } shown ? shown.Ink : new Ink(0, Ink.Plain);
+
+    private protected override void MeshBuilt() => room = ActiveSprite?.Picture?.Room;
 
     /// <summary>The part of the rectangle that the sprite is drawn into.</summary>
     protected virtual Rect DrawnArea => RectNode.Rect;

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Mirevo.Engine;
 
 /// <summary>
@@ -20,7 +18,7 @@ static class SpritePages
 
     static readonly List<FreeRoom> rows = [];
     static readonly List<Shelf> shelves = [];
-    static readonly ConcurrentQueue<PagePlace> lost = new();
+    static readonly List<TakenRoom> takenRooms = [];
 
     static Texture? texture;
 
@@ -38,20 +36,19 @@ static class SpritePages
     /// <summary>The texture with everything added so far. Another one as soon as a page is added.</summary>
     public static Texture Texture => texture ??= Grown(FirstPages);
 
-    /// <summary>Room for a picture, which is written next.</summary>
-    public static PagePlace Take(int wide, int tall)
+    /// <summary>Room for a picture, which is written next. Where there is none, pictures give way that nobody sees.</summary>
+    public static TakenRoom Take(int wide, int tall)
     {
         if (wide > Side || tall > Side)
             throw new ArgumentException($"{wide} x {tall} is too large for a page of {Side}.");
-        if (TryTake(wide, tall, out var taken))
-            return taken;
-        GC.Collect(); // to look for lost ones is better than to grow
-        GC.WaitForPendingFinalizers();
-        if (TryTake(wide, tall, out taken))
-            return taken;
-        MakeRoom(Texture.Pages + 1);
-        TryTake(wide, tall, out taken);
-        return taken;
+        if (!TryTake(wide, tall, out var taken) && !TryTakeFromUnseen(wide, tall, out taken))
+        {
+            MakeRoom(Texture.Pages + 1);
+            TryTake(wide, tall, out taken);
+        }
+        var room = new TakenRoom(taken);
+        takenRooms.Add(room);
+        return room;
     }
 
     /// <summary>Empty rows to be filled piece by piece.</summary>
@@ -64,8 +61,13 @@ static class SpritePages
         return taken;
     }
 
-    public static void Release(PagePlace place)
+    public static void Release(TakenRoom room)
     {
+        if (room.IsLost)
+            return;
+        room.IsLost = true;
+        takenRooms.Remove(room);
+        var place = room.Place;
         var shelf = shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
         shelf.Release(place.X);
         Texture.Forget(place, shelf.Height);
@@ -75,13 +77,25 @@ static class SpritePages
         rows[shelf.Page].Release(shelf.FirstRow);
     }
 
-    /// <summary>For pictures that were never released. May be called beside the main thread.</summary>
-    public static void Lose(PagePlace place) => lost.Enqueue(place);
+    /// <summary>The page goes first that nobody looked at for the longest time: single ones would leave gaps that are too small.</summary>
+    static bool TryTakeFromUnseen(int wide, int tall, out PagePlace taken)
+    {
+        Surfaces.KeepRooms();
+        var pages = takenRooms.GroupBy(static room => room.Place.Page).OrderBy(static page => page.Max(static room => room.UsedIn));
+        foreach (var page in pages.ToArray())
+        {
+            foreach (var room in page)
+                if (room.UsedIn < Time.Frame - 1)
+                    Release(room);
+            if (TryTake(wide, tall, out taken))
+                return true;
+        }
+        taken = default;
+        return false;
+    }
 
     static bool TryTake(int wide, int tall, out PagePlace taken)
     {
-        while (lost.TryDequeue(out var place))
-            Release(place);
         if (TryTakeOnShelf(wide, tall, wasteful: false, out taken))
             return true;
         var height = Math.Min(Side, (tall + HeightStep - 1) / HeightStep * HeightStep);

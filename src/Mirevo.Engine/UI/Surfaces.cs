@@ -64,6 +64,15 @@ static class Surfaces
         DrawList.World.Remove(canvas);
     }
 
+    /// <summary>Tells the pictures on all canvases that they are needed, also where another window hides them.</summary>
+    public static void KeepRooms()
+    {
+        foreach (var canvas in all)
+            foreach (ref readonly var entry in canvas.Content.Entries)
+                if (entry.Graphic.Room is { } room)
+                    room.UsedIn = Time.Frame;
+    }
+
     /// <summary>Orders change at any time and cost nothing then: this puts right the few that stand wrong.</summary>
     static void Sort()
     {

@@ -132,15 +132,37 @@ public class CanvasTests
     }
 
     [Fact]
-    public void PicturesThatNobodyShowsMakeRoomForOthers()
+    public void PicturesThatNobodySeesMakeRoomForOthers()
     {
-        var large = new Picture(1000, 1000);
-        var kept = Pack(large);
-        var place = kept.Place;
-        var others = Enumerable.Range(0, 50).Select(_ => Pack(large).Place).ToHashSet();
-        Assert.DoesNotContain(place, others);
-        Assert.True(others.Max(static place => place.Page) < 16);
-        GC.KeepAlive(kept);
+        const int Side = 1000; // a page each
+        var (before, after) = (0, 0);
+        var picture = Display.Shoot(() =>
+        {
+            var camera = AddCamera();
+            Add(0, red);
+            var hidden = Add(3, green);
+            Frame.Run();
+            hidden.SetActive(false);
+            before = SpritePages.Texture.Pages;
+            for (var i = 0; i < 2 * before; i++)
+            {
+                Frame.Run();
+                _ = Plain(blue).Place;
+            }
+            hidden.SetActive(true);
+            after = SpritePages.Texture.Pages;
+
+            Node Add(int step, ByteColor color)
+            {
+                var sheet = AddCanvas(camera, step, step, white);
+                sheet.Get<Image>()!.Sprite = new Sprite("large", Plain(color), new Rect(0, 0, Side, Side));
+                return sheet;
+            }
+        });
+        Assert.Equal(before, after);
+        Assert.Equal([red, green], new[] { -75, 75 }.Select(x => At(picture, x, 0)));
+
+        static AtlasPicture Plain(ByteColor color) => Pack(new Picture(Side, Side, [.. Enumerable.Repeat(color, Side * Side)]));
     }
 
     [Fact]
@@ -158,27 +180,6 @@ public class CanvasTests
         game.Run();
         Assert.Equal(place, Pack(new Picture(300, 300)).Place);
     });
-
-    /// <summary>To look for lost pictures stops the game for a moment, so it must not happen for each new one.</summary>
-    [Fact]
-    public void OnFullPagesNewPicturesTakeWhatRoomThereIs()
-    {
-        List<AtlasPicture> kept = [Show(500, 6)]; // leaves half of its rows free
-        while (kept[^1].Place is var last && (last.Page < SpritePages.Texture.Pages - 1 || last.Y < SpritePages.Side - 8))
-            kept.Add(Show(AtlasPicture.Longest, 6));
-        var searches = GC.CollectionCount(GC.MaxGeneration);
-        for (var i = 0; i < 20; i++)
-            kept.Add(Show(2, 2));
-        Assert.InRange(GC.CollectionCount(GC.MaxGeneration) - searches, 0, 2); // others may run as well
-        GC.KeepAlive(kept);
-
-        static AtlasPicture Show(int width, int height)
-        {
-            var picture = Pack(new Picture(width, height));
-            _ = picture.Place;
-            return picture;
-        }
-    }
 
     [Fact]
     public void AnOpaquePageHidesTheSceneUntilItFades()

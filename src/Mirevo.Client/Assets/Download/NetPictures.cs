@@ -61,7 +61,7 @@ static class NetPictures
     {
         try
         {
-            texture = new Texture(Picture.Decode(bytes), file);
+            texture = Texture.Open(bytes, file, fault => Refuse(file, fault));
             return true;
         }
         catch (InvalidDataException fault)

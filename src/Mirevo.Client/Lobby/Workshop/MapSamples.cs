@@ -130,14 +130,11 @@ sealed class MapSamples : WindowSamples
     static string CoverOf(int i)
     {
         var name = $"map_cover_{i % _names.Length}.png";
-        File.Copy(Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", $"{FirstMap + i % _names.Length}.png"),
-            Prepare(NetPictures.FileOf(name)), overwrite: true);
+        var file = NetPictures.FileOf(name);
+        if (File.Exists(file))
+            return name;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Copy(Path.Combine(Utility.StreamingAssetsPath, "Config", "maps", $"{FirstMap + i % _names.Length}.png"), file);
         return name;
-
-        static string Prepare(string file)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            return file;
-        }
     }
 }

@@ -44,7 +44,7 @@ float mask() {
 void main() {
     vec4 found = hasOwnPicture > 0. ? texture(_MainTex, place) : texture(_Pages, vec3(place, page));
     if (edge > 0.) {
-        vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * 1024.;
+        vec2 across = vec2(length(dFdx(place)), length(dFdy(place))) * float(textureSize(_Pages, 0).x);
         float cover = clamp((dot(found, channel) - edge) * reach / max(across.x, across.y) + .5, 0., 1.);
         float light = dot(tint.rgb, vec3(.3, .6, .1)) / max(tint.a, .01);
         found = vec4(cover + cover * (1. - cover) * light);   // light letters look thinner than dark ones
