@@ -6,8 +6,6 @@ namespace Mirevo.Client.Economy;
 /// </summary>
 public abstract class PassSale : UILink
 {
-    const float PayInterval = 5000;
-
     public UIBuyBtn DiamondBtn, ChargeBtn;
 
     /// <summary>Until the offer for real money ends.</summary>
@@ -50,10 +48,10 @@ public abstract class PassSale : UILink
             return;
         if (BattlePassportMgr.Instance.IsCharge)
             UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
-        else if (Offer?.ChargeData is { } row && Util.OperateCD.IsOperate("Pay", PayInterval))
+        else if (Offer?.ChargeData is { } row)
         {
             _channelInfoStr = row.ChannelInfo;
-            PayManager.StartPay(row);
+            PayManager.StartPayOnce(row);
         }
     }
 
