@@ -24,6 +24,28 @@ public sealed class PurchaseTests
         game.RunUntil(() => !UIScreenLock.IsVisable); // the chest is opened at once
     }
 
+    /// <summary>The page of a group buy knows at once that the package waits there, and when it has been collected.</summary>
+    [Fact]
+    public void APackageOfTheGroupIsCollectedWhereItWasBought()
+    {
+        using var game = new OnlineGame(withConfig: true, allEvents: true);
+        using var host = new TestHost();
+        host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        game.EnterLobby();
+        UIHallActivity.ShowUI(AttachTab.UIHallGroupBuy);
+        game.After(.1f);
+        var (pack, chests) = (UIHallActivity.Instance.Node.GetBelow<UIHallGroupBuy>()!.Pack, BagDataMgr.Instance.GetGoodsCount(Chest));
+        var price = pack.BuyOrGetText.Content;
+        pack.BuyOrGet();
+        game.RunUntil(() => host.Of("doPay").Count == 1);
+        game.ConfirmPayment();
+        game.RunUntil(() => pack.BuyOrGetText.Content == Localization.GetText("Common_Get"));
+        Assert.Equal(chests, BagDataMgr.Instance.GetGoodsCount(Chest));
+        pack.BuyOrGet();
+        game.RunUntil(() => pack.BuyOrGetText.Content == price);
+        Assert.Equal((chests + 3, false), (BagDataMgr.Instance.GetGoodsCount(Chest), pack.RedNotice.ActiveSelf));
+    }
+
     /// <summary>The bag leaves out goods without art, so whoever bought them would have paid for nothing.</summary>
     [Fact]
     public void WhatTheMallSellsStaysInTheBag()
