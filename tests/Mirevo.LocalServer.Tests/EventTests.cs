@@ -234,6 +234,37 @@ public class EventTests
                 new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
     }
 
+    /// <summary>
+    /// A package isn't given twice, however often its event comes back, and one that was paid isn't lost with the event. So many are sold
+    /// each time.
+    /// </summary>
+    [Fact]
+    public void PaidPackagesWaitUntilTheyAreCollected()
+    {
+        const uint GroupBuy = 56, Package = 31;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        Pay(lobby);
+        Pay(lobby);
+        Assert.Equal(RESULT.Fail, Order(lobby).ErrCode);
+        Assert.Equal(RESULT.Success, Take(lobby));
+        server.Clock.Sleep(8 * 7 * Day);
+        using var later = server.Connect("anna", out var login);
+        Assert.Equal((1u, 0u),
+            (login.Activity.Groups[GroupBuy].Record.Process[Package], login.Activity.Groups[GroupBuy].Record.Reward[Package]));
+        Assert.Equal((RESULT.Success, RESULT.DissatisfyCondition), (Take(later), Take(later)));
+        Pay(later);
+        Assert.Equal(RESULT.Fail, Order(later).ErrCode);
+
+        void Pay(BareClient client) => Assert.True(server.Host.ConfirmPayment(Order(client).ApplyOrderId.OrderId));
+
+        static CSRspBody Order(BareClient client) =>
+            client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } });
+
+        static RESULT Take(BareClient client) => client.Ask(CSMsgID.ReqGetActivityAward,
+            new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardId = Package } } }).ErrCode;
+    }
+
     /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>
     [Fact]
     public void TheSaleAlsoTakesRealMoney()

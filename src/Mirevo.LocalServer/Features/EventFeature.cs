@@ -105,7 +105,8 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     static void Set(Account account, RunningEvent running, CSDTActivityGroup own, ActivityData task, uint progress)
     {
         var state = EventState.Task(own, task);
-        progress = Math.Min(progress, (uint)task.Cond.Para[0]);
+        if (task.Cond.Type is not (CONDTYPE.AccumulativeCost or CONDTYPE.AccumulativePay)) // players see the whole sum
+            progress = Math.Min(progress, (uint)task.Cond.Para[0]);
         if (progress <= state.Progress || !state.Unlock)
             return;
         state.Progress = progress;

@@ -21,4 +21,19 @@ public sealed class MallPageTests : IDisposable
         popup.inputCount.Text = "9999";
         Assert.Equal(("108,000", "9999"), (price.Content, popup.inputCount.Text));
     }
+
+    /// <summary>The picture of the day shows a thing at once; the way back leads through its department and the mall.</summary>
+    [Fact]
+    public void AnAdvertisedThingIsPresented()
+    {
+        new MallSamples().All[nameof(UIHallMall)]();
+        new CSDTNotice { SkipInterface = nameof(UIHallMallGeneral), JumpGoodsId = 10074 }.FollowToGoods();
+        foreach (var isVisable in (Func<bool>[])[() => UIHallMallAwardShow.IsVisable, () => UIHallMallGeneral.IsVisable,
+            () => UIHallMall.IsVisable])
+        {
+            lobby.Run(3);
+            Assert.True(isVisable());
+            HallState.Instance.Fsm.GoBack();
+        }
+    }
 }
