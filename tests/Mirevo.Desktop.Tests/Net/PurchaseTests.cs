@@ -79,6 +79,24 @@ public sealed class PurchaseTests
         }
     }
 
+    /// <summary>The game has stopped waiting when the player pays at last.</summary>
+    [Fact]
+    public void WhoeverPaysLateGetsTheDonutsAllTheSame()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        using var host = new TestHost();
+        PayManager.StartPay(ShopMgr.Instance.GetChargeDataById(1)!);
+        game.RunUntil(() => host.Of("doPay").Count == 1);
+        for (var waited = 0; waited < 32 && PayManager.Instance.PayInfo != null; waited++)
+            game.After(.99f);
+        Assert.Equal((null, false), (PayManager.Instance.PayInfo, UIScreenLock.IsVisable));
+        var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
+        game.Hall.Network.Pretend(CSMsgID.NtfPay,
+            new CSNtfPay { OrderId = "late", GoodsId = 1, DiamondAwards = { new Award { Id = 1001, Count = 60 } } });
+        game.Until(() => BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond) == donuts + 60);
+    }
+
     /// <summary>Cut off, empty, or not signed by anybody: nothing is delivered, the screen is free, and the player may go on.</summary>
     [Theory]
     [InlineData("")]
