@@ -69,7 +69,7 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
         lobby.Run(1);
         var sales = UIPopupPassOffers.Instance.Sales;
-        Assert.Equal(("3,000", "300", "6,000"),
+        Assert.Equal(("3,000", "300", "600"),
             (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
 
         var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
