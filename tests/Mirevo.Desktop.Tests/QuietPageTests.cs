@@ -9,7 +9,7 @@ public class QuietPageTests
 
     /// <summary>
     /// Ten seconds in which the player only looks. An offer may give way to the next one, and some questions are asked again because no
-    /// server answers.
+    /// server answers. A text that counts seconds is new ten times.
     /// </summary>
     [Theory]
     [InlineData(nameof(UIHallMall))]
@@ -18,10 +18,10 @@ public class QuietPageTests
     [InlineData(nameof(UIHallMallScenePreview))]
     [InlineData("UIHallRandomBox.Offer")]
     [InlineData(nameof(UIHallCharge))]
-    [InlineData(nameof(UIHallActivity))]
-    [InlineData("UIHallActivity.Recruit")]
-    [InlineData("UIHallActivityBackflow.Shop")]
-    [InlineData(nameof(UIHallSignIn))]
+    [InlineData(nameof(UIHallActivity), true)]
+    [InlineData("UIHallActivity.Recruit", true)]
+    [InlineData("UIHallActivityBackflow.Shop", true)]
+    [InlineData(nameof(UIHallSignIn), true)]
     [InlineData("UIHallBattlePassport-paid")]
     [InlineData(nameof(UIHallSeason))]
     [InlineData(nameof(UIHallPicBook))]
@@ -43,12 +43,12 @@ public class QuietPageTests
     [InlineData(nameof(UIHallMainPlayer))]
     [InlineData(nameof(UIChat))]
     [InlineData(nameof(UIHallSocialPanel))]
-    public void NothingIsAllocatedWhileThePlayerLooks(string window)
+    public void NothingIsAllocatedWhileThePlayerLooks(string window, bool countsSeconds = false)
     {
-        const int Frames = 300, MayAllocate = 5;
+        const int Frames = 300, MayAllocate = 5, Seconds = 10;
         using var lobby = new LobbyGame();
         samples.SelectMany(few => few.All).Single(sample => sample.Key == window).Value();
         lobby.Run(30);
-        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
+        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, countsSeconds ? MayAllocate + Seconds : MayAllocate);
     }
 }

@@ -40,6 +40,20 @@ public class EventTests
         Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
     }
 
+    /// <summary>Also after all tasks are done.</summary>
+    [Fact]
+    public void TheCommunityCountsEveryMatch()
+    {
+        const uint Community = 31, Done = 12;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Change("anna", save => save.Events[Community].Record.Process[0] = Done);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        PlayedMatches.Watch(server, lobby, battle);
+        Assert.Equal((int)Done + 1, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
+    }
+
     /// <summary>Every eight weeks the same. Weekends end on Sunday. Beginners aren't asked to bring others.</summary>
     [Theory]
     [InlineData(1, 1, 31)]
@@ -141,6 +155,22 @@ public class EventTests
             lobby.Ask(CSMsgID.ReqRecruitInvitePlayer, new() { RecruitInvitePlayer = new() { GroupId = Recruit, PlayerId = id } });
     }
 
+    /// <summary>Whoever sends the messenger's card brings somebody with it, and nothing else that is reported does.</summary>
+    [Theory]
+    [InlineData(16, RESULT.Success)]
+    [InlineData(15, RESULT.DissatisfyCondition)]
+    public void FriendsFollowTheCard(long share, RESULT expected)
+    {
+        const uint WithFriends = 60;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        lobby.Ask(CSMsgID.ReqQuorrEvent, new() { QuorrEvent = new() { QuorrType = QUORRTYPE.Share, QuorrParamList = { share, 1 } } });
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(lobby, WithFriends, 1).ErrCode);
+        server.Clock.Sleep(2 * Day); // some come on the next day only
+        using var later = server.Connect("anna", out _);
+        Assert.Equal(expected, Collect(later, WithFriends, 1).ErrCode);
+    }
+
     /// <summary>Newcomers get something as soon as they have told who brought them.</summary>
     [Fact]
     public void ANewcomerNamesTheRecruiter()
@@ -202,6 +232,37 @@ public class EventTests
         CSRspBody Take(uint kind, uint id) =>
             lobby.Ask(CSMsgID.ReqGetActivityAward,
                 new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardType = kind, AwardId = id } } });
+    }
+
+    /// <summary>
+    /// A package isn't given twice, however often its event comes back, and one that was paid isn't lost with the event. So many are sold
+    /// each time.
+    /// </summary>
+    [Fact]
+    public void PaidPackagesWaitUntilTheyAreCollected()
+    {
+        const uint GroupBuy = 56, Package = 31;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var lobby = server.Connect("anna", out _);
+        Pay(lobby);
+        Pay(lobby);
+        Assert.Equal(RESULT.Fail, Order(lobby).ErrCode);
+        Assert.Equal(RESULT.Success, Take(lobby));
+        server.Clock.Sleep(8 * 7 * Day);
+        using var later = server.Connect("anna", out var login);
+        Assert.Equal((1u, 0u),
+            (login.Activity.Groups[GroupBuy].Record.Process[Package], login.Activity.Groups[GroupBuy].Record.Reward[Package]));
+        Assert.Equal((RESULT.Success, RESULT.DissatisfyCondition), (Take(later), Take(later)));
+        Pay(later);
+        Assert.Equal(RESULT.Fail, Order(later).ErrCode);
+
+        void Pay(BareClient client) => Assert.True(server.Host.ConfirmPayment(Order(client).ApplyOrderId.OrderId));
+
+        static CSRspBody Order(BareClient client) =>
+            client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } });
+
+        static RESULT Take(BareClient client) => client.Ask(CSMsgID.ReqGetActivityAward,
+            new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardId = Package } } }).ErrCode;
     }
 
     /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>

@@ -98,7 +98,8 @@ public class MapTests
 
         using var ben = server.Connect("ben", out var watcher);
         var shown = ben.Ask(CSMsgID.ReqGetRecommendPvp,
-            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { login.Id } } }).GetRecommendPvp.Recommends.Single();
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { login.Id } } })
+            .GetRecommendPvp.Recommends.Single();
         ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = shown.PvpId, PlayerId = login.Id } });
         using var watching = server.Connect();
         var map = watching.Ask(CSMsgID.ReqObserveLogin,

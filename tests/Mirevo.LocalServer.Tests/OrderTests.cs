@@ -79,6 +79,20 @@ public class OrderTests
         Assert.Equal((type, level), (Assert.Single(later.Passport.TypeIds), later.Passport.Level));
     }
 
+    /// <summary>Two windows may both offer a starter package. At the next login the client knows that it is gone.</summary>
+    [Fact]
+    public void AStarterPackageIsPaidForOnce()
+    {
+        const uint Knight = 111;
+        using var server = new ServerFixture(withConfig: true);
+        using var client = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Apply(client, Knight, out var order));
+        Assert.True(server.Host.ConfirmPayment(order));
+        Assert.Equal(RESULT.Fail, Apply(client, Knight, out _));
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal([Knight], later.FirstCharge.Keys);
+    }
+
     static RESULT Apply(BareClient client, uint goods, out string order)
     {
         var answer = client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } });

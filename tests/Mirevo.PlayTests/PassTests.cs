@@ -49,7 +49,7 @@ public class PassTests
         player.CheckTexts();
         player.Click("UIHallBattlePassport/CloseBtn");
 
-        player.ClickUntil("Season 7", shown: "UIHallSeason");
+        player.ClickUntil("ui_season_icon", shown: "UIHallSeason");
         player.Click("Seasons");
         player.Click("uISeasonPanel/btn");
         player.WaitFor("Average place");

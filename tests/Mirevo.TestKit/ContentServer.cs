@@ -66,7 +66,10 @@ public sealed class ContentServer : IDisposable
                 Stored.Enqueue($"{path} {head.First(line => line.StartsWith("x-oss-security-token", StringComparison.OrdinalIgnoreCase))}");
                 await socket.SendAsync("HTTP/1.1 200 OK\r\nETag: \"0\"\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
                 socket.Shutdown(SocketShutdown.Send);
-                while (await socket.ReceiveAsync(buffer) > 0) { } // unread bytes would take the answer away from a slow reader
+                int rest; // unread, it would take the answer away from a slow reader
+                do
+                    rest = await socket.ReceiveAsync(buffer);
+                while (rest > 0);
                 return;
             }
             if (!Files.TryGetValue(path, out var file))

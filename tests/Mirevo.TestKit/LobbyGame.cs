@@ -9,8 +9,10 @@ public sealed class LobbyGame : IDisposable
     readonly TestFolder folder = new();
 
     /// <param name="change">What is special about the player.</param>
-    public LobbyGame(Action<CSRspLogin>? change = null)
+    /// <param name="edition">As in the channels of the global configuration.</param>
+    public LobbyGame(Action<CSRspLogin>? change = null, string edition = "sv")
     {
+        Host[HostCalls.GetBuildChannelId] = edition;
         Singletons.EndAll(); // of earlier tests
         Content = new();
         statics.Before(null!, null!);
@@ -26,7 +28,7 @@ public sealed class LobbyGame : IDisposable
 
     public GameContent Content { get; }
 
-    public TestHost Host { get; } = new() { [HostCalls.GetBuildChannelId] = "sv" };
+    public TestHost Host { get; } = new();
 
     public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
 

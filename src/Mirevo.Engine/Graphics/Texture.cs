@@ -113,7 +113,7 @@ public unsafe class Texture : EngineObject
         void TellDamage(InvalidDataException fault) => Log.Error($"{name}: {fault.Message}; a placeholder is shown.");
     }
 
-    /// <summary>The same with the fault for the caller. The picture is decoded beside the game, which waits for it when it is drawn.</summary>
+    /// <summary>The same with the fault for the caller. The picture is decoded beside the game, which waits for it to draw it.</summary>
     /// <param name="tellDamage">For a fault that is found only then.</param>
     /// <exception cref="InvalidDataException">It is no picture.</exception>
     public static Texture Open(byte[] file, string name, Action<InvalidDataException> tellDamage)

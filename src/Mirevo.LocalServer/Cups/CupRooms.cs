@@ -76,9 +76,9 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         var players = Seat(team, room);
         rooms.Remove(team);
         teams.End(team);
+        matches.Open(room.Kind, players);
         foreach (var account in team.People)
             account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
-        matches.Open(room.Kind, players);
     }
 
     (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)

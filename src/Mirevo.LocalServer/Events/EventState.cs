@@ -69,6 +69,8 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         foreach (var task in running.Tasks)
             if (EventCounters.Total(save, task.Cond) is > 0 and var before)
                 own.Record.Process[task.Id] = before;
+        if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
+            own.Record.Reward.Add(save.Taken);
         return own;
     }
 

@@ -4,15 +4,27 @@ using Google.Protobuf;
 namespace Mirevo.LocalServer.Events;
 
 /// <summary>Packages for money that bring more, the more players buy them. The others buy by the clock.</summary>
-sealed class GroupBuy(Tables tables, TimeProvider clock)
+/// <remarks>
+/// An event's record begins with the packages that the player had collected before. What was paid and not collected by then still waits.
+/// </remarks>
+sealed class GroupBuy(Tables tables, EventState events, TimeProvider clock)
 {
     const int SecondsForOne = 600;
 
+    /// <summary>Whether the player may pay for one more. Other goods are always sold.</summary>
+    public bool Sells(Account account, ChargeData goods)
+    {
+        if (goods.Type != CHARGETYPE.ChargeGroupbuy || PackOf(goods) is not { } pack)
+            return true;
+        var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityGroupBuy);
+        return running != null && OwnOf(account.Save, own, pack) < pack.Limits;
+    }
+
     public CSDTActivityRecord Describe(LocalSave save, CSDTActivityGroup own)
     {
-        var record = new CSDTActivityRecord { Reward = { own.Record.Reward } };
+        var record = new CSDTActivityRecord();
         foreach (var package in Packages)
-            record.Process[package.Id] = save.Paid.GetValueOrDefault(package.Id);
+            (record.Process[package.Id], record.Reward[package.Id]) = (Paid(save, own, package), Taken(save, own, package));
         record.Params = ByteString.CopyFrom(JsonSerializer.SerializeToUtf8Bytes(new
         {
             Process = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}", pack => BuyersOf(save, own, pack)),
@@ -27,24 +39,30 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
     {
         if (wanted.AwardType != 0)
             return CollectStep(save, own, wanted, response);
-        var taken = own.Record.Reward.GetValueOrDefault(wanted.AwardId);
         if (Packages.FirstOrDefault(package => package.Id == wanted.AwardId) is not { } paid
-            || taken >= save.Paid.GetValueOrDefault(paid.Id))
+            || Taken(save, own, paid) >= Paid(save, own, paid))
             return RESULT.DissatisfyCondition;
-        own.Record.Reward[paid.Id] = taken + 1;
+        save.Taken[paid.Id] = save.Taken.GetValueOrDefault(paid.Id) + 1;
         response.Awards.Add(paid.Awards);
         save.Give(paid.Awards);
         return RESULT.Success;
     }
 
     IEnumerable<ChargeData> Packages => tables.Charges.Datas
-        .Where(package => package.Type == CHARGETYPE.ChargeGroupbuy
-            && tables.GroupPacks.Datas.Any(pack => pack.Type == package.PrivatePara));
+        .Where(package => package.Type == CHARGETYPE.ChargeGroupbuy && PackOf(package) != null);
+
+    GroupPayItem? PackOf(ChargeData package) => tables.GroupPacks.Datas.FirstOrDefault(pack => pack.Type == package.PrivatePara);
 
     static uint MarkOf(GroupPayItem pack, uint step) => pack.Type * 10 + step;
 
     static (uint Buyers, IEnumerable<Award> Awards)[] StepsOf(GroupPayItem pack) =>
         [(pack.PayNum1, pack.Awards1), (pack.PayNum2, pack.Awards2), (pack.PayNum3, pack.Awards3)];
+
+    static uint Paid(LocalSave save, CSDTActivityGroup own, ChargeData package) =>
+        save.Paid.GetValueOrDefault(package.Id) - own.Record.Reward.GetValueOrDefault(package.Id);
+
+    static uint Taken(LocalSave save, CSDTActivityGroup own, ChargeData package) =>
+        save.Taken.GetValueOrDefault(package.Id) - own.Record.Reward.GetValueOrDefault(package.Id);
 
     RESULT CollectStep(LocalSave save, CSDTActivityGroup own, CSDTActGrpBuyAward wanted, CSRspGetActivityAward response)
     {
@@ -52,7 +70,7 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
             || wanted.AwardId >= StepsOf(pack).Length)
             return RESULT.Fail;
         var (buyers, awards) = StepsOf(pack)[wanted.AwardId];
-        if (OwnOf(save, pack) == 0 || BuyersOf(save, own, pack) < buyers)
+        if (OwnOf(save, own, pack) == 0 || BuyersOf(save, own, pack) < buyers)
             return RESULT.DissatisfyCondition;
         if (own.Record.Process.ContainsKey(MarkOf(pack, wanted.AwardId)))
             return RESULT.AwardsBeGotten;
@@ -62,9 +80,9 @@ sealed class GroupBuy(Tables tables, TimeProvider clock)
         return RESULT.Success;
     }
 
-    long OwnOf(LocalSave save, GroupPayItem pack) =>
-        Packages.Where(package => package.PrivatePara == pack.Type).Sum(package => save.Paid.GetValueOrDefault(package.Id));
+    long OwnOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack) =>
+        Packages.Where(package => package.PrivatePara == pack.Type).Sum(package => Paid(save, own, package));
 
     long BuyersOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack) =>
-        OwnOf(save, pack) + Math.Max(0, Calendar.Now(clock) - own.BeginTime) / SecondsForOne;
+        OwnOf(save, own, pack) + Math.Max(0, Calendar.Now(clock) - own.BeginTime) / SecondsForOne;
 }

@@ -48,7 +48,8 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
 
     void Tell(Account account, long since)
     {
-        foreach (var (running, own) in events.Of(account).Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRecruit).ToList())
+        foreach (var (running, own) in events.Of(account)
+            .Where(static each => each.Event.Row.Type is ACTIVITYTYPE.ActivityRecruit or ACTIVITYTYPE.ActivityFriendsIngame).ToList())
         {
             var news = apprentices.ActiveSince(own, since).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess).ToList();
             foreach (var (member, state) in news)

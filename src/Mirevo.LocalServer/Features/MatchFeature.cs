@@ -106,7 +106,13 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         SearchFor(member, searchTime, () => Begin(member, kind));
     }
 
-    public void Open(MatchKind kind, List<Participant> participants) => Open(kind, participants, []);
+    /// <summary>The match of a group that has met. As after a search, clients show nothing else until it begins.</summary>
+    public void Open(MatchKind kind, List<Participant> participants)
+    {
+        foreach (var account in participants.Select(participant => participant.Account).OfType<Account>())
+            Announce([account], kind, account.Id);
+        Open(kind, participants, []);
+    }
 
     public bool IsBusy(Account account) => IsPlaying(account) || searches.ContainsKey(account);
 

@@ -8,8 +8,14 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Friends of a messenger who don't play yet. Here they are beginners of the cast, and answer as apprentices do.</summary>
 sealed class MessengerFeature(EventState events, Apprentices friends, EventFeature tasks) : Feature
 {
+    /// <summary>What the client calls the card that asks all friends to play.</summary>
+    const long PlayTogether = 16;
+
     public override void Register(Router router)
     {
+        router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, (link, report, _) =>
+            link.Account is { } account && report is { QuorrType: QUORRTYPE.Share, QuorrParamList: [PlayTogether, ..] }
+                ? account.Change(() => InviteAnybody(account)) : RESULT.Success);
         router.On<CSReqGetRelationStarCR, CSRspGetRelationStarCR>(CSMsgID.ReqGetRelationstarCr, (account, _, response) =>
         {
             var known = Of(account).Select(each => new { openid = each.Member.Id, sopenid = each.Member.Id, nick_name = each.Member.Name });
@@ -41,8 +47,17 @@ sealed class MessengerFeature(EventState events, Apprentices friends, EventFeatu
         return result;
     }
 
+    /// <summary>One of those who get the card comes.</summary>
+    RESULT InviteAnybody(Account account)
+    {
+        if (Find(account, ACTIVITYTYPE.ActivityFriendsIngame) is { } own && friends.Of(own)
+            .FirstOrDefault(static each => each.State.Status == PlayerRecruitStatus.RecruitInit).Member is { } friend)
+            friends.Invite(own, friend.Id);
+        return RESULT.Success;
+    }
+
     IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(Account account) => Find(account) is { } own ? friends.Of(own) : [];
 
-    CSDTActivityGroup? Find(Account account) =>
-        events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRealationshipStar).Own;
+    CSDTActivityGroup? Find(Account account, ACTIVITYTYPE type = ACTIVITYTYPE.ActivityRealationshipStar) =>
+        events.Of(account).FirstOrDefault(each => each.Event.Row.Type == type).Own;
 }

@@ -10,7 +10,7 @@ namespace Mirevo.LocalServer.Features;
 /// Orders for what costs real money. Nobody pays here: the program around the server says in memory that an order is paid, or signs a
 /// receipt. What a client claims delivers nothing.
 /// </summary>
-sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes) : Feature
+sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes, GroupBuy groupBuy) : Feature
 {
     /// <summary>Older ones were given up.</summary>
     const int OpenOrders = 20;
@@ -30,7 +30,12 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes)
         });
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.PayRecord.Add(account.Save.Paid);
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        login.PayRecord.Add(account.Save.Paid);
+        foreach (var goods in tables.Charges.Datas.Where(goods => goods.Type == CHARGETYPE.ChargeFirst && HasPaid(account, goods)))
+            login.FirstCharge[goods.Id] = account.Save.Paid[goods.Id];
+    }
 
     /// <returns>False for an order that nobody has open.</returns>
     public bool Confirm(string orderId) =>
@@ -38,6 +43,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes)
         && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
 
     public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));
+
+    static bool HasPaid(Account account, ChargeData goods) => account.Save.Paid.ContainsKey(goods.Id);
 
     static string OwnerMark(Account account) => account.Id + "-";
 
@@ -47,6 +54,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes)
     {
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
             || TypeOfPass(goods) != 0 && PassOf(account.Save, goods) == null
+            || goods.Type is CHARGETYPE.ChargeFirst or CHARGETYPE.ChargeGift && HasPaid(account, goods)
+            || !groupBuy.Sells(account, goods)
             || goods.Type == CHARGETYPE.ChargeMall
                 && account.Save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) >= FlashSale.MostForMoney)
             return RESULT.Fail;

@@ -43,7 +43,6 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
         });
         router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
         router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
-        router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, Accept);
         router.OnLink<CSReqPingTest, CSRspPingTest>(CSMsgID.ReqPingTest,
             (link, _, _) => link.TryOpen(LinkRole.Probe) ? RESULT.Success : RESULT.Fail);
     }

@@ -1,4 +1,3 @@
-using System.Text;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
@@ -32,7 +31,7 @@ sealed class SurveyFeature(Tables tables, EventState events, ServerOptions optio
             return RESULT.QuestionnaireAnswered;
         if (request.Answers.Any(answer => answer.Contents.Any(text => text.Length > MostLetters)))
             return RESULT.Fail;
-        File.AppendAllText(Path.Combine(options.DataFolder, "surveys.jsonl"), request + "\n", Encoding.UTF8);
+        File.AppendAllText(Path.Combine(options.DataFolder, "surveys.jsonl"), request + "\n");
         own.Record.Reward.Add(survey.ID, 1);
         response.ID = survey.ID;
         response.Awards.Add(survey.Awards);

@@ -210,6 +210,23 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>What the server tells meanwhile doesn't turn the page back to the first package.</summary>
+    [Fact]
+    public void TheChosenPackageStays()
+    {
+        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        new EventSamples().All["UIHallActivity.GroupBuy"]();
+        lobby.Run(1);
+        var page = UIHallActivity.Instance.Node.GetBelow<UIHallGroupBuy>()!;
+        PackageTab[] tabs = [.. page.Node.GetAllBelow<PackageTab>().Where(tab => tab.Node.ActiveSelf)];
+        Assert.Equal([true, true, false], tabs.Select(tab => tab.RedNotice.ActiveSelf));
+        Assert.Contains("4.99", page.Pack.BuyOrGetText.Content);
+        tabs[1].Choose();
+        Manager.UpdateDataChgDlg();
+        lobby.Run(1);
+        Assert.Equal((Localization.GetText("Common_Get"), true), (page.Pack.BuyOrGetText.Content, tabs[1].Chosen!.ActiveSelf));
+    }
+
     /// <summary>Whoever looks for goods is led to the window that has the page of the event.</summary>
     [Fact]
     public void SourcesOfGoodsHaveTheirPage()
@@ -260,6 +277,27 @@ public sealed class EventTests : IDisposable
             Assert.Equal(isNew, UIPopupPunishment.HasInstance);
             UIPopupPunishment.DestroyInstance();
         }
+    }
+
+    /// <summary>Its turn among the first popups can be over.</summary>
+    [Fact]
+    public void APenaltyIsToldAfterTheLastOfTheFirstPopups()
+    {
+        UIHallActNotice.ShowPopup();
+        lobby.Run(30);
+        Tell(CSMsgID.NtfNewPunishment, new CSNtfBody
+        {
+            NewPunishment = new() { Punishment = { new CSDTPunishment
+            {
+                Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+            } } },
+        });
+        lobby.Run(1);
+        Assert.Equal((true, false), (HallMainState.havePopupShow, UIPopupPunishment.HasInstance));
+        UIHallActNotice.DestroyInstance();
+        lobby.Run(1);
+        Assert.True(UIPopupPunishment.HasInstance);
     }
 
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>

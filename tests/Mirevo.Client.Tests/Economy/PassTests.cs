@@ -69,7 +69,7 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
         lobby.Run(1);
         var sales = UIPopupPassOffers.Instance.Sales;
-        Assert.Equal(("3,000", "300", "6,000"),
+        Assert.Equal(("3,000", "300", "600"),
             (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
 
         var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
@@ -152,6 +152,9 @@ public sealed class PassTests : IDisposable
         lobby.Content.Click(UIPopupUpgradePassport.Instance.Better.TxtCurrentPrice);
         lobby.Run(.5f);
         Assert.True(UIPopupCandyTips.HasInstance || UIPopupTips.HasInstance);
+        Pass.NotifiBuyChargeSucceed(AllLevels);
+        lobby.Run(.5f);
+        Assert.Equal((false, true), (UIPopupUpgradePassport.HasInstance, window.UIBuySucceedPopup.ActiveSelf));
     }
 
     /// <summary>The later levels stay grey until the player owns those before them, and are offered next then.</summary>
@@ -359,7 +362,9 @@ public sealed class PassTests : IDisposable
         Assert.True(rewards.ActiveSelf);
     }
 
-    /// <summary>What an old pass still gave is in the bag at once. A login may come before the lobby has shown it, and brings it too.</summary>
+    /// <summary>
+    /// What an old pass still gave is in the bag at once. A login can come before the lobby has shown it, and brings it too.
+    /// </summary>
     [Fact]
     public void TheLastAwardsOfAPassCountOnce()
     {
@@ -559,6 +564,20 @@ public sealed class PassTests : IDisposable
         seasons.SetSeasonNull();
         seasons.Logout();
         Assert.False(seasons.CheckRankSeasonByIOAndData);
+    }
+
+    /// <summary>Whoever looks at a season that has ended is led to its results, also from the bag.</summary>
+    [Fact]
+    public void AnEndedSeasonLeadsToItsResults()
+    {
+        HallBagState.Enter();
+        lobby.Run(1);
+        UIHallSeason.OpenUI();
+        lobby.Run(1);
+        Assert.True(UIHallSeason.IsVisable);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfOffSeasonToNewSeason, new CSNtfOffSeasonToNewSeason { Id = 3 });
+        lobby.Run(2);
+        Assert.Equal((true, false, false), (HallMainState.IsInstanceActive, UIHallSeason.HasInstance, HallBagState.IsInstanceActive));
     }
 
     /// <summary>What the device has kept: both seasons, and the best ranks of the old one. After some there is a pause.</summary>

@@ -154,6 +154,18 @@ public sealed class GuildTests : IDisposable
             [UIGuildSelectLogo.HasInstance, UIGuildSelectTags.HasInstance, UISelectRankLimit.HasInstance, UIGuildSelectCountry.HasInstance];
     }
 
+    [Fact]
+    public void PlayersComeInOneOfTwoWays()
+    {
+        new GuildSamples().All[nameof(UIGuildJoinCondition)]();
+        var window = UIGuildJoinCondition.Instance;
+        Assert.Equal((true, false), (window.AuditToggle.IsOn, window.AutoToggle.IsOn));
+        window.AutoToggle.IsOn = true;
+        Assert.Equal((false, true), (window.AuditToggle.IsOn, window.AutoToggle.IsOn));
+        window.OnBtnOk();
+        Assert.True(IsAsked());
+    }
+
     /// <summary>Only a text that differs is sent.</summary>
     [Theory]
     [InlineData(" Tea at five ", true)]

@@ -81,7 +81,7 @@ public class ReadingTests
 
     /// <summary>The items hide the synergies, and the shop takes their place.</summary>
     [Fact]
-    public void TheSynergiesAreSeenBesideTheShop()
+    public void TheFoldedSynergiesAreSeenBesideTheShop()
     {
         using var match = Building(Kettleburn, Sootwhistle);
         UISwitchViewControl.Instance.OpenView(UIBattleEquipPanel.Instance.Node);
@@ -91,13 +91,13 @@ public class ReadingTests
         Assert.Equal(1, Synergies.Button_OpenUnActiveBuff.GetAbove<CanvasGroup>()!.Alpha);
     }
 
-    /// <summary>The signs stay in sight while the player chooses in the shop.</summary>
+    /// <summary>While the shop is open the signs are folded into one button.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void PiecesLightTheSignOfASynergyThatRises(bool isShopOpen)
+    public void PiecesLightTheSignOfASynergyThatRises(bool isFolded)
     {
         using var match = Building(Kettleburn, Sootwhistle, Wickfather);
         match.Run(3); // they have risen already
-        if (isShopOpen)
+        if (isFolded)
             UIHeroSelectPanel.Instance.Open();
         var rises = 0;
         Synergies.TriggerBuffEffectEvent = () => rises++;
@@ -105,8 +105,10 @@ public class ReadingTests
         match.Until(() => rises > 0);
         match.Run(.5f);
         Assert.InRange(Lights().Count(), 3, 4); // the newest may still be on its way
-        var sign = Synergies.ActiveBuffs[0].Image_Icon.Node;
-        Assert.True(sign.ActiveInTree);
+        var (sign, button) = (Synergies.ActiveBuffs[0].Image_Icon.Node, Synergies.Button_OpenUnActiveBuff.Node);
+        Assert.Equal((!isFolded, isFolded), (sign.ActiveInTree, button.ActiveInTree));
+        if (isFolded)
+            sign = button;
         Assert.All(Lights(), light => Assert.Equal(sign.Position, light.Get<Particles>()!.FarEnd));
         match.Run(4);
         Assert.Empty(Lights());

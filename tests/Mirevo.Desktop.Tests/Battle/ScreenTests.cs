@@ -289,8 +289,10 @@ public class ScreenTests
     public void WhoWatchesChoosesTheComments()
     {
         using var match = new ShownMatch("match-watch");
-        match.Run(5); // the first banner lies over them
+        UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, "", "", false);
+        match.Run(1);
         var bar = Info.Rect_WatchButtons.GetBelow<WatchButtons>()!;
+        Assert.True(CornersOf(UITopTipWindow.Instance.GameStartTipAnim)[1].Y < CornersOf(bar.Button_LeaveWatch)[0].Y);
         foreach (var (button, isOn) in new (Button, Func<bool>)[]
         {
             (bar.Button_WatchBarrage, () => GameSettings.Instance.allBullet),
@@ -312,6 +314,13 @@ public class ScreenTests
         Assert.Empty(match.FindUnseen());
         Assert.Equal((true, false, false),
             (Info.Rect_ChatArrPoint.ActiveSelf, Info.Button_OpenTrust.Node.ActiveSelf, Info.Rect_NVoiceBtns.ActiveSelf));
+
+        static Vector3[] CornersOf(Component control)
+        {
+            var corners = new Vector3[4];
+            control.RectNode.GetWorldCorners(corners);
+            return corners;
+        }
     }
 
     static void Next(ShownMatch match)

@@ -20,7 +20,7 @@ sealed class OnlineGame : IDisposable
     ServerOptions options;
     LocalServerHost? server;
 
-    public OnlineGame(bool withConfig = false)
+    public OnlineGame(bool withConfig = false, bool allEvents = false)
     {
         Device.DataFolder = Path.Combine(folder, "client");
         options = new()
@@ -28,6 +28,7 @@ sealed class OnlineGame : IDisposable
             DataFolder = Path.Combine(folder, "server"),
             ConfigFolder = withConfig ? ConfigPackage.Copy(folder) : null,
             Clock = ServerClock,
+            AllEvents = allEvents,
             Log = _ => { },
         };
         StartServer();
@@ -56,6 +57,9 @@ sealed class OnlineGame : IDisposable
         server?.Dispose();
         server = null;
     }
+
+    /// <summary>The purchase that is going on is paid.</summary>
+    public void ConfirmPayment() => Assert.True(server!.ConfirmPayment(PayManager.Instance.PayInfo!.OrderName));
 
     /// <summary>Once the server has answered what was asked, and before the client hears it.</summary>
     public void BreakLink()

@@ -24,6 +24,28 @@ public sealed class PurchaseTests
         game.RunUntil(() => !UIScreenLock.IsVisable); // the chest is opened at once
     }
 
+    /// <summary>The page of a group buy knows at once that the package waits there, and when it has been collected.</summary>
+    [Fact]
+    public void APackageOfTheGroupIsCollectedWhereItWasBought()
+    {
+        using var game = new OnlineGame(withConfig: true, allEvents: true);
+        using var host = new TestHost();
+        host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        game.EnterLobby();
+        UIHallActivity.ShowUI(AttachTab.UIHallGroupBuy);
+        game.After(.1f);
+        var (pack, chests) = (UIHallActivity.Instance.Node.GetBelow<UIHallGroupBuy>()!.Pack, BagDataMgr.Instance.GetGoodsCount(Chest));
+        var price = pack.BuyOrGetText.Content;
+        pack.BuyOrGet();
+        game.RunUntil(() => host.Of("doPay").Count == 1);
+        game.ConfirmPayment();
+        game.RunUntil(() => pack.BuyOrGetText.Content == Localization.GetText("Common_Get"));
+        Assert.Equal(chests, BagDataMgr.Instance.GetGoodsCount(Chest));
+        pack.BuyOrGet();
+        game.RunUntil(() => pack.BuyOrGetText.Content == price);
+        Assert.Equal((chests + 3, false), (BagDataMgr.Instance.GetGoodsCount(Chest), pack.RedNotice.ActiveSelf));
+    }
+
     /// <summary>The bag leaves out goods without art, so whoever bought them would have paid for nothing.</summary>
     [Fact]
     public void WhatTheMallSellsStaysInTheBag()
@@ -55,6 +77,29 @@ public sealed class PurchaseTests
             Assert.False(UIScreenLock.IsVisable);
             Assert.Equal(Localization.GetText(reason, true), UIPopupTips.Instance.Node.GetAllBelow<Text>().First().Content);
         }
+    }
+
+    /// <summary>The game has stopped waiting when the player pays at last.</summary>
+    [Fact]
+    public void WhoeverPaysLateGetsTheDonutsAllTheSame()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        using var host = new TestHost();
+        PayManager.StartPay(ShopMgr.Instance.GetChargeDataById(1)!);
+        game.RunUntil(() => host.Of("doPay").Count == 1);
+        for (var waited = 0; waited < 32 && PayManager.Instance.PayInfo != null; waited++)
+            game.After(.99f);
+        Assert.Equal((null, false), (PayManager.Instance.PayInfo, UIScreenLock.IsVisable));
+        var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
+        game.Hall.Network.Pretend(CSMsgID.NtfPay,
+            new CSNtfPay { OrderId = "late", GoodsId = 1, DiamondAwards = { new Award { Id = 1001, Count = 60 } } });
+        game.Until(() => BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond) == donuts + 60);
+        Assert.Equal(donuts, BagDataMgr.Instance.DonutsShowValue); // they fly there later
+        UIPopupAward.DestroyInstance();
+        game.After(.1f);
+        game.After(.1f);
+        Assert.Equal(donuts + 60, BagDataMgr.Instance.DonutsShowValue); // without a counter on the screen
     }
 
     /// <summary>Cut off, empty, or not signed by anybody: nothing is delivered, the screen is free, and the player may go on.</summary>

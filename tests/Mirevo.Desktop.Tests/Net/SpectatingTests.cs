@@ -31,6 +31,30 @@ public sealed class SpectatingTests
         }
     }
 
+    [Fact]
+    public void MatchesOfThoseWhomOneFollowsAreListed()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        Util.SetSvrUtcTime(game.ServerClock.GetUtcNow().ToUnixTimeSeconds());
+        var spectators = SpectatorMgr.Instance;
+        spectators.GetWonderfulDatas(-1, -1);
+        game.RunUntil(() => spectators.ListFor(SpectatorMgr.GenerateModeDanKey(-1, -1)).Datas.Count > 0);
+        var player = spectators.GetWonderfulDatas(-1, -1)![0].BaseData.PlayerInfo.Id;
+        foreach (var isFollowed in new[] { true, false })
+        {
+            if (isFollowed)
+                FriendsDataMgr.Instance.OnReqFollowPlayerById(player);
+            else
+                FriendsDataMgr.Instance.OnUnfollowPlayerById(player);
+            game.RunUntil(() =>
+            {
+                PlayerInfoManager.Instance.GetPlayerInfo(player, true)?.CheckUpdateStatus(true);
+                return isFollowed == (spectators.GetFollowSpectatorDataByUserId(player) != null);
+            });
+        }
+    }
+
     /// <summary>Time counts once, also when a match ends twice or a new day begins meanwhile.</summary>
     [Fact]
     public void BoxesCountTheTimeOfWatching()

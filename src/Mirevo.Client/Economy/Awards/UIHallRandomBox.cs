@@ -32,6 +32,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     /// <summary>Null if it is looked at in the bag.</summary>
     MallGoods? _offer;
 
+    OfferClock _clock;
     int _chosen;
 
     /// <summary>Chests without contents have nothing to show.</summary>
@@ -113,11 +114,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         row.Isrepeat || !UIRandomBoxItem.IsOwned(row.AwardItem.Id) || !BagDataMgr.Instance.IsOwnedForGood(row.AwardItem.Id);
 
     /// <summary>Until the end of a sale.</summary>
-    public void RefreshTime()
-    {
-        textTime.Content = _offer is { IsSale: true } ? _offer.GetUpdateTime : "";
-        picTime.SetActive(textTime.Content != "");
-    }
+    public void RefreshTime() => _clock.Show(_offer is { IsSale: true } ? _offer.NextChange : 0, textTime, picTime);
 
     public void ShowRules()
     {

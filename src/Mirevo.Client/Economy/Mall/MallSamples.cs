@@ -2,6 +2,8 @@ namespace Mirevo.Client.Economy;
 
 sealed class MallSamples : WindowSamples
 {
+    const long SaleTime = 200_000;
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
@@ -60,14 +62,17 @@ sealed class MallSamples : WindowSamples
         if (isBest)
             NoticeManager.Instance.AddBanner(new CSDTBanner { Id = row.Id, BannerType = BANNERTYPE.Mall,
                 MallGoodsId = row.Id, ShowBeginTime = 1 });
+        var sale = row.Quality == ITEMQUALITY.Purple ? Util.GetSvrUtcTime() + SaleTime : 0;
         return new CSDTMallGoodsData
         {
             MallGoods = new MallGoodsData
             {
+                Flag = sale == 0 ? 0u : 3, OnSaleEndTime = sale, SellCountLimit = sale == 0 ? 0u : 2,
                 Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0,
                 Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7, GroupId = tab == 8 ? row.Id / 1000 : 0,
                 MoneyOffCount = tab == 7 ? 10u : 0, MoneyOff = price, Contents = { new Award { Id = row.Id, Count = 1 } },
-                Consumes = { new Consume { Id = 1000, Count = price } }, Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },
+                Consumes = { new Consume { Id = 1000, Count = price, Para = { price * 7 / 10 } } },
+                Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },
             },
         };
     }

@@ -15,6 +15,7 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
     MallPrices _prices;
     UIGoodsItem? _cell;
     MallGoods? _curMallGoods;
+    OfferClock _clock;
 
     public static void OpenUI(MallConsume mallConsume)
     {
@@ -39,6 +40,8 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
             member.IsChoose = member.MallId == offer.MallId;
             row.InitUI(member, UpdateContent);
         });
+        textbuyCount.Content = offer.LimitText;
+        picShop.SetActive(textbuyCount.Content != "");
         UpdateUI();
     }
 
@@ -50,15 +53,5 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
         CallRepeating(nameof(UpdateUI), Every, Every);
     }
 
-    /// <summary>How often it may be bought, and until when it is cheaper.</summary>
-    void UpdateUI()
-    {
-        if (_curMallGoods is not { } offer)
-            return;
-        textbuyCount.Content = offer.LimitText;
-        picShop.SetActive(textbuyCount.Content != "");
-        var left = offer.GetUpdateTime;
-        picShopTemp.SetActive(left != "");
-        textChangeTime.Content = left;
-    }
+    void UpdateUI() => _clock.Show(_curMallGoods?.NextChange ?? 0, textChangeTime, picShopTemp);
 }

@@ -7,7 +7,7 @@ namespace Mirevo.Client.Economy;
 [AutoCreateSingleton]
 public partial class PayManager : Singleton<PayManager>, IPlayerData
 {
-    const float ScreenLockTime = 20;
+    const float ScreenLockTime = 20, PressPause = 5000;
 
     /// <summary>A purchase was delivered.</summary>
     public readonly Signal OnPaySuccess = new();
@@ -32,6 +32,13 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
 
     /// <summary>Buys something for real money.</summary>
     public static void StartPay(ChargeData chargeData) => Instance.Start(chargeData);
+
+    /// <summary>The same for a button, which can be pressed twice.</summary>
+    public static void StartPayOnce(ChargeData chargeData)
+    {
+        if (Util.OperateCD.IsOperate("Pay", PressPause))
+            StartPay(chargeData);
+    }
 
     /// <summary>Forgets the current purchase.</summary>
     public static void ClearPayInfo()

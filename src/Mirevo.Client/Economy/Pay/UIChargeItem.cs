@@ -4,8 +4,6 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/Mall/UIChargeItem")]
 public class UIChargeItem : UILink
 {
-    const float PayPause = 5000;
-
     public Text textCount, textCost, textExtraDiamond;
     public Node picExtraDiamond, goRemmend;
     public Image picBack;
@@ -16,8 +14,8 @@ public class UIChargeItem : UILink
 
     public void Buy()
     {
-        if (_chargeData != null && Util.OperateCD.IsOperate("Pay", PayPause))
-            PayManager.StartPay(_chargeData);
+        if (_chargeData != null)
+            PayManager.StartPayOnce(_chargeData);
     }
 
     /// <param name="postfix">Of the picture's name.</param>

@@ -65,7 +65,7 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
             AwardConsumeHandler.AddAward(change.Awards);
             seasonIndex = 0;
             Begin(CloneRankSeason.CreatRankSeason(change));
-        }, quiet: true);
+        }, quiet: true, once: true);
     }
 
     /// <summary>Collects the award of the running season.</summary>

@@ -4,8 +4,8 @@ sealed class SeasonSamples : WindowSamples
 {
     public override Dictionary<string, Action> All => new()
     {
-        [nameof(UIHallSeason)] = () => { Play(2); UIMenu<UIHallSeason>.ShowPopup(); },
-        [nameof(UIHallSeasonCup)] = () => { Play(2); UIHallSeasonCup.OpneUI(); },
+        [nameof(UIHallSeason)] = () => { Play(Running); UIMenu<UIHallSeason>.ShowPopup(); },
+        [nameof(UIHallSeasonCup)] = () => { Play(Running); UIHallSeasonCup.OpneUI(); },
         [nameof(UIHallSeasonEnd)] = () => { Change(); UIHallSeasonEnd.OpenUI(); },
         ["UIHallSeasonEnd-reels"] = () =>
         {
@@ -17,6 +17,9 @@ sealed class SeasonSamples : WindowSamples
         },
         [nameof(UIHallSeasonStart)] = () => { Change(); UIHallSeasonStart.OpenUI(); },
     };
+
+    static uint Running => (uint)Enumerable.Range(1, CfgDataMgr.Instance.GetSeasonCount)
+        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season) > Util.GetSvrUtcTime());
 
     static void Play(uint season)
     {

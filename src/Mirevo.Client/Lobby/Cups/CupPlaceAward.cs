@@ -1,6 +1,9 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>What the player's place would win now: in a cup of a month that of all points, in others that in the running round.</summary>
+/// <summary>
+/// What the player's place would win now: in a cup of a month that of all points, in others that in the running round.
+/// Who hasn't signed up for them sees what the winner gets.
+/// </summary>
 public class CupPlaceAward : UILink
 {
     public Text CurScoreRankText, CurRankText, NothingText;
@@ -19,6 +22,7 @@ public class CupPlaceAward : UILink
         _cup = cup;
         var round = cup.StatusInfo.CurRoundInfo ?? LastRoundOf(cup);
         var rank = IsOfMonth(cup) ? (uint)TournamentMgr.Instance.SelfTournamentRank
+            : !cup.StatusInfo.IsEnroll ? 1
             : round == null ? 0 : cup.StatusInfo.TryGetRoundSelfRank(round.Id, cup.StatusInfo.GroupIdx);
         CurScoreRankText.Content =
             IsOfMonth(cup) ? Localization.GetText("Tournament_Championship_RankReward_Rank_TipsTitle") : round?.Name ?? "";

@@ -35,14 +35,17 @@ sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
     {
         if (msg.Ntf.PlayerLeaveTeam is not { } notice)
             return;
+        var isSelf = SelfPlayerInfo.IsSelf(notice.Id);
+        var isBegun = isSelf && team.IsInTournamentRoom; // the room of a cup ends with the beginning of its match: nobody has left
         Remove(notice.Id, notice.Captain);
-        if (SelfPlayerInfo.IsSelf(notice.Id))
+        if (isSelf)
             team.ClearTeam(isClearLastTeam: false);
         else
             TellOthers(notice.Id, "Team_4");
         team.SetReady(notice.Id, false);
         PlayerInfoManager.Instance.GetPlayerInfo(notice.Id, true)?.CheckUpdateStatus(true);
-        ChatMgr.Instance.AddTeamTipsMsgData(notice.Id, ETeamTipsMsgType.Leave);
+        if (!isBegun)
+            ChatMgr.Instance.AddTeamTipsMsgData(notice.Id, ETeamTipsMsgType.Leave);
         team.NotifyTeamStatusChange();
     }
 

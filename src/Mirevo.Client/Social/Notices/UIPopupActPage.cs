@@ -48,7 +48,7 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
         if (!notice.LeadsOn)
             return;
         Close();
-        notice.Follow();
+        notice.FollowToGoods();
     }
 
     protected override void OnVisable()

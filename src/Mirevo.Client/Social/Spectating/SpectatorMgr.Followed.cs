@@ -29,7 +29,7 @@ public partial class SpectatorMgr
     public List<SpectatorData> GetFollowDatas(int mode, int dan)
     {
         CalculateCup(dan, false, out var minCup, out var maxCup);
-        var found = _followDatas.Values.Where(match => IsPlaying(match.BaseData.PlayerInfo.Id) && match.IsValid
+        var found = _followDatas.Values.Where(match => IsRunning(match)
             && (mode == AllFollowedModes || mode == (int)match.BaseData.Mode)
             && match.BaseData.PlayerInfo.Cup >= minCup && match.BaseData.PlayerInfo.Cup <= maxCup).ToList();
         found.Sort(SpectatorData.Compare);
@@ -42,11 +42,15 @@ public partial class SpectatorMgr
     /// <summary>Everybody is asked for again.</summary>
     public void ClearUnfollowDatas() => ForgetFollowed();
 
+    /// <summary>The match of somebody whom the player still follows.</summary>
+    static bool IsRunning(SpectatorData match) => match is { IsValid: true, BaseData.PlayerInfo.Id: var id } && IsPlaying(id)
+        && FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow);
+
     static bool IsPlaying(string id) => PlayerInfoManager.Instance.GetPlayerInfo(id) is { Status: PLAYERSTATUS.Pvp };
 
     void UpdateFollowDatas()
     {
-        if (DropFollowed(static match => !match.IsValid || !IsPlaying(match.BaseData.PlayerInfo.Id)))
+        if (DropFollowed(static match => !IsRunning(match)))
             FollowDataChangeDlg.Invoke();
         if (!FriendsDataMgr.Instance.DicPlayerIds.TryGetValue(FRIENDTYPE.Follow, out var followed)
             || !Util.OperateCD.IsOperate(FollowKey, FollowInterval))

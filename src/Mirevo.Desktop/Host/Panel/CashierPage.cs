@@ -2,25 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Lets the player choose the result of a test purchase.</summary>
+/// <summary>Lets the player choose the result of a test purchase. There is no hurry: what is paid late is delivered all the same.</summary>
 sealed class CashierPage(Cashier cashier, JsonObject order) : HostPage
 {
-    /// <summary>
-    /// Seconds until the page closes. Must be shorter than the client's time-out, so that a purchase can't succeed after it.
-    /// </summary>
-    const float Patience = 25;
-
-    readonly double start = Time.Real;
-
     public override string Template => "HostCashier";
     public override string Title => "Host_Cashier";
     public override string? MenuButton => null;
-
-    public override void Update()
-    {
-        if (Time.Real - start > Patience)
-            Panel.Dismiss();
-    }
 
     public override void Dismiss() => cashier.Cancel();
 

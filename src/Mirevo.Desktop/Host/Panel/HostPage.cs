@@ -22,9 +22,6 @@ abstract class HostPage
         Fill();
     }
 
-    /// <summary>Called every frame while the page is shown.</summary>
-    public virtual void Update() { }
-
     /// <summary>Called when the player closes the panel without answering.</summary>
     public virtual void Dismiss() { }
 

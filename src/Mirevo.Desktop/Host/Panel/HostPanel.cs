@@ -14,8 +14,6 @@ sealed class HostPanel
     Node? shown;
     HostPage? page;
 
-    public HostPanel() => Frame.On(FrameStep.Pointers, Update);
-
     /// <summary>The player closed it without an answer.</summary>
     public event Action? Dismissed;
 
@@ -79,6 +77,4 @@ sealed class HostPanel
         PlatformBridge.AddEscapeKeyCB(Dismiss);
         return true;
     }
-
-    void Update() => page?.Update();
 }

@@ -10,8 +10,11 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Of the gold below a banner, and below what some banners tell beside it.</summary>
     const float GoldTop = 192, LowGoldTop = 276;
 
+    /// <summary>Of the buttons that watchers have where banners come for players.</summary>
+    const float WatchersRow = 46;
+
     /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves.</summary>
-    public Node BannerRoot;
+    public RectNode BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
 
     /// <summary>Narrow: the enemy's pieces arrive below it.</summary>
@@ -45,6 +48,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         CloseWindow();
         _watched = BattleLogicHelper.LockPlayer.ID;
         BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true });
+        BannerRoot.AnchoredPosition = new Vector2(0, BattleLogicHelper.CreateInfo!.IsWatch ? -WatchersRow : 0);
         GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
         var game = BattleLogicHelper.GameData;

@@ -5,7 +5,6 @@ namespace Mirevo.Client.Battle;
 public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuffPanel>
 {
     const int Rows = 5;
-    const float SmallScale = .78f;
 
     /// <summary>Of the ground around the expanded list, both sides together.</summary>
     const float Rim = 16;
@@ -60,7 +59,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
             (Instance._isChessmanFresh, Instance._isSwitchFresh) = (true, Instance._isSwitchFresh || isSwitchPlayer);
     }
 
-    /// <summary>The list gets smaller beside the shop, where it helps to choose.</summary>
+    /// <summary>Folds the list to one button.</summary>
     public void SetMinView(bool isMin)
     {
         _isMin = isMin;
@@ -186,18 +185,18 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         entry.ClearView();
     }
 
-    /// <summary>Only the button if there is nothing else to show.</summary>
+    /// <summary>Either the list or the button that unfolds it: the shop needs the room, and at first nothing is active.</summary>
     void FreshVisible()
     {
-        Scroll_Buff.Node.SetActive(IsOpenDes || ActiveBuffs.Count > 0);
-        Scroll_Buff.Node.Parent!.LocalScale = new Vector3(_isMin && !IsOpenDes ? SmallScale : 1);
+        var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
+        Scroll_Buff.Node.SetActive(isList);
         var (place, step) = (Scroll_Buff.Node.GetOrAdd<LayoutElement>(), GridLayout_BuffContent.CellSize + GridLayout_BuffContent.Spacing);
         var shown = ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0);
         (place.PreferredWidth, place.PreferredHeight) = ((shown + Rows - 1) / Rows * step.X, Math.Min(Rows, shown) * step.Y);
         Image_BG.RectNode.SetSize(Axis.Horizontal, place.PreferredWidth + Rim);
         foreach (var entry in UnActiveBuffs)
             entry.Node.SetActive(IsOpenDes);
-        Button_OpenUnActiveBuff.Node.SetActive(!IsOpenDes && !IsForbiddenHideBuff && UnActiveBuffs.Count > 0);
+        Button_OpenUnActiveBuff.Node.SetActive(!isList && !IsForbiddenHideBuff && ActiveBuffs.Count + UnActiveBuffs.Count > 0);
         Button_CloseUnActiveBuff.Node.SetActive(IsOpenDes);
     }
 

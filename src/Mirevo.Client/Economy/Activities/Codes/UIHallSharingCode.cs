@@ -8,6 +8,9 @@ public class UIHallSharingCode : EventPage<CSharingCode>
     public Text txtDes2, txtUrl;
     public UIUrlItem goURL;
 
+    /// <summary>The server has agreed since the page exists. An older code may have become invalid.</summary>
+    bool _isConfirmed;
+
     public void OnClickBind()
     {
         var code = InputField.Text.Trim();
@@ -15,7 +18,7 @@ public class UIHallSharingCode : EventPage<CSharingCode>
             UIPopupTips.ShowLocalized("SupportCreator_3");
         else if (code == "")
             UIPopupTips.ShowLocalized("SupportCreator_9");
-        else if (code == activity.SupportShareCode)
+        else if (_isConfirmed && code == activity.SupportShareCode)
             UIPopupTips.ShowLocalized("SupportCreator_6");
         else
             activity.ReqBindSupportCreatorCode(code, answer =>
@@ -40,10 +43,14 @@ public class UIHallSharingCode : EventPage<CSharingCode>
         goURL.InitUI($"{address}|{label}");
     }
 
-    void ShowResult(RESULT result) => txtDes2.Content = result switch
+    void ShowResult(RESULT result)
     {
-        RESULT.Success => "",
-        RESULT.ShareInvalid => Localization.GetText("SupportCreator_3"),
-        _ => Localization.GetText("SupportCreator_2"),
-    };
+        _isConfirmed = result == RESULT.Success;
+        txtDes2.Content = result switch
+        {
+            RESULT.Success => "",
+            RESULT.ShareInvalid => Localization.GetText("SupportCreator_3"),
+            _ => Localization.GetText("SupportCreator_2"),
+        };
+    }
 }

@@ -3,7 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>A package of a group buy, and how many were bought.</summary>
 public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
 {
-    /// <summary>Where the gifts stand along the bar, from 0 to 1.</summary>
     static readonly float[] _progressLv = [.07f, .5f, 1];
 
     public ChargeData Package => package;
@@ -41,6 +40,9 @@ public sealed class GrouponTaskInfo(GroupPayItem row, ChargeData package)
     public long Left => Math.Max(0, (long)row.Limits - SelfBoughtNumber);
 
     public bool HasProgressAwardCanGot => Steps.Any(IsWaiting);
+
+    /// <summary>Where a gift stands along the bar, from 0 to 1.</summary>
+    public static float PlaceOf(int step) => _progressLv[step];
 
     /// <summary>Only for players who have bought the package.</summary>
     public bool IsWaiting(GroupStep step) => SelfBoughtNumber > 0 && !step.IsGot && GrouponNumber >= step.Buyers;

@@ -1,16 +1,21 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>The packages side by side. The number of buyers goes on while the player looks.</summary>
+/// <summary>One package, and tabs for the others. The number of buyers goes on while the player looks.</summary>
 [ResourceConfig("UI/Templates/Hall/Activity/UIHallGroupBuy")]
 public class UIHallGroupBuy : EventPage<CGroupBuy>
 {
     const string AskKey = "ReqGroupBuyActRecord";
     const float AskInterval = 10_000;
 
-    public GroupPackCard Card;
-    public Node Cards;
+    /// <summary>The dearer, the nobler.</summary>
+    static readonly string[] _contentBgNames = ["ui_tgfl_bronebg", "ui_tgfl_silverbg", "ui_tgfl_goldenbg"];
 
-    readonly List<GroupPackCard> _cards = [];
+    public PackageTab Tab;
+    public Node Tabs;
+    public GroupPackView Pack;
+
+    readonly List<PackageTab> _tabs = [];
+    int _currentIndex;
 
     protected override void HookUpdate()
     {
@@ -24,6 +29,23 @@ public class UIHallGroupBuy : EventPage<CGroupBuy>
         When(PayManager.Instance.OnPaySuccess, () => Activity?.ReqActRecord());
     }
 
-    protected override void Show(CGroupBuy activity) =>
-        _cards.ShowFor(activity.ListTaskGroupBuy, Card, Cards, (card, pack) => card.Show(activity, pack));
+    protected override void Show(CGroupBuy activity)
+    {
+        var packs = activity.ListTaskGroupBuy;
+        if (packs.Count == 0)
+            return;
+        _currentIndex = Math.Min(_currentIndex, packs.Count - 1);
+        _tabs.ShowFor([.. Enumerable.Range(0, packs.Count)], Tab, Tabs, (tab, index) => tab.Show(
+            Localization.GetCfgText(packs[index].Package.Desc), BackOf(index), index == _currentIndex, () => OnBtnGiftSwitch(index),
+            packs[index].CanGet || packs[index].HasProgressAwardCanGot));
+        Pack.Show(activity, packs[_currentIndex], BackOf(_currentIndex));
+    }
+
+    void OnBtnGiftSwitch(int index)
+    {
+        _currentIndex = index;
+        Redraw();
+    }
+
+    static string BackOf(int index) => _contentBgNames[Math.Min(index, _contentBgNames.Length - 1)];
 }

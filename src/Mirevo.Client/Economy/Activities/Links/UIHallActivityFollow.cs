@@ -17,6 +17,8 @@ public class UIHallActivityFollow : UIClosableMenu<UIHallActivityFollow>
     {
         if (Pages.Count > 0)
             CreateInstance();
+        else
+            UIPopupTips.ShowLocalized("Common_FuncLimit");
     }
 
     /// <summary>For a task. Here the pages themselves count, and on the publisher's platform its own site does.</summary>

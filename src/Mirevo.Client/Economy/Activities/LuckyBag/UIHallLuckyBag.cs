@@ -11,7 +11,7 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
     public static bool IsNeedPromoteLuckyBag;
 
     /// <summary>What it was earned for.</summary>
-    public static eVornScene arkScene;
+    public static eVornScene vornScene;
 
     /// <summary>When bags are given away, in seconds of the server.</summary>
     public static ulong BeginTime;
@@ -26,11 +26,11 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
 
     static bool IsFirstMessenger => (CHANELTYPE)PlatformBridge.Instance.CurrentChannelId == CHANELTYPE.Parlo;
 
-    static LuckyBagConfig? Bag => GlobalConfig.Instance.GetLuckyBagConfig((int)arkScene);
+    static LuckyBagConfig? Bag => GlobalConfig.Instance.GetLuckyBagConfig((int)vornScene);
 
     static bool IsTime => (ulong)Util.GetSvrUtcTime() is var now && BeginTime <= now && now <= EndTime;
 
-    public static void Promote(eVornScene scene) => (IsNeedPromoteLuckyBag, arkScene) = (true, scene);
+    public static void Promote(eVornScene scene) => (IsNeedPromoteLuckyBag, vornScene) = (true, scene);
 
     /// <summary>Offers the bag for the first purchase next time.</summary>
     public static void PromoteFirstPay() => Promote(eVornScene.LuckyBag_FirstPay);
@@ -71,7 +71,7 @@ public class UIHallLuckyBag : UIClosableMenu<UIHallLuckyBag>
         var (title, text, picture, host) = (Localization.GetTextOrKey(Bag?.title ?? ""), Localization.GetTextOrKey(Bag?.subhead ?? ""),
             OrskParam.GetHalvexCacheImage(Folder, Picture) ?? "", PlatformBridge.Instance);
         if (IsFirstMessenger && !isToAll)
-            host.DoShareVORN(title, text, _address, picture, ShareMgr.Instance.JsonStr(arkScene));
+            host.DoShareVORN(title, text, _address, picture, ShareMgr.Instance.JsonStr(vornScene));
         else if (IsFirstMessenger)
             host.DoShareStructure(PlatformType.Corzo, title, text, _address, picture, "", "", "");
         else if (_address != "")

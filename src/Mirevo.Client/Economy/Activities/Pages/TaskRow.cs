@@ -32,4 +32,15 @@ public class TaskRow : Component, IScrollViewFillItem
     public void Collect() => _task?.ReqGetTaskAward();
 
     public void Go() => _task?.Go?.Invoke();
+
+    /// <summary>Beside the buttons, a row does what they do, or tells why there is nothing to do.</summary>
+    public void Press()
+    {
+        if (_task is { CanGot: true })
+            Collect();
+        else if (_task is { IsGot: false, Go: not null })
+            Go();
+        else if (_task != null)
+            UIPopupTips.ShowLocalized(_task.IsGot ? "BattlePassport_Tips_8" : "BattlePassport_Tips_1");
+    }
 }

@@ -38,5 +38,6 @@ public class CFirstCharge : CActivity
     protected override void Take(CSDTActivityGroup own) => state = State.Open;
 
     bool Has(int package) =>
-        _bought.Concat(SelfPlayerInfo.PayHistoryDic.Keys).Any(id => ShopMgr.Instance.GetChargeDataById(id)?.PrivatePara == package);
+        _bought.Concat(SelfPlayerInfo.PayHistoryDic.Keys).Any(id =>
+            ShopMgr.Instance.GetChargeDataById(id) is { Type: CHARGETYPE.ChargeFirst } row && row.PrivatePara == package);
 }

@@ -14,11 +14,9 @@ public partial class CFriendsRecruit : TaskActivity
     public override int ATType => ActivityType.FriendsRecruit;
     public override uint AttachType => AttachTab.UIHallFriendsRecruit;
 
-    protected override Reminder Reminds => Reminder.Once;
-
     public override bool OpenUI() => IsOpen && base.OpenUI();
 
-    public override bool CheckRedPoint() => IsUnseen || GetRecruitedRedPoint() || GetByRecruitedRedPoint();
+    public override bool CheckRedPoint() => GetRecruitedRedPoint() || GetByRecruitedRedPoint();
 
     /// <param name="isCan">Those who can still be recruited; else those who were.</param>
     public List<FriendsRecruitInfo> GetRecruitPlayer(bool isCan) =>

@@ -17,6 +17,7 @@ public abstract class SharedPicture : TaskActivity
 
     protected override Reminder Reminds => Reminder.Daily;
     protected override int TimeParts => int.MaxValue;
+    protected override string Phases => "Activity_CollectItems";
 
     public override bool InitCustom() =>
         (OrskParam.IsParloOrCRChannel || !OrskParam.IsOrskChannel) && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_PhotoShare);

@@ -27,7 +27,7 @@ public abstract class PhotoSharePage : EventPage<SharedPicture>
         Picture.Show(activity.Picture, Folder);
         if (activity.ShareTask is not { } task)
             return;
-        TitleTxt.Content = task.BaseData.Title == "" ? task.Des : task.Title;
+        TitleTxt.Content = task.BaseData.Title == "" ? Localization.GetText("eventmission_name_137001") : task.Title;
         Content.Show(task.BaseData.Awards);
         Content.SetGray(task.IsGot);
         Tips.SetActive(!task.IsFinish);

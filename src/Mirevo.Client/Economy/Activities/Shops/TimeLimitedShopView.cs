@@ -22,7 +22,7 @@ public class TimeLimitedShopView : UIMallGoods
     internal static int PercentOff(int before, int now) => (int)Math.Ceiling((before - now) * 100d / before);
 
     /// <summary>Without a sale, until the player can buy it again.</summary>
-    protected override string TimeOf(MallGoods goods) => goods.GetUpdateTime;
+    protected override long EndOf(MallGoods goods) => goods.NextChange;
 
     protected override string LimitOf(MallGoods goods) => goods.MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit } record
         ? Localization.GetText("Activity_TimeLimitedShop_Item_BuyLimit", record.BuyCount, limit)

@@ -91,7 +91,7 @@ public partial class CSignIn : CActivity
                 Give(gift.Awards);
                 ActivityManager.Instance.UpdateSignInNtfDlg();
                 PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.LoginRewards, "1");
-            }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_9"));
+            }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_9"), once: true);
     }
 
     /// <param name="count">Shares for which the gift is.</param>
@@ -102,7 +102,7 @@ public partial class CSignIn : CActivity
             if (gift.AwardInfo != null)
                 Give([gift.AwardInfo]);
             ActivityManager.Instance.UpdateSignInNtfDlg();
-        }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_8"));
+        }, refused: static _ => UIPopupTips.ShowLocalized("SignIn_Tip_8"), once: true);
 
     /// <summary>The server has counted it, too.</summary>
     void CountShare(DailyShareType type)

@@ -24,7 +24,7 @@ public class SignInGift : Component
         BtnSignIn.Node.SetActive(isToday);
         BtnSignIn.SetGray(isSigned);
         signText.Content = Localization.GetText(isSigned ? "SignIn_Tip_12" : "SignIn_Tip_10");
-        signTime.Node.SetActive(isToday && isSigned);
+        signTime.Node.SetActive(isToday);
         bigGift.Content = activity.DaysToSpecialAward() is > 0 and var days ? Localization.GetText("SignIn_BigGift", days) : "";
     }
 

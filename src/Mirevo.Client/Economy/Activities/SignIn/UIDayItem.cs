@@ -16,7 +16,7 @@ public class UIDayItem : Component
     public void SetData(DayViewData data, bool isToday, bool isChosen, Action<int>? onClickItem)
     {
         (_curData, _isChosen, _onClickItem) = (data, isChosen, onClickItem);
-        Num.Content = data.day.ToCachedString();
+        Num.Content = data.isSpecial ? "" : data.day.ToCachedString(); // the gift has its place
         Num.Color = !data.isCurMonth ? _otherMonth : isToday && !isChosen ? _today : Color.White;
         tick.SetActive(data.isSignIn);
         gift.SetActive(data.isSpecial);

@@ -28,7 +28,8 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     /// <summary>The day of this month whose gift is shown; 0 for today's.</summary>
     int _switchDay;
 
-    int ShownDay => _switchDay == 0 ? CSignIn.Today.Day : _switchDay;
+    /// <summary>At midnight the month can have become shorter.</summary>
+    int ShownDay => _switchDay == 0 || _switchDay > DaysOfMonth ? CSignIn.Today.Day : _switchDay;
 
     static int DaysOfMonth => DateTime.DaysInMonth(CSignIn.Today.Year, CSignIn.Today.Month);
 

@@ -40,6 +40,9 @@ public class CQuestionnaire : CActivity
     public void ReqQuestionnaires()
     {
         var survey = QuestionnairesId;
+        foreach (var question in Questions)
+            foreach (var choice in question.Choices)
+                Log.Info($"问卷提交答案 {question.Id} : {choice}");
         var answers =
             Questions.Select(static question => new AnswerData { Index = question.Id, Contents = { question.Answers.Distinct() } });
         Hall.Ask(new CSReqSubmitQuestionnaire { ID = survey, Answers = { answers } }, (CSRspSubmitQuestionnaire thanks) =>
@@ -49,7 +52,7 @@ public class CQuestionnaire : CActivity
             Give(thanks.Awards);
             UIPopupTips.ShowLocalized("Activity_Questionnaire_Tips_14");
             ActivityManager.Instance.UpdateDataChgDlg();
-        });
+        }, once: true);
     }
 
     protected override void Take(CSDTActivityGroup own) => _answered = [.. own.Record?.Reward.Keys ?? []];

@@ -3,15 +3,15 @@ namespace Mirevo.Client.Economy;
 /// <summary>A question with what the player has answered.</summary>
 public sealed class SurveyQuestion(uint id, IEnumerable<QuestionnaireContent> rows)
 {
-    const uint SingleChoice = 1;
+    const uint SingleChoice = 1, WordsOption = 3;
 
-    /// <summary>By the number of the option. Chosen ones have their number or what was typed, others nothing.</summary>
-    readonly Dictionary<uint, string> _answers = [];
+    /// <summary>By the number of the option, in the order in which they were chosen: its number again, or what was typed.</summary>
+    readonly OrderedDictionary<uint, string> _answers = [];
 
     public uint Id => id;
 
     /// <summary>In their order. The first one carries what holds for the whole question.</summary>
-    public IReadOnlyList<QuestionnaireContent> Options { get; } = [.. rows.OrderBy(static row => row.OptionId)];
+    public IReadOnlyList<QuestionnaireContent> Options { get; } = [.. rows.Distinct().OrderBy(static row => row.OptionId)];
 
     public string Text => Localization.GetCfgText(Options[0].Content);
 
@@ -22,12 +22,19 @@ public sealed class SurveyQuestion(uint id, IEnumerable<QuestionnaireContent> ro
     /// <summary>How many options can be chosen; 0 for all.</summary>
     public uint Limit => Options[0].MultipleLimit;
 
-    public IEnumerable<string> Answers => Options.Select(option => AnswerTo(option)).Where(static answer => answer != "");
+    public IEnumerable<string> Answers => Options.Select(AnswerTo).Where(static answer => answer != "");
 
-    public bool IsAnswered => Answers.Any();
+    /// <summary>Without what the player has typed, which is nobody else's business.</summary>
+    public IEnumerable<string> Choices =>
+        Options.Where(static option => !TakesWords(option)).Select(AnswerTo).Where(static answer => answer != "");
 
-    /// <summary>Where a chosen answer leads; 0 for the next question.</summary>
-    public uint Jump => Options.FirstOrDefault(option => option.QuestionJump != 0 && AnswerTo(option) != "")?.QuestionJump ?? 0;
+    public bool IsAnswered => _answers.Count > 0;
+
+    /// <summary>Where the first chosen answer that leads somewhere does; 0 for the next question.</summary>
+    public uint Jump =>
+        _answers.Keys.Select(id => Options.First(option => option.OptionId == id).QuestionJump).FirstOrDefault(static jump => jump != 0);
+
+    public static bool TakesWords(QuestionnaireContent option) => option.OptionType == WordsOption;
 
     public string AnswerTo(QuestionnaireContent option) => _answers.GetValueOrDefault(option.OptionId, "");
 
@@ -37,9 +44,12 @@ public sealed class SurveyQuestion(uint id, IEnumerable<QuestionnaireContent> ro
     {
         if (answer != "" && IsSingle)
             _answers.Clear();
-        else if (answer != "" && Limit > 0 && AnswerTo(option) == "" && Answers.Count() >= Limit)
+        else if (answer != "" && Limit > 0 && AnswerTo(option) == "" && _answers.Count >= Limit)
             return false;
-        _answers[option.OptionId] = answer;
+        if (answer == "")
+            _answers.Remove(option.OptionId);
+        else
+            _answers[option.OptionId] = answer;
         return true;
     }
 }

@@ -3,8 +3,11 @@ namespace Mirevo.Client.Economy;
 /// <summary>An answer that can be chosen, perhaps with words of the player's own. Or a picture.</summary>
 public class UIQuestionnaireToggleItem : Component
 {
-    const uint PictureOption = 2, WordsOption = 3;
+    const uint ChoiceOption = 1, PictureOption = 2;
     const int MostLetters = 200;
+
+    /// <summary>Seconds from the press that leaves the text field to its release on the box beside it.</summary>
+    const float LongestClick = .7f;
 
     public Node Choice, On, PnlInputField;
     public Image Picture;
@@ -12,19 +15,23 @@ public class UIQuestionnaireToggleItem : Component
     public InputField InputField;
 
     Action<string>? _answer;
-    string _chosen = "", _own = "";
+    QuestionnaireContent? _option;
+    string _chosen = "";
+    double _typed;
 
     /// <summary>The question itself is a row, too, but offers nothing.</summary>
-    public static bool IsShown(QuestionnaireContent option) => option.OptionType is 1 or PictureOption or WordsOption;
+    public static bool IsShown(QuestionnaireContent option) =>
+        option.OptionType is ChoiceOption or PictureOption || SurveyQuestion.TakesWords(option);
 
     /// <param name="answer">Gets the answer, or an empty text if it is taken back.</param>
     public void Show(QuestionnaireContent option, string current, Action<string> answer)
     {
-        (_answer, _chosen, _own) = (answer, current, $"{option.OptionId}");
-        var (isPicture, hasWords) = (option.OptionType == PictureOption, option.OptionType == WordsOption);
+        var isOther = _option != option;
+        (_answer, _option, _chosen) = (answer, option, current);
+        var (isPicture, takesWords) = (option.OptionType == PictureOption, SurveyQuestion.TakesWords(option));
         Choice.SetActive(!isPicture);
         Picture.Node.SetActive(isPicture);
-        PnlInputField.SetActive(hasWords);
+        PnlInputField.SetActive(takesWords);
         if (isPicture)
         {
             Picture.SetSpriteDynamic(option.Content);
@@ -32,18 +39,18 @@ public class UIQuestionnaireToggleItem : Component
         }
         Label.Content = Localization.GetCfgText(option.Content);
         On.SetActive(current != "");
-        if (!hasWords)
-            return;
-        _own = "";
-        if (InputField.Text != current)
+        if (takesWords && InputField.Text != current && (isOther || current != "")) // else they stay, to be chosen again
             InputField.Text = current;
     }
 
     /// <summary>Words are chosen by writing them.</summary>
     public void Toggle()
     {
-        if (_chosen != "" || _own != "")
-            _answer?.Invoke(_chosen == "" ? _own : "");
+        if (_option is not { } option || _chosen != "" && Time.Real - _typed < LongestClick)
+            return; // the same click has just chosen them
+        var own = SurveyQuestion.TakesWords(option) ? InputField.Text.Trim() : $"{option.OptionId}";
+        if (_chosen != "" || own != "")
+            _answer?.Invoke(_chosen == "" ? own : "");
         else
             InputField.Focus();
     }
@@ -52,6 +59,11 @@ public class UIQuestionnaireToggleItem : Component
     {
         InputField.CharacterLimit = MostLetters;
         InputField.Placeholder!.Content = Localization.GetText("Activity_Questionnaire_Tips_11", MostLetters);
-        InputField.OnEndEdit.Add(words => _answer?.Invoke(words.Trim()));
+        InputField.OnEndEdit.Add(words =>
+        {
+            if (_chosen == "")
+                _typed = Time.Real;
+            _answer?.Invoke(words.Trim());
+        });
     }
 }

@@ -21,6 +21,7 @@ public class UIMallGoods : UILink
     (OfferState, bool IsSale) _shown;
     MallPrices? _prices;
     GrayGraphics? _gray;
+    OfferClock _clock;
 
     /// <summary>Offers reductions for several pieces, too.</summary>
     protected virtual bool HasReductions => false;
@@ -59,6 +60,7 @@ public class UIMallGoods : UILink
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         goods.ShowBadge(Tags);
+        ShowLimit(goods);
         UpdateUI();
     }
 
@@ -72,23 +74,27 @@ public class UIMallGoods : UILink
             OnStateChanged(goods);
             return;
         }
-        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
-        picLimit.SetActive(txtBuyCount.Content != "");
-        textTime.Content = goods.IsShow ? TimeOf(goods) : "";
-        picTime.SetActive(textTime.Content != "");
+        if (_clock.Show(goods.IsShow ? EndOf(goods) : 0, textTime, picTime))
+            ShowLimit(goods); // it may begin anew
     }
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
     protected virtual string LimitOf(MallGoods goods) => goods.LimitText;
 
-    /// <summary>Countdown of the sale; empty for none.</summary>
-    protected virtual string TimeOf(MallGoods goods) => goods.IsSale ? goods.GetUpdateTime : "";
+    /// <summary>Until when the sale is counted down, in server time; 0 for none.</summary>
+    protected virtual long EndOf(MallGoods goods) => goods.IsSale ? goods.NextChange : 0;
 
     /// <summary>A sale has begun or ended, or the offer has left the shelf.</summary>
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
     protected override void HookEnable() => Repeat(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
+
+    void ShowLimit(MallGoods goods)
+    {
+        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
+        picLimit.SetActive(txtBuyCount.Content != "");
+    }
 
     void ShowPicture(MallGoods goods)
     {

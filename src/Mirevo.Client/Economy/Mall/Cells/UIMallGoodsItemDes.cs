@@ -11,6 +11,8 @@ public class UIMallGoodsItemDes : UILink
 
     GoodsData? _data;
     MallGoods? _mallGoods;
+    OfferClock _sale;
+    ClockFace _trial;
 
     /// <param name="offer">Null for goods that aren't looked at in the mall.</param>
     public void InitUI(GoodsData goods, MallGoods? offer)
@@ -21,11 +23,27 @@ public class UIMallGoodsItemDes : UILink
         imgQua1.SetSpriteDynamic($"ui_ty_inventory_pinzhi{(int)goods.Quality}");
         imgTypeIcon.SetSpriteDynamic($"ck_type_{(int)goods.Type}");
         imgQuality.Color = GlobalConfig.Instance.GetQualityColor((int)goods.Quality);
+        ShowOwned();
         RefreshTimes();
     }
 
     /// <summary>Trials and sales run out while the player looks.</summary>
     public void RefreshTimes()
+    {
+        if (_data == null)
+            return;
+        var trial = BagDataMgr.Instance.GetGoodsData(_data.ID) is { ExpireTime: not 0, RemainTime: var left } ? Math.Max(0, left) : -1;
+        if (_sale.Show(_mallGoods?.NextChange ?? 0, txtTime, Time) | _trial.HasMoved(trial, hasSeconds: true))
+            ShowOwned();
+    }
+
+    protected override void HookEnable()
+    {
+        Follow(BagDataMgr.Instance.DataChangeDlg, ShowOwned);
+        Repeat(nameof(RefreshTimes), Every, Every);
+    }
+
+    void ShowOwned()
     {
         if (_data == null)
             return;
@@ -37,9 +55,5 @@ public class UIMallGoodsItemDes : UILink
             { ExpireTime: not 0 } => Localization.GetText("Mall_TrialLeft", Util.GetTimeRemain2(owned.RemainTime)),
             _ => Localization.GetText("Bag_44", owned.Count),
         };
-        txtTime.Content = _mallGoods?.GetUpdateTime ?? "";
-        Time.SetActive(txtTime.Content != "");
     }
-
-    protected override void HookEnable() => Repeat(nameof(RefreshTimes), Every, Every);
 }

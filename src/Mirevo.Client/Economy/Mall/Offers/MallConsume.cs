@@ -35,17 +35,8 @@ public partial class MallConsume
 
     public virtual int CurSellPrice => IsSale ? SalePrice : OriginalPrice;
 
-    /// <summary>Countdown of the sale, or until the player can buy again; empty for none.</summary>
-    public string GetUpdateTime
-    {
-        get
-        {
-            var now = Util.GetSvrUtcTime();
-            if (OnSaleEndTime > 0 && Shelf.IsWithin(OnSaleBeginTime, OnSaleEndTime))
-                return Utility.GetCountDownDayStrMall(OnSaleEndTime - now);
-            return GetBuyNextTime is not 0 and var next ? Utility.GetCountDownDayStrMall(Math.Max(0, next - now)) : "";
-        }
-    }
+    /// <summary>When the sale ends or the player can buy again, in server time; 0 for neither.</summary>
+    public long NextChange => OnSaleEndTime > 0 && Shelf.IsWithin(OnSaleBeginTime, OnSaleEndTime) ? OnSaleEndTime : GetBuyNextTime;
 
     /// <summary>When the player's purchases are counted anew; 0 for never.</summary>
     public long GetBuyNextTime => MallGoodsData == null ? 0 : PurchasePeriod.Next(MallGoodsData);

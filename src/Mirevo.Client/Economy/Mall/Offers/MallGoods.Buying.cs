@@ -2,8 +2,6 @@ namespace Mirevo.Client.Economy;
 
 public partial class MallGoods
 {
-    const double PayPause = 5000;
-
     /// <summary>
     /// Whether the player may buy it now. What one has for good isn't sold or lent again, and chests only as long as they hold anything
     /// new.
@@ -43,8 +41,8 @@ public partial class MallGoods
             FunctionSkip.OnMallGoodsBuyClick(ZeroIndexMallConsume, 1);
         else if (row.SellCountLimit != 0 && MallGoodsData.BuyCount >= row.SellCountLimit)
             UIPopupTips.ShowLocalized("HallMall_9");
-        else if (FindCharge(row.ChargePrivatePara) is { } charge && Util.OperateCD.IsOperate("Pay", (float)PayPause))
-            PayManager.StartPay(charge);
+        else if (FindCharge(row.ChargePrivatePara) is { } charge)
+            PayManager.StartPayOnce(charge);
     }
 
     /// <summary>Its price in real money, or empty.</summary>

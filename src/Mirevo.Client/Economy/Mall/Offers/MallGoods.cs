@@ -75,15 +75,15 @@ public partial class MallGoods
     public string EffectIndate => PropData is { EffectIndate: >= 1 and var seconds }
         ? Localization.GetText("Common_EXDay", seconds / Day) : Localization.GetText("GoodsSet_VT_0", true);
 
-    /// <summary>Countdown of a sale or a limit; empty for none.</summary>
-    public string GetUpdateTime
+    /// <inheritdoc cref="MallConsume.NextChange"/>
+    public long NextChange
     {
         get
         {
             foreach (var price in ListMallConsume)
-                if (price.GetUpdateTime is { Length: > 0 } text)
-                    return text;
-            return "";
+                if (price.NextChange is not 0 and var moment)
+                    return moment;
+            return 0;
         }
     }
 

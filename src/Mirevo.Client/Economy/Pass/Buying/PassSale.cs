@@ -6,8 +6,6 @@ namespace Mirevo.Client.Economy;
 /// </summary>
 public abstract class PassSale : UILink
 {
-    const float PayInterval = 5000;
-
     public UIBuyBtn DiamondBtn, ChargeBtn;
 
     /// <summary>Until the offer for real money ends.</summary>
@@ -28,6 +26,9 @@ public abstract class PassSale : UILink
 
     /// <summary>Too few donuts lead to the mall. Otherwise, those that are missing can be bought on the spot.</summary>
     protected virtual bool IsMallOffered => true;
+
+    /// <summary>Where donuts are sold, only accounts of the mainland pay with candy.</summary>
+    static bool SellsForCandy => !PayManager.PayOpened || Util.IsChina(SelfPlayerInfo.UserId);
 
     bool IsPaying => PayManager.Instance.UnfinishPays.Contains(_channelInfoStr);
 
@@ -50,10 +51,10 @@ public abstract class PassSale : UILink
             return;
         if (BattlePassportMgr.Instance.IsCharge)
             UIPopupTips.ShowLocalized("BattlePassport_Tips_4");
-        else if (Offer?.ChargeData is { } row && Util.OperateCD.IsOperate("Pay", PayInterval))
+        else if (Offer?.ChargeData is { } row)
         {
             _channelInfoStr = row.ChannelInfo;
-            PayManager.StartPay(row);
+            PayManager.StartPayOnce(row);
         }
     }
 
@@ -61,11 +62,18 @@ public abstract class PassSale : UILink
 
     protected virtual string TimeText(PassportChargeData offer) => offer.TimeLeft;
 
+    protected static PassportData? PaidWith(IEnumerable<PassportData> passes, ITEMTYPE currency) => passes.FirstOrDefault(
+        pass => pass.Consumes is [var price, ..] && CfgDataMgr.Instance.GetItemType(price.Id) == currency);
+
     protected static void ShowPrice(UIBuyBtn button, PassportData? pass)
     {
         button.Node.SetActive(pass != null);
         if (pass != null)
-            button.Init(BattlePassportMgr.Instance.PriceOf(pass));
+        {
+            var price = BattlePassportMgr.Instance.PriceOf(pass);
+            button.Init(price);
+            button.Ground?.SetGray(price.IsCandy && !SellsForCandy);
+        }
     }
 
     protected void Buy(PassportData? pass)
@@ -80,15 +88,12 @@ public abstract class PassSale : UILink
             new PassPurchase(BattlePassportMgr.Instance, pass) { Question = Question, TopUp = IsMallOffered ? OpenMall : null }.Pay(false);
     }
 
-    /// <summary>
-    /// Where donuts are sold, only accounts of the mainland pay with candy. Whoever has donuts for the rest learns later that they
-    /// don't mix.
-    /// </summary>
+    /// <summary>Whoever has donuts for the rest learns later that they don't mix.</summary>
     static bool TakesCandy(uint price)
     {
         var bag = BagDataMgr.Instance;
-        return !PayManager.PayOpened ? bag.CandyShowValue >= price : Util.IsChina(SelfPlayerInfo.UserId)
-            && MathF.Ceiling(bag.CandyShowValue + SelfPlayerInfo.DiamondCoefficient * bag.DonutsShowValue) >= price;
+        var donuts = PayManager.PayOpened ? SelfPlayerInfo.DiamondCoefficient * bag.DonutsShowValue : 0;
+        return SellsForCandy && MathF.Ceiling(bag.CandyShowValue + donuts) >= price;
     }
 
     static void OpenMall()

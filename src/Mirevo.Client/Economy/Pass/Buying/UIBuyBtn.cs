@@ -6,6 +6,9 @@ public class UIBuyBtn : UILink
     public Text PriceText, DisPreceText;
     [Optional] public Image? BtnIcon;
 
+    /// <summary>Grey if this player can't pay like this.</summary>
+    [Optional] public GrayGraphics? Ground;
+
     public void Init(PassPrice price)
     {
         Init2($"{price.Now:N0}", price.IsReduced ? $"{price.Full:N0}" : "");

@@ -21,12 +21,9 @@ public class UINewBuyBPItem : PassSale
         DoInitIfDont();
         Title_1_Text.Content = Localization.GetText("BattlePassport_AdvanceBP");
         Title_2_Text.Content = Localization.GetText("BattlePassport_BuyAdvanceDes", BattlePassportMgr.Instance.PeriodName);
-        ShowPrice(MoneyBtn, _forCandy = PaidWith(ITEMTYPE.Money));
-        ShowPrice(DiamondBtn, _forDonuts = PaidWith(ITEMTYPE.Diamond));
+        ShowPrice(MoneyBtn, _forCandy = PaidWith(datas, ITEMTYPE.Money));
+        ShowPrice(DiamondBtn, _forDonuts = PaidWith(datas, ITEMTYPE.Diamond));
         RefreshBtnState();
-
-        PassportData? PaidWith(ITEMTYPE currency) => datas.FirstOrDefault(pass => pass.Consumes is [var price, ..]
-            && CfgDataMgr.Instance.GetItemType(price.Id) == currency);
     }
 
     public void OnClickMoneyBtn() => Buy(_forCandy);

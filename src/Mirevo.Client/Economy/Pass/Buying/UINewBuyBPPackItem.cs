@@ -22,7 +22,7 @@ public class UINewBuyBPPackItem : PassSale
     public override void Init(IReadOnlyList<PassportData> datas)
     {
         DoInitIfDont();
-        ShowPrice(DiamondBtn, _pass = datas.FirstOrDefault());
+        ShowPrice(DiamondBtn, _pass = PaidWith(datas, ITEMTYPE.Diamond) ?? datas.FirstOrDefault());
         if (_pass is not { } pass)
             return;
         var (levels, cost) = Texts;

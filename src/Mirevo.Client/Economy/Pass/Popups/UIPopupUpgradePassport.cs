@@ -21,6 +21,13 @@ public class UIPopupUpgradePassport : UIClosableMenu<UIPopupUpgradePassport>
 
     public void KeepChoice() => Pay(_curData, isUpgrade: false);
 
+    /// <summary>The price on the card can be pressed, too.</summary>
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, _ => Close());
+    }
+
     void Fill(PassportData current, PassportData better)
     {
         (_curData, _upData) = (current, better);

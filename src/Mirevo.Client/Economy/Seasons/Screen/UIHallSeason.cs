@@ -5,7 +5,7 @@ namespace Mirevo.Client.Economy;
 [Until(Stay.Page)]
 public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 {
-    const string ProfileWindow = "UIHallMainPlayer";
+    const string ProfileWindow = "UIHallMainPlayer", MainWindow = "UIHallMain";
 
     /// <summary>Alone, and in a team.</summary>
     public UISeasonInfo UISeasonInfo, UISeasonInfo2;
@@ -54,13 +54,6 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
         btnMicroWeb.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MicroWeb));
     }
 
-    /// <summary>The season has ended while the player looked at it: the lobby shows that.</summary>
-    protected override void HookUpdate()
-    {
-        if (SeasonMgr.Instance.cloneRankSeason != null)
-            OnClose();
-    }
-
     protected override void OnInvisable()
     {
         UIPopupRules.DestroyInstance();
@@ -69,8 +62,17 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
 
     static VideoCGData? Film => GameCGConfig.GetGameCGByType(GameCGConfig.GameCGType_GameSeason, bValid: true);
 
+    void ShowChange()
+    {
+        if (HallSeasonState.IsInstanceActive)
+            FunctionSkip.OpenUI(MainWindow, null);
+    }
+
+    /// <summary>If the season has ended, the lobby's main screen tells how, wherever the player came from.</summary>
     void OnDataChgDlg()
     {
+        if (SeasonMgr.Instance.CheckRankSeasonByIOAndData)
+            CallLater(nameof(ShowChange), 0);
         var season = SeasonMgr.Current;
         Panel.SetActive(season.id != 0);
         Offseason.SetActive(season.id == 0);

@@ -1,38 +1,33 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A package of a group buy, with the gifts for numbers of buyers below.</summary>
-public class GroupPackCard : Component
+/// <summary>A package of a group buy, and the gifts that come with it once enough players have bought it.</summary>
+public class GroupPackView : Component
 {
-    const float PayPause = 5000;
-
-    /// <summary>The dearer, the nobler.</summary>
-    static readonly string[] _contentBgNames = ["ui_tgfl_bronebg", "ui_tgfl_silverbg", "ui_tgfl_goldenbg"];
-
     /// <summary>Behind the contents.</summary>
     public Image PnlGiftShow;
-    public Text Title, Left, Buyers, Price;
-    public GoodsStrip Contents;
+    public Text Remain, BoughtNumber, BuyOrGetText;
+    public GoodsStrip Content;
+
+    /// <summary>The gifts lie along the bar, each where its number of buyers fills it.</summary>
+    public Image Slider;
     public GroupStepView Step;
     public Node Steps, RedNotice;
-    public Image Slider;
 
     readonly List<GroupStepView> _steps = [];
     CGroupBuy? _activity;
     GrouponTaskInfo? _pack;
 
-    public void Show(CGroupBuy activity, GrouponTaskInfo pack)
+    public void Show(CGroupBuy activity, GrouponTaskInfo pack, string back)
     {
         (_activity, _pack) = (activity, pack);
-        var place = activity.ListTaskGroupBuy.TakeWhile(other => other != pack).Count();
-        PnlGiftShow.SetSpriteDynamic(_contentBgNames[Math.Min(place, _contentBgNames.Length - 1)]);
-        Title.Content = Localization.GetCfgText(pack.Package.Desc);
-        Left.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
-        Buyers.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);
+        PnlGiftShow.SetSpriteDynamic(back);
+        Remain.Content = Localization.GetText("Activity_Groupon_LeftCount", pack.Left);
+        BoughtNumber.Content = Localization.GetText("Activity_GroupBuy_PeopleProgress_", pack.GrouponNumber);
         Slider.FillAmount = pack.SliderProgress;
-        Price.Content = pack.CanGet
+        BuyOrGetText.Content = pack.CanGet
             ? Localization.GetText("Common_Get") : ShopMgr.Instance.GetChannelInfoByChargeData(pack.Package, isToUnit: true);
         RedNotice.SetActive(pack.CanGet);
-        Contents.Show(pack.Package.Awards);
+        Content.Show(pack.Package.Awards);
         _steps.ShowFor([.. Enumerable.Range(0, pack.Steps.Count)], Step, Steps, (view, step) => view.Show(activity, pack, step));
     }
 
@@ -45,8 +40,8 @@ public class GroupPackCard : Component
             _activity.Collect(_pack);
         else if (_pack.Left == 0)
             UIPopupTips.ShowLocalized("Activity_Groupon_BoughtLimitation");
-        else if (Util.OperateCD.IsOperate("Pay", PayPause))
-            PayManager.StartPay(_pack.Package);
+        else
+            PayManager.StartPayOnce(_pack.Package);
     }
 }
 
@@ -65,6 +60,8 @@ public class GroupStepView : Component
     public void Show(CGroupBuy activity, GrouponTaskInfo pack, int step)
     {
         (_activity, _pack, _step) = (activity, pack, step);
+        var place = new Vector2(GrouponTaskInfo.PlaceOf(step), .5f);
+        (RectNode.AnchorMin, RectNode.AnchorMax) = (place, place);
         TxtScore.Content = Localization.GetText($"Activity_GroupBuy_PeopleProgress_{step + 1}", pack.Steps[step].Buyers);
         ImgBoard.SetActive(pack.GrouponNumber >= pack.Steps[step].Buyers);
         ImgDone.SetActive(pack.Steps[step].IsGot);
