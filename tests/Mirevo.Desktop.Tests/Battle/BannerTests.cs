@@ -182,13 +182,14 @@ public class BannerTests
         match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 3);
     }
 
-    /// <summary>On the highest level nothing is missing for the next one, and nothing can be bought either.</summary>
+    /// <summary>On the highest level nothing is missing for the next one, and in combat trainings nobody can buy any.</summary>
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(10, false)]
-    public void ExperienceIsOnlyAdvisedToWhoCanUseIt(int level, bool isAdvised)
+    [InlineData("match", 2, true)]
+    [InlineData("match", 10, false)]
+    [InlineData("match-training", 2, false)]
+    public void ExperienceIsOnlyAdvisedToWhoCanBuyIt(string kind, int level, bool isAdvised)
     {
-        using var match = new ShownMatch("match");
+        using var match = new ShownMatch(kind);
         TipsManager.Debug_OnlyCheckTips(10);
         try
         {
