@@ -279,6 +279,27 @@ public sealed class EventTests : IDisposable
         }
     }
 
+    /// <summary>Its turn among the first popups can be over.</summary>
+    [Fact]
+    public void APenaltyIsToldAfterTheLastOfTheFirstPopups()
+    {
+        UIHallActNotice.ShowPopup();
+        lobby.Run(30);
+        Tell(CSMsgID.NtfNewPunishment, new CSNtfBody
+        {
+            NewPunishment = new() { Punishment = { new CSDTPunishment
+            {
+                Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
+                Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
+            } } },
+        });
+        lobby.Run(1);
+        Assert.Equal((true, false), (HallMainState.havePopupShow, UIPopupPunishment.HasInstance));
+        UIHallActNotice.DestroyInstance();
+        lobby.Run(1);
+        Assert.True(UIPopupPunishment.HasInstance);
+    }
+
     /// <summary>The gifts stand at fixed places, whatever the numbers of buyers are.</summary>
     [Theory]
     [InlineData(0, 0)]
