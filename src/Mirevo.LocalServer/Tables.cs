@@ -82,6 +82,14 @@ sealed class Tables(ServerOptions options)
             && now <= Calendar.Seconds(season.EndDate, clock));
     }
 
+    /// <summary>The period whose battle pass runs now.</summary>
+    public PassportPeriodData? CurrentPass(TimeProvider clock)
+    {
+        var now = Calendar.Now(clock);
+        return PassportPeriods.Datas.FirstOrDefault(period =>
+            Calendar.Seconds(period.PassportBeginDate, clock) <= now && now <= Calendar.Seconds(period.PassportEndDate, clock));
+    }
+
     /// <summary>The rules take turns, week by week.</summary>
     public MeleeData? MeleeOf(uint week)
     {

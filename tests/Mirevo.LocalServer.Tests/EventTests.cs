@@ -40,6 +40,20 @@ public class EventTests
         Assert.DoesNotContain(FirstWeek, login.Activity.Groups.Keys);
     }
 
+    /// <summary>Also after all tasks are done.</summary>
+    [Fact]
+    public void TheCommunityCountsEveryMatch()
+    {
+        const uint Community = 31, Done = 12;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Change("anna", save => save.Events[Community].Record.Process[0] = Done);
+        using var lobby = server.Connect("anna", out var login);
+        var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        using var _ = battle;
+        PlayedMatches.Watch(server, lobby, battle);
+        Assert.Equal((int)Done + 1, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
+    }
+
     /// <summary>Every eight weeks the same. Weekends end on Sunday. Beginners aren't asked to bring others.</summary>
     [Theory]
     [InlineData(1, 1, 31)]

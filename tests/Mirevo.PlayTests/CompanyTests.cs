@@ -45,14 +45,11 @@ public class CompanyTests
         using var odette = new Player(server.Options);
         marlow.EnterLobby();
         odette.EnterLobby("Odette");
-        var id = Search(odette).Read("MyUserID").Split(' ')[^1];
+        var id = odette.ReadId();
         odette.Close();
 
-        Search(marlow).Type(id, into: "SearchInputField");
-        marlow.Click("Search");
-        marlow.Click("BtnFollow");
-        marlow.Press(KeyCode.Escape);
-        marlow.WaitUntilGone("MyUserID");
+        marlow.Follow(id);
+        marlow.ClickUntil("CityFriendButton", shown: "FilterInputField");
         marlow.Type("Odette", into: "FilterInputField");
         marlow.WaitFor("Found: 1");
         marlow.Click("Friend/UserName");
@@ -74,13 +71,5 @@ public class CompanyTests
         Assert.Single(odette.Look("Others/Bubble"));
         odette.Close();
         marlow.Close();
-
-        static Player Search(Player player)
-        {
-            player.ClickUntil("CityFriendButton", shown: "AddBtn");
-            player.Click("AddBtn");
-            player.WaitFor("MyUserID");
-            return player;
-        }
     }
 }

@@ -55,14 +55,7 @@ public class InvitationTests
         server.SetLevel(5); // beginners have no rooms yet
         host.Restart();
         guest.Restart();
-        OpenSearch(guest);
-        var id = guest.Read("MyUserID").Split(' ')[^1];
-        Leave(guest);
-        OpenSearch(host);
-        host.Type(id, into: "SearchInputField");
-        host.Click("Search");
-        host.Click("BtnFollow");
-        Leave(host);
+        host.Follow(guest.ReadId());
         host.Click("CityCreateRoomBtn");
         host.Click("Create room");
         host.Click("BtnCreate");
@@ -91,20 +84,6 @@ public class InvitationTests
         Assert.NotEqual(host.Read("UIHallCombatSettlement/TxtTitle"), guest.Read("UIHallCombatSettlement/TxtTitle"));
         host.Close();
         guest.Close();
-
-        static void OpenSearch(Player player)
-        {
-            player.ClickUntil("CityFriendButton", shown: "AddBtn");
-            player.Click("AddBtn");
-        }
-
-        static void Leave(Player player)
-        {
-            player.Press(KeyCode.Escape);
-            player.WaitUntilGone("MyUserID");
-            player.Press(KeyCode.Escape);
-            player.WaitUntilGone("FriendsScrollView");
-        }
 
         static void Register(Player player, string name)
         {

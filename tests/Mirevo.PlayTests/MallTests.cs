@@ -101,7 +101,7 @@ public class MallTests
         player.Click("200");
         player.Click("UIPopupBuyBox/btnAddTen");
         player.Picture("ten");
-        player.Click("1,800");
+        player.Click("UIPopupBuyBox/BuyBtn");
         player.Picture("bill");
         player.Click("UIPopupMallConsume/BtnOk");
         player.Click("btnClickBox");

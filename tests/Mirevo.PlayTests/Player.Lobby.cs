@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Mirevo.Engine;
 
 namespace Mirevo.PlayTests;
 
@@ -47,6 +48,25 @@ public sealed partial class Player
     /// <summary>They come into a room one by one, until it is full and its match begins.</summary>
     public void WaitForGuests() => Until(() => Read("RoomNumText") is ['7' or '8', ..], "guests");
 
+    /// <summary>What other players find this one by.</summary>
+    public string ReadId()
+    {
+        OpenSearch();
+        var id = Read("MyUserID").Split(' ')[^1];
+        LeaveSearch();
+        return id;
+    }
+
+    /// <param name="id">See <see cref="ReadId"/>.</param>
+    public void Follow(string id)
+    {
+        OpenSearch();
+        Type(id, into: "SearchInputField");
+        Click("Search");
+        Click("BtnFollow");
+        LeaveSearch();
+    }
+
     /// <summary>Opens the menu at the lobby's side.</summary>
     public void OpenSideMenu() => ClickUntil("CitySwitchButton", shown: "CityLogoutButton");
 
@@ -82,5 +102,19 @@ public sealed partial class Player
             looks = 0;
             return false;
         }, hope);
+    }
+
+    void OpenSearch()
+    {
+        ClickUntil("CityFriendButton", shown: "AddBtn");
+        Click("AddBtn");
+    }
+
+    void LeaveSearch()
+    {
+        Press(KeyCode.Escape);
+        WaitUntilGone("MyUserID");
+        Press(KeyCode.Escape);
+        WaitUntilGone("FriendsScrollView");
     }
 }

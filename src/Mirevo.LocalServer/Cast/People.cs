@@ -101,7 +101,7 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
         NativeCountry = member.Country,
         PassportLevel = member.PassLevel,
         Star = member.PassStars,
-        Period = 1,
+        Period = tables.CurrentPass(clock)?.Id ?? 0,
         PlatFormType = PLATFORMTYPE.Pc,
         MvpInfos = { Enum.GetValues<PVPMODE>().Distinct().ToDictionary(mode => (uint)mode, member.FirstPlaces) },
     };

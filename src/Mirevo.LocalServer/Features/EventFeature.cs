@@ -7,6 +7,9 @@ namespace Mirevo.LocalServer.Features;
 sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy,
     TimeProvider clock) : Feature
 {
+    /// <summary>Where the record of a community challenge counts the player's matches. Its tasks stop at their goals.</summary>
+    const uint Played = 0;
+
     public override void Register(Router router)
     {
         router.On<CSReqGetActivityAward, CSRspGetActivityAward>(CSMsgID.ReqGetActivityAward, Collect);
@@ -45,9 +48,13 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     public override void MatchEnded(Account account, PlayedMatch match)
     {
         foreach (var (running, own) in events.Of(account))
+        {
+            if (running.Row.Type == ACTIVITYTYPE.ActivityAllFight && match.Counts)
+                own.Record.Process[Played] = own.Record.Process.GetValueOrDefault(Played) + 1;
             foreach (var task in running.Tasks)
                 Advance(account, running, own, task,
                     task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
+        }
         Look(account);
     }
 
@@ -171,8 +178,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityAllFight);
         if (running == null)
             return RESULT.Fail;
-        response.FightNum = (int)running.Tasks.Where(task => task.Cond.Type == CONDTYPE.AllFightOne)
-            .Select(task => EventState.Task(own, task).Progress).DefaultIfEmpty().Max();
+        response.FightNum = (int)own.Record.Process.GetValueOrDefault(Played);
         response.GlobalFightNum = EventCounters.MatchesOfAll(Calendar.Now(clock) - own.BeginTime) + response.FightNum;
         response.Percent = Math.Min(99, response.FightNum * 8);
         return RESULT.Success;

@@ -11,7 +11,7 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     /// <returns>An empty record if no pass is running.</returns>
     public CSDTPassport Open()
     {
-        if (Running() is not { } period)
+        if (tables.CurrentPass(clock) is not { } period)
             return new();
         var pass = new CSDTPassport
         {
@@ -26,7 +26,7 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     }
 
     /// <summary>Whether another pass, or none, has taken its place. A clock that is behind doesn't end it.</summary>
-    public bool IsOver(CSDTPassport pass) => pass.Period != (Running()?.Id ?? 0) && Calendar.Now(clock) >= pass.BeginTime;
+    public bool IsOver(CSDTPassport pass) => pass.Period != (tables.CurrentPass(clock)?.Id ?? 0) && Calendar.Now(clock) >= pass.BeginTime;
 
     /// <summary>Counted from the begin, so that whoever starts late or was away has the tasks of all weeks so far.</summary>
     public uint WeekOf(CSDTPassport pass) =>
@@ -108,13 +108,6 @@ sealed class PassRules(Tables tables, TimeProvider clock)
         if (state == null)
             ListOf(pass, task).Add(state = new CSDTPassportTask { Id = task.Id });
         return state.Progress = Math.Min(state.Progress + steps, target);
-    }
-
-    PassportPeriodData? Running()
-    {
-        var now = Calendar.Now(clock);
-        return tables.PassportPeriods.Datas.FirstOrDefault(period =>
-            Calendar.Seconds(period.PassportBeginDate, clock) <= now && now <= Calendar.Seconds(period.PassportEndDate, clock));
     }
 
     static RepeatedField<CSDTPassportTask> ListOf(CSDTPassport pass, PassportTaskData task) => task.Type switch

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 /// Boards of the best, made of the cast and the accounts of this server. Editions with provinces ask for the board of one by its number,
 /// in the place of the country.
 /// </summary>
-sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Feature
+sealed class RankFeature(AccountList accounts, People people, CupBook cups, Tables tables, TimeProvider clock) : Feature
 {
     const int Shown = 100;
     const uint StarsOfLevel = 1000;
@@ -21,10 +21,12 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups) : Fe
                 return RESULT.Success;
             }
             var group = CupBook.GroupOf(account.Save, request);
+            var pass = tables.CurrentPass(clock)?.Id ?? 0;
             var board = CastList.All.Select(people.Describe).Concat(accounts.All.Select(other => People.Describe(other.Save)))
                 .Where(player => request.Country == "" || player.Country == request.Country
                     || player.Province.ToString() == request.Country)
                 .Where(player => group?.Contains(player.Id) ?? true)
+                .Where(player => request.Type != RANKTYPE.BattleStar || player.Period == pass) // who was away still has an old one
                 .Select(
                     player =>
                         (player.Id,

@@ -22,6 +22,28 @@ public sealed class MallPageTests : IDisposable
         Assert.Equal(("108,000", "9999"), (price.Content, popup.inputCount.Text));
     }
 
+    /// <summary>Whoever has turned to an offer can look at it as long as at any other.</summary>
+    [Fact]
+    public void AdvertisedOffersTakeTurns()
+    {
+        const float half = 3.5f;
+        new MallSamples().All[nameof(UIHallMall)]();
+        lobby.Run(1);
+        var card = UIHallMall.Instance.Recommend.GetAllBelow<UIMallGMRecommendGoods>().First();
+        var first = card.txtName.Content;
+        lobby.Run(half);
+        Assert.Equal(first, card.txtName.Content);
+        lobby.Run(half);
+        Assert.NotEqual(first, card.txtName.Content);
+        var pointer = new PointerEvent { Position = new Vector2(100, 0) };
+        ((IBeginDrag)card).OnBeginDrag(pointer);
+        lobby.Run(2 * half);
+        pointer.Position = default;
+        ((IEndDrag)card).OnEndDrag(pointer);
+        lobby.Run(half);
+        Assert.Equal((first, 1, 0), (card.txtName.Content, card.Body.Alpha, card.Body.RectNode.AnchoredPosition.X));
+    }
+
     /// <summary>The picture of the day shows a thing at once; the way back leads through its department and the mall.</summary>
     [Fact]
     public void AnAdvertisedThingIsPresented()

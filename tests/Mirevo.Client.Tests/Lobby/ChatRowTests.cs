@@ -54,6 +54,33 @@ public sealed class ChatRowTests : IDisposable
                 screen.Rect.Y + screen.Rect.Height + 1);
     }
 
+    /// <summary>The main screen has the latest messages instead.</summary>
+    [Fact]
+    public void PagesShowForAMomentWhatIsSaidToEverybody()
+    {
+        const float Appearing = .6f, Staying = 7;
+        Assert.False(Ticker().ActiveInTree);
+        UIHallInventory.OpenUI();
+        lobby.Run(1);
+        Assert.Equal(0, Shown());
+
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        lobby.Run(Appearing);
+        Assert.Equal((1, "<color=#b5ac92>Pim:</color> Hello"), (Shown(), Ticker().GetBelow<Engine.Text>()!.Content));
+        lobby.Run(Staying);
+        Assert.Equal(0, Shown());
+
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Is anybody here?" });
+        lobby.Run(Appearing);
+        Assert.Equal(1, Shown());
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        lobby.Run(Appearing);
+        Assert.Equal(0, Shown());
+
+        static Node Ticker() => UIToolBar.Instance.Node.GetBelow<UIHallMainLastWorldChat>(includeInactive: true)!.Node;
+        static float Shown() => Ticker().GetBelow<CanvasGroup>()!.Alpha;
+    }
+
     static WorldChatItem Row() =>
         UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().First(static row => row.Node.ActiveInTree);
 

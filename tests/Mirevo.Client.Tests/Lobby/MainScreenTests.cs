@@ -71,6 +71,18 @@ public class MainScreenTests
     }
 
     [Fact]
+    public void AnotherDayHasAnotherFirstWin()
+    {
+        using var lobby = new LobbyGame(login => login.Extra.DailyFirstWin = true);
+        Assert.False(Button().ActiveSelf);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassDay, new CSNtfPassDayBody());
+        lobby.Run(.1f);
+        Assert.True(Button().ActiveSelf);
+
+        static Node Button() => UIHallMain.Instance.Get<UILink>()!.Get("CityFisterWinButton")!;
+    }
+
+    [Fact]
     public void BannersGoRoundForEver()
     {
         using var lobby = new LobbyGame();

@@ -95,6 +95,11 @@ public sealed class PurchaseTests
         game.Hall.Network.Pretend(CSMsgID.NtfPay,
             new CSNtfPay { OrderId = "late", GoodsId = 1, DiamondAwards = { new Award { Id = 1001, Count = 60 } } });
         game.Until(() => BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond) == donuts + 60);
+        Assert.Equal(donuts, BagDataMgr.Instance.DonutsShowValue); // they fly there later
+        UIPopupAward.DestroyInstance();
+        game.After(.1f);
+        game.After(.1f);
+        Assert.Equal(donuts + 60, BagDataMgr.Instance.DonutsShowValue); // without a counter on the screen
     }
 
     /// <summary>Cut off, empty, or not signed by anybody: nothing is delivered, the screen is free, and the player may go on.</summary>

@@ -120,7 +120,7 @@ public partial class PayManager
         switch (result)
         {
             case PayResult.Fail:
-                UIPopupTips.Show(Localization.GetText("Pay_PayFail", true) + (paramStr != "" ? $" [{paramStr}]" : ""));
+                UIPopupTips.Show(Localization.GetText("Pay_PayFail", true) + (paramStr != "" ? $"[{paramStr}]" : ""));
                 End();
                 break;
             case PayResult.Cancel:

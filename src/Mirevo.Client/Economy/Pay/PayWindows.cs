@@ -14,15 +14,18 @@ sealed class PayWindows : WindowOpener<PayWindows>
     static void ShowDelivery(List<AwardConsumeHandler.AppendAward> bought, bool withThanks)
     {
         UIPopupAward.Show(bought);
-        Scheduler.Instance.StartRoutine(SayThanks(bought, withThanks));
+        var donuts = bought.FindAll(static one => CfgDataMgr.Instance.GetItemType(one.award.Id) == ITEMTYPE.Diamond);
+        BagDataMgr.Instance.DonutsShowBias -= donuts.Sum(static one => (int)one.award.Count); // the counter rises when they fly there
+        Scheduler.Instance.StartRoutine(SayThanks(donuts, withThanks));
     }
 
-    static IEnumerator SayThanks(List<AwardConsumeHandler.AppendAward> bought, bool withThanks)
+    static IEnumerator SayThanks(List<AwardConsumeHandler.AppendAward> donuts, bool withThanks)
     {
         yield return UIPopupAward.Closing();
+        BagDataMgr.Instance.DonutsShowBias = 0;
         if (withThanks)
             UIPopupTips.ShowLocalized("Pay_PaySuccess");
-        Fly(bought.FindAll(static one => CfgDataMgr.Instance.GetItemType(one.award.Id) == ITEMTYPE.Diamond));
+        Fly(donuts);
     }
 
     static void Fly(List<AwardConsumeHandler.AppendAward> donuts) => UIPopupAwardFly.ShowAwards(donuts.ConvertAll(static one => one.award));

@@ -17,9 +17,11 @@ public class PopupManager : ComponentSingleton<PopupManager>
     /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>
     public bool OpenPopup()
     {
-        if (!HallMainState.IsInstanceActive || HallMainState.havePopupShow)
+        if (!HallMainState.IsInstanceActive)
             return false;
         _isDue = true;
+        if (HallMainState.havePopupShow)
+            return false;
         if (_running is not { IsOver: false })
             Scheduler.Instance.StartRoutine(ShowWhileDue(), ref _running);
         return true;
@@ -90,13 +92,15 @@ public class PopupManager : ComponentSingleton<PopupManager>
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 
-    IEnumerator ShowWhileDue()
+    /// <summary>Again and again while something becomes due meanwhile.</summary>
+    public IEnumerator ShowWhileDue()
     {
-        while (_isDue)
+        do
         {
             _isDue = false;
             yield return ShowPopupTips();
         }
+        while (_isDue);
     }
 
     /// <summary>Waits for a running screen change, which would cover the next popup.</summary>

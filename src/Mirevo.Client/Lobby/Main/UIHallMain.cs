@@ -9,8 +9,8 @@ public partial class UIHallMain : UIMenu<UIHallMain>
     const int ReturnPage = 4;
     const float FadeInTime = .5f;
 
-    /// <summary>Milliseconds between updates of values that change over time.</summary>
-    const float LookInterval = 1000;
+    /// <summary>Seconds between updates of values that change over time.</summary>
+    const float LookInterval = 1;
 
     [Authored] CityCenterButton _cityRankButton, _cityMailButton, _citySpectator, _cityPunishmentButton, _cityInvitedBtn, _cityReturnButton;
     [Authored] CityCenterButton _cityFisterWinButton, _cityGuildPanel, _communityButton;
@@ -39,7 +39,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         BindButtons();
         BindBonuses();
         _cityPunishmentButton.Node.SetActive(false);
-        _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin);
         _communityButton.Node.SetActive(SkipAppConfig.Instance.GetCurChannelIsShow());
 
         var group = Node.GetOrAdd<CanvasGroup>();
@@ -58,6 +57,9 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
+        Follow(SelfPlayerInfo.UpdatePassDayCallback,
+            () => _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin));
+        Repeat(nameof(LookAround), 0, LookInterval);
         var pass = BattlePassportMgr.Instance;
         Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg,
             pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);
@@ -76,10 +78,9 @@ public partial class UIHallMain : UIMenu<UIHallMain>
             figure.StopAudioHandle();
     }
 
-    protected override void HookUpdate()
+    /// <summary>At what nobody tells.</summary>
+    void LookAround()
     {
-        if (!Util.OperateCD.IsOperate("UpdateTimeHallMain", LookInterval))
-            return;
         LookForPunishment();
         ShowBonuses();
         LookForInvitations();

@@ -20,6 +20,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
     /// <summary>Buttons, money and menu.</summary>
     [Authored] Node _varLayout, _uiAward;
     [Authored] RectNode _uiToggle;
+    [Authored] Node _uiHallMainLastWorldChat;
     bool _isShow;
 
     /// <summary>Whether the bar is shown. The window itself always exists.</summary>
@@ -95,7 +96,9 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         _uiAward.SetActive(type is ToolBarShowType.All or ToolBarShowType.Award);
         _cityFriendButton.Node.SetActive(type2 is ToolBarShowType2.All or ToolBarShowType2.Friend);
         _cityMainPlayerButton.Node.SetActive(type2 is ToolBarShowType2.All or ToolBarShowType2.MainPlayer);
-        ShowPage(PageOnScreen());
+        var page = PageOnScreen();
+        _uiHallMainLastWorldChat.SetActive(_uiToggle.ActiveSelf && page != nameof(UIHallMain));
+        ShowPage(page);
     }
 
     void Show(bool show)
@@ -104,6 +107,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         _varLayout.SetActive(show);
         _uiToggle.SetActive(show);
         _uiAward.SetActive(show);
+        _uiHallMainLastWorldChat.SetActive(false);
     }
 
     void UpdateMoney()

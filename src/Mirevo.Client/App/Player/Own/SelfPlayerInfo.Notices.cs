@@ -65,6 +65,7 @@ public partial class SelfPlayerInfo
     void NtfPassDay(CSTcpMsg msg)
     {
         DailyBattleCnt = 0;
+        PlayerInfo.IsDailyFirstWin = false;
         ShareRewardStates.Clear();
         UpdatePassDayCallback.Invoke();
     }

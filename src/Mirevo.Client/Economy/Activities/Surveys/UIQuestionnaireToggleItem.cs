@@ -6,6 +6,9 @@ public class UIQuestionnaireToggleItem : Component
     const uint ChoiceOption = 1, PictureOption = 2;
     const int MostLetters = 200;
 
+    /// <summary>Seconds from the press that leaves the text field to its release on the box beside it.</summary>
+    const float LongestClick = .7f;
+
     public Node Choice, On, PnlInputField;
     public Image Picture;
     public Text Label;
@@ -14,6 +17,7 @@ public class UIQuestionnaireToggleItem : Component
     Action<string>? _answer;
     QuestionnaireContent? _option;
     string _chosen = "";
+    double _typed;
 
     /// <summary>The question itself is a row, too, but offers nothing.</summary>
     public static bool IsShown(QuestionnaireContent option) =>
@@ -42,8 +46,8 @@ public class UIQuestionnaireToggleItem : Component
     /// <summary>Words are chosen by writing them.</summary>
     public void Toggle()
     {
-        if (_option is not { } option)
-            return;
+        if (_option is not { } option || _chosen != "" && Time.Real - _typed < LongestClick)
+            return; // the same click has just chosen them
         var own = SurveyQuestion.TakesWords(option) ? InputField.Text.Trim() : $"{option.OptionId}";
         if (_chosen != "" || own != "")
             _answer?.Invoke(_chosen == "" ? own : "");
@@ -55,6 +59,11 @@ public class UIQuestionnaireToggleItem : Component
     {
         InputField.CharacterLimit = MostLetters;
         InputField.Placeholder!.Content = Localization.GetText("Activity_Questionnaire_Tips_11", MostLetters);
-        InputField.OnEndEdit.Add(words => _answer?.Invoke(words.Trim()));
+        InputField.OnEndEdit.Add(words =>
+        {
+            if (_chosen == "")
+                _typed = Time.Real;
+            _answer?.Invoke(words.Trim());
+        });
     }
 }

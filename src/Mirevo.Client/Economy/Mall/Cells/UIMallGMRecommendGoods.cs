@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/Mall/UIMallGMRecommendGoods")]
 public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, IEndDrag
 {
-    const float UpdateRawTime = 6, FadeTime = .25f;
+    const float UpdateRawTime = 6, TurnTime = .3f, Way = 180;
 
     public UINetRawImage Banner;
     public Node Points, Point;
@@ -13,7 +13,8 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
     readonly List<Node> _points = [];
     List<MallGoods> _offers = [];
     float _swipeStart;
-    int _shown;
+    int _shown, _next = 1;
+    bool _isSwiped;
 
     /// <summary>The place on the first page.</summary>
     public int Sort { get; private set; }
@@ -42,15 +43,32 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
         Repeat(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
     }
 
-    void ShowNext() => Turn(1);
+    /// <summary>Whoever comes back may have missed the one before.</summary>
+    protected override void HookDisable()
+    {
+        base.HookDisable();
+        (_next, _isSwiped) = (-1, false);
+    }
 
+    void ShowNext()
+    {
+        if (!_isSwiped)
+            Turn(_next);
+    }
+
+    /// <summary>The next one comes from its side, and stays for its whole time.</summary>
     void Turn(int steps)
     {
+        _next = 1;
         if (_offers.Count < 2)
             return;
         Show((_shown + steps + _offers.Count) % _offers.Count);
-        Body.Alpha = 0;
-        Tween.Fade(Body, 1, FadeTime);
+        Tween.KillAll(Body.RectNode);
+        (Body.Alpha, Body.RectNode.AnchoredPosition) = (0, new Vector2(Way * steps, 0));
+        Tween.Fade(Body, 1, TurnTime);
+        Tween.MoveAnchoredX(Body.RectNode, 0, TurnTime).SetEase(Ease.OutQuad);
+        CancelCalls(nameof(ShowNext));
+        CallRepeating(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
     }
 
     void Show(int place)
@@ -67,9 +85,13 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
             Banner.SetCDNRes(Util.ProcessLagUrl(picture), picture, null, bSupLoc: true);
     }
 
-    void IBeginDrag.OnBeginDrag(PointerEvent pointer) => _swipeStart = pointer.Position.X;
+    void IBeginDrag.OnBeginDrag(PointerEvent pointer) => (_isSwiped, _swipeStart) = (true, pointer.Position.X);
 
     void IDrag.OnDrag(PointerEvent pointer) { }
 
-    void IEndDrag.OnEndDrag(PointerEvent pointer) => Turn(pointer.Position.X > _swipeStart ? -1 : 1);
+    void IEndDrag.OnEndDrag(PointerEvent pointer)
+    {
+        _isSwiped = false;
+        Turn(pointer.Position.X > _swipeStart ? -1 : 1);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Shows messages from world chat for a few seconds each.</summary>
+/// <summary>Shows messages from world chat for a few seconds each, on pages without the latest messages.</summary>
 public class UIHallMainLastWorldChat : Component
 {
     /// <summary>Seconds.</summary>
@@ -63,8 +63,15 @@ public class UIHallMainLastWorldChat : Component
     {
         for (var i = 0; i < Math.Min(ObjItems.Length, Txts.Length); i++)
             _showList.Add(new ChatItemShowState(ObjItems[i], Txts[i]));
+    }
+
+    protected override void HookEnable()
+    {
+        (_bDoAni, _firstOpen) = (false, true); // the animation begins anew, too
+        foreach (var row in _showList)
+            (row.State, row.Time) = (false, long.MinValue);
         When(ChatMgr.Instance.WorldChatMsgDlg, OnNewWorldMsg);
-        CallRepeating(nameof(CheckShowState), 0, CheckInterval);
+        Repeat(nameof(CheckShowState), 0, CheckInterval);
         if (ChatMgr.Instance.GetWorldChatByIdx(ChatMgr.Instance.WorldChatCnt - 1) is { MsgId: not -1 } newest
             && Now - newest.time <= NewestAge)
             OnNewWorldMsg(newest);

@@ -65,7 +65,7 @@ public partial class HallMainState
         yield return AskForHome();
         yield return WaitForPhoneNumber();
         yield return InnerShowPhoneBind();
-        yield return PopupManager.Instance.ShowPopupTips();
+        yield return PopupManager.Instance.ShowWhileDue();
         if (SpectatorMgr.Instance.HasCurrentSpectator)
         {
             yield return OfferToWatch();
