@@ -14,7 +14,7 @@ public abstract class SpectatorPage : UIAttach
     [Optional] public Node? goTxtRefresh, goRefTime;
     [Optional] public Text? txtRefTime;
 
-    /// <summary>Whole seconds; −1 when the list can be refreshed.</summary>
+    /// <summary>Whole seconds; 0 when the list can be refreshed.</summary>
     int? _shownRemain;
 
     protected static SpectatorMgr Spectators => SpectatorMgr.Instance;
