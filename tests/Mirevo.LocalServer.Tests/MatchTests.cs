@@ -281,6 +281,7 @@ public class MatchTests
         var lineup = Assert.Single(latest.RootElement.EnumerateArray());
         Assert.Equal(winner.ChessList.Select(piece => piece.ToString()),
             lineup.GetProperty("chessIds").EnumerateArray().Select(id => id.GetString()));
+        Assert.Equal(("", winner.UsrName), (lineup.GetProperty("name").GetString(), lineup.GetProperty("userName").GetString()));
         var id = lineup.GetProperty("id").GetString();
         Assert.Equal(RESULT.Success,
             lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);

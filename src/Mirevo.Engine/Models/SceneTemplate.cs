@@ -6,6 +6,9 @@ namespace Mirevo.Engine;
 /// </summary>
 public static class SceneTemplate
 {
+    /// <summary>Path of the node with the scene's living figures, if it has any.</summary>
+    public const string Company = "world/company";
+
     public static Node Build(ModelRecipe recipe, string name)
     {
         var root = new Node(name, null, inGame: false);
@@ -16,10 +19,11 @@ public static class SceneTemplate
         (renderer.SharedMaterial, renderer.IsScenery) = (FigureTemplate.Material, true);
         if (recipe.Bones.Count > 1)
             AddMoving(world, recipe);
+        var company = recipe.Figures.Count > 0 ? new Node("company", world, inGame: false) : world;
         foreach (var figure in recipe.Figures)
         {
             var node = FigureTemplate.Build(figure.Recipe, figure.Recipe.Name);
-            node.SetParent(world, keepWorld: false);
+            node.SetParent(company, keepWorld: false);
             (node.LocalPosition, node.LocalAngles, node.LocalScale) =
                 (figure.Place, new Vector3(0, figure.Direction, 0), new Vector3(figure.Size));
         }

@@ -144,7 +144,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         content = "",
         chessIds = lineup.Pieces.Select(id => id.ToString(CultureInfo.InvariantCulture)),
         id = lineup.Id,
-        name = lineup.UserName,
+        name = "",
         createTime = lineup.Time,
         language = "",
         userId = lineup.UserId,

@@ -403,18 +403,18 @@ public sealed class EventTests : IDisposable
     public void PicturesLeadToWindows(string entry, string picture, string window, uint? page, string text) =>
         Assert.Equal(new Poster(picture, window, page, text), Poster.Read(entry));
 
-    /// <summary>One choice replaces another, unless several are allowed, and then only so many.</summary>
+    /// <summary>One choice replaces another, unless several are allowed, and then only so many. The first one says what comes next.</summary>
     [Theory]
-    [InlineData(1, 0, "2", 9)]
-    [InlineData(2, 2, "1,2", 7)]
-    [InlineData(2, 0, "1,2,3", 7)]
+    [InlineData(1, 0, "1", 7)]
+    [InlineData(2, 2, "1,2", 9)]
+    [InlineData(2, 0, "1,2,3", 9)]
     public void AnswersAreCounted(uint kind, uint limit, string answers, uint next)
     {
         QuestionnaireContent Row(uint option, uint jump = 0) =>
             new() { OptionId = option, OptionType = option == 0 ? 0u : 1, QuestionType = kind, MultipleLimit = limit, QuestionJump = jump };
         var question = new SurveyQuestion(1, [Row(2, 9), Row(0), Row(1, 7), Row(3)]);
-        question.Answer(question.Options[1], "1");
         question.Answer(question.Options[2], "2");
+        question.Answer(question.Options[1], "1");
         if (kind != 1)
             Assert.Equal(limit == 0, question.Answer(question.Options[3], "3"));
         Assert.Equal((answers, next), (string.Join(',', question.Answers), question.Jump));

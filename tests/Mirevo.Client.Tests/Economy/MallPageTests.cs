@@ -22,6 +22,26 @@ public sealed class MallPageTests : IDisposable
         Assert.Equal(("108,000", "9999"), (price.Content, popup.inputCount.Text));
     }
 
+    /// <summary>The week of an offer can end while the player looks at it.</summary>
+    [Fact]
+    public void ALimitIsLiftedOnTheShelf()
+    {
+        const uint week = 604_800;
+        new MallSamples().All[nameof(UIHallMall)]();
+        lobby.Run(1);
+        var card = UIHallMall.Instance.Recommend.GetAllBelow<UIMallGoods>().First(static card => card.Node.ActiveInTree);
+        var offer = BagDataMgr.Instance.DicMallGoods.Values.SelectMany(static tab => tab)
+            .First(static offer => offer is { State: OfferState.ForSale, IsSale: false });
+        var record = offer.MallGoodsData!;
+        (record.MallGoods.SellCountLimit, record.MallGoods.SellCountResetInterval) = (2, week);
+        (record.BuyCount, record.LastResetTime) = (2, Util.GetSvrUtcTime() - week + 2);
+        card.InitUI(offer);
+        Assert.Contains(">2<", card.txtBuyCount.Content);
+        record.LastResetTime -= 10;
+        lobby.Run(2);
+        Assert.Contains(">0<", card.txtBuyCount.Content);
+    }
+
     /// <summary>Whoever has turned to an offer can look at it as long as at any other.</summary>
     [Fact]
     public void AdvertisedOffersTakeTurns()

@@ -37,4 +37,29 @@ public class FigureTests
         Assert.NotSame(figure, Own.Transform);
         Assert.False(figure is { IsDestroyed: false, ActiveInTree: true });
     }
+
+    /// <summary>Two others keep a single player company. They stand where the team does.</summary>
+    [Fact]
+    public void ATeamHasTheTableForItself()
+    {
+        using var lobby = new LobbyGame();
+        ModeMgr.Instance.SetCurrentMode(PVPMODE.Mirevo);
+        lobby.Run(.1f);
+        Assert.Equal((true, 2), (IsCompanyThere(), Markers().Length));
+        var alone = Markers()[^1];
+
+        TeamManager.Instance.CreateTeam(1, PVPMODE.Mirevo, "");
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim" });
+        lobby.Run(.1f);
+        Assert.False(IsCompanyThere());
+        Assert.NotEqual(alone, Assert.Single(Markers()));
+
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = 1, Id = "pim" });
+        lobby.Run(.1f);
+        Assert.Equal((true, 2), (IsCompanyThere(), Markers().Length));
+
+        static bool IsCompanyThere() =>
+            Scenes.Roots.SelectMany(root => root.GetAllBelow<SceneAir>()).Single().Node.Find(SceneTemplate.Company)!.ActiveInTree;
+        static Vector3[] Markers() => [.. UIHead.Instance.Node.GetAllBelow<UIHeadPosAdd>().Select(marker => marker.Node.LocalPosition)];
+    }
 }

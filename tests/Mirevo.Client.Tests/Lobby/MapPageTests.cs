@@ -31,6 +31,24 @@ public class MapPageTests
         static int Shown() => UIHallMapDetails.Instance.FriendScrollView.ItemsParams?.Count ?? 0;
     }
 
+    /// <summary>News of maps come at any time, and the cards are made anew.</summary>
+    [Fact]
+    public void CardsLookTheSameAfterEveryChange()
+    {
+        using var lobby = new LobbyGame();
+        foreach (var map in (int[])[1, 2])
+            WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map, false);
+        UIHallWorkshop.DataIds = [1, 2];
+        UIHallWorkshop.ShowUI(null);
+        for (var change = 0; change < 2; change++)
+        {
+            UIHallWorkshop.Instance.UpdateWorkShopDatas();
+            var cards = UIHallWorkshop.Instance.BigMapContent.GetAllBelow<BigMapItem>().ToArray();
+            Assert.Equal(2, cards.Length);
+            Assert.All(cards, static card => Assert.NotNull(card.Node.GetBelow<Button>()!.Node.Get<Image>()!.Sprite));
+        }
+    }
+
     [Fact]
     public void AReportThatNobodyTakesIsToldAsFailed()
     {

@@ -182,6 +182,37 @@ public class BannerTests
         match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 3);
     }
 
+    /// <summary>On the highest level nothing is missing for the next one, and in combat trainings nobody can buy any.</summary>
+    [Theory]
+    [InlineData("match", 2, true)]
+    [InlineData("match", 10, false)]
+    [InlineData("match-training", 2, false)]
+    public void ExperienceIsOnlyAdvisedToWhoCanBuyIt(string kind, int level, bool isAdvised)
+    {
+        using var match = new ShownMatch(kind);
+        TipsManager.Debug_OnlyCheckTips(10);
+        try
+        {
+            match.GoTo(2, ERoundPhase.RP_BATTLE);
+            match.Server.setPlayerLevel(match.Index, level, 0);
+            match.Cheat(CheatCode.AddMoney, 50);
+            match.Cheat(CheatCode.AddChessOnHand, 110011);
+            match.Until(() => match.Player.GetHandCardCount() > 0);
+            match.GoTo(3, ERoundPhase.RP_BUILD_FORMATION);
+            var isTold = false;
+            for (var second = 0; second < 8; second++)
+            {
+                match.Run(1);
+                isTold |= UIDynamicTips.Instance.Node.ActiveSelf;
+            }
+            Assert.Equal((isAdvised, 1), (isTold, match.Player.GetHandCardCount()));
+        }
+        finally
+        {
+            TipsManager.Debug_OnlyCheckTips(-1);
+        }
+    }
+
     /// <summary>Else it would rest for ten rounds, and all others for most of a minute.</summary>
     [Fact]
     public void ATipThatCameTooLateHasNotBeenSeen()

@@ -63,9 +63,12 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
 
     void End(Action? answer, string? sound)
     {
+        if (answer is null)
+            return; // the second click of two, while the bubble shrinks
+        (_onClickOpen, _onClickClose, _onTimeEnd) = (null, null, null);
         if (sound is not null)
             AudioManager.PlayEffect(sound);
         CloseTips();
-        answer?.Invoke();
+        answer();
     }
 }

@@ -40,8 +40,7 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
             member.IsChoose = member.MallId == offer.MallId;
             row.InitUI(member, UpdateContent);
         });
-        textbuyCount.Content = offer.LimitText;
-        picShop.SetActive(textbuyCount.Content != "");
+        ShowLimit(offer);
         UpdateUI();
     }
 
@@ -53,5 +52,15 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
         CallRepeating(nameof(UpdateUI), Every, Every);
     }
 
-    void UpdateUI() => _clock.Show(_curMallGoods?.NextChange ?? 0, textChangeTime, picShopTemp);
+    void UpdateUI()
+    {
+        if (_curMallGoods is { } offer && _clock.Show(offer.NextChange, textChangeTime, picShopTemp))
+            ShowLimit(offer); // it may begin anew
+    }
+
+    void ShowLimit(MallGoods offer)
+    {
+        textbuyCount.Content = offer.LimitText;
+        picShop.SetActive(textbuyCount.Content != "");
+    }
 }

@@ -76,8 +76,12 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 
     protected override void OnInitialize()
     {
-        foreach (var card in (ReadOnlySpan<UILink>)[MapItem, BigMapItem, SmallMapItem, SurplusMapItem])
+        MapItem.Node.SetActive(false);
+        foreach (var card in (ReadOnlySpan<UILink>)[BigMapItem, SmallMapItem, SurplusMapItem])
+        {
             card.Node.SetActive(false);
+            card.Node.SetParent(Node, keepWorld: false); // the rows are emptied
+        }
     }
 
     protected override void OnVisable()

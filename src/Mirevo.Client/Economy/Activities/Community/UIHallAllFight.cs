@@ -74,7 +74,8 @@ public class UIHallAllFight : EventPage<CAllFight>
         TxtUltimateRound.Content = Localization.GetText("Activity_WeMatch_Des", ((long)task.TargetProg).ToGroupedString());
         Bar.FillAmount = task.TargetProg <= 0 ? 1 : Math.Min(1, (float)_currentServerRound / task.TargetProg);
         Gift.Show(task.BaseData.Awards);
-        btnGet.SetGray(!task.CanGot || !activity.HasHelped);
-        txtBtnGet.Content = Localization.GetText(task.IsGot ? "Common_AlreadyGet" : "Common_Get");
+        var isReady = task.CanGot && activity.HasHelped;
+        btnGet.SetGray(!isReady);
+        txtBtnGet.Content = Localization.GetText(task.IsGot ? "Common_AlreadyGet" : isReady ? "Common_Get" : "Activity_WeMatch_tips_2");
     }
 }

@@ -54,8 +54,8 @@ public class CRealationshipStar : TaskActivity
             var json = JsonNode.Parse(text) as JsonObject;
             if ((json?["friend_list"] ?? json?["friends"]) is not JsonArray friends)
                 return; // those who are known stay
-            UnRegFriendsList = [.. friends.OfType<JsonObject>().Select(static friend => new RealationshipStarFriendInfo($"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}",
-                    $"{friend["nick_name"]}"))];
+            UnRegFriendsList = [.. friends.OfType<JsonObject>().Select(static friend => new RealationshipStarFriendInfo(
+                $"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}", $"{friend["nick_name"]}"))];
         }
         catch (JsonException fault)
         {

@@ -31,7 +31,7 @@ sealed class MallPurchase
         if (!MallGoods.CanRepeatedBuy(data, offer.goodsData))
             return "Store_Owned_WindowContent_1";
         var limit = data.MallGoods?.SellCountLimit ?? 0;
-        return count <= 0 || limit != 0 && data.BuyCount + (ulong)count > limit ? "HallMall_9" : null;
+        return count <= 0 || limit != 0 && PurchasePeriod.Bought(data) + (ulong)count > limit ? "HallMall_9" : null;
     }
 
     /// <summary>All that ask something on the way to a purchase.</summary>

@@ -18,7 +18,7 @@ public class UIMallGoods : UILink
     [Optional] public Image? Rim;
 
     MallGoods? _goods;
-    (OfferState, bool IsSale) _shown;
+    (OfferState, bool IsSale, uint Bought) _shown;
     MallPrices? _prices;
     GrayGraphics? _gray;
     OfferClock _clock;
@@ -47,7 +47,7 @@ public class UIMallGoods : UILink
         DoInitIfDont();
         _goods = goods;
         var state = goods.State;
-        _shown = (state, goods.IsSale);
+        _shown = Look(goods);
         _prices!.Show(state == OfferState.ForSale ? goods : null, HasReductions);
         picOwned.SetActive(state == OfferState.Owned);
         picClosed.SetActive(state == OfferState.TakenDown);
@@ -60,7 +60,8 @@ public class UIMallGoods : UILink
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         goods.ShowBadge(Tags);
-        ShowLimit(goods);
+        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
+        picLimit.SetActive(txtBuyCount.Content != "");
         UpdateUI();
     }
 
@@ -69,13 +70,12 @@ public class UIMallGoods : UILink
     {
         if (_goods is not { } goods)
             return;
-        if (_shown != (goods.State, goods.IsSale))
+        if (_shown != Look(goods))
         {
             OnStateChanged(goods);
             return;
         }
-        if (_clock.Show(goods.IsShow ? EndOf(goods) : 0, textTime, picTime))
-            ShowLimit(goods); // it may begin anew
+        _clock.Show(goods.IsShow ? EndOf(goods) : 0, textTime, picTime);
     }
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
@@ -84,17 +84,14 @@ public class UIMallGoods : UILink
     /// <summary>Until when the sale is counted down, in server time; 0 for none.</summary>
     protected virtual long EndOf(MallGoods goods) => goods.IsSale ? goods.NextChange : 0;
 
-    /// <summary>A sale has begun or ended, or the offer has left the shelf.</summary>
+    /// <summary>A sale has begun or ended, purchases are counted anew, or the offer has left the shelf.</summary>
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
     protected override void HookEnable() => Repeat(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
 
-    void ShowLimit(MallGoods goods)
-    {
-        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
-        picLimit.SetActive(txtBuyCount.Content != "");
-    }
+    static (OfferState, bool IsSale, uint Bought) Look(MallGoods goods) =>
+        (goods.State, goods.IsSale, goods.MallGoodsData is { } record ? PurchasePeriod.Bought(record) : 0);
 
     void ShowPicture(MallGoods goods)
     {

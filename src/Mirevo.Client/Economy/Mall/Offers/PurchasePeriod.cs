@@ -19,6 +19,13 @@ static class PurchasePeriod
         return next;
     }
 
+    /// <summary>How often the player has bought it in the period that runs now.</summary>
+    public static uint Bought(CSDTMallGoodsData offer)
+    {
+        Next(offer);
+        return offer.BuyCount;
+    }
+
     static bool IsLimited(CSDTMallGoodsData offer) =>
         offer is { LastResetTime: > 0, MallGoods: { SellCountResetInterval: not 0, SellCountLimit: not 0 } };
 }

@@ -12,18 +12,21 @@ public partial class CitySceneManager
 
     public IReadOnlyList<CRoleObjectSceneHall?> playersModels => _playersModels;
 
+    /// <summary>Whether others stand beside the player. Those in a custom room don't.</summary>
+    public static bool IsTeamShown => TeamManager.Instance is { IsRoom: false, HasTeam: true, MemberIds.Count: > 1 };
+
     /// <summary>Puts all figures in their places again.</summary>
     public void UpdateTeamInfo()
     {
         if (!IsLobbyActive)
             return;
-        var team = TeamManager.Instance;
-        if (team.IsRoom || !team.HasTeam || team.MemberIds.Count <= 1)
+        MakeRoom();
+        if (!IsTeamShown)
         {
             UpdatePlayer(Own);
             return;
         }
-        foreach (var id in team.MemberIds)
+        foreach (var id in TeamManager.Instance.MemberIds)
             UpdatePlayer(PlayerInfoManager.Instance.GetPlayerInfo(id, true));
     }
 
@@ -85,6 +88,9 @@ public partial class CitySceneManager
         player.SceneChangeCallback.Add(UpdateSceneChange);
         player.SkinChangeCallback.Add(OnUpdateSkinChange);
     }
+
+    /// <summary>Who keeps a single player company stands where the team does.</summary>
+    void MakeRoom() => _inst?.Find(SceneTemplate.Company)?.SetActive(!IsTeamShown);
 
     void RemoveStrangers()
     {

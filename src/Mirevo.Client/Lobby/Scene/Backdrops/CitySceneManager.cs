@@ -105,6 +105,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
             ? sceneName : ResourceConfig + sceneName, Root);
         if (_inst != null)
             _inst.Name = sceneName;
+        MakeRoom();
         return _inst;
     }
 

@@ -26,16 +26,14 @@ public class CRoleObjectSceneHall : CRoleObject
     {
         if (MainObject == null)
             return;
-        var team = TeamManager.Instance;
         if (GlobalConfig.Instance.modelPos is { Count: > 0 } rows)
         {
-            var places = rows[Math.Clamp(team.MemberIds.Count - 1, 0, rows.Count - 1)].bate12Pos;
+            var places = rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].bate12Pos;
             if (Index < places.Count)
                 MainObject.LocalPosition = places[Index];
         }
-        var isAmongOthers = !team.IsRoom && team.HasTeam && team.MemberIds.Count > 1;
-        MainObject.LocalScale =
-            _configVector3 * (isAmongOthers ? CityRoleCamera.Instance.localTeamScale : CityRoleCamera.Instance.localModelScale);
+        var cameras = CityRoleCamera.Instance;
+        MainObject.LocalScale = _configVector3 * (CitySceneManager.IsTeamShown ? cameras.localTeamScale : cameras.localModelScale);
     }
 
     public override void OnDrag(Vector3 vector3) => MainObject?.Turn(vector3);

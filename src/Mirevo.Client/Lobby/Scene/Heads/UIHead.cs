@@ -59,10 +59,7 @@ public class UIHead : UIMenu<UIHead>
             return null;
         var plate = heads._pool2.Take();
         plate.Set(null, minOffent);
-        var rows = GlobalConfig.Instance.modelPos;
-        if (rows.Count > 0
-            && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
-            plate.PlaceAt(places[index]);
+        Place(plate, index);
         return plate;
     }
 
@@ -83,7 +80,11 @@ public class UIHead : UIMenu<UIHead>
         _listPosAdd = new UIHeadPosAdd?[GlobalConfig.Instance.modelPos.Count];
     }
 
-    protected override void OnVisable() => Follow(UpdateModeData, TeamManager.Instance.RefreshTeamStatus, ModeMgr.Instance.OnModeChange);
+    protected override void OnVisable()
+    {
+        Follow(UpdateModeData, TeamManager.Instance.RefreshTeamStatus, ModeMgr.Instance.OnModeChange);
+        Follow(TeamManager.Instance.RefreshTeamStatus, MoveMarkers);
+    }
 
     protected override void HookLateUpdate()
     {
@@ -107,6 +108,22 @@ public class UIHead : UIMenu<UIHead>
     {
         if (plate != null && HasInstance)
             poolOf(Instance).GiveBack(plate);
+    }
+
+    /// <summary>The players have moved together or apart.</summary>
+    void MoveMarkers()
+    {
+        for (var i = 0; i < _listPosAdd.Length; i++)
+            if (_listPosAdd[i] is { } plate)
+                Place(plate, i);
+    }
+
+    static void Place(UIHeadPosAdd plate, int index)
+    {
+        var rows = GlobalConfig.Instance.modelPos;
+        if (rows.Count > 0
+            && rows[Math.Clamp(TeamManager.Instance.MemberIds.Count - 1, 0, rows.Count - 1)].addPos is var places && index < places.Count)
+            plate.PlaceAt(places[index]);
     }
 
     static bool IsTaken(int place)

@@ -72,12 +72,12 @@ public abstract class SpectatorPage : UIAttach
 
     void RefreshButton()
     {
-        var remain = RemainTime > 0 ? (int)RemainTime : -1;
+        var remain = Math.Max(0, (int)Math.Ceiling(RemainTime));
         if (remain == _shownRemain || txtRefTime == null)
             return;
         _shownRemain = remain;
-        goTxtRefresh?.SetActive(remain < 0);
-        goRefTime?.SetActive(remain >= 0);
-        txtRefTime.Content = Localization.GetText("Common_EXSecond", Math.Max(0, remain));
+        goTxtRefresh?.SetActive(remain == 0);
+        goRefTime?.SetActive(remain > 0);
+        txtRefTime.Content = Localization.GetText("Common_EXSecond", remain);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What one purchase of experience brings.</summary>
+/// <summary>What one purchase of experience brings: nothing where it isn't for sale.</summary>
 public class LearnGainExp : NumberBase
 {
     protected override int RawValue
@@ -8,7 +8,7 @@ public class LearnGainExp : NumberBase
         get
         {
             DebugLogger.LogStep("LearnGainExp.RawValue Of GetGameData");
-            return BattleLogicHelper.GameData.buy_exp_get_exp;
+            return BattleLogicHelper.CreateInfo is { IsCloseReadBookButton: true } ? 0 : BattleLogicHelper.GameData.buy_exp_get_exp;
         }
     }
 }
