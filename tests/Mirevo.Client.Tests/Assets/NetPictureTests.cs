@@ -92,6 +92,23 @@ public sealed class NetPictureTests : IDisposable
         Assert.True(UINetImage.CheckFixedCDNFileInLocal(url, false));
     }
 
+    /// <summary>Its head is whole, so that the damage is found when it is drawn.</summary>
+    [Fact]
+    public void PictureThatIsCutOffIsFetchedAgain()
+    {
+        network.Files["/2" + Folder + "a.png"] = network.Files["/face"] = Png()[..60];
+        var (raw, image) = (node.Add<UINetRawImage>(), new RectNode("other").Add<UINetImage>());
+        raw.SetCDNRes("a.png", null);
+        image.SetFixedCDNRes(network.Address + "/face", null);
+        package.Until(() => raw.Texture != null && image.Sprite != null);
+        var damaged = (Raw: raw.Texture!, Image: image.Sprite!.Texture!);
+        network.Files["/2" + Folder + "a.png"] = network.Files["/1" + Folder + "a.png"] = network.Files["/face"] = Png();
+        damaged.Raw.Read();
+        damaged.Image.Read();
+        package.Until(() => raw.Texture != damaged.Raw && image.Sprite?.Texture != damaged.Image);
+        Assert.Equal((0, 0), (raw.Texture!.Read()[0, 0].A, image.Sprite!.Texture!.Read()[0, 0].A)); // no placeholder
+    }
+
     [Fact]
     public void FilesOfThisDeviceAreNoPicturesOfTheNet()
     {

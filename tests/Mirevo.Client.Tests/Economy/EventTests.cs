@@ -403,7 +403,7 @@ public sealed class EventTests : IDisposable
     public void PicturesLeadToWindows(string entry, string picture, string window, uint? page, string text) =>
         Assert.Equal(new Poster(picture, window, page, text), Poster.Read(entry));
 
-    /// <summary>One choice replaces another, unless several are allowed, and then only so many. The first one says what comes next.</summary>
+    /// <summary>One choice replaces another, unless several are allowed, and then only so many. The first one leads on.</summary>
     [Theory]
     [InlineData(1, 0, "1", 7)]
     [InlineData(2, 2, "1,2", 9)]

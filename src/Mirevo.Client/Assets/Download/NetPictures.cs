@@ -57,11 +57,16 @@ static class NetPictures
     }
 
     /// <summary>Deletes a file that isn't a picture.</summary>
-    public static bool TryLoad(string file, byte[] bytes, [NotNullWhen(true)] out Texture? texture)
+    /// <param name="refused">Called while it is drawn, if only then it turns out to be damaged.</param>
+    public static bool TryLoad(string file, byte[] bytes, [NotNullWhen(true)] out Texture? texture, Action refused)
     {
         try
         {
-            texture = Texture.Open(bytes, file, fault => Refuse(file, fault));
+            texture = Texture.Open(bytes, file, fault =>
+            {
+                Refuse(file, fault);
+                refused();
+            });
             return true;
         }
         catch (InvalidDataException fault)

@@ -166,7 +166,8 @@ public abstract class NetRawImage : RawImage
             return false;
         if (TakeBytes(bytes))
             return true;
-        if (!NetPictures.TryLoad(file, bytes, out var texture))
+        var again = file == NetPictures.FileOfUrl(FixedCNDPath) ? nameof(LoadFixedRes) : nameof(LoadRes);
+        if (!NetPictures.TryLoad(file, bytes, out var texture, () => CallLater(again, 0)))
             return false;
         DestroyTexture();
         Texture = texture;

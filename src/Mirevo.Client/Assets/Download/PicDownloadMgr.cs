@@ -71,7 +71,8 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
             _bytesCache.Enqueue((path, bytes));
             return null;
         }
-        return NetPictures.TryLoad(path, bytes, out var texture) ? _spritesCache[path] = SpriteOf(texture) : null;
+        return NetPictures.TryLoad(path, bytes, out var texture, () => _spritesCache.Remove(path))
+            ? _spritesCache[path] = SpriteOf(texture) : null;
     }
 
     static Sprite SpriteOf(Texture texture)

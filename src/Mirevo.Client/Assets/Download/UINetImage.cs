@@ -60,7 +60,8 @@ public class UINetImage : Image
         if (FixedCNDPath == "")
             return;
         var file = NetPictures.FileOfUrl(FixedCNDPath);
-        if (Utility.SafeReadAllBytes(file) is { Length: > 0 } bytes && NetPictures.TryLoad(file, bytes, out var texture))
+        if (Utility.SafeReadAllBytes(file) is { Length: > 0 } bytes
+            && NetPictures.TryLoad(file, bytes, out var texture, () => CallLater(nameof(LoadFixedRes), 0)))
         {
             DestroyTexture();
             _tmpTex = texture;
