@@ -265,6 +265,26 @@ public class EventTests
             new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardId = Package } } }).ErrCode;
     }
 
+    /// <summary>They counted collected packages, and matches for the community, elsewhere.</summary>
+    [Fact]
+    public void EventsGoOnInOlderSaves()
+    {
+        const uint Community = 31, GroupBuy = 56, Package = 31;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Change("anna", save =>
+        {
+            save.Paid[Package] = 2;
+            save.Events[GroupBuy].Record.Reward[Package] = 1;
+            foreach (var task in save.Events[Community].Activities.Values)
+                task.Progress = 3;
+        });
+        using var lobby = server.Connect("anna", out _);
+        RESULT Take() => lobby.Ask(CSMsgID.ReqGetActivityAward,
+            new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardId = Package } } }).ErrCode;
+        Assert.Equal((RESULT.Success, RESULT.DissatisfyCondition), (Take(), Take()));
+        Assert.Equal(3, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
+    }
+
     /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>
     [Fact]
     public void TheSaleAlsoTakesRealMoney()

@@ -44,12 +44,13 @@ public class PassTests
     public void OnlyStarsThatRaiseAnythingAreTold(uint level, uint owned, uint told)
     {
         using var server = new ServerFixture(withConfig: true);
-        server.Change("anna", save => (save.Passport.Level, save.Passport.Star) = (level, owned));
+        server.Change("anna", save => (save.Passport.Level, save.Passport.Star, save.Passport.Coefficient) = (level, owned, 1000));
         using var lobby = server.Connect("anna", out var login);
         var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
         using var _ = battle;
         var status = PlayedMatches.Watch(server, lobby, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.Equal((30u, 0u, told), (status.PassportLevel, status.CurrencyStar, status.ChangeStar));
+        Assert.InRange(status.ExtraStar, 0u, told);
     }
 
     [Fact]

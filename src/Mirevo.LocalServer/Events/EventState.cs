@@ -44,6 +44,8 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
             if (BeginFor(save, running) is not { } begin)
                 continue;
             var own = old.GetValueOrDefault(running.Row.Id) is { } kept && kept.BeginTime == begin ? kept : Begin(save, running, begin);
+            if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
+                KeepTaken(save, own);
             foreach (var task in running.Tasks)
                 Task(own, task).Unlock = task.Day <= DayOf(own);
             if (isNewDay || own.LoginDays == 0)
@@ -57,6 +59,13 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         if (!own.Activities.TryGetValue(task.Id, out var state))
             own.Activities.Add(task.Id, state = new CSDTActivityDetail { Id = task.Id });
         return state;
+    }
+
+    /// <summary>Older saves know only from the event's record what was collected of its packages.</summary>
+    static void KeepTaken(LocalSave save, CSDTActivityGroup own)
+    {
+        foreach (var (package, taken) in own.Record.Reward.Where(each => each.Value > save.Taken.GetValueOrDefault(each.Key)).ToList())
+            (save.Taken[package], own.Record.Reward[package]) = (taken, 0);
     }
 
     /// <summary>From 1, for the player.</summary>

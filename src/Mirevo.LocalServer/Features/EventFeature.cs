@@ -50,7 +50,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         foreach (var (running, own) in events.Of(account))
         {
             if (running.Row.Type == ACTIVITYTYPE.ActivityAllFight && match.Counts)
-                own.Record.Process[Played] = own.Record.Process.GetValueOrDefault(Played) + 1;
+                own.Record.Process[Played] = PlayedIn(running, own) + 1;
             foreach (var task in running.Tasks)
                 Advance(account, running, own, task,
                     task.Cond.Type == CONDTYPE.RecruitWithrecruitFight ? WithApprentice(match, own) : match.Advances(task.Cond));
@@ -173,12 +173,17 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     static bool HasHelped(RunningEvent running, CSDTActivityGroup own) =>
         running.Tasks.Any(task => task.Cond.Type != CONDTYPE.AllFightTotal && EventCounters.IsDone(own, task));
 
+    /// <summary>Older saves know it only from the tasks.</summary>
+    static uint PlayedIn(RunningEvent running, CSDTActivityGroup own) => own.Record.Process.TryGetValue(Played, out var played) ? played
+        : running.Tasks.Where(task => task.Cond.Type == CONDTYPE.AllFightOne)
+            .Select(task => EventState.Task(own, task).Progress).DefaultIfEmpty().Max();
+
     RESULT CountMatches(Account account, CSReqAllFightInfo request, CSRspAllFightInfo response)
     {
         var (running, own) = events.Of(account).FirstOrDefault(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityAllFight);
         if (running == null)
             return RESULT.Fail;
-        response.FightNum = (int)own.Record.Process.GetValueOrDefault(Played);
+        response.FightNum = (int)PlayedIn(running, own);
         response.GlobalFightNum = EventCounters.MatchesOfAll(Calendar.Now(clock) - own.BeginTime) + response.FightNum;
         response.Percent = Math.Min(99, response.FightNum * 8);
         return RESULT.Success;

@@ -44,6 +44,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
             var stars = Math.Min(starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));
             match.Status.ExtraStar = stars * pass.Coefficient / PriceUnit;
             match.Status.ChangeStar = Math.Min(stars + match.Status.ExtraStar, rules.StarsTo(pass, rules.MaxLevel(pass)));
+            match.Status.ExtraStar = Math.Min(match.Status.ExtraStar, match.Status.ChangeStar);
             pass.WeekBattleStar += stars;
             rules.Add(pass, match.Status.ChangeStar);
         }
