@@ -56,8 +56,9 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
                 new CSNtfSeasonTaskProgress { CurrTaskProgress = state.SeasonTaskProgress += steps });
         if (!save.Stat.SeasonInfo.TryGetValue(season, out var info))
             save.Stat.SeasonInfo.Add(season, info = new CSDTRankSeasonInfo { Id = season });
-        info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR);
-        info.MaxTMMR = Math.Max(info.MaxTMMR, save.Stat.TMMR);
+        var lost = (uint)Math.Max(0, -match.Status.MMRChangeOne); // whoever loses the first match has had the rank before it
+        info.MaxMMR = Math.Max(info.MaxMMR, save.Stat.MMR + (match.Mode == PVPMODE.MirevoRank ? lost : 0));
+        info.MaxTMMR = Math.Max(info.MaxTMMR, save.Stat.TMMR + (match.Mode == PVPMODE.TeamBattleRank ? lost : 0));
         if (!info.Modes.TryGetValue((uint)match.Mode, out var figures))
             info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
         Count(figures, match.Rank);
