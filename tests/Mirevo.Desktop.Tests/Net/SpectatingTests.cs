@@ -55,7 +55,7 @@ public sealed class SpectatingTests
         }
     }
 
-    /// <summary>Time counts once, also when a match ends twice or a new day begins meanwhile.</summary>
+    /// <summary>Time counts once, also when a match ends twice, never or on another day.</summary>
     [Fact]
     public void BoxesCountTheTimeOfWatching()
     {
@@ -81,6 +81,14 @@ public sealed class SpectatingTests
         clock.Advance(290);
         spectators.AllBoxRecordTimer(isEnd: true);
         Assert.Equal(300, spectators.GetNextActiveBoxInfo()!.progress);
+
+        spectators.OnBoxStateInit([new CSDTTaskItem { Id = box.boxId }]);
+        spectators.AllBoxRecordTimer(isEnd: false);
+        clock.Advance(1000); // the server is gone, and nobody says that the match is over
+        spectators.AllBoxRecordTimer(isEnd: false);
+        clock.Advance(50);
+        spectators.AllBoxRecordTimer(isEnd: true);
+        Assert.Equal(50, spectators.GetNextNormalBoxInfo()!.progress);
     }
 
     /// <summary>The client's clock for the length of a test.</summary>

@@ -16,7 +16,7 @@ public partial class SpectatorMgr
     /// <summary>Starts or stops counting the time spent watching.</summary>
     public void AllBoxRecordTimer(bool isEnd)
     {
-        if (_watchingSince is { } start)
+        if (_watchingSince is { } start && (isEnd || OnlineState.InMatch)) // else the server went away with the match before
             foreach (var box in boxInfo.Values)
                 box.progress += (int)(Util.GetSvrUtcTime() - start);
         _watchingSince = isEnd ? null : Util.GetSvrUtcTime();
