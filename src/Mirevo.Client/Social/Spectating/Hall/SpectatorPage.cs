@@ -14,7 +14,7 @@ public abstract class SpectatorPage : UIAttach
     [Optional] public Node? goTxtRefresh, goRefTime;
     [Optional] public Text? txtRefTime;
 
-    /// <summary>Whole seconds; 0 when the list can be refreshed.</summary>
+    /// <summary>Whole seconds; −1 when the list can be refreshed.</summary>
     int? _shownRemain;
 
     protected static SpectatorMgr Spectators => SpectatorMgr.Instance;
@@ -72,12 +72,12 @@ public abstract class SpectatorPage : UIAttach
 
     void RefreshButton()
     {
-        var remain = Math.Max(0, (int)Math.Ceiling(RemainTime));
+        var remain = RemainTime > 0 ? (int)RemainTime : -1;
         if (remain == _shownRemain || txtRefTime == null)
             return;
         _shownRemain = remain;
-        goTxtRefresh?.SetActive(remain == 0);
-        goRefTime?.SetActive(remain > 0);
-        txtRefTime.Content = Localization.GetText("Common_EXSecond", remain);
+        goTxtRefresh?.SetActive(remain < 0);
+        goRefTime?.SetActive(remain >= 0);
+        txtRefTime.Content = Localization.GetText("Common_EXSecond", Math.Max(0, remain));
     }
 }
