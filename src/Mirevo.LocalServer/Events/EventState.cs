@@ -41,11 +41,11 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         save.Events.Clear();
         foreach (var running in calendar.OfSeason())
         {
+            if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy && old.GetValueOrDefault(running.Row.Id) is { } before)
+                KeepTaken(save, before);
             if (BeginFor(save, running) is not { } begin)
                 continue;
             var own = old.GetValueOrDefault(running.Row.Id) is { } kept && kept.BeginTime == begin ? kept : Begin(save, running, begin);
-            if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
-                KeepTaken(save, own);
             foreach (var task in running.Tasks)
                 Task(own, task).Unlock = task.Day <= DayOf(own);
             if (isNewDay || own.LoginDays == 0)

@@ -103,7 +103,8 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     CSDTPlayerStatusInfo StatusOf(string id)
     {
         var account = accounts.Find(id);
-        var watched = account == null ? company.RoomOf(id) : account.Watched;
+        var plays = account == null && (shown.Of(id) != null || townsfolk.IsBusy(id));
+        var watched = account != null ? account.Watched : plays ? null : company.RoomOf(id);
         return new()
         {
             Id = id,
@@ -114,7 +115,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
                 { Room: not null } => PLAYERSTATUS.Pvp,
                 { Lobby: null } => PLAYERSTATUS.Offline,
                 _ when watched != null => PLAYERSTATUS.Observe,
-                null when shown.Of(id) != null || townsfolk.IsBusy(id) => PLAYERSTATUS.Pvp,
+                _ when plays => PLAYERSTATUS.Pvp,
                 _ => PLAYERSTATUS.Hall,
             },
         };

@@ -34,10 +34,10 @@ public sealed class MallPageTests : IDisposable
             .First(static offer => offer is { State: OfferState.ForSale, IsSale: false });
         var record = offer.MallGoodsData!;
         (record.MallGoods.SellCountLimit, record.MallGoods.SellCountResetInterval) = (2, week);
-        (record.BuyCount, record.LastResetTime) = (2, Util.GetSvrUtcTime() - week + 2);
+        (record.BuyCount, record.LastResetTime) = (2, Util.GetSvrUtcTime() - week + 60);
         card.InitUI(offer);
         Assert.Contains(">2<", card.txtBuyCount.Content);
-        record.LastResetTime -= 10;
+        record.LastResetTime -= 100;
         lobby.Run(2);
         Assert.Contains(">0<", card.txtBuyCount.Content);
     }

@@ -188,7 +188,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     /// <summary>Either the list or the button that unfolds it: the shop needs the room, and at first nothing is active.</summary>
     void FreshVisible()
     {
-        var isList = IsOpenDes || !_isMin && ActiveBuffs.Count > 0;
+        var isList = IsOpenDes || (!_isMin || IsForbiddenHideBuff) && ActiveBuffs.Count > 0;
         Scroll_Buff.Node.SetActive(isList);
         var (place, step) = (Scroll_Buff.Node.GetOrAdd<LayoutElement>(), GridLayout_BuffContent.CellSize + GridLayout_BuffContent.Spacing);
         var shown = ActiveBuffs.Count + (IsOpenDes ? UnActiveBuffs.Count : 0);

@@ -52,10 +52,9 @@ public class CRealationshipStar : TaskActivity
         try
         {
             var json = JsonNode.Parse(text) as JsonObject;
-            if ((json?["friend_list"] ?? json?["friends"]) is not JsonArray friends)
-                return; // those who are known stay
-            UnRegFriendsList = [.. friends.OfType<JsonObject>().Select(static friend => new RealationshipStarFriendInfo(
-                $"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}", $"{friend["nick_name"]}"))];
+            if ((json?["friend_list"] ?? json?["friends"]) is JsonArray friends) // else those who are known stay
+                UnRegFriendsList = [.. friends.OfType<JsonObject>().Select(static friend => new RealationshipStarFriendInfo(
+                    $"{friend["openid"]}", $"{friend["sopenid"]}", $"{friend["head_img_url"]}", $"{friend["nick_name"]}"))];
         }
         catch (JsonException fault)
         {

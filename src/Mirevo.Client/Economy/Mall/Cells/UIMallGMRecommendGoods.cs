@@ -64,6 +64,7 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
             return;
         Show((_shown + steps + _offers.Count) % _offers.Count);
         Tween.KillAll(Body.RectNode);
+        Tween.KillAll(Body);
         (Body.Alpha, Body.RectNode.AnchoredPosition) = (0, new Vector2(Way * steps, 0));
         Tween.Fade(Body, 1, TurnTime);
         Tween.MoveAnchoredX(Body.RectNode, 0, TurnTime).SetEase(Ease.OutQuad);

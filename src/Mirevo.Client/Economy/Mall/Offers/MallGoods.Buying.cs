@@ -39,7 +39,7 @@ public partial class MallGoods
     {
         if (!IsForMoney || MallGoodsData?.MallGoods is not { } row)
             FunctionSkip.OnMallGoodsBuyClick(ZeroIndexMallConsume, 1);
-        else if (row.SellCountLimit != 0 && MallGoodsData.BuyCount >= row.SellCountLimit)
+        else if (row.SellCountLimit != 0 && PurchasePeriod.Bought(MallGoodsData) >= row.SellCountLimit)
             UIPopupTips.ShowLocalized("HallMall_9");
         else if (FindCharge(row.ChargePrivatePara) is { } charge)
             PayManager.StartPayOnce(charge);

@@ -89,7 +89,8 @@ public partial class MallGoods
 
     /// <summary>How often the player has bought it, of how often that is allowed; empty without a limit.</summary>
     public string LimitText =>
-        MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit, BuyCount: var bought } && CanRepeatedBuy(MallGoodsData, GoodsData)
+        MallGoodsData is { MallGoods.SellCountLimit: not 0 and var limit } record && PurchasePeriod.Bought(record) is var bought
+            && CanRepeatedBuy(record, GoodsData)
         ? Localization.GetText("HallStore_31", bought < limit ? Open : Reached, bought, limit)
         : "";
 
@@ -100,8 +101,7 @@ public partial class MallGoods
             return Complain("An offer of the mall came without its row.");
         if (row.Contents is not [var content, ..] || GoodsData.Create(content.Id, content.Count) is not { } sold)
             return Complain($"The offer {row.Id} sells nothing that the item table knows.");
-        if (PurchasePeriod.HasEnded(record))
-            record.BuyCount = 0;
+        PurchasePeriod.Next(record);
         var prop = CfgDataMgr.Instance.GetPropInfoCfgInfo(content.Id);
         var lent = prop?.ExperienceType is EXPERIENCE_TYPE.Card or EXPERIENCE_TYPE.Skin
             ? (sold as GoodsDataExperienceCard)?.TargetExpGoods : null;

@@ -3,9 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>Offers with a limit can be bought again after some time.</summary>
 static class PurchasePeriod
 {
-    public static bool HasEnded(CSDTMallGoodsData offer) =>
-        IsLimited(offer) && offer.LastResetTime + offer.MallGoods.SellCountResetInterval < Util.GetSvrUtcTime();
-
     /// <summary>When the limit is lifted, in server time; 0 for never. Begins a new period if the last one has ended.</summary>
     public static long Next(CSDTMallGoodsData offer)
     {

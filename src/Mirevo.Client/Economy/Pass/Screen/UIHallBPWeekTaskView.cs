@@ -79,7 +79,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         SVF.SkipToIndex(0);
         base.HookEnable();
         When(Pass.BattlePassportChgDlg, ShowWeeks);
-        Follow(ShowToday, Pass.DataChgDlg, Pass.TaskProcessChgDlg, Pass.TaskFinishDlg, Pass.PassportPassDayDlg);
+        Follow(ShowToday, Pass.DataChgDlg, Pass.TaskProcessChgDlg, Pass.TaskFinishDlg, Pass.PassportPassDayDlg, Pass.UnlockStateDlg);
         Repeat(nameof(ShowTimeLeft), 0, 1);
     }
 
