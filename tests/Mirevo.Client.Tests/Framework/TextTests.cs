@@ -3,8 +3,11 @@ using System.Text;
 namespace Mirevo.Client.Tests.Framework;
 
 [Collection(nameof(Game))]
-public class TextTests
+public sealed class TextTests : IDisposable
 {
+    /// <summary>Other tests write "about", which has "ab" in it.</summary>
+    public void Dispose() => Util.UseBadWords("");
+
     [Theory]
     [InlineData("xxabcxx", true, true)]
     [InlineData("ab c", true, true)]
