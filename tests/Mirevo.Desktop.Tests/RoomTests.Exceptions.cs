@@ -35,7 +35,6 @@ public partial class RoomTests
         App/Settings/GameSettings.Social.cs: SpectatorMgr
         App/Settings/GameSettings.cs: VoiceManager
         App/Settings/Pages/UIHallAudioSet.cs: VoiceManager
-        App/Settings/Pages/UIHallFrinedSet.cs: ChatMgr FriendsDataMgr SpectatorMgr
         App/Sharing/ShareMgr.Rewards.cs: AwardConsumeHandler
         App/Start/Boot.Managers.cs: PoolResProcessor
         App/States/LogoutState.cs: CitySceneManager PoolResProcessor SkinHelper SkinUtility UIPopupPhoneNumBind
@@ -43,39 +42,39 @@ public partial class RoomTests
         App/Update/CompatibleResUpdate.cs: BattleState2
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
         Battle/Finish/UIBattlePlayerFinish.cs: PvpCombatSettlement PvpStatusManager
+        Battle/Hud/Info/UIBattleInfoPanel.Social.cs: UIChat UIHallSocialPanel UIPopupWorldInvite
         Battle/Hud/Info/UIBattleInfoPanel.Views.cs: PvpStatusManager
         Battle/Hud/Info/UIBattleWorkshopGameRuleTips.cs: MapRuleView
+        Battle/Hud/Players/UIBattlePlayerElement.Words.cs: UIBubble
         Battle/Loading/LoadingSamples.cs: MapSamples
         Battle/Loading/UIBattleLoading.cs: MapCover WorkshopMapDetailData WorkshopMgr
+        Battle/PictureBook/LineUps/Choosers/UIPicRecommendShare.cs: UIChat UIHallSocialPanel
         Battle/Session/States/BattleState2.cs: HallState
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
-        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData UIHallScenePreview
+        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData
         Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
         Economy/Activities/UIHallActivity.cs: UIToolBar
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
         Economy/Awards/AwardSamples.cs: UIToolBar
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
         Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
-        Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera
+        Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera UIBubble
         Economy/Awards/OpenBox/UIPopupCommonOpenBox.cs: HallState
-        Economy/Awards/UIHallAwardShow.cs: UIHallScenePreview
         Economy/Awards/UIPopupAward.cs: BattleLoadingState2
         Economy/Awards/UIPopupAwardFly.cs: UIToolBar
-        Economy/Bag/BagWindowSamples.cs: UIHallScenePreview
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
         Economy/Bag/UIBagPropsInfo.cs: UIHallWorkshop
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
         Economy/Collection/ChessSkinManager.cs: CommonHelper
         Economy/Collection/UIHallInventory.cs: UIHallPicBook2 UIToolBar
+        Economy/Collection/UIInventoryDropButton.cs: UIBubble
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
-        Framework/Meta/Attr/GroupAttribute.cs: Localization
-        Framework/Meta/Attr/ShowNameAttribute.cs: Localization
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
         Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
@@ -83,32 +82,17 @@ public partial class RoomTests
         Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
         Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
         Social/Chat/ChatMgr.cs: HallState
-        Social/Chat/ChatSamples.cs: UIBattleHelper
         Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
-        Social/Chat/Window/BattleChatView.cs: BattleLogicHelper
-        Social/Chat/Window/ChatActions.cs: BattleLogicHelper CMatch TeamManager WorkshopMgr WorkshopUtility
-        Social/Chat/Window/InviteChatView.cs: TeamManager WorkshopMgr
-        Social/Chat/Window/TeamChatView.cs: TeamManager
-        Social/Chat/Window/UIChat.Input.cs: ModeMgr TeamManager WorkshopMgr
-        Social/Chat/Window/UIChat.cs: BattleLogicHelper HallState TeamManager
-        Social/Chat/Window/WorldChatSide.cs: PlayerHeads
-        Social/Friends/FriendItemView.cs: CMatch ModeMgr TeamManager WorkshopMgr
-        Social/Friends/FriendSamples.cs: TeamManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
-        Social/Friends/TeamGroupItemView.cs: TeamManager
-        Social/Friends/TeamItemView.cs: TeamManager
-        Social/Friends/UIHallSocialPanel.cs: HallState TeamManager
-        Social/Friends/UIPopupPlayerMenu.cs: TeamManager UIHallMainPlayer UIHeadInfoBtn
-        Social/Friends/UIPopupWorldInvite.cs: BattleCreateInfo BattleLogicHelper HallState ModeMgr TeamManager WorkshopMgr
+        Social/Guild/Own/UIHallGuildMain.cs: UIHallSocialPanel
+        Social/Guild/Popups/UIGuildRecruit.cs: UIChat
         Social/Mail/UIEmail.cs: UIToolBar
         Social/Voice/UINVoice.cs: TeamManager
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
         Social/Voice/VoiceManager.Rooms.cs: BattleCreateInfo TeamManager
         Social/Voice/VoiceManager.cs: BattleLogicHelper TeamManager
-        UI/Widgets/Gates/UIUrlItem.cs: UIPopupLoginNotice
-        UI/Widgets/Notches/UINotchAdjust.cs: GameSettings
-        UI/Widgets/Notches/UINotchRootAdjust.cs: GameSettings
+        UI/Dialogs/UIPopupRules.cs: UIUrlItem
         UI/Widgets/Panels/UIAttach.cs: ActivityManager
         """;
 }

@@ -1,0 +1,80 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>Talks with one player. Beside them stands everybody with whom there is a talk, or could be.</summary>
+public class PrivateChatView : ChatView
+{
+    const float TalkersWidth = 256;
+
+    /// <summary>Seconds between two looks at who is there.</summary>
+    const float StatusInterval = 5;
+
+    public ScrollViewFiller PrivatePlayerList;
+
+    /// <summary>Copied for each talker.</summary>
+    public Node CellItem;
+
+    public override EChatType Channel => EChatType.PERSONAL_CHAT;
+
+    public override string Obstacle => Talker == "" ? "Chat_NotChatObjct" : "";
+
+    protected override string NothingKey => Talker == "" ? "Chat_NotChatObjct" : "Chat_SayHello";
+
+    protected override Vector2 RoomForControls => new(TalkersWidth, 0);
+
+    protected override List<ChatMsgData> Messages => Chat.GetChatMsgDatas(Channel, Talker);
+
+    static string Talker => Chat.GetPrivateCurrentTalker()?.UserId ?? "";
+
+    /// <param name="arg">The id of a player; null for whoever wrote last.</param>
+    public override void Enter(object? arg)
+    {
+        Chat.SetPrivateTo(arg as string
+            ?? (Chat.LatestTalker is { Length: > 0 } latest ? latest : Chat.GetPrivateTalkerList().FirstOrDefault()?.UserId ?? ""));
+        base.Enter(arg);
+        CallRepeating(nameof(UpdateOnlinePlayer), 0, StatusInterval);
+    }
+
+    public override void Leave()
+    {
+        CancelCalls();
+        Chat.ClearCurPrivateTalker();
+        base.Leave();
+    }
+
+    /// <summary>Opens the talk with somebody.</summary>
+    public void TalkTo(string userId)
+    {
+        Chat.SetPrivateTo(userId);
+        Refill();
+    }
+
+    protected override void HookWake() => CellItem.SetActive(false);
+
+    protected override void Listen()
+    {
+        When(Chat.PrivateChatMsgDlg, message =>
+        {
+            if (Talker != "" && (message.UserId == Talker || message.ReceiverId == Talker))
+                NewChatMsg(message);
+        });
+        Follow(ShowTalkers, Chat.ChatStateDlg, FriendsDataMgr.Instance.OnFriendDataChange, PlayerInfoManager.Instance.OnPlayerStatusChange,
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
+    }
+
+    protected override void Send(SendChatData line, Action<bool> ended) =>
+        Chat.ReqSendChat(line with { ReceiverId = Talker }, ended: ended);
+
+    void ShowTalkers()
+    {
+        (PrivatePlayerList.Template, PrivatePlayerList.ItemsParams) = (CellItem, Chat.GetPrivateTalkerList());
+        PrivatePlayerList.RefreshItems();
+        if (UIChat.HasInstance)
+            UIChat.Instance.ShowObstacle();
+    }
+
+    void UpdateOnlinePlayer()
+    {
+        foreach (var talker in Chat.GetPrivateTalkerList())
+            PlayerInfoManager.Instance.GetPlayerInfo(talker.UserId)?.CheckUpdateStatus(true);
+    }
+}

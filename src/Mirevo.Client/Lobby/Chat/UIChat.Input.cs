@@ -1,0 +1,147 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>What the player says.</summary>
+public partial class UIChat
+{
+    public InputField Input;
+    public Text InputHint;
+    public Button SendBtn, ExpressionBtn, ShortcutBtn, InviteBtn;
+
+    /// <summary>Covers the input where the player can't write, and says why.</summary>
+    public Button Shield;
+    public Text ShieldText;
+    public Node InputParent, Expressions, Shortcuts;
+
+    /// <summary>Copied for each emote and phrase.</summary>
+    public ChatChoice ExpressionTemplate, ShortcutTemplate;
+
+    int _shownCd = -1;
+
+    /// <summary>Something is on its way, and nobody knows yet whether it arrives.</summary>
+    bool _isSending;
+
+    bool IsCd => _shownCd > 0;
+
+    /// <summary>Says what keeps the player from writing here.</summary>
+    public void ShowObstacle()
+    {
+        var reason = _view?.Obstacle ?? "";
+        Shield.Node.SetActive(reason != "");
+        ShieldText.Content = reason == "" ? "" : Localization.GetText(reason);
+    }
+
+    void InitInput()
+    {
+        Input.CharacterLimit = (int)(CfgDataMgr.Instance.CommonCfgInfo?.ChatMsgMaxLen ?? 0);
+        Input.OnSubmit.Add(_ => OnSend());
+        SendBtn.OnClick.Add(OnSend);
+        ExpressionBtn.OnClick.Add(OnClickExpressions);
+        ShortcutBtn.OnClick.Add(() => Choose(IsMute() || !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.ChatAll) ? null : Shortcuts));
+        InviteBtn.OnClick.Add(OnInvite);
+        Shield.OnClick.Add(() => IsHindered());
+        foreach (var id in ExpressionUse.FavouritesFirst(BagDataMgr.Instance.GetAllGoodsIds(ITEMTYPE.Emotion, ITEMQUALITY.Null)))
+            ExpressionTemplate.AddCopy(GoodsData.GetGoodsData(id, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null),
+                () => SendExpression(id));
+        foreach (var phrase in ShortCutChatMgr.Instance.ServerSIItems)
+            ShortcutTemplate.AddCopy(phrase.GetShortcutLocalLanguage(), () => Say((view, ended) => view.OnSendShortcut(phrase, ended)));
+        Choose(null);
+    }
+
+    void ShowInput()
+    {
+        var isInvitation = _view == InviteChatView;
+        InputParent.SetActive(!isInvitation);
+        InviteBtn.Node.SetActive(isInvitation);
+        ShowObstacle();
+        Choose(null);
+        if (_view is { Obstacle: "" } && !isInvitation && !OnlineState.InMatch)
+            Input.Focus();
+    }
+
+    void ShowWait()
+    {
+        var left = _view is null ? 0 : Chat.GetChatRefreshTime(_view.Channel);
+        if (left == _shownCd)
+            return;
+        _shownCd = left;
+        SendBtn.Interactable = !IsCd;
+        InputHint.Content = IsCd ? Localization.GetText("Chat_Input_CD", [left]) : Localization.GetText("Chat_4");
+    }
+
+    void OnSend()
+    {
+        var typed = Input.Text;
+        var text = Util.RemoveRichTextChar(Util.RemoveBlank(Util.RemoveEmoji(typed)));
+        Say((view, ended) => view.OnSendMsg(text, ended), () =>
+        {
+            if (Input.Text.StartsWith(typed, StringComparison.Ordinal)) // the player may have gone on meanwhile
+                Input.Text = Input.Text[typed.Length..];
+        });
+        Input.Focus();
+    }
+
+    void SendExpression(uint id) => Say((view, ended) => view.OnSendExpression(id, ended), () => ExpressionUse.Note(id));
+
+    /// <param name="done">The others can read it.</param>
+    void Say(Action<ChatView, Action<bool>> line, Action? done = null)
+    {
+        Choose(null);
+        if (IsHindered())
+            return;
+        if (IsCd)
+            UIPopupTips.ShowLocalized("Chat_CD");
+        if (IsCd || _isSending)
+            return;
+        if (!HallConnector.Instance.Network.Connected && !BattleConnector.Instance.Network.Connected)
+            UIPopupTips.ShowLocalized("Chat_LostConnection");
+        _isSending = true;
+        line(_view!, isSaid =>
+        {
+            _isSending = false;
+            if (isSaid && !IsDestroyed)
+                done?.Invoke();
+        });
+    }
+
+    /// <summary>The field may still have the cursor when the team is gone.</summary>
+    bool IsHindered()
+    {
+        if (_view!.Obstacle is not { Length: > 0 } reason)
+            return false;
+        UIPopupTips.ShowLocalized(reason);
+        return true;
+    }
+
+    static bool IsMute() => CPunishment.IsPunishmentByType(PUNISHMENTTYPE.ForbidChat, "Chat_BanPrompt");
+
+    void OnClickExpressions()
+    {
+        if (IsMute())
+            Choose(null);
+        else if (ExpressionTemplate.Node.Parent!.ChildCount > 1)
+            Choose(Expressions);
+        else
+            UIPopupTips.ShowLocalized("Chat_NotEquipExpression");
+    }
+
+    static void OnInvite()
+    {
+        if (OnlineState.InMatch)
+            UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.SpectatorInvite);
+        else if (!ModeMgr.Instance.CheckTeamSupport(out var reason))
+            UIPopupTips.Show(reason);
+        else if (TeamManager.Instance.HasTeam)
+            UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.BattleInvite);
+        else
+            TeamManager.Instance.ReqCreateTeam(ModeMgr.Instance.CurrentMode,
+                WorkshopMgr.Instance.CurSetting is { } map ? new TeamOPSetting { Workshop = map } : null,
+                static () => UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.BattleInvite));
+    }
+
+    /// <summary>Opens one of the two lists, or closes it.</summary>
+    void Choose(Node? list)
+    {
+        foreach (var other in (ReadOnlySpan<Node>)[Expressions, Shortcuts])
+            other.SetActive(other == list && !other.ActiveSelf);
+    }
+}
