@@ -1,8 +1,8 @@
 namespace Mirevo.Client.Framework;
 
 /// <summary>
-/// Base of managers that are plain objects. What they begin in <see cref="Initialize"/> with <see cref="When"/>, <see cref="Repeat"/> or
-/// <see cref="AtEnd"/> ends by itself. <see cref="Instance"/> is set before that and cleared after <see cref="Uninitialize"/>.
+/// Base of managers that are plain objects. What they begin in <see cref="Initialize"/> with <see cref="When"/>, <see cref="Hear"/>,
+/// <see cref="Repeat"/> or <see cref="AtEnd"/> ends by itself. <see cref="Instance"/> is set before that and cleared after <see cref="Uninitialize"/>.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
@@ -43,6 +43,9 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until the manager ends.</summary>
     protected void When<TListener>(SignalBase<TListener> signal, TListener listener) where TListener : Delegate =>
         AtEnd(signal.Begin(listener));
+
+    /// <summary>Has every method of this class with a <c>[CsTcpMsgCallback]</c> called for its messages, until the manager ends.</summary>
+    protected void Hear(IMsgSource link) => AtEnd(link.RegisterMsgCallback(this));
 
     /// <summary>Runs <paramref name="action"/> again and again, until the manager ends.</summary>
     /// <param name="first">Seconds of the game until the first run.</param>

@@ -19,7 +19,7 @@ public partial class TcpNetwork
     double _preSendMessageTime = -1;
 
     /// <summary>Calls the object's methods that are marked with <see cref="CsTcpMsgCallback"/>.</summary>
-    /// <returns>What ends it, for <c>AtEnd</c>.</returns>
+    /// <inheritdoc/>
     public Action RegisterMsgCallback(object handerObj)
     {
         _msgCallbackDict.RegisterMsgCallback(handerObj);

@@ -41,7 +41,7 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
         When(BagDataMgr.Instance.CancelSettingDlg, ExpressionUse.Forget);
         Repeat(OnUpdate);
         foreach (var link in Links)
-            AtEnd(link.RegisterMsgCallback(this));
+            Hear(link);
     }
 
     void IPlayerData.Login(CSRspLogin reply)
