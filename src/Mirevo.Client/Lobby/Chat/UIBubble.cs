@@ -71,7 +71,7 @@ public class UIBubble : Component
     static string WordsOf(in ChatMsgData message) => message.Invite is { } invite ? ChatActions.WordsOf(invite)
         : message.recommendBase is { } lineup
         ? string.IsNullOrEmpty(lineup.name) ? Localization.GetText("Chat_ThisLineup") : Localization.GetText("Chat_Lineup",
-            Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
+            lineup.name, lineup.chessIds.Count)
         : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated)
         == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
         : message.Msg;
