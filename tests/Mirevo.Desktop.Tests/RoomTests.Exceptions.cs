@@ -7,7 +7,7 @@ public partial class RoomTests
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.Statistics.cs: HallState
         App/Connections/BattleConnector.cs: BattleEndState2
-        App/Connections/HallConnector.Login.cs: PayManager UIHallRoleMergeSelect
+        App/Connections/HallConnector.Login.cs: PayManager
         App/Connections/HallConnector.Notices.cs: CMatch TeamManager
         App/Connections/HallConnector.Reconnect.cs: UIPopupCandyTips UIPopupChessTips UIPopupPunishment
         App/Login/LoginState.Notices.cs: NoticeManager
@@ -28,7 +28,6 @@ public partial class RoomTests
         App/Player/Records/PlayerInfo.Items.cs: ABHelper BagDataMgr GoodsData GoodsDataChessPlayer
         App/Player/Records/PlayerInfo.Level.cs: ModeMgr TeamManager
         App/Player/Records/PlayerInfo.Pass.cs: BattlePassportMgr
-        App/Player/Records/PlayerInfo.Ranks.cs: CupDataMgr
         App/Player/Records/PlayerInfo.Status.cs: TeamManager WorkshopMgr
         App/Player/Records/PlayerInfoManager.cs: TeamManager
         App/Settings/GameSettings.Battle.cs: BattleConfig BattleParamType
@@ -45,7 +44,6 @@ public partial class RoomTests
         Battle/Hud/Info/UIBattleInfoPanel.Social.cs: UIChat UIHallSocialPanel UIPopupWorldInvite
         Battle/Hud/Info/UIBattleInfoPanel.Views.cs: PvpStatusManager
         Battle/Hud/Info/UIBattleWorkshopGameRuleTips.cs: MapRuleView
-        Battle/Hud/Players/UIBattlePlayerElement.Words.cs: UIBubble
         Battle/Loading/LoadingSamples.cs: MapSamples
         Battle/Loading/UIBattleLoading.cs: MapCover WorkshopMapDetailData WorkshopMgr
         Battle/PictureBook/LineUps/Choosers/UIPicRecommendShare.cs: UIChat UIHallSocialPanel
@@ -61,7 +59,7 @@ public partial class RoomTests
         Economy/Awards/AwardSamples.cs: UIToolBar
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
         Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
-        Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera UIBubble
+        Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera
         Economy/Awards/OpenBox/UIPopupCommonOpenBox.cs: HallState
         Economy/Awards/UIPopupAward.cs: BattleLoadingState2
         Economy/Awards/UIPopupAwardFly.cs: UIToolBar
@@ -71,18 +69,16 @@ public partial class RoomTests
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
         Economy/Collection/ChessSkinManager.cs: CommonHelper
         Economy/Collection/UIHallInventory.cs: UIHallPicBook2 UIToolBar
-        Economy/Collection/UIInventoryDropButton.cs: UIBubble
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Economy/Mall/MallPage.cs: UIToolBar
         Economy/Mall/UIHallMall.cs: UIToolBar
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
-        Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
         Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
         Social/Chat/ChatMgr.Invitations.cs: TeamManager WorkshopMgr
-        Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
         Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
         Social/Chat/ChatMgr.cs: HallState
         Social/Chat/MarqueeQueue.cs: HallMainState
+        Social/Chat/UIBubble.cs: ChatActions UIChat
         Social/Chat/UIMarquee.cs: GuideManager
         Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
         Social/Guild/Own/UIHallGuildMain.cs: UIHallSocialPanel

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>A speech bubble in the speaker's style, as large as what is said.</summary>
 public class UIBubble : Component
