@@ -75,6 +75,7 @@ public partial class UIChat : UIClosableMenu<UIChat>
         CEventManager.RegEventHandler<CEvent.GuildChange>(this, (_, _) => ShowTabs());
         CEventManager.RegEventHandler<CEvent.GuildExit>(this, (_, _) => ShowTabs());
         AtEnd(() => CEventManager.UnregEventHandler(this));
+        When(UIBubble.LineupOpened, DestroyInstance);
         ShowTabs();
     }
 
