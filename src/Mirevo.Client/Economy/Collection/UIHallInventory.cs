@@ -33,7 +33,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Recycle.Node.SetActive(SellItemData.Copies.Any());
         Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
             Enter);
-        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",
+        Chess.InitUI(InventoryDropData.Creat("", "UIHallPicBook2", "",
             ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }
 
