@@ -33,11 +33,9 @@ public partial class RoomTests
         Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
         Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera
         Economy/Awards/OpenBox/UIPopupCommonOpenBox.cs: HallState
-        Economy/Awards/UIPopupAward.cs: BattleLoadingState2
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
-        Economy/Collection/ChessSkinManager.cs: CommonHelper
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
@@ -50,6 +48,5 @@ public partial class RoomTests
         Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
         Social/Voice/VoiceManager.cs: BattleLogicHelper
         UI/Dialogs/UIPopupRules.cs: UIUrlItem
-        UI/Widgets/Panels/UIAttach.cs: ActivityManager
         """;
 }
