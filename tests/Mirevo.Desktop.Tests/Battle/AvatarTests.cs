@@ -73,6 +73,16 @@ public class AvatarTests
     }
 
     [Fact]
+    public void ItsBlowIsHeard()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(4);
+        AudioManager.Instance.StopAllSound();
+        Avatar.SafePlayAnim("attack01");
+        match.Until(static () => AudioManager.Instance.AudioNode.GetAllBelow<AudioSource>().Exists(static source => source.IsPlaying), seconds: 1);
+    }
+
+    [Fact]
     public void TheLoserIsToldWhatTheBlowHasCost()
     {
         using var match = new ShownMatch("match");

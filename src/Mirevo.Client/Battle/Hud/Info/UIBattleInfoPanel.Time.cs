@@ -28,6 +28,7 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? Fx_TimeDown;
 
     ShowState _curState;
+    string _music = "";
     int _curRound = -1, _shownGameTime = -1;
     float _maxPhaseTime, _shownTime = -1, _beginTime;
 
@@ -85,7 +86,8 @@ public partial class UIBattleInfoPanel
         if (!isLast)
             return;
         Fx_TimeDown.DoPlay("beat");
-        AudioManager.PlayEffect("Sound/UI/countdown");
+        if (AudioManager.HasInstance) // softly at first: it sounds two hundred times a match
+            AudioManager.Instance.PlaySound("Sound/UI/countdown", 1 - left * .13f, AudioGroupType.Effect);
     }
 
     void FreshGameTime()
@@ -167,9 +169,17 @@ public partial class UIBattleInfoPanel
         FreshMatchPlayerName();
     }
 
-    static void PlayMusic(string name)
+    void PlayMusic(string name)
     {
-        if (AudioManager.HasInstance && !UIBattlePlayerFinish.HasInstance) // which has a tune of its own
-            AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + name, MusicFade);
+        _music = name;
+        if (!UIBattlePlayerFinish.HasInstance) // which has a tune of its own
+            GoOnWithMusic();
+    }
+
+    /// <summary>Also for whoever closes the window about their end, and watches.</summary>
+    public void GoOnWithMusic()
+    {
+        if (AudioManager.HasInstance && _music != "")
+            AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + _music, MusicFade);
     }
 }
