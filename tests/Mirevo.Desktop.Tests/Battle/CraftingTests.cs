@@ -226,6 +226,7 @@ public class CraftingTests
         match.Run(.5f);
         var piece = Player.current_formation[3][3].handle;
         BattleLogicHelper.LockController.req_UseEquipment(piece, Player.bag_items.First(item => item.id == Knife).equip_handle);
+        match.Run(.5f);
         match.GoTo(2, ERoundPhase.RP_BATTLE);
         match.Press(House.Button_Equip.Get<Button>()!);
         match.Run(.5f);
