@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>What the chat of a team says about a member.</summary>
 public enum ETeamTipsMsgType
