@@ -77,10 +77,6 @@ public partial class RoomTests
         Economy/Mall/UIHallMall.cs: UIToolBar
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
         Render/Huds/HudDecValueAnim.cs: Mesh3DSprite
-        Social/Chat/ChatMgr.Battle.cs: BattleLogicHelper ChessPlayerBridge CommonHelper
-        Social/Chat/ChatMgr.Invitations.cs: TeamManager WorkshopMgr
-        Social/Chat/ChatMgr.Team.cs: ETeamTipsMsgType
-        Social/Chat/ChatMgr.Watching.cs: BattleLogicHelper
         Social/Chat/ChatMgr.cs: HallState
         Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.Battle;
 
 /// <summary>
 /// What is said and what happens in a match, as lines that fly over the table. The player decides which, how fast and how far down.
@@ -31,7 +31,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     public void SendBattleText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.fightBullet)
-            EmitBarrage(Said(message), Lines.OfMatch);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.OfMatch);
     }
 
     /// <summary>Something that an onlooker has said. The player chooses which of them count.</summary>
@@ -45,14 +45,14 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
             _ => false,
         };
         if (Settings.allBullet && isWanted)
-            EmitBarrage(Said(message), Lines.OfOnlookers);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.OfOnlookers);
     }
 
     /// <summary>A private message to the player.</summary>
     public void SendPrivateText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.privateBullet)
-            EmitBarrage(Said(message), Lines.ToPlayer);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.ToPlayer);
     }
 
     /// <summary>Something that has happened.</summary>
@@ -67,9 +67,9 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     {
         When(Settings.allBulletSetChangeCallback, OnAllChanged);
         When(Settings.bulletPositionAdjustSetChangeCallback, SetBulletPosition);
-        When(ChatMgr.Instance.FlyingDlg, SendBattleText);
-        When(ChatMgr.Instance.FlyingOfOnlookersDlg, SendWatchText);
-        When(ChatMgr.Instance.FlyingToPlayerDlg, SendPrivateText);
+        When(MatchChat.Instance.Flying, SendBattleText);
+        When(MatchChat.Instance.FlyingOfOnlookers, SendWatchText);
+        When(MatchChat.Instance.FlyingToPlayer, SendPrivateText);
         SetBulletPosition(Settings.bulletPositionAdjust);
     }
 
@@ -87,11 +87,6 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
             FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom)
                 + 1);
     }
-
-    internal static object?[] Said(in ChatMsgData message) => message.IsExpression
-        ? [$"{Util.RemoveRichTextChar(message.UserName)}:",
-            new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
-        : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
 
     void EmitBarrage(object?[] contents, Lines kind)
     {
