@@ -87,7 +87,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         var battle = Instance;
         if (battle.State == ConnectionState.Offline)
             battle.Login();
-        if (canRepeat || !battle.Network.IsWaittingMsg(msg.Head.MsgId + 1000))
+        if (canRepeat || !battle.Network.IsWaittingMsg(MsgField.ResponseId(msg.Head.MsgId)))
             battle.Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 

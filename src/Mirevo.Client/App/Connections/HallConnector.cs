@@ -158,7 +158,7 @@ public partial class HallConnector : Singleton<HallConnector>
 
     void Queue(CSTcpMsg msg, CSTcpMsg.Callback? callback, bool canRepeat, bool checkTimeout, bool autoDiscernError)
     {
-        if (canRepeat || !Network.IsWaittingMsg(msg.Head.MsgId + 1000))
+        if (canRepeat || !Network.IsWaittingMsg(MsgField.ResponseId(msg.Head.MsgId)))
             Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 

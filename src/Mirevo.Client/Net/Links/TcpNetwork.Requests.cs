@@ -90,7 +90,7 @@ public partial class TcpNetwork
             msg.Req.Seq = _seqId;
 
         var wait = ObjectPool<MsgWaitInfo>.DefaultAlloc();
-        wait.WaitMsgId = msg.Head.MsgId + 1000;
+        wait.WaitMsgId = MsgField.ResponseId(msg.Head.MsgId);
         wait.SeqID = _seqId;
         wait.Send = wait.WaitSend = false;
         wait.Callback = callback;
