@@ -56,8 +56,6 @@ public abstract class Component : EngineObject
 
     public void CancelCalls(string? method = null) => DelayedCalls.Cancel(this, method);
 
-    public bool HasCalls(string? method = null) => DelayedCalls.Has(this, method);
-
     /// <summary><see cref="CallRepeating"/> until <see cref="AtEnd"/>: for what only has to go on while it can be seen.</summary>
     protected void Repeat(string method, float first, float interval)
     {

@@ -139,8 +139,6 @@ public partial class HallConnector
 
         _retries.Count = 0;
         State = ConnectionState.Online;
-        if (OrskParam.IsOrskChannel)
-            PayManager.RegisterPay(login.Extra.FennicZoneId.ToString(), release: !login.Extra.HalvexTest);
     }
 
     void HandleRefusal(CSRspBody rsp)

@@ -44,7 +44,7 @@ public class UIPopupAward : UIMenu<UIPopupAward>
         bool bShowFunc = true,
         BtnShowAuthority btnAuthority = AllButtons, string queueAudio = "", bool bPassport = false, bool bShowFullScreen = true)
     {
-        if (BattleLoadingState2.IsInstanceActive || OnlineState.InMatch)
+        if (OnlineState.InMatch)
             return;
         if (bPassport && !BattlePassportMgr.Instance.IsBoughtHighPassport)
         {

@@ -63,6 +63,8 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
         HallConnector.Instance.LoginDlg += OnLogin;
         HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
         Platform.QuerySkusCallback += OnQuerySkusDone;
+        When(Platform.ReceiptCame, Report);
+        When(Platform.PaymentBroken, ClearPayInfo);
     }
 
     public override void Uninitialize()

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.App;
+namespace Mirevo.Client.UI;
 
 /// <summary>Which of its left parts the tool bar shows: the menu of pages, and the money.</summary>
 public static class ToolBarShowType

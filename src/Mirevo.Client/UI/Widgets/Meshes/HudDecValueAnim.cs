@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Render;
+namespace Mirevo.Client.UI;
 
 /// <summary>Lets a bar in the scene follow its value.</summary>
 public class HudDecValueAnim : Component

@@ -1,8 +1,9 @@
 using Google.Protobuf.WellKnownTypes;
 
-namespace Mirevo.LocalServer.Battles;
+namespace Mirevo.LocalServer.Accounts;
 
-static class MatchFile
+/// <summary>Messages one after the other in a file.</summary>
+static class RecordFile
 {
     /// <summary>Adds a message with its length before it. Damage to it is noticed when it is read.</summary>
     public static void Write(Stream file, IMessage message) =>
@@ -23,7 +24,7 @@ static class MatchFile
         }
     }
 
-    /// <summary>One that can't be deleted takes up space, but costs nobody a match.</summary>
+    /// <summary>One that can't be deleted takes up space, but costs nobody anything.</summary>
     public static void Delete(string path, Action<string> log)
     {
         try

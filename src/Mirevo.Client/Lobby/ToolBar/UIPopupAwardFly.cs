@@ -1,13 +1,13 @@
 using System.Collections;
 
-namespace Mirevo.Client.Economy;
+namespace Mirevo.Client.Lobby;
 
 /// <summary>
 /// Currency flies to its counter in the tool bar, which rises with each piece that lands. The bag holds the whole amount from the start:
 /// only what the counter shows is behind, and it is right again however this ends.
 /// </summary>
 [ResourceConfig("UI/Templates/Hall/Award/UIPopupAwardFly")]
-[Until(Stay.Screen)]
+[Until(Stay.Screen), With<UIHallCharge>]
 public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
 {
     const int MostPieces = 20, FewestPieces = 5;
@@ -16,6 +16,13 @@ public class UIPopupAwardFly : UIMenu<UIPopupAwardFly>
     public Image Piece;
 
     int _flights;
+
+    /// <inheritdoc cref="ShowAwards"/>
+    public static void OpenUI(object? awards)
+    {
+        if (awards is IList<Award> currencies)
+            ShowAwards(currencies);
+    }
 
     /// <summary>Each currency flies to its own counter; what has none is left out.</summary>
     public static void ShowAwards(IList<Award> awards)

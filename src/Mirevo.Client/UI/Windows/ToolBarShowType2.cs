@@ -1,4 +1,4 @@
-namespace Mirevo.Client.App;
+namespace Mirevo.Client.UI;
 
 /// <summary>Which of its right buttons the tool bar shows.</summary>
 public static class ToolBarShowType2

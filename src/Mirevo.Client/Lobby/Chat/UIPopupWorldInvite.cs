@@ -22,10 +22,11 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
 
     INVITETYPE Kind => _type == ShowType.SpectatorInvite ? INVITETYPE.InviteObserve : INVITETYPE.InviteTeam;
 
-    public static void OpenUI(ShowType type)
+    /// <param name="arg">What to invite to: a <see cref="ShowType"/> or <see cref="INVITETYPE"/>.</param>
+    public static void OpenUI(object? arg)
     {
         ShowPopup();
-        Instance.InitUI(type);
+        Instance.InitUI(arg is ShowType.SpectatorInvite or INVITETYPE.InviteObserve ? ShowType.SpectatorInvite : ShowType.BattleInvite);
     }
 
     public void Send()

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>A speech bubble in the speaker's style, as large as what is said.</summary>
 public class UIBubble : Component
@@ -11,6 +11,9 @@ public class UIBubble : Component
     static readonly Color _light = Palette.Of("paper"), _dark = Palette.Of("bark");
 
     public Image Body;
+
+    /// <summary>A line-up has been opened from a bubble, and whatever is in front of it should go.</summary>
+    public static readonly Signal LineupOpened = new();
 
     /// <summary>The speaker is on the right.</summary>
     public bool IsRight;
@@ -65,13 +68,12 @@ public class UIBubble : Component
     public void OnOpen()
     {
         FunctionSkip.OpenUI(OnlineState.InMatch ? "UIBattlePicBook" : "UIHallPicBook", _lineup);
-        UIChat.DestroyInstance();
+        LineupOpened.Invoke();
     }
 
-    static string WordsOf(in ChatMsgData message) => message.Invite is { } invite ? ChatActions.WordsOf(invite)
-        : message.recommendBase is { } lineup
+    static string WordsOf(in ChatMsgData message) => message.recommendBase is { } lineup
         ? string.IsNullOrEmpty(lineup.name) ? Localization.GetText("Chat_ThisLineup") : Localization.GetText("Chat_Lineup",
-            Util.RemoveRichTextChar(lineup.name), lineup.chessIds.Count)
+            lineup.name, lineup.chessIds.Count)
         : ChatMgr.Instance.GetMsgStateAndTranslator(message.MsgId, out var translated)
         == ChatMsgTranslateState.AlreadyTranslator ? $"{message.Msg}\n{translated}"
         : message.Msg;

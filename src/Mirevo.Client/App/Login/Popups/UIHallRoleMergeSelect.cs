@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>Somebody with several characters keeps one of them. Typing a word makes sure that it is meant.</summary>
 [ResourceConfig("UI/Templates/Login/UIHallRoleMergeSelect")]

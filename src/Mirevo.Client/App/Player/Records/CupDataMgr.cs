@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Economy;
+namespace Mirevo.Client.App;
 
 /// <summary>The tiers of the ranking.</summary>
 [AutoCreateSingleton]

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.App;
 
 /// <summary>Battle options that the server saves for the player.</summary>
 public enum BattleParamType

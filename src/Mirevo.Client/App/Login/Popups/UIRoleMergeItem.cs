@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.App;
 
 /// <summary>One of several characters, with what the player would keep.</summary>
 public class UIRoleMergeItem : UILink
