@@ -89,6 +89,9 @@ public abstract class Component : EngineObject
     /// </summary>
     protected void AtEnd(Action end) => State.AtEnd(end);
 
+    /// <summary>Ends what begins now when the component is destroyed. It goes on while nobody can see it.</summary>
+    protected void AtDestroy(Action end) => State.AtDestroy(end);
+
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>
     protected virtual void HookWake() { }
 

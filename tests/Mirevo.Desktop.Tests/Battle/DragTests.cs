@@ -141,7 +141,7 @@ public class DragTests
         match.Run(1);
         var moves = 0;
         var hand = UIBattleMirevoPresenter.Instance;
-        hand.PlayerPresenterEvent += _ => moves++;
+        hand.PlayerPresenterEvent.Add(_ => moves++);
         hand.SetCurSelectChessman(
             new UIChessData(BattleWorld.instance!.uiDataSystem.FindChessInBoard(match.Index + 1, new Vector3(3, 0, 3))));
         Assert.True(hand.CurPresenterChessman.IsNotNull);

@@ -100,7 +100,7 @@ public class ReadingTests
         if (isFolded)
             UIHeroSelectPanel.Instance.Open();
         var rises = 0;
-        Synergies.TriggerBuffEffectEvent = () => rises++;
+        Synergies.TriggerBuffEffectEvent.Add(() => rises++);
         match.Server.addChessToMap(match.Index, Coalmarrow, 5, 3);
         match.Until(() => rises > 0);
         match.Run(.5f);

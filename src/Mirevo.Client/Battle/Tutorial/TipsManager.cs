@@ -84,11 +84,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         pause.Initialize();
         UIDynamicTips.CreateInstance();
         When(GameSettings.Instance.BattleTipsSetChangeCallback, _ => ContinuousCloseTipsCount = 0);
-        var (views, news, phases) = (BattleLogicHelper.AddMonitor(this), BattleLogicHelper.AddPlayerDataMonitor(this),
-            BattleLogicHelper.AddPhaseChangeMonitor(this));
-        AtEnd(() => BattleLogicHelper.RemoveMonitor(views));
-        AtEnd(() => BattleLogicHelper.RemovePlayerDataMonitor(news));
-        AtEnd(() => BattleLogicHelper.RemovePhaseChangeMonitor(phases));
+        var events = BattleLogicHelper.EventQueue;
+        AtEnd(events.Begin<PlayerSwitchEvent>(this));
+        AtEnd(events.Begin<PlayerDataUpdateEvent>(this));
+        AtEnd(events.Begin<PhaseChangeEvent>(this));
     }
 
     public override void Uninitialize()

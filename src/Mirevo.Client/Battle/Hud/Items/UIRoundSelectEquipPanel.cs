@@ -176,16 +176,14 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Initialize()
     {
         Window.SetActive(false);
-        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
-            OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = _ => OnOpen(), CloseCallback = OnClose }));
         Button_Close.OnClick.Add(Leave);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
         AtEnd(BattleEventFilterMgr.Instance.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
     }
-
-    protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
 
     UIEquipSelectElement? Find(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index);
 

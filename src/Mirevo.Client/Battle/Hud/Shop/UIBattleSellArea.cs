@@ -118,7 +118,6 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 
     protected override void Uninitialize()
     {
-        InputListenerManager.UnInputRegister(Rect_Sell.Node);
         ClearSellModel();
     }
 

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.Lobby;
 
 /// <summary>What the chat of a team says about a member.</summary>
 public enum ETeamTipsMsgType

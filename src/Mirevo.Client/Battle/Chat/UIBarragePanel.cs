@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.Battle;
 
 /// <summary>
 /// What is said and what happens in a match, as lines that fly over the table. The player decides which, how fast and how far down.
@@ -36,7 +36,7 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     public void SendBattleText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.fightBullet)
-            EmitBarrage(Said(message), Lines.OfMatch);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.OfMatch);
     }
 
     /// <summary>Something that an onlooker has said. The player chooses which of them count.</summary>
@@ -50,14 +50,14 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
             _ => false,
         };
         if (Settings.allBullet && isWanted)
-            EmitBarrage(Said(message), Lines.OfOnlookers);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.OfOnlookers);
     }
 
     /// <summary>A private message to the player.</summary>
     public void SendPrivateText(ChatMsgData message)
     {
         if (Settings.allBullet && Settings.privateBullet)
-            EmitBarrage(Said(message), Lines.ToPlayer);
+            EmitBarrage(UIBarrageElement.Said(message), Lines.ToPlayer);
     }
 
     /// <summary>Something that has happened.</summary>
@@ -73,9 +73,9 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
         When(Settings.allBulletSetChangeCallback, OnAllChanged);
         When(Settings.bulletPositionAdjustSetChangeCallback, position => PlaceLanes(_isUpperHalf, position));
         When(Settings.halfBulletSetChangeCallback, isUpperHalf => PlaceLanes(isUpperHalf, _position));
-        When(ChatMgr.Instance.FlyingDlg, SendBattleText);
-        When(ChatMgr.Instance.FlyingOfOnlookersDlg, SendWatchText);
-        When(ChatMgr.Instance.FlyingToPlayerDlg, SendPrivateText);
+        When(MatchChat.Instance.Flying, SendBattleText);
+        When(MatchChat.Instance.FlyingOfOnlookers, SendWatchText);
+        When(MatchChat.Instance.FlyingToPlayer, SendPrivateText);
         PlaceLanes(Settings.halfBullet, Settings.bulletPositionAdjust);
     }
 
@@ -95,11 +95,6 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
             FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom)
                 + 1);
     }
-
-    internal static object?[] Said(in ChatMsgData message) => message.IsExpression
-        ? [$"{Util.RemoveRichTextChar(message.UserName)}:",
-            new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
-        : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
 
     void EmitBarrage(object?[] contents, Lines kind)
     {

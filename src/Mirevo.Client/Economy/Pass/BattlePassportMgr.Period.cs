@@ -2,9 +2,48 @@ using System.Globalization;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>Texts about the pass, and what is counted of it.</summary>
+/// <summary>The running pass, and texts about it.</summary>
 public partial class BattlePassportMgr
 {
+    /// <summary>Of bonuses, in which a whole has so many parts.</summary>
+    const float Whole = 10_000;
+
+    /// <summary>Number of the running pass; 0 for none.</summary>
+    public uint Period { get; private set; }
+
+    /// <summary>From 1.</summary>
+    public uint CurWeek { get; private set; }
+
+    /// <summary>Stars earned this week, and the most that matches give.</summary>
+    public int WeekStar { get; private set; }
+
+    public uint WeekSraeLimir => CfgDataMgr.Instance.CommonCfgInfo is { } rules && CurWeek > 0
+        ? rules.BattleStarWeekBaseLimit + rules.BattleStarWeekReviseLimit * (CurWeek - 1) : 0;
+
+    /// <summary>Share of stars that a paid pass adds.</summary>
+    public float Coefficient => _types.Bonus / Whole;
+
+    public bool IsCoefficient => _types.Bonus > 0;
+
+    /// <summary>Whether a paid pass can be had: a pass is running, and the game sells it.</summary>
+    public bool IsValid => Period != 0 && GlobalConfig.Instance.BattlePassport.SellsPass;
+
+    /// <summary>Donuts among the awards are given as candy.</summary>
+    public static bool IsCovertDiamond => SelfPlayerInfo.DiamondCovertMoney;
+
+    public static int PassportCoin => BagDataMgr.Instance.GetGoodsDatas(ITEMTYPE.PassportCoin, false).FirstOrDefault()?.Count ?? 0;
+
+    /// <summary>Whether a new pass waits to be introduced. The answer is yes only once.</summary>
+    public bool IsFirst
+    {
+        get
+        {
+            var isFirst = _isFirst;
+            _isFirst = false;
+            return isFirst;
+        }
+    }
+
     public DateTime EndLocalTime => Util.GetSvrDateTime(_endTime);
 
     /// <summary>First and last day.</summary>
@@ -32,7 +71,7 @@ public partial class BattlePassportMgr
     public void SendPassportQuorrEvent(PassportEventViewType view, PassportEventViewType source) =>
         PlatformBridge.Instance.SetEvent(StatisticsEventNames.PassportPath, new Dictionary<string, string>
         {
-            ["season"] = $"{Period}", ["type"] = string.Join(',', _buyPassportTypes), ["pathPhase"] = $"{(int)view}",
+            ["season"] = $"{Period}", ["type"] = string.Join(',', _types.Owned), ["pathPhase"] = $"{(int)view}",
             ["lastPathPhase"] = $"{(int)source}",
         });
 

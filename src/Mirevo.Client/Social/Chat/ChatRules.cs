@@ -1,22 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Mirevo.Client.Social;
 
-/// <summary>Who may speak, and when.</summary>
-public partial class ChatMgr
+/// <summary>Who may speak. Tells the player what is missing.</summary>
+sealed class ChatRules
 {
-    /// <summary>Seconds until the player may try again.</summary>
-    const int WaitAfterFailure = 6, WaitAfterSilence = 10;
+    /// <summary>The level from which everybody hears the player.</summary>
+    public uint Level { get; set; }
 
-    /// <summary>When the player may speak again, by the server's clock.</summary>
-    readonly Dictionary<EChatType, long> _intervalDict = [];
+    /// <summary>Whether others want to hear somebody, and may.</summary>
+    public static bool IsHeard([NotNullWhen(true)] string? userId) => !string.IsNullOrEmpty(userId)
+        && !FriendsDataMgr.Instance.IsPlayerInBlacklist(userId) && !PlayerInfoManager.Instance.CheckIsPS4Only(userId, showTips: false);
 
-    /// <summary>Seconds until the player may speak again.</summary>
-    public int GetChatRefreshTime(EChatType channel) => (int)Math.Max(0, _intervalDict.GetValueOrDefault(channel) - Util.GetSvrUtcTime());
+    /// <summary>Whether the player may speak to strangers.</summary>
+    public bool MaySpeakToAll()
+    {
+        if (CPunishment.IsBanned(PUNISHMENTTYPE.ForbidChat, "Chat_BanPrompt"))
+            return false;
+        if (SelfPlayerInfo.PlayerInfo.Level >= Level)
+            return true;
+        TellLevel(Level);
+        return false;
+    }
 
-    /// <param name="cdTime">Seconds.</param>
-    public void SetInterval(EChatType channel, long cdTime) => _intervalDict[channel] = Util.GetSvrUtcTime() + Math.Max(0, cdTime);
-
-    /// <summary>Checks the player's credit on the publisher's platform, and says what is missing.</summary>
-    public bool GetCreditScoreLimit(EChatType channel)
+    /// <summary>Whether the player's credit on the publisher's platform is good enough.</summary>
+    public static bool HasCredit(EChatType channel)
     {
         if (channel is EChatType.WATCH_CHAT or > EChatType.PERSONAL_CHAT)
             return true;
@@ -32,21 +40,9 @@ public partial class ChatMgr
         return false;
     }
 
-    /// <summary>Whether the player may speak to strangers. If not, says why.</summary>
-    bool MaySpeakToAll()
-    {
-        if (CPunishment.IsBanned(PUNISHMENTTYPE.ForbidChat, "Chat_BanPrompt"))
-            return false;
-        if (SelfPlayerInfo.PlayerInfo.Level >= WorldChatLimit)
-            return true;
-        TellLevel(WorldChatLimit);
-        return false;
-    }
-
-    /// <summary>Says why the server hasn't taken a message.</summary>
+    /// <summary>Whether the server has taken a message.</summary>
     /// <param name="answer">Null if none came.</param>
-    /// <returns>Whether it has.</returns>
-    bool CheckAnswer(EChatType channel, CSTcpMsg? answer)
+    public bool IsTaken(EChatType channel, CSTcpMsg? answer)
     {
         switch (answer?.Rsp.ErrCode)
         {
@@ -56,9 +52,9 @@ public partial class ChatMgr
                 UIPopupTips.ShowTimeOut();
                 break;
             case RESULT.WorldChatLimit:
-                TellLevel(WorldChatLimit);
+                TellLevel(Level);
                 break;
-            case RESULT.CreditScoreLower when !GetCreditScoreLimit(channel):
+            case RESULT.CreditScoreLower when !HasCredit(channel):
                 break;
             case { } code:
                 UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)code));
