@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Shows the tool bar as the window on screen wants it.</summary>
-sealed class ToolBarKeeper : Singleton<ToolBarKeeper>, IPlayerData
+public sealed class ToolBarKeeper : Singleton<ToolBarKeeper>, IPlayerData
 {
     BarAttribute? _current;
 
