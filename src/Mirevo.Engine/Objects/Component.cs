@@ -66,29 +66,12 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until <see cref="AtEnd"/>.</summary>
-    protected void When(Signal signal, Action listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
-
-    /// <inheritdoc cref="When(Signal, Action)"/>
-    protected void When<T>(Signal<T> signal, Action<T> listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
-
-    /// <inheritdoc cref="When(Signal, Action)"/>
-    protected void When<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
+    protected void When<TListener>(SignalBase<TListener> signal, TListener listener) where TListener : Delegate =>
+        AtEnd(signal.Begin(listener));
 
     /// <summary>
     /// Runs <paramref name="show"/> now, and again before the next picture whenever <paramref name="signal"/> was raised: once a frame,
-    /// until <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When(Signal, Action)"/>.
+    /// until <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When"/>.
     /// </summary>
     protected void Follow(Signal signal, Action show) => Follow(show, signal);
 

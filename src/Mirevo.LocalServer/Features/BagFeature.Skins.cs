@@ -5,23 +5,22 @@ sealed partial class BagFeature
 {
     void RegisterSkins(Router router)
     {
-        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin,
-            (account, request, _) => UseSkin(account.Save, request.SeriesId));
-        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>(CSMsgID.ReqUnsetChessSkin, (account, request, _) =>
+        router.On<CSReqSetChessSkin, CSRspSetChessSkin>((account, request, _) => UseSkin(account.Save, request.SeriesId));
+        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>((account, request, _) =>
         {
             var shown = account.Save.ChessSkins.ChessSkins;
             if (SeriesOf(request.SeriesId) is { } series && shown.GetValueOrDefault(series.ChessId) == series.Id)
                 shown.Remove(series.ChessId);
             return RESULT.Success;
         });
-        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>(CSMsgID.ReqMarkChessSkinClicked, (account, request, response) =>
+        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>((account, request, response) =>
         {
             foreach (var skin in request.Skins)
                 account.Save.ChessSkins.ChessSkinClickInfo.Remove(skin);
             response.Skins.Add(request.Skins);
             return RESULT.Success;
         });
-        router.On<CSReqConvertDebris, CSRspConvertDebris>(CSMsgID.ReqConvertDebris, (account, request, response) =>
+        router.On<CSReqConvertDebris, CSRspConvertDebris>((account, request, response) =>
             ToShards(account.Save, request.ChessSkinSerie, response.Debris));
     }
 

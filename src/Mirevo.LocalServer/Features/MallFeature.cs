@@ -12,7 +12,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
 
     public override void Register(Router router)
     {
-        router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
+        router.On<CSReqGetMallGoods, CSRspGetMallGoods>((account, request, response) =>
         {
             offer.Value.PutOnSale(Now);
             foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
@@ -20,12 +20,12 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
                 response.MallTabs[tab.Key] = Describe(account, tab);
             return RESULT.Success;
         });
-        router.On<CSReqReturnMall, CSRspReturnMall>(CSMsgID.ReqReturnMall, (account, _, response) =>
+        router.On<CSReqReturnMall, CSRspReturnMall>((account, _, response) =>
         {
             response.Goods[ReturnShop.Tab] = Describe(account, returnShop.For(account));
             return RESULT.Success;
         });
-        router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(CSMsgID.ReqBuyMallGoods, Buy);
+        router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(Buy);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

@@ -15,16 +15,16 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
     public override void Register(Router router)
     {
-        router.On<CSReqPvp, CSRspPvp>(CSMsgID.ReqPvp, Search);
-        router.On<Nothing, Nothing>(CSMsgID.ReqPvpMatchCancel, Cancel);
-        router.On<CSReqPvpConfirm, Nothing>(CSMsgID.ReqPvpConfirm, Confirm);
+        router.On<CSReqPvp, CSRspPvp>(Search);
+        router.On<Nothing, Nothing>(id: CSMsgID.ReqPvpMatchCancel, handle: Cancel);
+        router.On<CSReqPvpConfirm, Nothing>(Confirm);
         battles.Closed += (people, _, _) =>
         {
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
         };
-        router.On<CSReqGetPvpServerGroup, CSRspGetPvpServerGroup>(CSMsgID.ReqGetPvpServerGroup, (_, _, _) => RESULT.Success);
-        router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>(CSMsgID.ReqReportPvpInfo, (_, _, _) => RESULT.Success);
+        router.On<CSReqGetPvpServerGroup, CSRspGetPvpServerGroup>((_, _, _) => RESULT.Success);
+        router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>((_, _, _) => RESULT.Success);
     }
 
     /// <summary>Every member may, until somebody has entered the match. Those of a room have paid for it already.</summary>

@@ -7,11 +7,11 @@ sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Fea
 
     public override void Register(Router router)
     {
-        router.On<CSReqUseItem, CSRspUseItem>(CSMsgID.ReqUseItem, Use);
-        router.On<CSReqUseBonusCard, CSRspUseBonusCard>(CSMsgID.ReqUseBonusCard, UseBonusCard);
-        router.On<CSReqUseExperienceCard, CSRspUseExperienceCard>(CSMsgID.ReqUseExperienceCard, UseTrialCard);
-        router.On<CSReqOpenRandChest, CSRspOpenRandChest>(CSMsgID.ReqOpenRandChest, OpenChests);
-        router.On<CSReqCompose, CSRspCompose>(CSMsgID.ReqCompose, Compose);
+        router.On<CSReqUseItem, CSRspUseItem>(Use);
+        router.On<CSReqUseBonusCard, CSRspUseBonusCard>(UseBonusCard);
+        router.On<CSReqUseExperienceCard, CSRspUseExperienceCard>(UseTrialCard);
+        router.On<CSReqOpenRandChest, CSRspOpenRandChest>(OpenChests);
+        router.On<CSReqCompose, CSRspCompose>(Compose);
     }
 
     public override void AfterLogin(Account account) =>

@@ -8,10 +8,10 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void Register(Router router)
     {
-        router.On<CSReqDaySign, CSRspDaySign>(CSMsgID.ReqDaySign, SignIn);
-        router.On<CSReqDayFitAvoid, CSRspDayFitAvoid>(CSMsgID.ReqDayFitAvoid, KeepAlmanac);
-        router.On<CSReqShareReward, CSRspShareReward>(CSMsgID.ReqShareReward, Share);
-        router.On<CSReqShareCountAward, CSRspShareCountAward>(CSMsgID.ReqShareCountAward, TakeShareAward);
+        router.On<CSReqDaySign, CSRspDaySign>(SignIn);
+        router.On<CSReqDayFitAvoid, CSRspDayFitAvoid>(KeepAlmanac);
+        router.On<CSReqShareReward, CSRspShareReward>(Share);
+        router.On<CSReqShareCountAward, CSRspShareCountAward>(TakeShareAward);
     }
 
     public override void FillLogin(Account account, CSRspLogin login) => login.SignData = account.Save.SignIn ?? new();

@@ -21,26 +21,26 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     public override void Register(Router router)
     {
-        router.On<CSReqTeamGame, CSRspTeamGame>(CSMsgID.ReqTeamGame, Create);
-        router.On<CSReqJoinTeam, CSRspJoinTeam>(CSMsgID.ReqJoinTeam, Join);
-        router.On<Nothing, Nothing>(CSMsgID.ReqLeaveTeam, (account, _, _) =>
+        router.On<CSReqTeamGame, CSRspTeamGame>(Create);
+        router.On<CSReqJoinTeam, CSRspJoinTeam>(Join);
+        router.On<Nothing, Nothing>(id: CSMsgID.ReqLeaveTeam, handle: (account, _, _) =>
         {
             teams.Leave(account);
             return RESULT.Success;
         });
-        router.On<CSReqKickOffTeamPlayer, Nothing>(CSMsgID.ReqKickoffTeamPlayer, KickOff);
-        router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(CSMsgID.ReqInviteJoinTeam, Invite);
-        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectJoinTeam, (account, request, response) =>
+        router.On<CSReqKickOffTeamPlayer, Nothing>(KickOff);
+        router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(Invite);
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>((account, request, response) =>
         {
             accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam,
                 new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
             response.Id = request.Id;
             return RESULT.Success;
         });
-        router.On<CSReqWorldInvite, CSRspWorldInvite>(CSMsgID.ReqWorldInvite, InviteAll);
-        router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
-        router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
-        router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
+        router.On<CSReqWorldInvite, CSRspWorldInvite>(InviteAll);
+        router.On<CSReqTeamReady, CSRspTeamReady>(SetReady);
+        router.On<CSReqTeamMsg, Nothing>(Say);
+        router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(SwitchMode);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())

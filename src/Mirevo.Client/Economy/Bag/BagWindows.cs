@@ -3,7 +3,7 @@ using System.Collections;
 namespace Mirevo.Client.Economy;
 
 /// <summary>What the player sees of the things that happen to the bag.</summary>
-sealed class BagWindows : WindowOpener<BagWindows>
+sealed class BagWindows : Singleton<BagWindows>, IPlayerData
 {
     const float PauseBetweenSkins = .5f;
 

@@ -75,14 +75,8 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        SelfPlayerInfo.WeekNtfDlg.Add(WeekNtf);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        SelfPlayerInfo.WeekNtfDlg.Remove(WeekNtf);
+        Hear(HallConnector.Instance.Network);
+        When(SelfPlayerInfo.WeekNtfDlg, WeekNtf);
     }
 
     public void Login(CSRspLogin reply)

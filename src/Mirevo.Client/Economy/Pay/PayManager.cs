@@ -59,7 +59,7 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
         HallConnector.Instance.LoginDlg += OnLogin;
         HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
         Platform.QuerySkusCallback += OnQuerySkusDone;
@@ -67,7 +67,6 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
         HallConnector.Instance.LoginDlg -= OnLogin;
         HallConnector.Instance.ConnectionStateChangeCallback -= OnHallConnectionChange;
         Scheduler.Instance.StopRoutine(ref _checking);

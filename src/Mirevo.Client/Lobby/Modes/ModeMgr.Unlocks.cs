@@ -28,18 +28,10 @@ public partial class ModeMgr : IPlayerData
 
     public override void Initialize()
     {
-        SelfPlayerInfo.OnReloadNtfDlg.Add(OnReload);
-        SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
-        SelfPlayerInfo.WeekIndexNtfDlg.Add(OnWeekChange);
-        Scheduler.Instance.AddLoopTask(LeaveClosedMelee, -1, CheckInterval, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        SelfPlayerInfo.OnReloadNtfDlg.Remove(OnReload);
-        SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
-        SelfPlayerInfo.WeekIndexNtfDlg.Remove(OnWeekChange);
-        Scheduler.Instance.RemoveTask(LeaveClosedMelee);
+        When(SelfPlayerInfo.OnReloadNtfDlg, OnReload);
+        When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
+        When(SelfPlayerInfo.WeekIndexNtfDlg, OnWeekChange);
+        Repeat(LeaveClosedMelee, 0, CheckInterval);
     }
 
     void OnReload(CSNtfReload reload)

@@ -36,22 +36,12 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 
     public override void Initialize()
     {
-        HallState.Left.Add(OnLobbyLeft);
-        SelfPlayerInfo.OnReloadNtfDlg.Add(NtfChatReload);
-        BagDataMgr.Instance.CancelSettingDlg.Add(ExpressionUse.Forget);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        When(HallState.Left, OnLobbyLeft);
+        When(SelfPlayerInfo.OnReloadNtfDlg, NtfChatReload);
+        When(BagDataMgr.Instance.CancelSettingDlg, ExpressionUse.Forget);
+        Repeat(OnUpdate);
         foreach (var link in Links)
-            link.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        HallState.Left.Remove(OnLobbyLeft);
-        SelfPlayerInfo.OnReloadNtfDlg.Remove(NtfChatReload);
-        BagDataMgr.Instance.CancelSettingDlg.Remove(ExpressionUse.Forget);
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        foreach (var link in Links)
-            link.UnregisterMsgCallback(this);
+            Hear(link);
     }
 
     void IPlayerData.Login(CSRspLogin reply)

@@ -41,14 +41,8 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 1, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Repeat(OnUpdate, 0, 1);
     }
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);

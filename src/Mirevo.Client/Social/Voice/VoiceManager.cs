@@ -61,14 +61,8 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Hear(BattleConnector.Instance.Network);
     }
 
     /// <summary>Hides the buttons of the match's voice chat while something else needs their room.</summary>

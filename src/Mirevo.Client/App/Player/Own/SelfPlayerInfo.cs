@@ -100,15 +100,11 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
         ChannelBindInfo.Initialize();
     }
 
-    public override void Uninitialize()
-    {
-        ChannelBindInfo.Uninitalize();
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-    }
+    public override void Uninitialize() => ChannelBindInfo.Uninitalize();
 
     /// <summary>The values stay readable until the next login.</summary>
     public static void Logout()

@@ -30,17 +30,11 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Hear(HallConnector.Instance.Network);
+        Repeat(OnUpdate);
         var config = GlobalConfig.Instance;
         (_lastInfoReqTime, _lastStatusReqTime, _lastTournamentReqTime) =
             (-config.PlayerBaseInfoReqItvl, -config.PlayerStatusReqItvl, -config.PlayerTournamentReqItvl);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
     /// <param name="isCheckUpdateBaseInfo">Refreshes values that may be old.</param>
