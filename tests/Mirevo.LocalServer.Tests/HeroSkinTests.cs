@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Tests;
 
 public class HeroSkinTests
 {
-    const uint Candy = 1000, First = 17231, Second = 17232, Third = 17233, Series = 3, Hero = 1023, Trial = 17231003;
+    const uint Candy = 1000, First = 38231, Second = 38232, Third = 38233, Series = 3, Hero = 1023, Trial = 38231003;
     const long Days = 86400;
 
     /// <summary>Each copy adds to the trial. Afterwards the hero has its own looks again, and can borrow once more.</summary>
@@ -86,14 +86,14 @@ public class HeroSkinTests
 
     /// <summary>As the buttons say it: a fifth off a skin, or 200 off anything; never twice.</summary>
     [Theory]
-    [InlineData(17341, 1, new[] { "" }, 400, 3702)]
-    [InlineData(17581, 1, new[] { "" }, 1920, 3701)]
-    [InlineData(17581, 2, new[] { "", "" }, 4120, 3701, 3702)]
+    [InlineData(38341, 1, new[] { "" }, 400, 3702)]
+    [InlineData(38581, 1, new[] { "" }, 1920, 3701)]
+    [InlineData(38581, 2, new[] { "", "" }, 4120, 3701, 3702)]
     [InlineData(12016, 1, new[] { "" }, 400, 3702)]
-    [InlineData(17581, 1, new string[0], 2400)]
-    [InlineData(17581, 1, new[] { "", "" }, null)]
-    [InlineData(17581, 3, new[] { "", "", "" }, null)]
-    [InlineData(17581, 1, new[] { "somebody else's" }, null)]
+    [InlineData(38581, 1, new string[0], 2400)]
+    [InlineData(38581, 1, new[] { "", "" }, null)]
+    [InlineData(38581, 3, new[] { "", "", "" }, null)]
+    [InlineData(38581, 1, new[] { "somebody else's" }, null)]
     public void CouponsTakeOffWhatTheButtonSays(uint goods, uint count, string[] coupons, int? price, params int[] used)
     {
         using var server = new ServerFixture(withConfig: true);
@@ -123,7 +123,7 @@ public class HeroSkinTests
         server.Change("anna", save => save.Give(new[] { (1136u, rare), (1142u, common) }.Where(shards => shards.Item2 > 0)
             .Select(shards => new Award { Id = shards.Item1, Count = shards.Item2 })));
         using var client = server.Connect("anna", out _);
-        var answer = Buy(client, 900_000_000 + 17451);
+        var answer = Buy(client, 900_000_000 + 38451);
         if (paidRare < 0)
             Assert.Equal(RESULT.PlayerLackMoney, answer.ErrCode);
         else
