@@ -10,5 +10,8 @@ public sealed class BuffRow(ConfigSection row)
     /// <summary>The carrier can neither move nor act.</summary>
     public bool Dazes { get; } = row.Bool("dizziness");
 
+    /// <summary>Nobody aims at the carrier.</summary>
+    public bool Hides { get; } = row.Bool("hides");
+
     public ModSet Mods { get; } = ModSet.Parse(row.Text("mods"));
 }

@@ -182,14 +182,14 @@ public sealed partial class Fight
 
     FightUnit? ChooseTarget(FightUnit unit)
     {
-        if (unit.Target is { IsAlive: true } current && unit.Reaches(current))
+        if (unit.Target is { IsAlive: true } current && step >= current.HiddenUntil && unit.Reaches(current))
             return current;
 
         FightUnit? nearest = null;
         var best = int.MaxValue;
         foreach (var other in units)
         {
-            if (other.Side == unit.Side || !other.IsAlive)
+            if (other.Side == unit.Side || !other.IsAlive || step < other.HiddenUntil)
                 continue;
             var distance = FightBoard.Distance2(unit.Cell, other.Cell);
             if (distance >= best)

@@ -49,9 +49,9 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             "leap" => Phrase("Leap", target),
             "push" => Phrase("Push", Steps(effect["distance"]), target),
             "summon" => Phrase("Summon", names[(int)effect["character"]!]),
-            "buff" when rows[(int)effect["buff"]!] is var buff => buff.Int("dizziness") > 0
-                ? Phrase("Stun", Steps(effect["time"]), target)
-                : Phrase("Buff", Steps(effect["time"]), target, Mods(buff)),
+            "buff" when texts.Find($"Desc_State_{effect["buff"]}") is not null
+                => Phrase($"State_{effect["buff"]}", Steps(effect["time"]), target),
+            "buff" => Phrase("Buff", Steps(effect["time"]), target, Mods(rows[(int)effect["buff"]!])),
             var other => throw new InvalidDataException($"no words tell what '{other}' does"),
         };
         return char.ToUpperInvariant(text[0]) + text[1..];
