@@ -13,5 +13,8 @@ public sealed class BuffRow(ConfigSection row)
     /// <summary>Nobody aims at the carrier.</summary>
     public bool Hides { get; } = row.Bool("hides");
 
+    /// <summary>Only that of a synergy counts.</summary>
+    public Gift Gift { get; } = new(row);
+
     public ModSet Mods { get; } = ModSet.Parse(row.Text("mods"));
 }

@@ -93,6 +93,7 @@ public sealed partial class Fight
         var unit = Create(piece.Id, side, index, new UnitOrigin(PlayerOf(side), piece.Id, piece.Handle));
         unit.Cell = side == 0 ? piece.Y * 8 + piece.X : 63 - piece.Y * 8 - piece.X;
         board.Take(unit.Cell);
+        unit.Mods.Add(Mod.Attack, piece.Training * 100);
         foreach (var item in piece.Items)
         {
             if (item.IsEmpty)

@@ -9,6 +9,9 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
 {
     const string KeyStart = "Skill_Desc_";
 
+    /// <summary>What a synergy does beside the fight.</summary>
+    static readonly string[] gifts = ["guard", "training", "catch"];
+
     readonly Dictionary<int, ConfigSection> rows = match.Config.Rows.ToDictionary(row => row.Id);
 
     public static string KeyOf(int id) => KeyStart + id;
@@ -70,6 +73,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
 
     string Mods(ConfigSection buff)
         => JsonNode.Parse(buff.Text("mods"))!.AsObject().Select(mod => Phrase("Mod_" + mod.Key, Signed(mod.Value!)))
+            .Concat(gifts.Where(buff.Has).Select(gift => Phrase("Gift_" + gift, buff.Int(gift))))
             .Aggregate((one, next) => Phrase("Also", one, next));
 
     /// <summary>One number for each star, or one for all: "207/331/538".</summary>
