@@ -18,7 +18,13 @@ public partial class TcpNetwork
     ulong _seqId;
     double _preSendMessageTime = -1;
 
-    public void RegisterMsgCallback(object handerObj) => _msgCallbackDict.RegisterMsgCallback(handerObj);
+    /// <summary>Calls the object's methods that are marked with <see cref="CsTcpMsgCallback"/>.</summary>
+    /// <inheritdoc/>
+    public Action RegisterMsgCallback(object handerObj)
+    {
+        _msgCallbackDict.RegisterMsgCallback(handerObj);
+        return () => UnregisterMsgCallback(handerObj);
+    }
 
     public void UnregisterMsgCallback(object handerObj) => _msgCallbackDict.UnregisterMsgCallback(handerObj);
 
