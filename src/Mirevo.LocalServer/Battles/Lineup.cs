@@ -78,13 +78,16 @@ static class Lineup
         return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : standIn);
     }
 
-    public static Seat[] Seats(MatchOpening opening) =>
+    /// <param name="beans">What is played for, if anything.</param>
+    public static Seat[] Seats(MatchOpening opening, MapBeans? beans) =>
     [
         .. opening.Players.Zip(opening.Grades, (player, grade) => new Seat
         {
             Uid = player.IsRobot ? "" : player.Id,
             Team = (int)player.Camp - 1,
             Grade = (BotGrade)grade,
+            Tokens = beans?.Purse ?? 0,
+            Ticket = beans?.Ticket ?? 0,
         }),
     ];
 

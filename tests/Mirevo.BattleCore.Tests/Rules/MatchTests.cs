@@ -247,6 +247,36 @@ public class MatchTests
         Assert.Equal(0, match.Result.Players[1].Rank);
     }
 
+    /// <summary>A board full of one class or race, in a match that begins with its first fight between players.</summary>
+    [Theory]
+    [InlineData(342001, 40, 0, 0)]
+    [InlineData(342003, 0, 6, 0)]
+    [InlineData(341002, 0, 0, 1)]
+    public void SomeSynergiesHelpBetweenTheFights(int synergy, int guard, int training, int caught)
+    {
+        var match = Given.Match();
+        var self = match.State.Players[0];
+        match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 9));
+        var members = match.Mode.Heroes.Where(id => Given.Content.Characters[id].Kinship.Has(synergy)).Take(6).ToArray();
+        while (match.State.Round < 4)
+            match.GoTo(RoundPhase.BuildFormation);
+        for (var i = 0; i < members.Length; i++)
+            Assert.True(match.Apply(0, Command.MoveToBoard(match.Piece(0, members[i]), i, 3)));
+        match.GoTo(RoundPhase.AfterBattle);
+
+        var fight = self.Outcomes[^1];
+        Assert.True(fight.IsWinner); // the others have nobody
+        Assert.Equal(guard, self.Guard);
+        Assert.All(self.Board.OfType<Piece>(), piece => Assert.Equal(training, piece.Training));
+        Assert.Equal(Math.Ceiling(10 * (1 - guard / 100f)), SynergyGifts.Spare(self, new LossDamage(10, 0)).Total);
+        var before = self.Bench.Count(piece => piece is not null);
+        match.GoTo(RoundPhase.BuildFormation);
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.Equal(before + caught, self.Bench.Count(piece => piece is not null));
+        Assert.Equal(caught, self.Fished.Count);
+        Assert.All(self.Fished, handle => Assert.True(Given.Content.Characters[self.Find(handle, out _)!.Id].Kinship.Has(synergy)));
+    }
+
     [Fact]
     public void NobodyMeetsTheSameOpponentTwiceRunning()
     {
