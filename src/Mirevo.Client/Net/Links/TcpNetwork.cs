@@ -4,7 +4,7 @@ namespace Mirevo.Client.Net;
 /// A connection to a server, which can be opened again and again. The owner calls <see cref="Update"/> once per frame and decides when to
 /// reconnect. Everything except completing a connect happens on the main thread. Times are seconds of real time.
 /// </summary>
-public partial class TcpNetwork
+public partial class TcpNetwork : IMsgSource
 {
     /// <summary>Time-out for connecting, for the link's own requests and for answers to heartbeats.</summary>
     public const float TimeOut = 5;
@@ -33,7 +33,7 @@ public partial class TcpNetwork
     }
 
     /// <summary>Old and new state, on every change.</summary>
-    public event Action<NetworkState, NetworkState>? StateChangeCallback;
+    public readonly Signal<NetworkState, NetworkState> StateChangeCallback = new();
 
     /// <summary>Encrypts every link until the server sends its own key.</summary>
     public static byte[] DefaultCryptKey => DefaultKey.Value;
@@ -163,7 +163,7 @@ public partial class TcpNetwork
                 TellConnectResult(false);
                 break;
         }
-        StateChangeCallback?.Invoke(old, state);
+        StateChangeCallback.Invoke(old, state);
     }
 
     void TellConnectResult(bool connected)
