@@ -1,4 +1,7 @@
-# Sourced by ./play and ./test: what a fresh machine lacks.
+# Sourced by ./play and ./test: what a fresh machine lacks, and how both build.
+
+# The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
+build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
 
 need_dotnet() {
     command -v dotnet >/dev/null && return

@@ -72,21 +72,18 @@ public partial class HallConnector : Singleton<HallConnector>
     public override void Initialize()
     {
         Network = new TcpNetwork(needSvrId: true) { HeartbeatInterval = HeartbeatInterval };
-        Network.RegisterMsgCallback(this);
+        Hear(Network);
         Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingHall, () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
         Network.StateChangeCallback += OnNetworkStateChange;
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Repeat(OnUpdate);
         if (OrskParam.IsOrskChannel)
-            Scheduler.Instance.AddLoopTask(updateNTL, -1, 1, 0);
+            Repeat(updateNTL, 0, 1);
     }
 
     public override void Uninitialize()
     {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        Scheduler.Instance.RemoveTask(updateNTL);
         Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.UnregisterMsgCallback(this);
         Network.Disconnect(0);
         HasGetNtfPhoneNumber = false;
     }
@@ -161,7 +158,7 @@ public partial class HallConnector : Singleton<HallConnector>
 
     void Queue(CSTcpMsg msg, CSTcpMsg.Callback? callback, bool canRepeat, bool checkTimeout, bool autoDiscernError)
     {
-        if (canRepeat || !Network.IsWaittingMsg(msg.Head.MsgId + 1000))
+        if (canRepeat || !Network.IsWaittingMsg(MsgField.ResponseId(msg.Head.MsgId)))
             Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 

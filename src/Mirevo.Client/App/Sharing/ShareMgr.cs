@@ -18,7 +18,10 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>A picture was shared. Tasks and events count it.</summary>
     public readonly Signal<eShareCommonType> Shared = new();
 
-    /// <summary>The server has given something for it.</summary>
+    /// <summary>What the server has given for it.</summary>
+    public static readonly Signal<Award> Earned = new();
+
+    /// <summary>The player has got that.</summary>
     public readonly Signal<DailyShareType> Rewarded = new();
 
     /// <summary>The screen is about to be captured. What doesn't belong in the picture closes.</summary>

@@ -17,14 +17,10 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     public override void Initialize()
     {
         Localization.RegisterExtLocalization(this);
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
     }
 
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.UnregisterExtLocalization(this);
-    }
+    public override void Uninitialize() => Localization.UnregisterExtLocalization(this);
 
     public bool GetText(string language, string key, [NotNullWhen(true)] out string? text)
     {

@@ -88,12 +88,15 @@ public partial class Localization
         return Convert.TryFromBase64String(value, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : "";
     }
 
+    /// <summary>Players choose their names, and those of rooms and maps: a tag in them is text.</summary>
+    static object? Plain(object? value) => value is string text ? Util.Verbatim(text) : value;
+
     static string Format(string key, object?[] args)
     {
         var text = GetTextSimple(key);
         try
         {
-            return string.Format(text, args);
+            return string.Format(text, Array.ConvertAll(args, Plain));
         }
         catch (FormatException)
         {

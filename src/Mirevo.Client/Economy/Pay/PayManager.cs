@@ -59,15 +59,16 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
         HallConnector.Instance.LoginDlg += OnLogin;
         HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
         Platform.QuerySkusCallback += OnQuerySkusDone;
+        When(Platform.ReceiptCame, Report);
+        When(Platform.PaymentBroken, ClearPayInfo);
     }
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
         HallConnector.Instance.LoginDlg -= OnLogin;
         HallConnector.Instance.ConnectionStateChangeCallback -= OnHallConnectionChange;
         Scheduler.Instance.StopRoutine(ref _checking);

@@ -34,14 +34,8 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     /// <summary>News may come during a match.</summary>
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Hear(BattleConnector.Instance.Network);
     }
 
     public void Login(CSRspLogin reply) => TellSources();

@@ -30,14 +30,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
 
     public override void Initialize()
     {
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(BattleConnector.Instance.Network);
+        Hear(HallConnector.Instance.Network);
     }
 
     [Order(-1)]

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Net;
 /// A connection to a server, which can be opened again and again. The owner calls <see cref="Update"/> once per frame and decides when to
 /// reconnect. Everything except completing a connect happens on the main thread. Times are seconds of real time.
 /// </summary>
-public partial class TcpNetwork
+public partial class TcpNetwork : IMsgSource
 {
     /// <summary>Time-out for connecting, for the link's own requests and for answers to heartbeats.</summary>
     public const float TimeOut = 5;

@@ -16,13 +16,12 @@ public class RenderLevelResControllerSystem : ComponentSingleton<RenderLevelResC
     {
         RenderLevelManager.Instance.AddRenderLevelObject(this);
         _currentLevel = RenderLevelManager.Instance.CurLevel;
-        SceneObjectPoolMgr.clearHandler.Add(_controlled.Clear);
+        When(SceneObjectPoolMgr.clearHandler, _controlled.Clear);
     }
 
     public override void Uninitialize()
     {
         _controlled.Clear();
-        SceneObjectPoolMgr.clearHandler.Remove(_controlled.Clear);
         if (RenderLevelManager.HasInstance)
             RenderLevelManager.Instance.RemoveRenderLevelObject(this);
     }

@@ -18,18 +18,16 @@ public class ChatConnector : Singleton<ChatConnector>
     public override void Initialize()
     {
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
-        Network.RegisterMsgCallback(this);
+        Hear(Network);
         Network.StateChangeCallback += OnNetworkStateChange;
         HallConnector.Instance.Network.StateChangeCallback += OnHallNetworkChange;
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Repeat(OnUpdate);
     }
 
     public override void Uninitialize()
     {
-        Scheduler.Instance.RemoveTask(OnUpdate);
         HallConnector.Instance.Network.StateChangeCallback -= OnHallNetworkChange;
         Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.UnregisterMsgCallback(this);
         Disconnect();
     }
 

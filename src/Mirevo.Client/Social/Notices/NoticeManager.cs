@@ -16,14 +16,8 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Localization.DataChgDlg.Add(LoadAllWebNoticeDataByChangeLangue);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.DataChgDlg.Remove(LoadAllWebNoticeDataByChangeLangue);
+        Hear(HallConnector.Instance.Network);
+        When(Localization.DataChgDlg, LoadAllWebNoticeDataByChangeLangue);
     }
 
     [Order(4)]

@@ -22,6 +22,7 @@ public partial class InputListenerManager
     public static void RegisterInputEvent(Type component, InputCallback callback, PriorityType priority) =>
         Register(component, new InputListener(callback), priority);
 
+    /// <summary>Ends with the object.</summary>
     public static void RegisterInputEvent(Node node, InputCallback callback, PriorityType priority)
     {
         Instance._objects[node] = new Target<Node>(node, new InputListener(callback)) { Priority = priority };

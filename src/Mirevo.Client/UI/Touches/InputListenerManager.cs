@@ -63,12 +63,6 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         RegisterInputEvent(typeof(UIInputBlock), new InputCallback(), PriorityType.UI);
     }
 
-    public override void Uninitialize()
-    {
-        UnInputRegister(typeof(UIInputBlock));
-        base.Uninitialize();
-    }
-
     protected override void HookLateUpdate()
     {
         if (!IsOpenAllInput)

@@ -21,7 +21,7 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
     {
         Node.Name = nameof(PlatformBridge);
         Frame.On(FrameStep.Input, Deliver);
-        BackKey.Instance.Unused.Add(GoBack);
+        When(BackKey.Instance.Unused, GoBack);
         Init();
         RefreshUserId(SelfPlayerInfo.LastLoginUserId);
         if (!OrskParam.IsOrskChannel)
@@ -29,12 +29,7 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
                 AppUtil.GetBaseConfigValueByKey("aiHelpAppId"), AppUtil.GetBaseConfigValueByKey("aiHelpAccelerate"));
     }
 
-    public override void Uninitialize()
-    {
-        Frame.Off(FrameStep.Input, Deliver);
-        if (BackKey.HasInstance)
-            BackKey.Instance.Unused.Remove(GoBack);
-    }
+    public override void Uninitialize() => Frame.Off(FrameStep.Input, Deliver);
 
     /// <summary>Tells the host that the client is ready for its messages, which it has kept until now.</summary>
     public void Init() => HostApi.Do(HostCalls.doInit, Node.Name);

@@ -70,5 +70,5 @@ public partial class PlayerInfoManager
         PlayerBaseInfoUpdateDlg.Invoke();
     }
 
-    static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(request + 1000);
+    static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(MsgField.ResponseId(request));
 }

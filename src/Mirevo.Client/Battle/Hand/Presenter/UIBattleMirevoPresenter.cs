@@ -22,10 +22,10 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
     [NotAuthored] public bool IsForbiddenShopDrag;
 
     /// <summary>Called after each purchase.</summary>
-    [NotAuthored] public Action? BuyCardEvent;
+    public readonly Signal BuyCardEvent = new();
 
     /// <summary>Called after each move, with its kind.</summary>
-    [NotAuthored] public Action<CommandMoveChessman.EMoveType>? PlayerPresenterEvent;
+    public readonly Signal<CommandMoveChessman.EMoveType> PlayerPresenterEvent = new();
 
     /// <summary>Bound to everything that holds a piece.</summary>
     [NotAuthored] public InputCallback CardPresenterCallBack = new();
@@ -54,7 +54,6 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
 
     public override void Uninitialize()
     {
-        BuyCardEvent = null;
         UpResgisterInputEvent();
         ClearDragCacheShow();
         _rings.End();

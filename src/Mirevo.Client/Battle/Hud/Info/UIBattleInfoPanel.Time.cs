@@ -139,7 +139,7 @@ public partial class UIBattleInfoPanel
         var isOwn = BattleLogicHelper.MayPlay;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
         UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "",
-            Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+            NameOf(round), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
             UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue),
@@ -158,8 +158,12 @@ public partial class UIBattleInfoPanel
                 RoundCreepConfigItem.SoundDelayTime);
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"),
-                Localization.GetText("Battle_Tips_6", [round]), false);
+                NameOf(round), false);
     }
+
+    /// <summary>The match of a new player ends while others are still in: that must not come as a surprise.</summary>
+    static string NameOf(int round) => round >= BattleLogicHelper.ModeCfg.Common.MaxRound
+        ? Localization.GetText("Battle_LastRound") : Localization.GetText("Battle_Tips_6", [round]);
 
     void SwitchBattleStateTip(bool isBattle)
     {

@@ -35,7 +35,7 @@ public partial class UIBattlePlayerPanel
     bool _isSliding;
 
     /// <summary>The window with the details has opened.</summary>
-    public event Action? OpenDesWindowCallback;
+    public readonly Signal OpenDesWindowCallback = new();
 
     /// <summary>Whether the window with the details is open, for those who tell it to others.</summary>
     public enum ShowViewType { None, DesWindowActive, DesWindowUnActive }
@@ -60,7 +60,7 @@ public partial class UIBattlePlayerPanel
         }
         BackKey.Add(CloseDetails);
         DetailedWindowAnim.DoPlay("Show");
-        OpenDesWindowCallback?.Invoke();
+        OpenDesWindowCallback.Invoke();
     }
 
     public void CloseDetails() => Slide(false);

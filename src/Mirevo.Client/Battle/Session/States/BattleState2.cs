@@ -49,6 +49,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
     {
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
+        OnlineState.LeftMatch.Invoke();
         ForgetTransport();
         _isWaitReconnectting = false; // whoever leaves meanwhile isn't reconnected any more
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
@@ -84,7 +85,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }
 
-    void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(HallState.Name); // a match that is shown alone has no lobby
+    void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(OnlineState.Lobby); // a match that is shown alone has no lobby
 
     /// <summary>The match is cleared up behind its last picture.</summary>
     static IEnumerator Cover()
