@@ -5,22 +5,16 @@ using Msg;
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>
-/// Kills the server again and again, and looks for what it had told the players. <c>MIREVO_KILLS=100 ./test LocalServer</c> takes some
-/// minutes.
+/// Kills the server again and again, and looks for what it had told the players. <c>MIREVO_KILLS=200 ./test LocalServer Kill</c> takes
+/// some minutes.
 /// </summary>
 public sealed class KillTests : IDisposable
 {
-    const uint Candy = 1000, Chest = 3286;
-
-    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var wanted) ? wanted : 3;
+    static readonly int? wanted = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var number) ? number : null;
 
     readonly ServerFixture saves = new(withConfig: true);
 
-    public KillTests()
-    {
-        saves.Give("anna", Candy, 100_000_000);
-        saves.Stop();
-    }
+    public KillTests() => saves.Stop();
 
     public void Dispose()
     {
@@ -28,38 +22,55 @@ public sealed class KillTests : IDisposable
         saves.Dispose();
     }
 
+    /// <summary>What was answered is kept. What wasn't has happened with all that belongs to it, or not at all.</summary>
     [Fact]
-    public void WhatWasBoughtIsThere()
+    public void NothingIsLostAndNothingHappensByHalves()
     {
-        uint answered = 0;
-        for (var kill = 0; kill < kills; kill++)
+        Deed[] deeds = [new Purchase(), new Gift(), new Founding(), new Stake(), new Role(), new Letter()];
+        var (faults, answers, done) = (new List<string>(), 0, 0);
+        var server = Start(out var port);
+        for (var kill = 0; kill < 2 * (wanted ?? deeds.Length); kill++)
         {
-            using var server = Start(out var port);
-            using var anna = new BareClient(port);
-            anna.Login("anna", "");
-            var goods = anna.Ask(CSMsgID.ReqGetMallGoods,
-                new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
-            Assert.InRange(goods.Single(row => row.MallGoods.Id == Chest).BuyCount, answered, uint.MaxValue);
-            answered = Buy(anna);
-            using var end = new Timer(_ => server.Kill(), null, 20 + kill * 37 % 400, Timeout.Infinite);
-            try
+            var (deed, isAnswered, name) = (deeds[kill / 2 % deeds.Length], kill % 2 == 0, $"anna{kill}");
+            using (var anna = new BareClient(port))
             {
-                while (true)
-                    answered = Buy(anna);
-            }
-            catch (IOException) { }
-            server.WaitForExit();
-        }
-        Assert.True(answered >= kills);
-    }
+                var before = anna.Login(name, "").Items;
+                deed.Prepare(anna, port, kill);
+                using var others = new Crowd(port);
+                if (isAnswered)
+                {
+                    Assert.Equal(RESULT.Success, anna.Ask(deed.Id, deed.Request).ErrCode);
+                    answers++;
+                }
+                else
+                {
+                    anna.Send(deed.Id, deed.Request);
+                    var sent = Stopwatch.GetTimestamp();
+                    while (Stopwatch.GetElapsedTime(sent).TotalMilliseconds < kill / 2 * 7 % 50 * .1)
+                    {
+                    }
+                }
+                End(server);
 
-    static uint Buy(BareClient client) =>
-        client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
+                server = Start(out port);
+                using var back = new BareClient(port);
+                var items = back.Login(name, "").Items;
+                back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+                var hasHappened = deed.HasHappened(back, port);
+                done += !isAnswered && hasHappened ? 1 : 0;
+                if (isAnswered && !hasHappened || deed.MovesGoods && hasHappened == items.Equals(before))
+                    faults.Add($"{kill}: {deed.GetType().Name}, answered {isAnswered}, happened {hasHappened}, goods {items}");
+            }
+        }
+        End(server);
+        TestContext.Current.TestOutputHelper?.WriteLine($"{answers} answers were kept; of as many others {done} had happened.");
+        Assert.Empty(faults);
+    }
 
     [Fact]
     public void AMatchThatHasEndedCounts()
     {
-        for (var kill = 0u; kill < kills; kill++)
+        for (var kill = 0u; kill < (wanted ?? 2); kill++)
         {
             using var server = Start(out var port);
             using var anna = new BareClient(port);
@@ -72,8 +83,7 @@ public sealed class KillTests : IDisposable
             PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
             PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpStatus);
-            server.Kill();
-            server.WaitForExit();
+            End(server);
         }
     }
 
@@ -87,5 +97,160 @@ public sealed class KillTests : IDisposable
             })!;
         port = int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
         return server;
+    }
+
+    static void End(Process server)
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+    }
+
+    /// <summary>Somebody whose changes are always being written.</summary>
+    sealed class Crowd : IDisposable
+    {
+        readonly BareClient client;
+        readonly Thread thread;
+
+        public Crowd(int port)
+        {
+            client = new(port);
+            client.Login("carl", "");
+            thread = new(() =>
+            {
+                try
+                {
+                    for (var isOpen = true; ; isOpen = !isOpen)
+                    {
+                        client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
+                        Thread.Sleep(20);
+                    }
+                }
+                catch (IOException) { }
+            });
+            thread.Start();
+        }
+
+        public void Dispose()
+        {
+            thread.Join();
+            client.Dispose();
+        }
+    }
+
+    abstract class Deed
+    {
+        public abstract CSMsgID Id { get; }
+        public CSReqBody Request { get; protected set; } = new();
+        /// <summary>The bag has changed if it has happened, and else not.</summary>
+        public virtual bool MovesGoods => true;
+
+        public virtual void Prepare(BareClient anna, int port, int number) { }
+
+        public abstract bool HasHappened(BareClient anna, int port);
+
+        protected static T? Told<T>(BareClient client, Func<CSNtfBody, T?> news) where T : class =>
+            client.TakeEarly().Select(line => news(line.Body)).LastOrDefault(line => line != null);
+    }
+
+    sealed class Purchase : Deed
+    {
+        const uint Chest = 3286;
+
+        public override CSMsgID Id => CSMsgID.ReqBuyMallGoods;
+
+        public override void Prepare(BareClient anna, int port, int number) =>
+            Request = new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } };
+
+        public override bool HasHappened(BareClient anna, int port) => anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() })
+            .GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods).Single(row => row.MallGoods.Id == Chest).BuyCount == 1;
+    }
+
+    sealed class Gift : Deed
+    {
+        public override CSMsgID Id => CSMsgID.ReqDaySign;
+
+        public override void Prepare(BareClient anna, int port, int number) => Request = new() { DaySign = new() };
+
+        public override bool HasHappened(BareClient anna, int port) =>
+            anna.Ask(Id, new() { DaySign = new() }).ErrCode == RESULT.AwardsBeGotten;
+    }
+
+    sealed class Founding : Deed
+    {
+        public override CSMsgID Id => CSMsgID.ReqGuildCreate;
+
+        public override void Prepare(BareClient anna, int port, int number) =>
+            Request = new() { GuildCreate = new() { Name = $"Teapots {number}" } };
+
+        public override bool HasHappened(BareClient anna, int port) => Told(anna, news => news.GuildInfo)!.GuildID != "";
+    }
+
+    sealed class Stake : Deed
+    {
+        const int Candy = 1000;
+
+        public override CSMsgID Id => CSMsgID.ReqPvp;
+
+        public override void Prepare(BareClient anna, int port, int number)
+        {
+            var setting = new TeamOPSetting { Bounty = new() { CurrencyId = Candy, CurrencyMin = 500, CurrencyMax = 500 } };
+            anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
+            anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+            anna.Ask(CSMsgID.ReqTeamOp,
+                new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 500 } } } });
+            Request = new() { Pvp = new() { Mode = PVPMODE.Custom } };
+        }
+
+        public override bool HasHappened(BareClient anna, int port) => Told(anna, news => news.PvpReconnect) != null;
+    }
+
+    sealed class Role : Deed
+    {
+        string ben = "";
+
+        public override CSMsgID Id => CSMsgID.ReqGuildSetRole;
+        public override bool MovesGoods => false;
+
+        public override void Prepare(BareClient anna, int port, int number)
+        {
+            var guild = anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = $"Teapots {number}" } }).GuildCreate.ID;
+            using var client = new BareClient(port);
+            ben = client.Login($"ben{number}", "").Id;
+            client.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } });
+            Request = new() { GuildRole = new() { ID = ben, Role = GUILDROLETYPE.Vice } };
+        }
+
+        public override bool HasHappened(BareClient anna, int port) =>
+            anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members.Single(member => member.Player == ben).Role
+            == GUILDROLETYPE.Vice;
+    }
+
+    sealed class Letter : Deed
+    {
+        string ben = "";
+
+        public override CSMsgID Id => CSMsgID.ReqChat;
+        public override bool MovesGoods => false;
+
+        public override void Prepare(BareClient anna, int port, int number)
+        {
+            ben = $"ben{number}";
+            string id;
+            using (var client = new BareClient(port))
+                id = client.Login(ben, "").Id;
+            while (anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { id } } })
+                .PlayersStatusInfo.Info[0].PlayerStatus != PLAYERSTATUS.Offline)
+                Thread.Sleep(20);
+            Request = new() { Chat = new() { ReceiverId = id, Content = "See you tomorrow" } };
+        }
+
+        public override bool HasHappened(BareClient anna, int port)
+        {
+            using var client = new BareClient(port);
+            client.Login(ben, "");
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return Told(client, news => news.Chat) != null;
+        }
     }
 }

@@ -56,8 +56,6 @@ public abstract class Component : EngineObject
 
     public void CancelCalls(string? method = null) => DelayedCalls.Cancel(this, method);
 
-    public bool HasCalls(string? method = null) => DelayedCalls.Has(this, method);
-
     /// <summary><see cref="CallRepeating"/> until <see cref="AtEnd"/>: for what only has to go on while it can be seen.</summary>
     protected void Repeat(string method, float first, float interval)
     {
@@ -90,6 +88,9 @@ public abstract class Component : EngineObject
     /// when it is destroyed.
     /// </summary>
     protected void AtEnd(Action end) => State.AtEnd(end);
+
+    /// <summary>Ends what begins now when the component is destroyed. It goes on while nobody can see it.</summary>
+    protected void AtDestroy(Action end) => State.AtDestroy(end);
 
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>
     protected virtual void HookWake() { }

@@ -23,4 +23,12 @@ sealed class LifeState
         else
             Life.Add(end);
     }
+
+    public void AtDestroy(Action end)
+    {
+        if (Ended)
+            Ends.Run(end);
+        else
+            Life.Add(end);
+    }
 }

@@ -11,6 +11,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
 
     public override void Register(Router router)
     {
+        router.Answering += letters.Forget;
         router.On<CSReqApplyChat, CSRspApplyChat>((account, _, response) =>
         {
             response.ChatTCPSvrAddr = addresses.Links;

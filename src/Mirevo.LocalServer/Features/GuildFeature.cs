@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread,
     TimeProvider clock) : Feature
 {
-    const int LongestName = 16;
+    const int LongestName = 16, LongestLanguage = 16;
     const int KeptLines = 50;
     const int MostTags = 3;
     const int SecondsBetweenLines = 3;
@@ -128,7 +128,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
-        if (!IsOffered(request.Sign, request.Tags, request.RequireCup)
+        if (!IsOffered(request.Sign, request.Tags, request.RequireCup) || request.Language.Length > LongestLanguage
             || request.Country != "" && tables.Countries.Datas.All(row => row.Country != request.Country))
             return RESULT.Fail;
         if (Rules.CreateGuildConsume is { } price)

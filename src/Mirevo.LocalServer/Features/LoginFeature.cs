@@ -66,6 +66,8 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
             account.Lobby.Notify(CSMsgID.NtfKickoff, new CSNtfKickOff { Reason = REASON.Relogin });
             account.Lobby.Close("the player logged in again");
         }
+        account.Chat?.Close("the player logged in again");
+        account.Chat = null;
         if (link.Account != null && link.Account != account)
             link.Account.Lobby = null;
         account.Lobby = link;

@@ -27,12 +27,16 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>((_, _, _) => RESULT.Success);
     }
 
-    /// <summary>Every member may, until somebody has entered the match. Those of a room have paid for it already.</summary>
+    /// <summary>
+    /// Every member may, until somebody has entered the match. Those of a room have paid for it already, and in a cup others are waiting.
+    /// </summary>
     RESULT Cancel(Account account, Nothing request, Nothing response)
     {
         var team = teams.Of(account);
         var people = team?.People.ToList() ?? [account];
         var cancelled = new CSNtfPvpMatchCancel { Id = account.Id };
+        if (account.Room is { HasBegun: false, Kind.Cup: > 0 })
+            return RESULT.TournamentPvpRunning;
         if (people.Any(StopSearch))
             team?.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
         else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)

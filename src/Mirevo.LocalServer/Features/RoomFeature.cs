@@ -22,7 +22,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     }
 
     public static bool IsProper(TeamOPSetting setting) =>
-        (setting.Name == "" || Texts.IsPlain(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
+        (setting.Name == "" || Texts.IsHeading(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
         && Stakes.IsProper(setting.Bounty);
 
     RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
@@ -119,7 +119,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     static bool Rename(Team team, string name)
     {
-        if (!Texts.IsPlain(name, LongestName))
+        if (!Texts.IsHeading(name, LongestName))
             return false;
         team.Setting.Name = name;
         return true;

@@ -194,7 +194,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         link.ChangeKey(key);
         link.AfterResponse += () =>
         {
-            link.Seat = new BattleSeat(room, room.Watch(link), account);
+            link.Seat = new BattleSeat(room, room.Watch(account.Id, link), account);
             time.Begin(account, link);
         };
         return RESULT.Success;

@@ -6,7 +6,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
-    const int SecondsBetweenInvitations = 30, SecondsBetweenCalls = 5;
+    const int SecondsBetweenCalls = 30;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(1), moreTimeToAnswer = TimeSpan.FromSeconds(2);
     static readonly TimeSpan restAfterMatch = TimeSpan.FromSeconds(3);
 
@@ -14,10 +14,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
-    readonly Pauses pauses = new(clock, SecondsBetweenInvitations);
-
-    /// <summary>By room and guest: nobody's screen is filled with invitations.</summary>
-    readonly Pauses calls = new(clock, SecondsBetweenCalls);
+    /// <summary>Of those who call for others in the chat.</summary>
+    readonly Pauses pauses = new(clock, SecondsBetweenCalls);
+    readonly Invitations invitations = new(clock);
 
     public override void Register(Router router)
     {
@@ -32,8 +31,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(Invite);
         router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>((account, request, response) =>
         {
-            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam,
-                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
             response.Id = request.Id;
             return RESULT.Success;
         });
@@ -137,16 +135,15 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         var team = teams.Of(account) ?? teams.Create(account, request.Mode, null);
         if (IsFull(team))
             return RESULT.TeamPlayersFull;
-        foreach (var id in request.Ids)
+        foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
                 JoinLater(team.Id, friend);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
                 team.Invited.Add(id);
-                if (calls.TryBegin($"{team.Id}>{id}", CHATTYPE.Invite, out _))
-                    other.Notify(CSMsgID.NtfInviteJoinTeam,
-                        new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
+                invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
+                    new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
         }
         response.TeamId = team.Id;

@@ -5,6 +5,9 @@ namespace Mirevo.Client.App;
 /// <summary>Handles notifications about the session: play time, kicks, queues and closed features.</summary>
 public partial class HallConnector
 {
+    /// <summary>The player has to prove who it is before playing on.</summary>
+    public static readonly Signal IdentityAsked = new();
+
     /// <summary>A play-time notice waiting to be shown in the lobby.</summary>
     public CSTcpMsg? antiAddictionMsg;
 
@@ -31,9 +34,7 @@ public partial class HallConnector
         }
         else if (notices.AAVerify is { } verify)
         {
-            CMatch.ReqCancelMatch();
-            if (TeamManager.Instance.HasTeam)
-                TeamManager.Instance.ReqLeaveTeam();
+            IdentityAsked.Invoke();
             PlatformBridge.Instance.CallZQOpenFullScreenWebViewWithJson(Decode(verify.JsonStr));
             PlatformBridge.Instance.ReportOblin(verify.TraceId);
         }

@@ -18,7 +18,6 @@ public class SceneButton : Component
 
     protected override void HookDestroy()
     {
-        InputListenerManager.UnInputRegister(Node);
         SceneButtonDict.Remove(Node.Name);
     }
 }

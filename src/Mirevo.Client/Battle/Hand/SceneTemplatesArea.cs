@@ -81,8 +81,7 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
         ShowOverMaxCheess(false);
         Node.ResetTransfrom(null);
         NavMesh.Bake();
-        var monitor = BattleLogicHelper.AddMonitor(this);
-        AtEnd(() => BattleLogicHelper.RemoveMonitor(monitor));
+        AtEnd(BattleLogicHelper.EventQueue.Begin(this));
     }
 
     protected override void Uninitialize()

@@ -90,6 +90,13 @@ public partial class ActivityManager
             TellAll(activity => activity.UpdatePassportActivity(news));
     }
 
+    [CsTcpMsgCallback(CSMsgID.NtfFortunebagTime)]
+    void NtfFortuneBag(CSTcpMsg msg)
+    {
+        if (msg.Ntf?.FortuneBagTime is { } time)
+            (UIHallLuckyBag.BeginTime, UIHallLuckyBag.EndTime) = (time.BeginTime, time.EndTime);
+    }
+
     [CsTcpMsgCallback(CSMsgID.NtfBuffAct)]
     void NtfBuffActivite(CSTcpMsg msg)
     {

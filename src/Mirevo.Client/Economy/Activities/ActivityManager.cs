@@ -24,7 +24,11 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
     /// <summary>Those whose picture waits to be shown.</summary>
     public readonly List<CActivity> LoginPicOpenATs = [];
 
-    public override void Initialize() => Hear(HallConnector.Instance.Network);
+    public override void Initialize()
+    {
+        Hear(HallConnector.Instance.Network);
+        When(SelfPlayerInfo.CountryTablesChosen, RspLogin);
+    }
 
     public override void Uninitialize()
     {

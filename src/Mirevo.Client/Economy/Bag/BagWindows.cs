@@ -19,13 +19,13 @@ sealed class BagWindows : Singleton<BagWindows>, IPlayerData
     static void CloseQuestions()
     {
         UIPopupFastCharge.DestroyInstance();
-        MallPurchase.CloseWindows();
+        MallPurchase.Ended.Invoke();
     }
 
     static void ShowPrice(List<AwardConsumeHandler.AppendAward> price)
     {
         if (UIHallBag.HasInstance)
-            UIPopupAwardFly.ShowAwards(price.ConvertAll(static one => one.award));
+            FunctionSkip.OpenUI("UIPopupAwardFly", price.ConvertAll(static one => one.award));
         else
             UIPopupAward.Show(price);
     }

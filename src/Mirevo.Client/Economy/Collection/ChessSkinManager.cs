@@ -94,7 +94,8 @@ public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
             _dicSkinSeriesData[row.Id] = row;
             foreach (var skin in row.SkinIds)
                 _seriesBySkin[skin] = row;
-            CommonHelper.PushItemToMap(_dicChessIdAndSkinData, row.ChessId, row);
         }
+        foreach (var hero in _chessSkinSeriesDatas.Datas.GroupBy(static row => row.ChessId))
+            _dicChessIdAndSkinData[hero.Key] = [.. hero];
     }
 }

@@ -28,5 +28,6 @@ sealed class PayWindows : Singleton<PayWindows>, IPlayerData
         Fly(donuts);
     }
 
-    static void Fly(List<AwardConsumeHandler.AppendAward> donuts) => UIPopupAwardFly.ShowAwards(donuts.ConvertAll(static one => one.award));
+    static void Fly(List<AwardConsumeHandler.AppendAward> donuts) =>
+        FunctionSkip.OpenUI("UIPopupAwardFly", donuts.ConvertAll(static one => one.award));
 }

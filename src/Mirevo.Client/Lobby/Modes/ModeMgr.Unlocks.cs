@@ -31,6 +31,7 @@ public partial class ModeMgr : IPlayerData
         When(SelfPlayerInfo.OnReloadNtfDlg, OnReload);
         When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
         When(SelfPlayerInfo.WeekIndexNtfDlg, OnWeekChange);
+        When(TournamentMgr.Instance.CupsCameDlg, SelfPlayerInfo.CheckTournamentStatusChange);
         Repeat(LeaveClosedMelee, 0, CheckInterval);
     }
 
@@ -48,6 +49,15 @@ public partial class ModeMgr : IPlayerData
         Logout();
         UnlockMode.AddRange(CfgDataMgr.Instance.GetModesByLevel(level));
         ModeViewUnlockMode.AddRange(UnlockMode);
+        OfferRanked();
+    }
+
+    /// <summary>Selects the ranked mode when the player rises above the level that unlocks it, unless a team has chosen a mode.</summary>
+    void OfferRanked()
+    {
+        if (!TeamManager.Instance.HasTeam && CheckModeLvUnlock(PVPMODE.MirevoRank, out var needed)
+            && SelfPlayerInfo.PlayerInfo.Level == needed)
+            SetCurrentMode(PVPMODE.MirevoRank);
     }
 
     void LeaveClosedMelee()

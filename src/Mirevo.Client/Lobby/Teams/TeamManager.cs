@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// them through the members below.
 /// </summary>
 [AutoCreateSingleton]
-public partial class TeamManager : Singleton<TeamManager>, IPlayerData
+public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
 {
     const float UpdateInterval = 1;
 
@@ -79,6 +79,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 
     public override void Initialize()
     {
+        OnlineState.Team = this;
+        AtEnd(static () => OnlineState.Team = null);
         foreach (var listener in _listeners)
             AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(listener));
         Repeat(OnUpdate, 0, UpdateInterval);

@@ -21,7 +21,7 @@ public partial class TournamentMgr
         _allTournamentPackInfoDict.Clear();
         foreach (var record in news.Tournaments.Values)
             AddGroupOf(record.Id)?.StatusInfo.Learn(record);
-        SelfPlayerInfo.CheckTournamentStatusChange();
+        CupsCameDlg.Invoke();
         OnTournamentStatusChange.Invoke();
     }
 
@@ -33,7 +33,7 @@ public partial class TournamentMgr
             AddGroupOf(begun.Id);
         if (_allTournamentPackInfoDict.Values.Any(static cup => IsOfMonth(cup.TournamentId) && TournamentUtility.IsAlreadyEnd(cup, out _)))
             _globalPoint = 0;
-        SelfPlayerInfo.CheckTournamentStatusChange();
+        CupsCameDlg.Invoke();
         Sound("seasonpopup");
         OnTournamentStatusChange.Invoke();
     }

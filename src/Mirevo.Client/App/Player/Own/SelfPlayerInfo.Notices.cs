@@ -55,12 +55,6 @@ public partial class SelfPlayerInfo
 
     public static void IsRefreshShareTip(bool bRefresh) => UpdateShareRewardTip.Invoke(bRefresh);
 
-    /// <summary>Whether the player has ever finished a battle.</summary>
-    public static bool HasFinishOnBattle() =>
-        GuideMgr.Instance.IsHallComplete
-        || PlayerInfo.seasonInfo.Values.Any(season => season.Modes.Values.Any(mode => mode.CompetitionCnt != 0))
-        || PlayerInfo.historyPvp is { Count: > 0 };
-
     [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
     void NtfPassDay(CSTcpMsg msg)
     {
@@ -124,20 +118,6 @@ public partial class SelfPlayerInfo
         UpdateOrskPrivilegeCallback.Invoke();
     }
 
-    [CsTcpMsgCallback(CSMsgID.NtfFortunebagTime)]
-    void NtfFortuneBag(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.FortuneBagTime is { } time)
-            (UIHallLuckyBag.BeginTime, UIHallLuckyBag.EndTime) = (time.BeginTime, time.EndTime);
-    }
-
-    [CsTcpMsgCallback(CSMsgID.NtfLuckStarAward)]
-    void NtfLuckStar(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.LuckStarAward is { } award)
-            AwardConsumeHandler.Give(award.Awards, btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
-    }
-
     [CsTcpMsgCallback(CSMsgID.NtfFirstPay)]
     void NtfFristPay(CSTcpMsg msg) => FirstRechargeFlag = true;
 
@@ -151,10 +131,8 @@ public partial class SelfPlayerInfo
     [CsTcpMsgCallback(CSMsgID.RspPelnoCommentAward)]
     void _GetPelnoAward(CSTcpMsg msg)
     {
-        if (msg.Rsp?.GetPelnoCommentAward is not { } award)
-            return;
-        AwardConsumeHandler.Give(award.Awards);
-        _isGetReviewAward = true;
+        if (msg.Rsp?.GetPelnoCommentAward != null)
+            _isGetReviewAward = true;
     }
 
     static void TakeMeleeTimes(CSDTMelee melee) =>

@@ -41,7 +41,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     /// <returns>Null for an empty id and for computer players.</returns>
     public PlayerInfo? GetPlayerInfo(string? userId, bool isCheckUpdateBaseInfo = true)
     {
-        if (string.IsNullOrEmpty(userId) || TeamManager.GetMemberIsAi(userId))
+        if (string.IsNullOrEmpty(userId) || PlayerInfo.IsComputer(userId))
             return null;
         if (SelfPlayerInfo.IsSelf(userId))
             return SelfPlayerInfo.PlayerInfo;
@@ -92,7 +92,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
 
     static void Queue(HashSet<string> table, string id)
     {
-        if (!string.IsNullOrEmpty(id) && !TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id))
+        if (!string.IsNullOrEmpty(id) && !PlayerInfo.IsComputer(id) && !SelfPlayerInfo.IsSelf(id))
             table.Add(id);
     }
 }

@@ -18,10 +18,12 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
     [NotAuthored] public SwitchViewData? CurOpenViewData;
 
     /// <summary>Does nothing outside battles.</summary>
-    public static void Register(SwitchViewData data)
+    /// <returns>What ends it, for <c>AtEnd</c>.</returns>
+    public static Action Register(SwitchViewData data)
     {
         if (HasInstance)
             Instance.RegisterView(data);
+        return () => Unregister(data.Obj);
     }
 
     public static void Unregister(Node obj)

@@ -29,6 +29,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         _accessModels = new CRoleObjectEquipHall?[GlobalConfig.Instance.modelAccessPos.Count];
         ListenTo(Own);
         When(SelfPlayerInfo.LoginCallback, OnLogin);
+        When(LogoutState.Emptying, DestroyInstance);
         When(TeamManager.Instance.RefreshTeamStatus, UpdateTeamInfo);
         When(TeamManager.Instance.RefreshTeamStatus, UpdateAccessModel);
         When(TeamManager.Instance.TeamMemberInfoChangeDlg, UpdateTeamMemberInfo);
