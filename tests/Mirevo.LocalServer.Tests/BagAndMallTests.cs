@@ -80,6 +80,8 @@ public class BagAndMallTests
     public void WhatIsBoughtOutlivesItsTrial()
     {
         var save = new LocalSave { Items = { new CSDTItem { Id = 10038, Count = 1, SurviveTime = 1000 } } };
+        save.Give([new Award { Id = 10038, Count = 1, SurviveTime = 500 }]); // a shorter loan
+        Assert.Equal(1000, save.Items.Single().SurviveTime);
         save.Give([new Award { Id = 10038, Count = 1 }]);
         Assert.Equal(0, save.Items.Single().SurviveTime);
     }

@@ -222,6 +222,7 @@ public class GuildTests
             new() { Name = "Teapots", Tags = { 7 } },
             new() { Name = "Teapots", Country = "Atlantis" },
             new() { Name = "Teapots", RequireCup = 1000 },
+            new() { Name = "Teapots", Language = new('a', 7800) },
         };
         Assert.All(requests,
             request => Assert.NotEqual(RESULT.Success, anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = request }).ErrCode));

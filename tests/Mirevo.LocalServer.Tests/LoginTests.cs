@@ -100,12 +100,16 @@ public class LoginTests
     public void ASecondLoginEndsTheFirst()
     {
         using var server = new ServerFixture();
-        using var first = server.Connect("anna", out _);
+        using var first = server.Connect("anna", out var login);
+        using var chat = server.Connect();
+        var session = first.Ask(CSMsgID.ReqApplyChat, new() { ApplyChat = new() }).ApplyChat.SessionId;
+        Assert.Equal(RESULT.Success,
+            chat.Ask(CSMsgID.ReqChatLogin, new() { ChatLogin = new() { Id = login.Id, SessionId = session } }).ErrCode);
         using var second = server.Connect("anna", out _);
         while (first.Next() is var news && news.Id != CSMsgID.NtfKickoff || news.Body.KickOff.Reason != REASON.Relogin)
         {
         }
-        Assert.True(first.IsClosed());
+        Assert.All([first, chat], static link => Assert.True(link.IsClosed())); // it would go on reading private messages
         Assert.Equal(RESULT.Success, second.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
     }
 

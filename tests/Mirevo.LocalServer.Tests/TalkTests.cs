@@ -4,12 +4,16 @@ namespace Mirevo.LocalServer.Tests;
 
 public class TalkTests
 {
-    /// <summary>Readers see both beside the name.</summary>
+    /// <summary>Readers see the first two beside the name.</summary>
     [Fact]
-    public void WhoSpeaksBringsTheGuildAndThePass()
+    public void WhoSpeaksBringsTheGuildThePassAndTheBubble()
     {
         using var server = new ServerFixture(withConfig: true);
-        server.Change("anna", static save => save.Passport.TypeIds.Add(2));
+        server.Change("anna", static save =>
+        {
+            save.Passport.TypeIds.Add(2);
+            save.Base.ChatBubble = 7;
+        });
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out _);
         anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = "Teapots" } });
@@ -20,7 +24,7 @@ public class TalkTests
             PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldChat).WorldChat.WorldChat.BaseInfo,
             PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo,
         })
-            Assert.Equal(("Teapots", 2u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault()));
+            Assert.Equal(("Teapots", 2u, 7u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault(), speaker.ChatBubble));
     }
 
     /// <summary>Before the list, the client would take the sender for a stranger. If the connection breaks off at once, it comes again.</summary>

@@ -79,7 +79,7 @@ public sealed partial class Fight
         foreach (var unit in units)
         {
             unit.Refresh(setup.ManaFactor);
-            unit.Mana = Math.Clamp(unit.Row.ManaAtStart * 100 + unit.Mods[Mod.ManaAtStart], 0, unit.Row.ManaMax * 100);
+            unit.Mana = unit.ManaAtStart;
             unit.Shield = (int)((long)unit.HpMax * Math.Max(0, unit.Mods[Mod.Shield]) / Whole);
             Appear(unit);
         }

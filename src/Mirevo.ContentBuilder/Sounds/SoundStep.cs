@@ -56,7 +56,7 @@ sealed class SoundStep : IContentStep
 
     static void PlanMusic(Build build, SoundLibrary library, Tune tune)
     {
-        var key = Key.Of("music 2",
+        var key = Key.Of("music 3",
             tune.SourceText.Concat(
                 tune.Parts.SelectMany(part => library.Sounds.TryGetValue(part.Instrument, out var sound) ? library.TextOf(sound) : [])));
         build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Sound/Bgm/{tune.Name}"), key, [tune.Name], [], writer =>

@@ -43,9 +43,10 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         router.On<CSReqRecommendCollect, CSRspRecommendCollect>(Collect);
         router.On<CSReqRecommendSet, CSRspRecommendSet>((account, request, _) =>
         {
-            if (request.BSet && Find(account, request.Id) == null)
+            var chosen = request.BSet ? Find(account, request.Id) : null;
+            if (request.BSet && chosen == null)
                 return RESULT.Fail;
-            account.Save.ChosenLineup = request.BSet ? request.Id : "";
+            (account.Save.ChosenLineup, account.Save.ChosenPieces) = (chosen?.Id ?? "", chosen);
             return RESULT.Success;
         });
         router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>((account, request, response) =>
@@ -96,7 +97,8 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id)
+            ?? (account.Save.ChosenPieces is { } chosen && chosen.Id == id ? chosen : null);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
     RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)

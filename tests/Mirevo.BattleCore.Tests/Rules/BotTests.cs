@@ -200,5 +200,14 @@ public class BotTests
     [InlineData("""{"request_type":"x","pos_choice":[]}""")]
     public void AnUnclearWishGetsAReason(string request) => Assert.NotEqual(0, (int)Ask(Given.Match(), request)["err_code"]!);
 
+    [Theory]
+    [InlineData(false, 1), InlineData(true, 0)]
+    public void AMateWhoIsAwayIsAdvisedFor(bool isOnline, int advised)
+    {
+        var match = Given.Match("Normal056", people: 2);
+        match.SetOnline(1, isOnline);
+        Assert.Equal(advised, (int)Ask(match, """{"request_type":1,"pos_choice":1,"request_id":1}""")["request_id"]!);
+    }
+
     static JsonNode Ask(MatchRules match, string request) => JsonNode.Parse(Adviser.Answer(match, 0, request))!;
 }

@@ -3,7 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>A text that opens a web page.</summary>
 public class UIUrlItem : UILink
 {
-    /// <summary>On this channel, the two agreements open in the game instead of the browser.</summary>
+    /// <summary>On this channel, the two agreements always open in the game instead of the browser.</summary>
     const string ContractChannel = "oppo";
 
     TextGraphic? _textURL;
@@ -24,18 +24,23 @@ public class UIUrlItem : UILink
 
     public void OnClickHyper()
     {
-        if (HostFacts.DownloadChannel == ContractChannel && ContractFile() is { } file)
-            UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ResUtility.ReadAssetText(file) ?? "" }],
+        var hasPage = _hyperUrl.Contains("://"); // without a site of the publisher, only a path is left
+        if ((HostFacts.DownloadChannel == ContractChannel || !hasPage) && ContractFile() is { } file)
+            UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ReadContract(file) }],
                 bQuit: false, RESULT.Success);
         else
             AppUtil.OpenUrl(_hyperUrl, 0);
     }
 
+    /// <summary>In the player's language; otherwise in English.</summary>
+    static string ReadContract(string file) => ResUtility.ReadAssetText($"Config/restxt/{file}_{Localization.CurrentLanguage}.bin")
+        ?? ResUtility.ReadAssetText($"Config/restxt/{file}.bin") ?? "";
+
     /// <summary>Null for all other pages.</summary>
     string? ContractFile() => _textURL?.Content switch
     {
-        { } label when label == Localization.GetText("Region_TermsOfService") => "Config/restxt/Contract.bin",
-        { } label when label == Localization.GetText("Region_TermsOfPrivacy") => "Config/restxt/Privacy.bin",
+        { } label when label == Localization.GetText("Region_TermsOfService") => "Contract",
+        { } label when label == Localization.GetText("Region_TermsOfPrivacy") => "Privacy",
         _ => null,
     };
 }

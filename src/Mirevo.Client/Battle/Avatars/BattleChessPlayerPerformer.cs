@@ -73,7 +73,7 @@ public sealed partial class BattleChessPlayerPerformer
     {
         if (visible != Area.Visible)
             return;
-        if (visible)
+        if (visible && !Area.IsAlsoGuest(this))
             InitModel();
         else
             UninitModel();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What is said during a match: to all, to the own side, and by onlookers. The rest of the chat finds it as if it were its own.</summary>
+/// <summary>What is said during a match: to all, to the own side, and by onlookers.</summary>
 [AutoCreateSingleton]
 sealed class MatchChat : Singleton<MatchChat>, IPlayerData
 {

@@ -13,6 +13,9 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
 
     const float AboveBottom = 100, SlowestPace = .5f;
 
+    /// <summary>Of the screen: remains free with the slider at 0, and when the player wants the upper half only.</summary>
+    const float LeastFree = .35f, LowerHalf = .5f;
+
     /// <summary>From the top.</summary>
     public List<UIBarrageElement> FightBarrageList = [];
 
@@ -24,6 +27,8 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
 
     readonly List<UIBarrageElement> _freeLanes = [];
     int _usedLanes;
+    bool _isUpperHalf;
+    float _position;
 
     static GameSettings Settings => GameSettings.Instance;
 
@@ -66,11 +71,12 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
     protected override void OnInitialize()
     {
         When(Settings.allBulletSetChangeCallback, OnAllChanged);
-        When(Settings.bulletPositionAdjustSetChangeCallback, SetBulletPosition);
+        When(Settings.bulletPositionAdjustSetChangeCallback, position => PlaceLanes(_isUpperHalf, position));
+        When(Settings.halfBulletSetChangeCallback, isUpperHalf => PlaceLanes(isUpperHalf, _position));
         When(MatchChat.Instance.Flying, SendBattleText);
         When(MatchChat.Instance.FlyingOfOnlookers, SendWatchText);
         When(MatchChat.Instance.FlyingToPlayer, SendPrivateText);
-        SetBulletPosition(Settings.bulletPositionAdjust);
+        PlaceLanes(Settings.halfBullet, Settings.bulletPositionAdjust);
     }
 
     void OnAllChanged(bool isOn)
@@ -79,10 +85,12 @@ public class UIBarragePanel : UIMenu<UIBarragePanel>
             FightBarrageList.ForEach(static lane => lane.Clear());
     }
 
-    /// <param name="position">0 leaves the lower half of the screen free; 1 uses almost all of it.</param>
-    void SetBulletPosition(float position)
+    /// <param name="position">How far down the lines may come: 1 uses almost all of the screen.</param>
+    void PlaceLanes(bool isUpperHalf, float position)
     {
-        var bottom = float.Lerp(RectNode.Size.Y / 2, AboveBottom, Math.Clamp(position, 0, 1));
+        (_isUpperHalf, _position) = (isUpperHalf, position);
+        var bottom = isUpperHalf ? RectNode.Size.Y * LowerHalf
+            : float.Lerp(RectNode.Size.Y * LeastFree, AboveBottom, Math.Clamp(position, 0, 1));
         _usedLanes = Math.Max(1,
             FightBarrageList.FindLastIndex(lane => RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y >= bottom)
                 + 1);

@@ -43,6 +43,9 @@ public partial class Localization
         return text == "" && DebugConfig.IsDebugMode ? formatKey : text;
     }
 
+    /// <summary>Such as "Members: 5", with the colon of the language.</summary>
+    public static string GetFact(string key, object value) => GetText("Common_Fact", GetNoRTLText(key), value);
+
     public static string GetTextSimple(string? key) => !string.IsNullOrEmpty(key) && GetTextSimple(key, out var text) ? text : "";
 
     public static bool GetTextSimple(string key, [NotNullWhen(true)] out string? text)

@@ -58,7 +58,7 @@ public partial class UIBattleMirevoPresenter
             TakeBack(place);
             return;
         }
-        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false } piece) || !IsOwn(piece))
+        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false, isShareTarget: false } piece) || !IsOwn(piece))
             return;
         if (!CanOperationChessman)
         {

@@ -72,9 +72,10 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     /// <summary>Without effect in modes without items.</summary>
     public void SetEquipButonActive(bool active) => Rect_ButtonPoint.SetActive(active && BattleLogicHelper.ModeCfg.Common.DropEquip);
 
-    /// <summary>Hides the items without closing them.</summary>
+    /// <summary>Hides the items without closing them. Meanwhile something else may have closed them.</summary>
     public void SetWindowActive(bool active)
     {
+        active &= IsOpen;
         Window.SetActive(active);
         if (active)
             FreshAllEquip();

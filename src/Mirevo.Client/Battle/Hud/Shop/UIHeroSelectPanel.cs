@@ -97,6 +97,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)
             BeginBuilding();
+        else if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE)
+            IsExitNewCardInfo = false; // from now on the player watches, and opens the shop himself
     }
 
     /// <summary>Some items deal new cards.</summary>
@@ -174,7 +176,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         FreshCards();
         ShowOdds(false);
         FreshStatus();
-        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && !UIBattleHelper.IsBusy && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 

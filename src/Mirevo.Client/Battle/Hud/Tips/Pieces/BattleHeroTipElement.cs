@@ -144,7 +144,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         if (!UIBattleSellArea.HasInstance)
             return;
         var piece = shown.ChessData;
-        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot
+        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot && !piece.isShareTarget
             && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
             && (!piece.isInBoard || UIBattleMirevoPresenter.Instance.CanOperationChessman);
         UIBattleSellArea.Instance.SetSellAreaActive(canSell, canSell ? piece : default);
