@@ -65,6 +65,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public int DazedUntil { get; set; }
 
+    /// <summary>Until then nobody aims at it.</summary>
+    public int HiddenUntil { get; set; }
+
     public int NextAttack { get; set; }
 
     public int NextSkill { get; set; }

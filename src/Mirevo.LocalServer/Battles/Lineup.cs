@@ -40,6 +40,7 @@ static class Lineup
         for (var index = 0; index < players.Count; index++)
         {
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
+            players[index].ChessSkins.Add(people.SkinsOf(participants[index]));
             if (!participants[index].IsNamed)
                 players[index].UsrName = "";
         }

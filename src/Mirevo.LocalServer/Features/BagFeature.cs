@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What a player wears and shows out of the bag, and what is sold from it.</summary>
-sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
+sealed partial class BagFeature(Tables tables, HeroSkins skins, TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
@@ -29,6 +29,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         foreach (var lent in account.Save.Items.Where(item => !IsUsable(item)).ToList()) // the client tells the player, and removes it
             if (tables.Item(lent.Id) is { } item)
                 TakeBack(account.Save, item);
+        skins.Update(account.Save);
         foreach (var row in tables.Worn.Datas)
             login.CommonRandList.Add(new CSDTCommonRandList { Type = row.Type, List = { InUse(account.Save, row) } });
     }

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Joins the team that an invitation from outside the game names. What isn't known yet is left for the lobby's next opening.</summary>
+/// <summary>Joins the team that an invitation from outside the game names. If it isn't known yet, the lobby tries again later.</summary>
 sealed class OutsideInvitation : Singleton<OutsideInvitation>, IPlayerData
 {
     public override void Initialize() => When(PlatformBridge.Invited, Accept);
