@@ -122,9 +122,9 @@ sealed class PassTasks(BattlePassportMgr pass)
     BPTaskSeriesData SeriesOf(uint id) => _series.TryGetValue(id, out var series) ? series : _series[id] = new();
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportTaskProgress)]
-    void NtfPassportTaskProgress(CSTcpMsg msg)
+    void NtfPassportTaskProgress(CSNtfPassportTaskProgress news)
     {
-        if (msg.Ntf?.PassportTaskProgress is not { } news || Of(news.Id) is not { } task)
+        if (Of(news.Id) is not { } task)
             return;
         task.CurProg = (int)news.CurrTaskProgress;
         pass.TaskProcessChgDlg.Invoke();
