@@ -62,7 +62,7 @@ public sealed class LobbyGame : IDisposable
 
     public void Dispose()
     {
-        HallState.Instance.OnLeaveState();
+        ((IFsmState)HallState.Instance).OnLeaveState();
         Singletons.EndAll();
         Content.Dispose();
         Host.Dispose();

@@ -5,6 +5,9 @@ public abstract class SignalBase<TListener> where TListener : Delegate
 {
     TListener[] listeners = []; // replaced, never changed: whoever walks it sees it as it was
 
+    /// <summary>Somebody listens.</summary>
+    public bool IsHeard => listeners.Length > 0;
+
     protected TListener[] Listeners => listeners;
 
     /// <summary>Whoever is added twice is called twice.</summary>

@@ -21,7 +21,7 @@ public class StayTests
         var whenLeft = (Windows: true, Backdrop: false);
         void Look() => whenLeft = (UIToolBar.HasInstance, CitySceneManager.HasInstance);
         HallState.Left.Add(Look);
-        HallState.Instance.OnLeaveState();
+        ((IFsmState)HallState.Instance).OnLeaveState();
         HallState.Left.Remove(Look);
         Assert.Equal((false, true), whenLeft);
         Assert.Equal((false, false, true), (UIPopupCommunity.HasInstance, UIToolBar.HasInstance, UIPopupTips.HasInstance));

@@ -41,7 +41,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
     {
         State = ConnectionState.Offline;
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
-        Network.StateChangeCallback += OnNetworkStateChange;
+        When(Network.StateChangeCallback, OnNetworkStateChange);
         Hear(Network);
         Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingBattle, () => OnlineState.InMatch && !TagUseYunCeng ? Network : null);
@@ -49,11 +49,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         _retries.Network = Retries.Device;
     }
 
-    public override void Uninitialize()
-    {
-        Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.Disconnect(0);
-    }
+    public override void Uninitialize() => Network.Disconnect(0);
 
     /// <summary>Without a match to join this does nothing, and the callback is never called.</summary>
     /// <param name="callback">Gets null if there was no answer.</param>

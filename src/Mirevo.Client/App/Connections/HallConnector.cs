@@ -33,10 +33,10 @@ public partial class HallConnector : Singleton<HallConnector>
     CSTcpMsg? _answerInTime;
 
     /// <summary>Old and new state.</summary>
-    public event Action<ConnectionState, ConnectionState>? ConnectionStateChangeCallback;
+    public readonly Signal<ConnectionState, ConnectionState> ConnectionStateChangeCallback = new();
 
     /// <summary>Raised after every login attempt; null if there was no answer.</summary>
-    public event CSTcpMsg.Callback? LoginDlg;
+    public readonly Signal<CSTcpMsg?> LoginDlg = new();
 
     /// <summary>Set once per run by the version check.</summary>
     public static PackageCheckState CheckingState { get; set; }
@@ -65,7 +65,7 @@ public partial class HallConnector : Singleton<HallConnector>
             _state = value;
             if (old == ConnectionState.Online && value == ConnectionState.Offline)
                 ReportBreak();
-            ConnectionStateChangeCallback?.Invoke(old, value);
+            ConnectionStateChangeCallback.Invoke(old, value);
         }
     }
 
@@ -75,7 +75,7 @@ public partial class HallConnector : Singleton<HallConnector>
         Hear(Network);
         Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingHall, () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
-        Network.StateChangeCallback += OnNetworkStateChange;
+        When(Network.StateChangeCallback, OnNetworkStateChange);
         Repeat(OnUpdate);
         if (OrskParam.IsOrskChannel)
             Repeat(updateNTL, 0, 1);
@@ -83,7 +83,6 @@ public partial class HallConnector : Singleton<HallConnector>
 
     public override void Uninitialize()
     {
-        Network.StateChangeCallback -= OnNetworkStateChange;
         Network.Disconnect(0);
         HasGetNtfPhoneNumber = false;
     }
@@ -192,7 +191,7 @@ public partial class HallConnector : Singleton<HallConnector>
         else if (!HandleLoginRsp(msg))
             msg = null;
         callback?.Invoke(msg);
-        LoginDlg?.Invoke(msg);
+        LoginDlg.Invoke(msg);
     }
 
     /// <summary>

@@ -67,9 +67,10 @@ public class OnlineState : GameStateSingleton<OnlineState>
     public override void OnEnterState(object? arg)
     {
         var platform = PlatformBridge.Instance;
-        platform.LogoutCallback += OnPlatformLogoutResult;
-        platform.SwitchAccountDlg += OnPlatformSwitchAccount;
+        When(platform.LogoutCallback, OnPlatformLogoutResult);
+        When(platform.SwitchAccountDlg, OnPlatformSwitchAccount);
         SelfPlayerInfo.playerProperty.OnIPropertyChange += OnPlayerLvlChanged;
+        AtEnd(static () => SelfPlayerInfo.playerProperty.OnIPropertyChange -= OnPlayerLvlChanged);
         SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Login, bMust: true);
         SelfPlayerInfo.CheckSendFCMToken();
         platform.PlayBegin();
@@ -86,9 +87,6 @@ public class OnlineState : GameStateSingleton<OnlineState>
     void GoOffline()
     {
         SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Logout);
-        SelfPlayerInfo.playerProperty.OnIPropertyChange -= OnPlayerLvlChanged;
-        PlatformBridge.Instance.SwitchAccountDlg -= OnPlatformSwitchAccount;
-        PlatformBridge.Instance.LogoutCallback -= OnPlatformLogoutResult;
         Fsm.LeaveCurrentState();
         HallConnector.Instance.Disconnect(0);
     }

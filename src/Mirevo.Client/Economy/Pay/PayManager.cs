@@ -60,19 +60,16 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
     public override void Initialize()
     {
         Hear(HallConnector.Instance.Network);
-        HallConnector.Instance.LoginDlg += OnLogin;
-        HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
-        Platform.QuerySkusCallback += OnQuerySkusDone;
+        When(HallConnector.Instance.LoginDlg, OnLogin);
+        When(HallConnector.Instance.ConnectionStateChangeCallback, OnHallConnectionChange);
+        When(Platform.QuerySkusCallback, OnQuerySkusDone);
         When(Platform.ReceiptCame, Report);
         When(Platform.PaymentBroken, ClearPayInfo);
     }
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.LoginDlg -= OnLogin;
-        HallConnector.Instance.ConnectionStateChangeCallback -= OnHallConnectionChange;
         Scheduler.Instance.StopRoutine(ref _checking);
-        Platform.QuerySkusCallback -= OnQuerySkusDone;
         End();
     }
 

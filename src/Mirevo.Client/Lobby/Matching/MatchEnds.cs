@@ -5,9 +5,7 @@ sealed class MatchEnds : Singleton<MatchEnds>, IPlayerData
 {
     public override void Initialize()
     {
-        var link = HallConnector.Instance.Network;
-        link.StateChangeCallback += OnLinkChange;
-        AtEnd(() => link.StateChangeCallback -= OnLinkChange);
+        When(HallConnector.Instance.Network.StateChangeCallback, OnLinkChange);
         When(HallConnector.IdentityAsked, Withdraw);
     }
 

@@ -33,7 +33,7 @@ public partial class TcpNetwork : IMsgSource
     }
 
     /// <summary>Old and new state, on every change.</summary>
-    public event Action<NetworkState, NetworkState>? StateChangeCallback;
+    public readonly Signal<NetworkState, NetworkState> StateChangeCallback = new();
 
     /// <summary>Encrypts every link until the server sends its own key.</summary>
     public static byte[] DefaultCryptKey => DefaultKey.Value;
@@ -163,7 +163,7 @@ public partial class TcpNetwork : IMsgSource
                 TellConnectResult(false);
                 break;
         }
-        StateChangeCallback?.Invoke(old, state);
+        StateChangeCallback.Invoke(old, state);
     }
 
     void TellConnectResult(bool connected)

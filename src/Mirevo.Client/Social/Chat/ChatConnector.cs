@@ -19,17 +19,12 @@ public class ChatConnector : Singleton<ChatConnector>
     {
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
         Hear(Network);
-        Network.StateChangeCallback += OnNetworkStateChange;
-        HallConnector.Instance.Network.StateChangeCallback += OnHallNetworkChange;
+        When(Network.StateChangeCallback, OnNetworkStateChange);
+        When(HallConnector.Instance.Network.StateChangeCallback, OnHallNetworkChange);
         Repeat(OnUpdate);
     }
 
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.StateChangeCallback -= OnHallNetworkChange;
-        Network.StateChangeCallback -= OnNetworkStateChange;
-        Disconnect();
-    }
+    public override void Uninitialize() => Disconnect();
 
     /// <summary>Asks the lobby server for a chat server, unless there is one.</summary>
     public void Login()

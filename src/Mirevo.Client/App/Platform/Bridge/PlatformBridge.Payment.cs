@@ -22,7 +22,7 @@ public partial class PlatformBridge
     Action<PayResult, string>? _paymentDoneCallback;
 
     /// <summary>Receives the shop's prices: a JSON object of product ids and texts.</summary>
-    public Action<string>? QuerySkusCallback { get; set; }
+    public readonly Signal<string> QuerySkusCallback = new();
 
     /// <summary>The channel issues receipts that the server checks.</summary>
     public bool IsGooglePay => (CHANELTYPE)GetPayChannelId() is CHANELTYPE.Huawei or CHANELTYPE.GooglePay or CHANELTYPE.SumsangPay
@@ -98,7 +98,7 @@ public partial class PlatformBridge
         _ => 2,
     };
 
-    void onQuerySkusDone(string text) => QuerySkusCallback?.Invoke(text);
+    void onQuerySkusDone(string text) => QuerySkusCallback.Invoke(text);
 
     void onQuerySkusFailed(string text)
     {

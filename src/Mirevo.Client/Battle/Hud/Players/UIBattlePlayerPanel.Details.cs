@@ -76,7 +76,7 @@ public partial class UIBattlePlayerPanel
         ScrollSlider_OpenDes.Install(OnSwipe, SwipeLength);
         ScrollSlider_CloseDes.Install(OnSwipe, SwipeLength);
         ShowWhichPieces();
-        InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
+        AtEnd(InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
         {
             PressCallBack = static () =>
             {
@@ -84,12 +84,11 @@ public partial class UIBattlePlayerPanel
                     UIBubbleTips.OpenBubbleTip(BubbleTipType.Totem, new BubbleTipViewData(pressed, synergy.Id));
             },
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem, Pointer.CurSelectObject),
-        }, PriorityType.UI);
+        }, PriorityType.UI));
     }
 
     void UnregisterDetails()
     {
-        InputListenerManager.UnInputRegister(typeof(UIBattleGroupBuffTip));
         ScrollSlider_OpenDes.UnInstall(OnSwipe);
         ScrollSlider_CloseDes.UnInstall(OnSwipe);
         _slide.Kill();

@@ -151,7 +151,6 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
 
     protected virtual void OnUnstallPlayerElement()
     {
-        UnregisterRows();
         foreach (var row in BattlePlayerSimpleList)
         {
             row.UnInitialize();

@@ -30,7 +30,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
             RenderLevelObject_QualitySetting.BattleBias);
         (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
         Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
+        AtEnd(BattleConnector.Instance.Network.RegisterMsgCallback(this));
         BattleWorld.Create(_creatInfo.IsOfflineModel, _creatInfo, true);
     }
 
@@ -55,7 +55,6 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
-        link.UnregisterMsgCallback(this);
         BattleConnector.Instance.Disconnect();
         BattleConnector.Instance.LoginParam = null;
         Fsm.LeaveCurrentState();

@@ -28,9 +28,8 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
 
     public override void OnEnterState(object? arg)
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
         GameSettings.Instance.ApplySettings();
-        UIPopupPlayVideo.Over.Add(PlayBgm);
+        When(UIPopupPlayVideo.Over, PlayBgm);
         if (!UIPopupPlayVideo.HasInstance)
             PlayBgm(true);
         if (PlatformBridge.Instance.NeedQuerySkus)
@@ -57,11 +56,9 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         MemoryControlSystem.Instance.HasLeftovers = false;
         var isToMatch = BattleConnector.Instance.LoginParam != null;
         CMatch.StopMatch(isToMatch);
-        UIPopupPlayVideo.Over.Remove(PlayBgm);
         Fsm.LeaveCurrentState();
         if (!isToMatch)
             PlayBgm(false);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();
         Tween.KillAll();
