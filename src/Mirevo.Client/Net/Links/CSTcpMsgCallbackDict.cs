@@ -35,7 +35,9 @@ public class CSTcpMsgCallbackDict
         }
     }
 
-    /// <summary>Returns whether anybody handles the message. Handlers may register and unregister meanwhile.</summary>
+    /// <summary>
+    /// Returns whether anybody handles the message. Handlers may register and unregister meanwhile; one that fails keeps it from nobody.
+    /// </summary>
     public bool HandleMessage(CSTcpMsg msg)
     {
         if (!_instanceDict.TryGetValue(msg.Head.MsgId, out var handlers) || handlers.Count == 0)
@@ -71,7 +73,17 @@ public class CSTcpMsgCallbackDict
 
         public MethodInfo Method => method;
 
-        public void Call(CSTcpMsg msg) => (_call ??= Make())(msg);
+        public void Call(CSTcpMsg msg)
+        {
+            try
+            {
+                (_call ??= Make())(msg);
+            }
+            catch (Exception exception)
+            {
+                LogHandler.Instance.AddException(exception);
+            }
+        }
 
         CSTcpMsg.Callback Make()
         {
