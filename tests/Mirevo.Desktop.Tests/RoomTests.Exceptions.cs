@@ -36,7 +36,6 @@ public partial class RoomTests
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
-        Social/Chat/ChatMgr.cs: HallState
         Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
         Social/Voice/VoiceManager.cs: BattleLogicHelper
