@@ -242,7 +242,7 @@ sealed class SaveWriter : IDisposable
                 thread.PostLater(TryAgain, pause, options.Clock);
             stuck.Add(path);
             if (reported.Add(path))
-                options.Log($"{path} can't be written ({error.Message}). Until then its content is in the log of changes beside the saves.");
+                options.Log($"{path} can't be written ({error.Message}). Its content is kept in the log of changes until it can.");
         }
         return true;
     }
