@@ -15,7 +15,7 @@ public sealed class AdvisorTests : IDisposable
 
     [Theory]
     [InlineData("en", "who is kettleburn??", "Kettleburn:")]
-    [InlineData("en", "How can I get rid of a piece", "Drag it onto the shop")]
+    [InlineData("en", "How can I get rid of a piece", "Drag it onto Sell")]
     [InlineData("en", "it lags, the frames stutter", "Choose a lower graphics quality")]
     [InlineData("en", "my friend and me in one team", "Press the plus")]
     [InlineData("en", "colourless green ideas sleep furiously", "I don't know that")]
