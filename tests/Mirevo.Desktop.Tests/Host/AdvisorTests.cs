@@ -20,7 +20,7 @@ public sealed class AdvisorTests : IDisposable
     [InlineData("en", "my friend and me in one team", "Press the plus")]
     [InlineData("en", "colourless green ideas sleep furiously", "I don't know that")]
     [InlineData("en", "?!", "I don't know that")]
-    [InlineData("zh", "棋子怎么出售", "把它拖到商店上")]
+    [InlineData("zh", "棋子怎么出售", "把它拖到棋盘下方的“出售”")]
     public void EverydayQuestionsAreUnderstood(string language, string question, string answer)
     {
         Localization.SetLanguage(language == "zh" ? LanguageType.ChineseSimplified : LanguageType.English);
