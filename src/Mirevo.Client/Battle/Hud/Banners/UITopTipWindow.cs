@@ -13,7 +13,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Of the buttons that watchers have where banners come for players.</summary>
     const float WatchersRow = 46;
 
-    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round themselves, or the news of the player's end.</summary>
+    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round, or the news of the player's end.</summary>
     public RectNode BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
 
