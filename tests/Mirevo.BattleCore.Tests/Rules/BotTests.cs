@@ -19,6 +19,24 @@ public class BotTests
         Assert.InRange(places.Average(), 1, 3.5);
     }
 
+    /// <summary>Its position is that of somebody who has bought nothing for nine rounds.</summary>
+    [Theory]
+    [InlineData("Normal001", 7)]
+    [InlineData("Normal03", 4)]
+    public void TheComputerMakesTheBestOfWhatItIsHanded(string mode, int place)
+    {
+        var places = Enumerable.Range(1, 12).AsParallel().Select(seed =>
+        {
+            var match = Given.Match(mode, seed: seed);
+            var players = new ComputerPlayers(match);
+            players.PlayUntil(() => match.State.Round == 10);
+            Assert.True(match.Apply(0, new Command(CommandKind.SetTrusteeship, 1)));
+            players.PlayUntil(() => match.Result is not null);
+            return match.Result!.Players[0].Rank + 1;
+        });
+        Assert.InRange(places.Average(), 1, place);
+    }
+
     [Fact]
     public void BeginnersMeetGentleBotsWhoSpendTheirGold()
     {

@@ -36,7 +36,8 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     string _preUsrId = "";
 
     /// <summary>Lines come over any of them.</summary>
-    internal static TcpNetwork[] Links => [HallConnector.Instance.Network, ChatConnector.Instance.Network, BattleConnector.Instance.Network];
+    internal static TcpNetwork[] Links =>
+        [HallConnector.Instance.Network, ChatConnector.Instance.Network, BattleConnector.Instance.Network];
 
     public ChatMgr()
     {

@@ -182,23 +182,11 @@ public partial class VoiceManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoiceTeam)]
-    void NTFNVoiceMemberID4Team(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoiceTeam is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4Team(CSNtfJoinVoiceTeam player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoicePvp)]
-    void NTFNVoiceMemberID4All(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoicePvp is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4All(CSNtfJoinVoicePvp player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoiceCamp)]
-    void NTFNVoiceMemberID4Camp(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoiceCamp is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4Camp(CSNtfJoinVoiceCamp player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 }

@@ -234,6 +234,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleInfoPanel.Instance.ShowSides(false);
         UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
+        UIBattleFlashTips.MakeRoom();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }
