@@ -31,13 +31,22 @@ static class Loudness
 
     public static double Peak(params float[][] sides) => sides.Max(side => side.Max(Math.Abs));
 
-    /// <summary>Brings a sound to its loudness, or as near as its peak allows.</summary>
+    /// <summary>Brings a sound to its loudness, or as near as its peak allows. In music the few highest peaks are rounded.</summary>
     public static void Set(float[][] sides, double loud, bool music)
     {
-        var gain = (float)Math.Min(Math.Pow(10, (loud - Of(sides, music)) / 20), HighestPeak / Peak(sides));
+        var gain = Math.Pow(10, (loud - Of(sides, music)) / 20);
+        if (!music)
+            gain = Math.Min(gain, HighestPeak / Peak(sides));
         foreach (var side in sides)
             for (var n = 0; n < side.Length; n++)
-                side[n] *= gain;
+                side[n] = music ? Rounded((float)(side[n] * gain)) : (float)(side[n] * gain);
+    }
+
+    static float Rounded(float value)
+    {
+        const float From = .6f, Room = (float)HighestPeak - From;
+        var over = MathF.Abs(value) - From;
+        return over <= 0 ? value : MathF.CopySign(From + Room * MathF.Tanh(over / Room), value);
     }
 
     /// <summary>Power from the beginning to each sample, after the two filters of K-weighting.</summary>

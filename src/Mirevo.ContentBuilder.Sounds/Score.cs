@@ -50,11 +50,16 @@ sealed class Score
         for (var i = 0; i < steps.Length; i++)
         {
             var now = i * chords.Length / steps.Length;
+            var step = steps[i];
             if (now != before && part.On == "chord")
+            {
                 voiced = chords[now].Voice(tune.Key, part.Centre, voiced is [] ? null : voiced);
+                if (i > 0 && step == "-" && Array.FindLast(steps[..i], static other => other != "-") == "*")
+                    step = "*"; // a held chord follows the harmony
+            }
             before = now;
 
-            var pieces = steps[i].Split('~');
+            var pieces = step.Split('~');
             for (var p = 0; p < pieces.Length; p++)
             {
                 var place = (i + p / (double)pieces.Length) / steps.Length * tune.Beats;

@@ -11,6 +11,9 @@ static class Calendar
     public static long DayOf(long seconds, TimeProvider clock) =>
         TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date.Ticks / TimeSpan.TicksPerDay;
 
+    /// <summary>The last second of such a day, in Unix seconds.</summary>
+    public static long EndOf(long day, TimeProvider clock) => Seconds(new DateTime((day + 1) * TimeSpan.TicksPerDay), clock) - 1;
+
     /// <summary>In Unix seconds.</summary>
     public static long Now(TimeProvider clock) => clock.GetUtcNow().ToUnixTimeSeconds();
 

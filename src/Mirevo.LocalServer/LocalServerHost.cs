@@ -20,6 +20,7 @@ public sealed class LocalServerHost : IDisposable
     readonly Router router;
     readonly List<Link> links = [];
     readonly LinkWatch watch;
+    readonly Promises promises;
     readonly SaveWriter saves;
     readonly AccountList accounts;
     readonly BattleList battles;
@@ -42,6 +43,8 @@ public sealed class LocalServerHost : IDisposable
         parts.Add(thread);
         parts.Add(new Addresses(Address, files.Url));
         saves = parts.Get<SaveWriter>();
+        promises = parts.Get<Promises>();
+        thread.Finished = promises.Keep;
         parts.Add<IStateStore>(new FileStore(options.DataFolder, saves));
         parts.Add<IReadOnlyList<Feature>>(features);
         maps = parts.Get<MapService>();
@@ -76,7 +79,12 @@ public sealed class LocalServerHost : IDisposable
 
     /// <summary>Says that an order is paid: the server delivers it, once.</summary>
     /// <returns>False for an order that is not open.</returns>
-    public bool ConfirmPayment(string orderId) => thread.Ask(() => orders.Confirm(orderId));
+    public bool ConfirmPayment(string orderId) => thread.Ask(() =>
+    {
+        var isDelivered = orders.Confirm(orderId);
+        saves.Flush(); // whoever hears of it won't pay twice, nor say it again
+        return isDelivered;
+    });
 
     /// <summary>Makes a receipt that the server accepts.</summary>
     public string Sign(string receipt) => orders.Sign(receipt);
@@ -120,7 +128,7 @@ public sealed class LocalServerHost : IDisposable
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), options.Clock, options.RequestRate);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), promises, options.Clock, options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }
@@ -129,7 +137,7 @@ public sealed class LocalServerHost : IDisposable
     {
         if (messages != null)
         {
-            link.Together(() => messages.ForEach(msg => router.Answer(link, msg)));
+            messages.ForEach(msg => router.Answer(link, msg));
             return;
         }
         links.Remove(link);

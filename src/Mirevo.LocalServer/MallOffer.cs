@@ -27,12 +27,22 @@ sealed class MallOffer
 
     const uint MostOfWeek = 2;
 
+    /// <summary>Skins are there a second time, for shards: also those that a season has given.</summary>
+    const uint ForShards = 9, FirstForShards = 900_000_000;
+
+    /// <summary>A copy is sold for a fifth of its price.</summary>
+    const uint ShardsFactor = 5;
+
+    /// <summary>So many copies of its first skin make a whole series.</summary>
+    const uint CopiesForSeries = 4;
+
     /// <summary>Departments that the client has a door for.</summary>
     static readonly (uint Tab, ITEMTYPE[] Sold)[] departments =
     [
         (2, [ITEMTYPE.ChessPlayerModel, ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerRide]),
         (3, [ITEMTYPE.Scene]),
         (6, [ITEMTYPE.HeadPicFrame, ITEMTYPE.HeadPic]),
+        (8, [ITEMTYPE.ChessSkin]),
         (Things, [ITEMTYPE.RandChest, ITEMTYPE.ExpBonusCard, ITEMTYPE.CandyBonusCard, ITEMTYPE.RenameCard, ITEMTYPE.ItWorkshopTicket]),
     ];
 
@@ -48,9 +58,9 @@ sealed class MallOffer
         Goods = [.. from department in departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
                     select sets.ContentsOf(item.Id).Any() ? SetOffer(item, SetBoxes.PriceOf(sets.ContentsOf(item.Id)))
-                        : Offer(item, department.Tab, tables.IsWorn(item)),
-                    .. TrialsOf(tables), .. BoxesOfTheWeek(tables)];
-        Tabs = [.. departments.Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
+                        : Offer(item, department.Tab, tables.IsWorn(item) || item.Type == ITEMTYPE.ChessSkin),
+                    .. TrialsOf(tables), .. BoxesOfTheWeek(tables), .. SkinsForShards(tables)];
+        Tabs = [.. departments.Append((Tab: ForShards, [])).Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
             .Select((department, place) => new MallTabData
             {
                 Id = department.Tab,
@@ -99,11 +109,14 @@ sealed class MallOffer
     /// <summary>Days of the rarest looks. The client lists those of one look together.</summary>
     static IEnumerable<MallGoodsData> TrialsOf(Tables tables) =>
         from card in tables.Props.Datas
-        where card.ExperienceType == EXPERIENCE_TYPE.Card && tables.Item(card.Id) is { Quality: ITEMQUALITY.Orange }
-        let lent = tables.Item(card.ExperienceTargetId)
+        where tables.Item(card.Id) is { Quality: >= ITEMQUALITY.Orange }
+        let series = card.ExperienceType == EXPERIENCE_TYPE.Skin
+            ? tables.SkinSeries.Datas.FirstOrDefault(row => row.Id == card.ExperienceTargetId) : null
+        let lent = series != null ? tables.Item(series.SkinIds[0])
+            : card.ExperienceType == EXPERIENCE_TYPE.Card ? tables.Item(card.ExperienceTargetId) : null
         where lent is { AchieveExplain: "" }
         let days = (uint)(card.EffectIndate / 86400)
-        let price = PriceOf(lent) / 80 * days
+        let price = PriceOf(lent) * (series != null ? CopiesForSeries : 1) / 80 * days
         where price > 0
         select new MallGoodsData
         {
@@ -114,6 +127,19 @@ sealed class MallOffer
             Consumes = { new Consume { Id = NewPlayer.Candy, Count = price } },
             Consumes2Nd = { new Consume { Id = NewPlayer.Donuts, Count = price / CandyForOneDonut } },
             RepeatedBuy = true,
+            ShowBeginTime = Always,
+        };
+
+    static IEnumerable<MallGoodsData> SkinsForShards(Tables tables) =>
+        from series in tables.SkinSeries.Datas
+        let skin = series.SkinIds[0]
+        select new MallGoodsData
+        {
+            Id = FirstForShards + skin,
+            MallTabId = ForShards,
+            Sort = (uint)(ITEMQUALITY.MaxNum - series.ChessSkinStage),
+            Contents = { new Award { Id = skin, Count = 1 } },
+            Consumes = { new Consume { Id = series.Lv1ExchangeType, Count = ShardsFactor * series.Lv1ExchangeNum } },
             ShowBeginTime = Always,
         };
 
@@ -167,7 +193,7 @@ sealed class MallOffer
     /// <summary>In candy; 0 for what isn't sold. Plain looks belong to everybody.</summary>
     static uint PriceOf(ItemData item) => item.Type switch
     {
-        ITEMTYPE.HeadPic => 300 * RankFactor(item),
+        ITEMTYPE.HeadPic or ITEMTYPE.ChessSkin => 300 * RankFactor(item),
         ITEMTYPE.HeadPicFrame or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerRide => 600 * RankFactor(item),
         ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene => 1200 * RankFactor(item),
         ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,

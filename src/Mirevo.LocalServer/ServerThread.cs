@@ -17,6 +17,11 @@ sealed class ServerThread : IDisposable
         thread.Start();
     }
 
+    /// <summary>Runs after each piece of work.</summary>
+    public Action? Finished { get; set; }
+
+    public bool IsCurrent => Thread.CurrentThread == thread;
+
     /// <returns>False when the thread has stopped and nothing will happen.</returns>
     public bool Post(Action action)
     {
@@ -77,14 +82,21 @@ sealed class ServerThread : IDisposable
     {
         while (Next() is { } action)
         {
-            try
-            {
-                action();
-            }
-            catch (Exception error)
-            {
-                log(error.ToString());
-            }
+            Try(action);
+            if (Finished != null)
+                Try(Finished);
+        }
+    }
+
+    void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            log(error.ToString());
         }
     }
 

@@ -20,9 +20,12 @@ static class Texts
     public static bool IsPlain(string text, int longest) =>
         text.Length > 0 && text.Length <= longest && !text.Any(char.IsControl);
 
+    /// <summary>Nothing that a client might take for a tag.</summary>
+    public static bool IsHeading(string text, int longest) => IsPlain(text, longest) && !text.AsSpan().ContainsAny('<', '>');
+
     /// <summary>A name needs something to see: a letter, a digit or a picture.</summary>
     public static bool IsName(string text, int longest) =>
-        IsPlain(text, longest) && text.EnumerateRunes().Any(sign =>
+        IsHeading(text, longest) && text.EnumerateRunes().Any(sign =>
             (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) == UnicodeCategory.OtherSymbol)
             && !Blanks.Contains(sign.ToString()));
 

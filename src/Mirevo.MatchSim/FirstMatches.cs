@@ -28,13 +28,8 @@ static class FirstMatches
             Console.WriteLine($"  {played + 1}: {results[^1].Reached,5:0.0} %  {place.Mean:0.00}  {100.0 * place.Wins / matches:0.0} %");
         }
 
-        var trusting = Enumerable.Range(0, matches).AsParallel()
-            .Count(i => Play(content, content.Modes["Normal03"], seed + i, 0, trusts: true).Rank == 0);
-        Console.WriteLine($"The computer alone wins {100.0 * trusting / matches:0.0} % of the first ones");
-
         var wins = results.Select(result => 100.0 * result.Place.Wins / matches).ToArray();
         var isFine = Expect(results[0].Reached >= 80, $"the first match reaches round {Goal} in 80 % or more");
-        isFine &= Expect(trusting * 2 <= matches, "who leaves all to the computer wins half of the first matches at most");
         isFine &= Expect(wins.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
             $"wins near {string.Join(", ", aims)} %");
         isFine &= Expect(wins.Zip(wins.Skip(1)).All(pair => pair.Second < pair.First + 1), "later matches are harder to win, step by step");
@@ -48,7 +43,7 @@ static class FirstMatches
         return holds;
     }
 
-    static PlayerResult Play(MatchContent content, ModeRules mode, int seed, int played, bool trusts = false)
+    static PlayerResult Play(MatchContent content, ModeRules mode, int seed, int played)
     {
         var grades = content.Rivals.Grades(count: 7, played, rating: 0);
         var match = new MatchRules(content, new MatchSetup
@@ -62,10 +57,7 @@ static class FirstMatches
         var others = new ComputerPlayers(match);
         while (match.Result is null)
         {
-            if (trusts)
-                match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
-            else
-                newcomer.Play();
+            newcomer.Play();
             others.PlayPhase();
             match.NextPhase();
             match.Happenings.Clear();

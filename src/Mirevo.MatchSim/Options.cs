@@ -13,6 +13,7 @@ sealed class Options
           --grade NAME  how well that seat plays: gentle, normal or strong
           --fights      what items and synergies add to a fight
           --habits      one seat that does what thoughtful people do
+          --handover    the computer takes over in the middle of a match
           --advice      finds line-ups that win, and writes the tables that the game shows; 8000 matches are worth their time
           --newcomer    the first matches of a new player, against the rivals that such a player gets
           --mode NAME   match mode, as in the content file (Normal001)
@@ -38,6 +39,8 @@ sealed class Options
 
     public bool Habits { get; private set; }
 
+    public bool Handover { get; private set; }
+
     public bool Advice { get; private set; }
 
     public bool Fights { get; private set; }
@@ -57,6 +60,7 @@ sealed class Options
             switch (arguments[i])
             {
                 case "--advice": options.Advice = true; break;
+                case "--handover": options.Handover = true; break;
                 case "--fights": options.Fights = true; break;
                 case "--habits": options.Habits = true; break;
                 case "--newcomer": options.Newcomer = true; break;

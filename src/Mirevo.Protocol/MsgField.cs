@@ -84,10 +84,12 @@ public abstract class MsgField
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
 
-    /// <summary>The first request that carries the message. One alone is shared by two.</summary>
-    public static CSMsgID RequestOf(IMessage message) =>
-        requests.Value.TryGetValue(message.GetType(), out var id)
-            ? id : throw new ArgumentException($"{message.GetType().Name} is no request.", nameof(message));
+    public static CSMsgID RequestOf(IMessage message) => RequestOf(message.GetType());
+
+    /// <summary>The first request that carries such messages. One kind alone is shared by two.</summary>
+    public static CSMsgID RequestOf(Type message) =>
+        requests.Value.TryGetValue(message, out var id) ? id : throw new ArgumentException(
+            $"No request carries {message.Name}. Give the id, or add one to CSMsgID and a field of the same name to CSReqBody.");
 
     /// <summary>Response n + 1000 answers request n, but for one.</summary>
     public static CSMsgID ResponseId(CSMsgID request) =>

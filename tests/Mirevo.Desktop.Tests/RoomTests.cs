@@ -70,7 +70,7 @@ public partial class RoomTests
         Assert.True(found.Length == 0, $"""
             These managers open, close or use windows:
             {string.Join('\n', found)}
-            Let the manager raise a Signal. The window follows it, or a WindowOpener beside the window opens it.
+            Let the manager raise a Signal. The window follows it, or a singleton beside the window opens it, as BagWindows does.
             """);
     }
 

@@ -189,7 +189,7 @@ sealed class ShownMatch : IDisposable
         time.Dispose();
     }
 
-    void Drag(Vector2 from, Vector2 to, Action held)
+    public void Drag(Vector2 from, Vector2 to, Action held)
     {
         content.Touch(TouchPhase.Began, from);
         for (var step = 0; step < 2; step++)
@@ -198,7 +198,7 @@ sealed class ShownMatch : IDisposable
         content.Touch(TouchPhase.Ended, to);
     }
 
-    static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
+    public static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
 
     /// <summary>Time stands still meanwhile: it runs so fast here that figures would come too late on a busy machine.</summary>
     static bool IsLoading => Scenes.Find("___ABRoutineRoot") is { ChildCount: > 0 };

@@ -80,16 +80,20 @@ public class BagAndMallTests
     public void WhatIsBoughtOutlivesItsTrial()
     {
         var save = new LocalSave { Items = { new CSDTItem { Id = 10038, Count = 1, SurviveTime = 1000 } } };
+        save.Give([new Award { Id = 10038, Count = 1, SurviveTime = 500 }]); // a shorter loan
+        Assert.Equal(1000, save.Items.Single().SurviveTime);
         save.Give([new Award { Id = 10038, Count = 1 }]);
         Assert.Equal(0, save.Items.Single().SurviveTime);
     }
 
     [Fact]
-    public void GiftCodesAreAnswered()
+    public void AGiftCodeGivesOnce()
     {
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out _);
-        Assert.NotNull(client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = "LANTERN" } }).GetCodeAward);
+        CSRspBody Try(string code) => client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = code } });
+        Assert.Equal(new Award { Id = 1000, Count = 300 }, Assert.Single(Try("LANTERN").GetCodeAward.Awards));
+        Assert.Equal(RESULT.AwardsBeGotten, Try(" lantern").ErrCode);
     }
 
     /// <summary>The client shows these totals before it asks.</summary>

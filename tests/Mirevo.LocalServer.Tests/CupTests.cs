@@ -39,6 +39,7 @@ public sealed class CupTests
         Assert.Contains(login.Id, Meet(ben, cup).JoinTeam.Ids);
         Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
         Pass(server, ben, seconds: 8);
+        Assert.Equal(RESULT.TournamentPvpRunning, ben.Ask(CSMsgID.ReqPvpMatchCancel).ErrCode); // the others have come for it, too
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
         {

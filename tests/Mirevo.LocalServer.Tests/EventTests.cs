@@ -16,6 +16,7 @@ public class EventTests
         using var lobby = server.Connect("anna", out var login);
         var rows = lobby.TakeEarly().Single(news => news.Id == CSMsgID.NtfActivityConfig).Body.ActivityConfig;
         Assert.Contains(rows.Groups, group => group is { Group: { Id: FirstWeek, Open: true }, Activities.Count: 24 });
+        Assert.All(rows.Groups, group => Assert.EndsWith(" 23:59:59", group.Group.EndTime));
         Assert.Equal((true, false),
             (login.Activity.Groups[FirstWeek].Activities[1].Unlock, login.Activity.Groups[FirstWeek].Activities[4].Unlock));
 

@@ -5,63 +5,90 @@ using Msg;
 namespace Mirevo.LocalServer.Tests;
 
 /// <summary>
-/// Kills the server again and again, and looks for what it had told the players. <c>MIREVO_KILLS=100 ./test LocalServer</c> takes some
-/// minutes.
+/// Kills the server again and again, and looks for what it had told the players. <c>MIREVO_KILLS=200 ./test LocalServer Kill</c> takes
+/// some minutes.
 /// </summary>
 public sealed class KillTests : IDisposable
 {
-    const uint Candy = 1000, Chest = 3286;
+    const int Candy = 1000;
+    const uint Chest = 3286;
 
-    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var wanted) ? wanted : 3;
+    static readonly int? wanted = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var number) ? number : null;
+
+    /// <summary>What a player asks for, and how to see later that it has happened. Most of it also changes the bag.</summary>
+    static readonly Deed[] deeds =
+    [
+        new(CSMsgID.ReqBuyMallGoods, true, static (_, _, _) => new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } },
+            static (anna, _, _) => anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values
+                .SelectMany(tab => tab.MallGoods).Single(row => row.MallGoods.Id == Chest).BuyCount == 1),
+        new(CSMsgID.ReqDaySign, true, static (_, _, _) => new() { DaySign = new() },
+            static (anna, _, _) => anna.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode == RESULT.AwardsBeGotten),
+        new(CSMsgID.ReqGuildCreate, true, static (_, _, number) => new() { GuildCreate = new() { Name = $"Teapots {number}" } },
+            static (anna, _, _) => Told(anna, news => news.GuildInfo?.GuildID is { Length: > 0 })),
+        new(CSMsgID.ReqPvp, true, Stake, static (anna, _, _) => Told(anna, news => news.PvpReconnect != null)),
+        new(CSMsgID.ReqGuildSetRole, false, FoundTogether, static (anna, _, _) =>
+            anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members[1].Role == GUILDROLETYPE.Vice),
+        new(CSMsgID.ReqChat, false, WriteToBen, static (_, port, number) =>
+        {
+            using var ben = new BareClient(port);
+            ben.Login($"ben{number}", "");
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return Told(ben, news => news.Chat != null);
+        }),
+    ];
 
     readonly ServerFixture saves = new(withConfig: true);
+    Process? server;
 
-    public KillTests()
-    {
-        saves.Give("anna", Candy, 100_000_000);
-        saves.Stop();
-    }
+    public KillTests() => saves.Stop();
 
     public void Dispose()
     {
+        End();
         saves.Start(); // so that there is something to end
         saves.Dispose();
     }
 
+    /// <summary>What was answered is kept. What wasn't has happened with all that belongs to it, or not at all.</summary>
     [Fact]
-    public void WhatWasBoughtIsThere()
+    public void NothingIsLostAndNothingHappensByHalves()
     {
-        uint answered = 0;
-        for (var kill = 0; kill < kills; kill++)
+        var (faults, unheard) = (new List<string>(), 0);
+        var port = Start();
+        for (var kill = 0; kill < 2 * (wanted ?? deeds.Length); kill++)
         {
-            using var server = Start(out var port);
+            var (deed, isAnswered, name) = (deeds[kill / 2 % deeds.Length], kill % 2 == 0, $"anna{kill}");
             using var anna = new BareClient(port);
-            anna.Login("anna", "");
-            var goods = anna.Ask(CSMsgID.ReqGetMallGoods,
-                new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods);
-            Assert.InRange(goods.Single(row => row.MallGoods.Id == Chest).BuyCount, answered, uint.MaxValue);
-            answered = Buy(anna);
-            using var end = new Timer(_ => server.Kill(), null, 20 + kill * 37 % 400, Timeout.Infinite);
-            try
+            var before = anna.Login(name, "").Items;
+            var request = deed.Prepare(anna, port, kill);
+            using (new Crowd(port))
             {
-                while (true)
-                    answered = Buy(anna);
+                if (isAnswered)
+                    Assert.Equal(RESULT.Success, anna.Ask(deed.Id, request).ErrCode);
+                else
+                    SendAndWait(anna, deed.Id, request, milliseconds: kill / 2 * 7 % 50 * .3);
+                End();
             }
-            catch (IOException) { }
-            server.WaitForExit();
-        }
-        Assert.True(answered >= kills);
-    }
 
-    static uint Buy(BareClient client) =>
-        client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } }).BuyMallGoods.BuyCount;
+            port = Start();
+            using var back = new BareClient(port);
+            var items = back.Login(name, "").Items;
+            back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            var hasHappened = deed.HasHappened(back, port, kill);
+            unheard += !isAnswered && hasHappened ? 1 : 0;
+            if (isAnswered && !hasHappened || deed.MovesGoods && hasHappened == items.Equals(before))
+                faults.Add($"{kill}: {deed.Id}, answered {isAnswered}, happened {hasHappened}, goods {items}");
+        }
+        TestContext.Current.TestOutputHelper?.WriteLine($"Of those without an answer, {unheard} had happened.");
+        Assert.Empty(faults);
+    }
 
     [Fact]
     public void AMatchThatHasEndedCounts()
     {
-        for (var kill = 0u; kill < kills; kill++)
+        for (var kill = 0u; kill < (wanted ?? 2); kill++)
         {
-            using var server = Start(out var port);
+            var port = Start();
             using var anna = new BareClient(port);
             var login = anna.Login("anna", "");
             Assert.Equal(kill, login.Stat.CompetitionCnt);
@@ -72,20 +99,105 @@ public sealed class KillTests : IDisposable
             PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
             PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpStatus);
-            server.Kill();
-            server.WaitForExit();
+            End();
         }
     }
 
-    Process Start(out int port)
+    /// <returns>The port.</returns>
+    int Start()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Mirevo.LocalServer.dll");
-        var server = Process.Start(new ProcessStartInfo("dotnet",
+        server = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--data", saves.Options.DataFolder, "--config", saves.Options.ConfigFolder!])
             {
                 RedirectStandardOutput = true,
             })!;
-        port = int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
-        return server;
+        return int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
+    }
+
+    void End()
+    {
+        server?.Kill();
+        server?.WaitForExit();
+        server?.Dispose();
+        server = null;
+    }
+
+    static void SendAndWait(BareClient client, CSMsgID id, CSReqBody request, double milliseconds)
+    {
+        client.Send(id, request);
+        var sent = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(sent).TotalMilliseconds < milliseconds)
+        {
+        }
+    }
+
+    static bool Told(BareClient client, Predicate<CSNtfBody> news) => client.TakeEarly().Exists(line => news(line.Body));
+
+    static CSReqBody Stake(BareClient anna, int port, int number)
+    {
+        var setting = new TeamOPSetting { Bounty = new() { CurrencyId = Candy, CurrencyMin = 500, CurrencyMax = 500 } };
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
+        anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        anna.Ask(CSMsgID.ReqTeamOp,
+            new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 500 } } } });
+        return new() { Pvp = new() { Mode = PVPMODE.Custom } };
+    }
+
+    static CSReqBody FoundTogether(BareClient anna, int port, int number)
+    {
+        var guild = anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = $"Teapots {number}" } }).GuildCreate.ID;
+        using var ben = new BareClient(port);
+        var id = ben.Login($"ben{number}", "").Id;
+        ben.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } });
+        return new() { GuildRole = new() { ID = id, Role = GUILDROLETYPE.Vice } };
+    }
+
+    static CSReqBody WriteToBen(BareClient anna, int port, int number)
+    {
+        string id;
+        using (var ben = new BareClient(port))
+            id = ben.Login($"ben{number}", "").Id;
+        while (anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { id } } })
+            .PlayersStatusInfo.Info[0].PlayerStatus != PLAYERSTATUS.Offline)
+            Thread.Sleep(20);
+        return new() { Chat = new() { ReceiverId = id, Content = "See you tomorrow" } };
+    }
+
+    sealed record Deed(CSMsgID Id, bool MovesGoods, Func<BareClient, int, int, CSReqBody> Prepare,
+        Func<BareClient, int, int, bool> HasHappened);
+
+    /// <summary>Somebody whose changes are always being written, until the server ends.</summary>
+    sealed class Crowd : IDisposable
+    {
+        readonly BareClient client;
+        readonly Thread thread;
+
+        public Crowd(int port)
+        {
+            client = new(port);
+            client.Login("carl", "");
+            thread = new(Change);
+            thread.Start();
+        }
+
+        public void Dispose()
+        {
+            client.Dispose();
+            thread.Join();
+        }
+
+        void Change()
+        {
+            try
+            {
+                for (var isOpen = true; ; isOpen = !isOpen)
+                {
+                    client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
+                    Thread.Sleep(20);
+                }
+            }
+            catch (Exception end) when (end is IOException or ObjectDisposedException or InvalidOperationException) { }
+        }
     }
 }

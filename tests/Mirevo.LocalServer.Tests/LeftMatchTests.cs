@@ -48,6 +48,7 @@ public class LeftMatchTests
         using var again = server.Connect("anna", out var later);
         Assert.Equal(pvp.PvpId, Assert.Single(later.Extra.HistoryPvp).Key);
         Assert.Equal([PUNISHMENTBEHAVIOR.GiveUpAhead], later.Punishment.SelectMany(penalty => penalty.Triggers));
+        Assert.Equal((login.Base.Exp, login.Extra.EvalWeekMoney), (later.Base.Exp, later.Extra.EvalWeekMoney)); // but earns nothing
     }
 
     /// <summary>What a player's own wish ends is told before anything else can happen.</summary>

@@ -84,9 +84,9 @@ public class LoginTests
         {
             id = first.Id;
             Assert.Equal(1u, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).UserNameSet.Count);
-            foreach (var unseen in (string[])["\u0007", "\u200D\u200D", "\u3164"])
+            foreach (var refused in (string[])["\u0007", "\u200D\u200D", "\u3164", "<size=99>A"])
                 Assert.Equal(RESULT.DirtyWord,
-                    client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = unseen } }).ErrCode);
+                    client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = refused } }).ErrCode);
             Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = 1 } }).ErrCode);
         }
         server.Restart();
@@ -100,12 +100,16 @@ public class LoginTests
     public void ASecondLoginEndsTheFirst()
     {
         using var server = new ServerFixture();
-        using var first = server.Connect("anna", out _);
+        using var first = server.Connect("anna", out var login);
+        using var chat = server.Connect();
+        var session = first.Ask(CSMsgID.ReqApplyChat, new() { ApplyChat = new() }).ApplyChat.SessionId;
+        Assert.Equal(RESULT.Success,
+            chat.Ask(CSMsgID.ReqChatLogin, new() { ChatLogin = new() { Id = login.Id, SessionId = session } }).ErrCode);
         using var second = server.Connect("anna", out _);
         while (first.Next() is var news && news.Id != CSMsgID.NtfKickoff || news.Body.KickOff.Reason != REASON.Relogin)
         {
         }
-        Assert.True(first.IsClosed());
+        Assert.All([first, chat], static link => Assert.True(link.IsClosed())); // it would go on reading private messages
         Assert.Equal(RESULT.Success, second.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).ErrCode);
     }
 

@@ -2,13 +2,14 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Mirevo.BattleCore;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
 
 public class MapTests
 {
-    const int Moonwell = 101, TrophyHunt = 103, Champions = 3;
+    const int Moonwell = 101, TrophyHunt = 103, BeanPot = 113, Champions = 3;
     const uint Ticket = 1133, Candy = 1000;
 
     [Fact]
@@ -54,7 +55,7 @@ public class MapTests
                 (what, value, string.Join(' ', (await Ask(platform, "library", ("size", "20"), (what, value))).Data!["list"]!.AsArray())));
 
         var page = (await Ask(platform, "library", ("size", "5"), ("page", "3"))).Data!;
-        Assert.Equal((12, 3, 2, true),
+        Assert.Equal((13, 3, 3, true),
             ((int)page["total"]!, (int)page["pages"]!, page["list"]!.AsArray().Count, (bool)page["isLastPage"]!));
     }
 
@@ -105,6 +106,24 @@ public class MapTests
         var map = watching.Ask(CSMsgID.ReqObserveLogin,
             new() { ObserveLogin = new() { PvpId = shown.PvpId, PlayerId = watcher.Id, OpenId = "ben" } }).ObserveLogin.WSSetting;
         Assert.Equal((Moonwell, 1), (map?.MapId, map?.SubMapId));
+    }
+
+    [Fact]
+    public unsafe void AtTheBeanTableEverybodyPaysIntoThePot()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var match = Play(server, anna, BeanPot, 1);
+        using var battle = server.Connect();
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin,
+            new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
+        PlayedMatches.Send(battle, new ClientRequest(RequestKind.Join));
+        var told = new WireReader(PlayedMatches.WaitFor(battle, CSMsgID.NtfPassThrough).PassThrough.Data.Span);
+        Assert.Equal((byte)ServerMessageKind.State, told.TakeByte());
+        using var mirror = new GameMirror();
+        Assert.True(mirror.Apply(ref told));
+        Assert.Equal((1, 8 * 200, 800, 800),
+            (mirror.Game->gamble_enabled, mirror.Game->jackpot, mirror.Game->players[0].current_ttq, mirror.Game->players[7].current_ttq));
     }
 
     [Fact]

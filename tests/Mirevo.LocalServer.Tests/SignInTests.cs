@@ -25,6 +25,25 @@ public class SignInTests
         Assert.Equal([(1, 0), (2, 1), (2, 1), (3, 0), (4, 1), (5, 0)], seen);
     }
 
+    /// <summary>Clients hear of a new day two seconds after midnight. Until then it is the old one's gift.</summary>
+    [Theory]
+    [InlineData(true, RESULT.AwardsBeGotten)]
+    [InlineData(false, RESULT.Success)]
+    public void ADayHasOneGiftAlsoAtMidnight(bool isTaken, RESULT atMidnight)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Advance(12 * 3600 - 10);
+        using var client = server.Connect("anna", out _);
+        if (isTaken)
+            Assert.Equal(RESULT.Success, Take());
+        server.Clock.Advance(11);
+        Assert.Equal(atMidnight, Take());
+        server.Clock.Advance(2);
+        Assert.Equal([RESULT.Success, RESULT.AwardsBeGotten], [Take(), Take()]);
+
+        RESULT Take() => client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode;
+    }
+
     [Fact]
     public void TheAlmanacStaysForTheDayAndSharedPicturesAreCounted()
     {

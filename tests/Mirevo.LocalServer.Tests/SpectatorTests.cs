@@ -20,10 +20,13 @@ public class SpectatorTests
         lobby.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
         Assert.Equal(RESULT.AuthenticFail, link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode); // could be anybody
         enter.OpenId = "anna";
+        using var older = server.Connect(); // counts no more
+        Assert.Equal(RESULT.Success, older.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ErrCode);
         var entry = link.Ask(CSMsgID.ReqObserveLogin, new() { ObserveLogin = enter }).ObserveLogin;
         link.ChangeKey(entry.TcpKey);
         Assert.Contains(entry.Players, player => player.Id == match.PlayerInfo.Id);
         Assert.Equal(match.StartTime, entry.CreateTime);
+        Assert.True(older.IsClosed());
 
         PlayedMatches.Send(link, new ClientRequest(RequestKind.Join));
         server.Clock.Advance(0.1);
@@ -130,6 +133,34 @@ public class SpectatorTests
         var answer = ben.Ask(CSMsgID.ReqRejectObserve, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
         Assert.Equal(annaLogin.Id, answer.RejectJoinTeam.Id);
         Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectObserve).RejectJoinTeam.Id);
+    }
+
+    [Theory]
+    [InlineData(CSMsgID.ReqInviteJoinTeam, CSMsgID.NtfInviteJoinTeam, CSMsgID.ReqRejectJoinTeam, CSMsgID.NtfRejectJoinTeam)]
+    [InlineData(CSMsgID.ReqInviteObserve, CSMsgID.NtfInviteObserve, CSMsgID.ReqRejectObserve, CSMsgID.NtfRejectObserve)]
+    public void NobodyIsDisturbed(CSMsgID invite, CSMsgID invitation, CSMsgID refuse, CSMsgID refusal)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var guests = Enumerable.Repeat(benLogin.Id, 100);
+        Assert.Equal((0, 0), Play(invites: 0)); // nothing to refuse
+        Assert.Equal((1, 1), Play(invites: 2));
+        server.Clock.Advance(6);
+        Assert.Equal((1, 1), Play(invites: 1));
+        server.Clock.Advance(6);
+        ben.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = annaLogin.Id } });
+        Assert.Equal((0, 0), Play(invites: 1));
+
+        (int Invitations, int Refusals) Play(int invites)
+        {
+            for (; invites > 0; invites--)
+                anna.Ask(invite, new() { InviteJoinTeam = new() { Ids = { guests } }, InviteObserve = new() { Ids = { guests } } });
+            for (var time = 0; time < 2; time++)
+                ben.Ask(refuse, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return (ben.TakeEarly().Count(news => news.Id == invitation), anna.TakeEarly().Count(news => news.Id == refusal));
+        }
     }
 
     /// <summary>Says hello, counts as an onlooker, and goes when nobody else is there.</summary>

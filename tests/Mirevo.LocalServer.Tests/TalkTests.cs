@@ -4,12 +4,16 @@ namespace Mirevo.LocalServer.Tests;
 
 public class TalkTests
 {
-    /// <summary>Readers see both beside the name.</summary>
+    /// <summary>Readers see the first two beside the name.</summary>
     [Fact]
-    public void WhoSpeaksBringsTheGuildAndThePass()
+    public void WhoSpeaksBringsTheGuildThePassAndTheBubble()
     {
         using var server = new ServerFixture(withConfig: true);
-        server.Change("anna", static save => save.Passport.TypeIds.Add(2));
+        server.Change("anna", static save =>
+        {
+            save.Passport.TypeIds.Add(2);
+            save.Base.ChatBubble = 7;
+        });
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out _);
         anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = "Teapots" } });
@@ -20,27 +24,40 @@ public class TalkTests
             PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldChat).WorldChat.WorldChat.BaseInfo,
             PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo,
         })
-            Assert.Equal(("Teapots", 2u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault()));
+            Assert.Equal(("Teapots", 2u, 7u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault(), speaker.ChatBubble));
     }
 
-    /// <summary>Before the list, the client would take the sender for a stranger.</summary>
+    /// <summary>Before the list, the client would take the sender for a stranger. If the connection breaks off at once, it comes again.</summary>
     [Fact]
-    public void ALineToSomebodyWhoIsAwayArrivesOnceAndAfterTheListOfFriends()
+    public void LinesToSomebodyWhoIsAwayArriveOnceAndAfterTheListOfFriends()
     {
         using var server = new ServerFixture();
         server.Connect("ben", out var benLogin).Dispose();
-        using var anna = server.Connect("anna", out _);
-        anna.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, Content = "See you tomorrow" } });
+        Say("cleo", "See you tomorrow");
+        for (var line = 0; line < 30; line++)
+            Say("anna", $"Buy {line}!"); // which pushes out nobody else's
         server.Restart();
-        Assert.Equal([CSMsgID.NtfFollowList, CSMsgID.NtfChat], NewsForBen());
-        Assert.Equal([CSMsgID.NtfFollowList], NewsForBen());
+        var news = NewsForBen(CSMsgID.ReqHeart);
+        Assert.Equal([CSMsgID.NtfFollowList, CSMsgID.NtfChat], news.Select(line => line.Id).Distinct());
+        Assert.Equal(["See you tomorrow", .. Enumerable.Range(10, 20).Select(line => $"Buy {line}!")], Lines(news));
+        Assert.Equal(Lines(news), Lines(NewsForBen(CSMsgID.ReqApplyChat)));
+        Assert.Empty(Lines(NewsForBen(CSMsgID.ReqHeart)));
 
-        IEnumerable<CSMsgID> NewsForBen()
+        void Say(string name, string words)
+        {
+            using var client = server.Connect(name, out _);
+            client.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, Content = words } });
+        }
+
+        List<(CSMsgID Id, CSNtfBody Body)> NewsForBen(CSMsgID question)
         {
             using var ben = server.Connect("ben", out _);
-            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            return ben.TakeEarly().Select(news => news.Id).Where(id => id is CSMsgID.NtfFollowList or CSMsgID.NtfChat).ToList();
+            ben.Ask(question, new() { Heart = new(), ApplyChat = new() });
+            return [.. ben.TakeEarly().Where(news => news.Id is CSMsgID.NtfFollowList or CSMsgID.NtfChat)];
         }
+
+        static IEnumerable<string> Lines(IEnumerable<(CSMsgID Id, CSNtfBody Body)> news) =>
+            news.Where(line => line.Id == CSMsgID.NtfChat).Select(line => line.Body.Chat.Content);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public class VoiceTests
         using var ben = server.Connect("ben", out _);
         using var cleo = server.Connect("cleo", out _);
         Assert.Equal(3u, annaLogin.VoiceMark);
+        new Speaker(anna).Dispose(); // begins anew, as after a link that broke off
         using var annasVoice = new Speaker(anna);
         using var bensVoice = new Speaker(ben);
         using var cleosVoice = new Speaker(cleo);

@@ -11,13 +11,14 @@ public class RoomTests
         player.Click("Create room");
         player.Click("BtnCreate");
         player.Click("AddAIBtn");
-        player.Until(() => player.Sees("Computer 2"), "a computer player");
+        player.Until(() => player.Sees("Computer 1"), "a computer player");
         player.Click("AddAIBtn");
-        player.Until(() => player.Sees("Computer 3"), "a second one");
+        player.Until(() => player.Sees("Computer 2"), "a second one");
+        var seat = player.Find("Computer 2");
         player.Click("ChangeSlotBtn");
         player.Click("PlayerSlot", 2);
         player.Click("PlayerSlot", 7);
-        player.Until(() => player.Sees("Computer 8"), "the seats to be swapped");
+        player.Until(() => player.Find("Computer 2").MiddleY != seat.MiddleY, "the seats to be swapped");
         player.Click("ShuffleBtn");
         player.Picture("room");
         player.Click("StartBtn");
@@ -50,7 +51,7 @@ public class RoomTests
         player.Click("Create room");
         player.Click("BtnCreate");
         player.Click("AddAIBtn");
-        player.Until(() => player.Sees("Computer 2"), "a computer player");
+        player.Until(() => player.Sees("Computer 1"), "a computer player");
         player.Click("StartBtn");
         server.HoldRound(player);
         player.Click("UIHeroSelectPanel/ViewPanel/Content/0");

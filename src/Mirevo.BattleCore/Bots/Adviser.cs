@@ -12,12 +12,15 @@ static class Adviser
     const int Pieces = 1;
     const int Items = 2;
 
+    /// <param name="player">Who asks: for the own board, or for that of a team mate who is away.</param>
     public static string Answer(MatchRules match, int player, string request)
     {
         var answer = new JsonObject { ["request_id"] = player, ["err_code"] = 0, ["err_msg"] = "" };
         try
         {
             var wish = JsonNode.Parse(request)!.AsObject();
+            if ((int?)wish["request_id"] is { } other && (uint)other < match.State.Players.Length && match.MayActFor(player, other))
+                answer["request_id"] = player = other;
             var bot = new Bot(match, player);
             switch ((int)wish["request_type"]!)
             {

@@ -8,6 +8,7 @@ public sealed partial class Bot
 {
     const int RefreshFrom = 4;
     const int SellsFrom = 8;
+    const int LevelsForGold = 10;
 
     readonly MatchContent content;
     readonly ModeRules mode;
@@ -21,6 +22,7 @@ public sealed partial class Bot
     readonly int greed;
     readonly int overlooked;
     BotPlan plan;
+    int latestTurn;
 
     // It expects to lose this round's fight as things stand.
     bool isBehind;
@@ -63,9 +65,14 @@ public sealed partial class Bot
             yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
         }
 
+        // Somebody else played until now: what is there decides, not what it would have made of the first shops.
+        var takesOver = state.Round - latestTurn > 1;
+        latestTurn = state.Round;
+        if (takesOver)
+            plan = Fitting();
         if (Collects > 0 && CountStars() >= plan.Stars)
             plan = content.Plans[0];
-        if (grade != BotGrade.Gentle && state.Round is 6 or 11 or 17)
+        if (grade != BotGrade.Gentle && (takesOver || state.Round is 6 or 11 or 17))
             judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
         foreach (var command in Trade())
             yield return command;
@@ -101,11 +108,15 @@ public sealed partial class Bot
         return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.WeightFor(grade)) < 0);
     }
 
+    /// <summary>The plan that would have come to such a level and so much gold by now.</summary>
+    BotPlan Fitting() => content.Plans.MinBy(plan =>
+        LevelsForGold * Math.Abs(plan.Levels.At(state.Round) - self.Level) + Math.Abs(plan.Savings.At(state.Round) - self.Gold))!;
+
     IEnumerable<Command> Trade()
     {
         if (grade != BotGrade.Gentle && state.Round >= SellsFrom)
             foreach (var piece in self.Bench.ToArray())
-                if (piece is { BoughtByBot: true } && !HasFuture(piece.Id))
+                if (piece is not null && (piece.BoughtByBot || FreeSlots() < SlotsForCopies) && !HasFuture(piece.Id))
                     yield return Command.Sell(piece.Handle);
         foreach (var command in Buy())
             yield return command;

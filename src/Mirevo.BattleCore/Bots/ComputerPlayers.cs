@@ -90,8 +90,7 @@ public sealed class ComputerPlayers
         }
     }
 
-    // Beginners meet gentle rivals, but a stand-in doesn't win the match for them.
-    BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners ? BotGrade.Gentle : seat.Grade;
+    BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners && seat.IsBot ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {

@@ -46,7 +46,8 @@ sealed class Rehearsal(MatchRules match, PlayerState self)
     FightSide SideOf(PlayerState player, IEnumerable<(Piece Piece, int X, int Y)> places)
     {
         LineupPiece[] pieces =
-            [.. places.Select(place => new LineupPiece(place.Piece.Id, place.Piece.Handle, place.X, place.Y, place.Piece.Items))];
+            [.. places.Select(place => new LineupPiece(
+                place.Piece.Id, place.Piece.Handle, place.X, place.Y, place.Piece.Items, Training: place.Piece.Training))];
         var synergies = RuleFunctions.Active(match.Content, match.SynergiesOf(pieces.Select(piece => piece.Id)));
         return new FightSide(player.Index, pieces, [.. synergies]);
     }

@@ -10,5 +10,11 @@ public sealed class BuffRow(ConfigSection row)
     /// <summary>The carrier can neither move nor act.</summary>
     public bool Dazes { get; } = row.Bool("dizziness");
 
+    /// <summary>Nobody aims at the carrier.</summary>
+    public bool Hides { get; } = row.Bool("hides");
+
+    /// <summary>Only that of a synergy counts.</summary>
+    public Gift Gift { get; } = new(row);
+
     public ModSet Mods { get; } = ModSet.Parse(row.Text("mods"));
 }

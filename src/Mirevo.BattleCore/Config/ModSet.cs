@@ -34,6 +34,9 @@ public sealed class ModSet
 
     public void Clear() => Array.Clear(values);
 
+    /// <param name="value">In hundredths.</param>
+    public void Add(Mod mod, int value) => values[(int)mod] += value;
+
     public void Add(ModSet other, int times = 1)
     {
         for (var i = 0; i < values.Length; i++)

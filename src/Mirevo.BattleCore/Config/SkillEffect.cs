@@ -50,9 +50,24 @@ public sealed class SkillEffect
     /// <summary>The shot that carries the effect to its target; 0 when it works at once.</summary>
     public int ShotId { get; }
 
+    /// <summary>What arrives with the same shot.</summary>
+    public SkillEffect? Next { get; private set; }
+
+    /// <summary>The shot of the effect before brings it.</summary>
+    public bool IsCarried { get; private set; }
+
     /// <summary>Effects in a row that name the same targets reach the same units, also when chance chose them.</summary>
     public bool ReachesSameAs(SkillEffect? before) =>
         before is not null && before.Target == Target && before.Count == Count && before.Radius == Radius;
+
+    /// <summary>Without a shot of its own, it comes with that of the effect before, if both are meant for the same units.</summary>
+    internal void Follow(SkillEffect before)
+    {
+        if (ShotId != 0 || before.ShotId == 0 && !before.IsCarried || !ReachesSameAs(before))
+            return;
+        IsCarried = true;
+        before.Next = this;
+    }
 
     public int Value(int star) => At(values, star);
 

@@ -28,6 +28,11 @@ public sealed class SkillRow(ConfigSection row)
 
     public SkillEffect[] Effects { get; } = Parse(row.Text("effects"));
 
-    static SkillEffect[] Parse(string effects) =>
-        effects.Length == 0 ? [] : [.. JsonNode.Parse(effects)!.AsArray().Select(effect => new SkillEffect(effect!))];
+    static SkillEffect[] Parse(string text)
+    {
+        SkillEffect[] effects = text.Length == 0 ? [] : [.. JsonNode.Parse(text)!.AsArray().Select(effect => new SkillEffect(effect!))];
+        for (var i = 1; i < effects.Length; i++)
+            effects[i].Follow(effects[i - 1]);
+        return effects;
+    }
 }

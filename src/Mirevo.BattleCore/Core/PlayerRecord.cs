@@ -22,6 +22,7 @@ static unsafe class PlayerRecord
         to.team_id = player.Team;
         to.hp = (uint)player.Hp;
         to.maxhp = (uint)player.MaxHp;
+        to.damage_reduce = player.Guard / 100f;
         to.level = (byte)player.Level;
         to.exp = (byte)player.Experience;
         to.max_exp = (byte)player.MaxExperience;
@@ -71,6 +72,10 @@ static unsafe class PlayerRecord
         for (var slot = 0; slot < player.Ground.Length; slot++)
             to.equips_on_the_ground[slot] = PieceRecord.From(player.Ground[slot]);
 
+        foreach (var piece in player.Board.Concat(player.Bench).Where(piece => piece is { Training: > 0 }).OrderBy(piece => piece!.Handle))
+            to.juntuan_atk_plus.Append(piece!.Handle) = piece.Training;
+        foreach (var handle in player.Fished)
+            to.fishing_chess.Add(handle);
         foreach (var handle in player.NeedRetrieve)
             to.need_retrive_character_handles.Add((uint)handle);
         foreach (var id in player.ShareRequests)

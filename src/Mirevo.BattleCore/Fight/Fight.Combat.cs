@@ -49,28 +49,27 @@ public sealed partial class Fight
         EarnMana(unit, ManaPerAttack);
     }
 
-    void Shoot(FightUnit unit, FightUnit target, int shotId, SkillEffect? effect)
-    {
-        var speed = content.Shots[shotId].Speed;
-        int fromX = (unit.Cell & 7) * 100, fromY = (unit.Cell >> 3) * 100;
-        int flight;
-        if (speed > 0)
-        {
-            flight = MatchClock.StepsOf(FightBoard.Distance(unit.Cell, target.Cell) * 1000 / speed);
-        }
-        else
-        {
-            // It shows over its target for a moment, then strikes.
-            (fromX, fromY, flight) = ((target.Cell & 7) * 100, (target.Cell >> 3) * 100, Beat / 3);
-        }
+    void Shoot(FightUnit unit, FightUnit target, int shotId, SkillEffect? effect) =>
+        Launch(shotId, unit.Cell, target, new FightEvent(FightEventKind.Arrival, unit, target, 0, effect));
 
+    /// <param name="aim">Where it flies to. Not always who is struck: somebody who rides on a shot is there already.</param>
+    /// <returns>The step in which it arrives.</returns>
+    int Launch(int shotId, int from, FightUnit aim, in FightEvent arrival)
+    {
+        var shot = content.Shots[shotId];
+        if (shot.Speed == 0)
+            from = aim.Cell;
+        var flight = Math.Max(1, MatchClock.StepsOf(shot.Speed == 0
+            ? shot.Delay : FightBoard.Distance(from, aim.Cell) * 1000 / shot.Speed));
         var number = shotCount++;
-        flight = Math.Max(1, flight);
-        Plan(flight, new FightEvent(FightEventKind.Arrival, unit, target, number, effect));
-        if (sink is null)
-            return;
-        sink.ShotLaunched(number, shotId, unit.Number, target.Number, fromX, fromY);
-        shots.Add(new FlyingShot(number, fromX, fromY, target, step, step + flight));
+        Plan(flight, arrival with { Number = number });
+        if (sink is not null)
+        {
+            int x = (from & 7) * 100, y = (from >> 3) * 100;
+            sink.ShotLaunched(number, shotId, arrival.Unit.Number, arrival.Target!.Number, x, y);
+            shots.Add(new FlyingShot(number, x, y, aim, step, step + flight));
+        }
+        return step + flight;
     }
 
     void MoveShots()
@@ -101,12 +100,10 @@ public sealed partial class Fight
             shots.RemoveAll(shot => shot.Number == number);
             sink.ShotArrives(number);
         }
-        if (!arrival.Target!.IsAlive)
-            return;
-        if (arrival.Effect is null)
+        if (arrival.Effect is not null)
+            Arrive(arrival.Effect, arrival.Unit, arrival.Target!);
+        else if (arrival.Target!.IsAlive)
             Land(arrival.Unit, arrival.Target);
-        else
-            Apply(arrival.Effect, arrival.Unit, arrival.Target);
     }
 
     void Hurt(FightUnit source, FightUnit target, long basis, DamageType type, bool isSkill, bool isCritical = false)

@@ -49,9 +49,22 @@ public sealed partial class Fight
         sink?.SkillTakesEffect(unit.Number, target.Number, skill.Id);
         sink?.SkillCoolsDown(unit.Number, skill.Id);
 
+        Work(unit, target, skill.Effects);
+    }
+
+    void Work(FightUnit unit, FightUnit target, ReadOnlySpan<SkillEffect> effects)
+    {
         SkillEffect? before = null;
-        foreach (var effect in skill.Effects)
+        for (var i = 0; i < effects.Length && unit.IsAlive; i++)
         {
+            var effect = effects[i];
+            if (effect.IsCarried)
+                continue;
+            if (effect.ShotId != 0 && content.Shots[effect.ShotId].StrikesAll)
+            {
+                Shoot(unit, effect.Target is EffectTarget.EnemiesNear or EffectTarget.AlliesNear ? unit : target, effect.ShotId, effect);
+                continue;
+            }
             if (!effect.ReachesSameAs(before))
                 Select(effect, unit, target);
             before = effect;
@@ -63,12 +76,31 @@ public sealed partial class Fight
                     target = other;
                 if (effect.ShotId == 0)
                     Apply(effect, unit, other);
-                else
+                else if (effect.Kind != EffectKind.Leap)
                     Shoot(unit, other, effect.ShotId, effect);
+                else if (Ride(unit, other, effect))
+                    return; // the rest follows when it lands
             }
-            if (!unit.IsAlive)
-                return;
         }
+    }
+
+    /// <summary>A skill's shot is there, with all that came along.</summary>
+    void Arrive(SkillEffect effect, FightUnit unit, FightUnit target)
+    {
+        if (effect.Kind == EffectKind.Leap)
+        {
+            var effects = unit.Skill!.Effects;
+            Work(unit, target, effects.AsSpan(Array.IndexOf(effects, effect) + 1));
+            return;
+        }
+        selected.Clear();
+        if (content.Shots[effect.ShotId].StrikesAll)
+            Select(effect, unit, target);
+        else
+            selected.Add(target);
+        foreach (var other in selected)
+            for (var next = effect; next is not null && other.IsAlive; next = next.Next)
+                Apply(next, unit, other);
     }
 
     void Apply(SkillEffect effect, FightUnit unit, FightUnit target)
@@ -163,13 +195,32 @@ public sealed partial class Fight
 
     void Leap(FightUnit unit, FightUnit target)
     {
+        if (MoveTo(unit, target))
+            sink?.UnitLeaps(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+    }
+
+    /// <summary>A leap that takes as long as the shot flies on which the unit rides.</summary>
+    /// <returns>False if the unit stays where it is.</returns>
+    bool Ride(FightUnit unit, FightUnit target, SkillEffect leap)
+    {
+        var from = unit.Cell;
+        if (!MoveTo(unit, target))
+            return false;
+        sink?.UnitRides(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+        unit.BusyUntil = Math.Max(unit.BusyUntil, Launch(leap.ShotId, from, unit, new(FightEventKind.Arrival, unit, target, 0, leap)));
+        return true;
+    }
+
+    /// <returns>False if no free cell is closer to the target.</returns>
+    bool MoveTo(FightUnit unit, FightUnit target)
+    {
         unit.Target = target;
         sink?.TargetChosen(unit.Number, target.Number);
         var cell = board.FreeNear(target.Cell, AnyDistance2);
         if (cell == FightBoard.None || FightBoard.Distance2(unit.Cell, target.Cell) <= FightBoard.Distance2(cell, target.Cell))
-            return;
+            return false;
         Place(unit, cell);
-        sink?.UnitLeaps(unit.Number, cell & 7, cell >> 3);
+        return true;
     }
 
     void Push(FightUnit unit, FightUnit target, int distance)
@@ -201,6 +252,8 @@ public sealed partial class Fight
         }
         if (row.Dazes)
             Daze(target, end);
+        if (row.Hides)
+            target.HiddenUntil = Math.Max(target.HiddenUntil, end);
         Plan(active.End - step, new FightEvent(FightEventKind.BuffEnd, target, null, active.Number));
     }
 

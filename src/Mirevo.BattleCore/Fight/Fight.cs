@@ -79,7 +79,7 @@ public sealed partial class Fight
         foreach (var unit in units)
         {
             unit.Refresh(setup.ManaFactor);
-            unit.Mana = Math.Clamp(unit.Row.ManaAtStart * 100 + unit.Mods[Mod.ManaAtStart], 0, unit.Row.ManaMax * 100);
+            unit.Mana = unit.ManaAtStart;
             unit.Shield = (int)((long)unit.HpMax * Math.Max(0, unit.Mods[Mod.Shield]) / Whole);
             Appear(unit);
         }
@@ -93,6 +93,7 @@ public sealed partial class Fight
         var unit = Create(piece.Id, side, index, new UnitOrigin(PlayerOf(side), piece.Id, piece.Handle));
         unit.Cell = side == 0 ? piece.Y * 8 + piece.X : 63 - piece.Y * 8 - piece.X;
         board.Take(unit.Cell);
+        unit.Mods.Add(Mod.Attack, piece.Training * 100);
         foreach (var item in piece.Items)
         {
             if (item.IsEmpty)
@@ -182,14 +183,14 @@ public sealed partial class Fight
 
     FightUnit? ChooseTarget(FightUnit unit)
     {
-        if (unit.Target is { IsAlive: true } current && unit.Reaches(current))
+        if (unit.Target is { IsAlive: true } current && step >= current.HiddenUntil && unit.Reaches(current))
             return current;
 
         FightUnit? nearest = null;
         var best = int.MaxValue;
         foreach (var other in units)
         {
-            if (other.Side == unit.Side || !other.IsAlive)
+            if (other.Side == unit.Side || !other.IsAlive || step < other.HiddenUntil)
                 continue;
             var distance = FightBoard.Distance2(unit.Cell, other.Cell);
             if (distance >= best)

@@ -76,6 +76,8 @@ public sealed class FightLog : IFightSink
 
     public void UnitLeaps(int unit, int x, int y) => Begin(FightRecord.UnitLeaps, unit, x, y);
 
+    public void UnitRides(int unit, int x, int y) => Begin(FightRecord.UnitRides, unit, x, y);
+
     public void UnitPushed(int unit, int speed, int x, int y) => Begin(FightRecord.UnitPushed, unit, speed, x, y);
 
     public void SkillBegins(int unit, int target, int skillId) => Begin(FightRecord.SkillBegins, unit, target, skillId);

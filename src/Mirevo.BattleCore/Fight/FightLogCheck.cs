@@ -51,6 +51,8 @@ sealed class FightLogCheck : IFightSink
 
     public void UnitLeaps(int unit, int x, int y) => UnitWalks(unit, x, y);
 
+    public void UnitRides(int unit, int x, int y) => UnitWalks(unit, x, y);
+
     public void UnitPushed(int unit, int speed, int x, int y) => UnitWalks(unit, x, y);
 
     public void SkillBegins(int unit, int target, int skillId) => TargetChosen(unit, target);

@@ -51,6 +51,7 @@ public sealed class FightLogReader
             case FightRecord.TargetChosen: sink.TargetChosen(Take(), Take()); break;
             case FightRecord.UnitWalks: sink.UnitWalks(Take(), Take(), Take()); break;
             case FightRecord.UnitLeaps: sink.UnitLeaps(Take(), Take(), Take()); break;
+            case FightRecord.UnitRides: sink.UnitRides(Take(), Take(), Take()); break;
             case FightRecord.UnitPushed: sink.UnitPushed(Take(), Take(), Take(), Take()); break;
             case FightRecord.SkillBegins: sink.SkillBegins(Take(), Take(), Take()); break;
             case FightRecord.SkillTakesEffect: sink.SkillTakesEffect(Take(), Take(), Take()); break;

@@ -29,4 +29,5 @@ enum FightRecord : byte
     UnitDies = 23,
     CreepDies = 24,
     KillStreak = 25,
+    UnitRides = 26,
 }

@@ -49,6 +49,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
     public int Mana { get; set; }
 
+    /// <summary>With which it begins the fight.</summary>
+    public int ManaAtStart => Math.Clamp(Row.ManaAtStart * 100 + Mods[Mod.ManaAtStart], 0, Row.ManaMax * 100);
+
     public bool HasFullMana => Skill is not null && Mana >= Row.ManaMax * 100;
 
     public FightUnit? Target { get; set; }
@@ -61,6 +64,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     public int BusyUntil { get; set; }
 
     public int DazedUntil { get; set; }
+
+    /// <summary>Until then nobody aims at it.</summary>
+    public int HiddenUntil { get; set; }
 
     public int NextAttack { get; set; }
 

@@ -21,6 +21,9 @@ public interface IFightSink
 
     void UnitLeaps(int unit, int x, int y);
 
+    /// <summary>A unit will land on a cell, together with the shot that it sends out next and rides on.</summary>
+    void UnitRides(int unit, int x, int y);
+
     /// <param name="speed">Hundredths of a cell per second.</param>
     void UnitPushed(int unit, int speed, int x, int y);
 

@@ -73,10 +73,11 @@ sealed class BattleRules(MatchRules match)
         player.Lineup.Clear();
         for (var i = 0; i < player.Board.Length; i++)
             if (player.Board[i] is { } piece)
-                player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items], piece.IsShadow));
+                player.Lineup.Add(new LineupPiece(piece.Id, piece.Handle, i % 8, i / 8, [.. piece.Items], piece.IsShadow, piece.Training));
 
         player.LineupBuffs.Clear();
         player.LineupBuffs.AddRange(RuleFunctions.Active(match.Content, match.SynergiesOf(player.Lineup.Select(piece => piece.Id))));
+        match.Gifts.Freeze(player);
     }
 
     RoundFight AgainstCreeps(PlayerState player)
@@ -139,7 +140,10 @@ sealed class BattleRules(MatchRules match)
             var damage = winner == side ? default : DamageBy(fight, 1 - side);
             if (fight.Result.IsTimeOut)
                 damage = new LossDamage(damage.Pieces / 2, 0);
-            Conclude(fight, side == 0 ? fight.Home : visitor, side, winner == side, winner < 0, damage);
+            var player = side == 0 ? fight.Home : visitor;
+            Conclude(fight, player, side, winner == side, winner < 0, SynergyGifts.Spare(player, damage));
+            if (winner == side)
+                match.Gifts.Train(player);
         }
     }
 

@@ -25,18 +25,19 @@ public sealed class HeroPool
 
     /// <summary>Takes a copy for a shop slot: the quality by its odds, then the hero by copies left. 0 when the pool is empty.</summary>
     /// <param name="odds">Weight of each quality.</param>
-    internal int Draw(int[] odds, ref RandomStream random)
+    /// <param name="isMeant">Which heroes are looked for; all if it is missing.</param>
+    internal int Draw(int[] odds, ref RandomStream random, Func<int, bool>? isMeant = null)
     {
         Span<int> weights = stackalloc int[Qualities];
         for (var quality = 0; quality < Qualities; quality++)
-            weights[quality] = CopiesOf(quality) > 0 ? odds[quality] : 0;
+            weights[quality] = CopiesOf(quality, isMeant) > 0 ? odds[quality] : 0;
         var drawn = Choose(weights, ref random);
         if (drawn < 0)
             return 0;
 
         Span<int> copies = stackalloc int[heroes[drawn].Length];
         for (var i = 0; i < copies.Length; i++)
-            copies[i] = Math.Max(0, left[heroes[drawn][i]]);
+            copies[i] = CopiesLeft(heroes[drawn][i], isMeant);
         var id = heroes[drawn][Choose(copies, ref random)];
         left[id]--;
         return id;
@@ -65,11 +66,13 @@ public sealed class HeroPool
         return index;
     }
 
-    int CopiesOf(int quality)
+    int CopiesOf(int quality, Func<int, bool>? isMeant)
     {
         var sum = 0;
         foreach (var id in heroes[quality])
-            sum += Math.Max(0, left[id]);
+            sum += CopiesLeft(id, isMeant);
         return sum;
     }
+
+    int CopiesLeft(int id, Func<int, bool>? isMeant) => isMeant?.Invoke(id) == false ? 0 : Math.Max(0, left[id]);
 }

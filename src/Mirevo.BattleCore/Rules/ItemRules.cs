@@ -154,7 +154,7 @@ sealed class ItemRules(MatchRules match)
                 ids.Add(player.Warehouse[slot].Id);
                 continue;
             }
-            slot = Worn(player, handle, out var piece);
+            var piece = Wearer(player, handle, out slot);
             if (slot < 0 || wearer is not null && wearer != piece)
                 return false;
             wearer = piece;

@@ -89,6 +89,7 @@ public sealed partial class MatchRules
             Shops.StartRound(player);
             DealLesson(player);
             Drops.Offer(player);
+            Gifts.Fish(player);
             if (player.AutoUpgrade)
                 StarUps.CombineAll(player);
         }

@@ -43,6 +43,7 @@ public sealed partial class MatchRules
         StarUps = new StarUps(this);
         Items = new ItemRules(this);
         Drops = new DropRules(this);
+        Gifts = new SynergyGifts(this);
         Shops = new ShopRules(this);
         Teams = new TeamRules(this);
         Standings = new Standings(this);
@@ -87,6 +88,8 @@ public sealed partial class MatchRules
     internal ItemRules Items { get; }
 
     internal DropRules Drops { get; }
+
+    internal SynergyGifts Gifts { get; }
 
     internal ShopRules Shops { get; }
 

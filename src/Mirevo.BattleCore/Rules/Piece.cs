@@ -19,6 +19,9 @@ public sealed class Piece(int id, int handle)
     /// <summary>Bought by the computer while it played the seat.</summary>
     public bool BoughtByBot { get; set; }
 
+    /// <summary>Attack gained over the rounds.</summary>
+    public int Training { get; internal set; }
+
     /// <summary>Order in which pieces came onto the board.</summary>
     internal int Arrival { get; set; }
 

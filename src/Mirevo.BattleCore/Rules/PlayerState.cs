@@ -41,11 +41,17 @@ public sealed class PlayerState(int index)
 
     public List<PickOffer> Picks { get; } = [];
 
+    /// <summary>Handles of pieces that came by themselves, through a synergy.</summary>
+    public List<int> Fished { get; } = [];
+
     // Standing
 
     public int Hp { get; internal set; }
 
     public int MaxHp { get; internal set; }
+
+    /// <summary>Percent of a lost fight's damage that the latest line-up spares the player.</summary>
+    public int Guard { get; internal set; }
 
     /// <summary>Place, 0 being the first.</summary>
     public int Rank { get; internal set; }

@@ -115,7 +115,7 @@ public static class RuleFunctions
         [.. itemIds.SelectMany(id => content.Equipment.TryGetValue(id, out var row) && row.Materials.Length > 0 ? row.Materials : [id])];
 
     /// <summary>A piece's values with the items it wears, outside a fight.</summary>
-    public static UnitAttributes Attributes(MatchContent content, int pieceId, ReadOnlySpan<int> itemIds)
+    public static (UnitAttributes Values, int Mana) Attributes(MatchContent content, int pieceId, ReadOnlySpan<int> itemIds)
     {
         var row = content.Characters[pieceId];
         var unit = new FightUnit(0, 0, row, content.Skills[row.AttackId], null);
@@ -127,7 +127,7 @@ public static class RuleFunctions
                 unit.Mods.Add(content.Buffs[buff].Mods);
         }
         unit.Refresh(manaFactor: 1);
-        return unit.Attributes;
+        return (unit.Attributes, unit.ManaAtStart / 100);
     }
 
     /// <summary>Hit points that a player loses to the enemy pieces left standing.</summary>

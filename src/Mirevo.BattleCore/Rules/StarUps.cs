@@ -41,6 +41,7 @@ sealed class StarUps(MatchRules match)
         {
             match.Items.MoveAll(player, piece, target);
             match.Pieces.Remove(player, piece);
+            target.Training = Math.Max(target.Training, piece.Training);
         }
         target.Id = id + 1;
 

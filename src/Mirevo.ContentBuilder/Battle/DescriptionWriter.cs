@@ -9,6 +9,9 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
 {
     const string KeyStart = "Skill_Desc_";
 
+    /// <summary>What a synergy does beside the fight.</summary>
+    static readonly string[] gifts = ["guard", "training", "catch"];
+
     readonly Dictionary<int, ConfigSection> rows = match.Config.Rows.ToDictionary(row => row.Id);
 
     public static string KeyOf(int id) => KeyStart + id;
@@ -49,9 +52,9 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             "leap" => Phrase("Leap", target),
             "push" => Phrase("Push", Steps(effect["distance"]), target),
             "summon" => Phrase("Summon", names[(int)effect["character"]!]),
-            "buff" when rows[(int)effect["buff"]!] is var buff => buff.Int("dizziness") > 0
-                ? Phrase("Stun", Steps(effect["time"]), target)
-                : Phrase("Buff", Steps(effect["time"]), target, Mods(buff)),
+            "buff" when texts.Find($"Desc_State_{effect["buff"]}") is not null
+                => Phrase($"State_{effect["buff"]}", Steps(effect["time"]), target),
+            "buff" => Phrase("Buff", Steps(effect["time"]), target, Mods(rows[(int)effect["buff"]!])),
             var other => throw new InvalidDataException($"no words tell what '{other}' does"),
         };
         return char.ToUpperInvariant(text[0]) + text[1..];
@@ -70,6 +73,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
 
     string Mods(ConfigSection buff)
         => JsonNode.Parse(buff.Text("mods"))!.AsObject().Select(mod => Phrase("Mod_" + mod.Key, Signed(mod.Value!)))
+            .Concat(gifts.Where(buff.Has).Select(gift => Phrase("Gift_" + gift, buff.Int(gift))))
             .Aggregate((one, next) => Phrase("Also", one, next));
 
     /// <summary>One number for each star, or one for all: "207/331/538".</summary>

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Mirevo.BattleCore;
+using Mirevo.Client.Battle;
 
 namespace Mirevo.ContentBuilder;
 
@@ -10,7 +11,7 @@ namespace Mirevo.ContentBuilder;
 static class EffectRows
 {
     /// <summary>Shows the first effect on the caster and the second between caster and target.</summary>
-    const string CastAndStrike = "EET_EMoWuShi", Plain = "EET_Normal";
+    const EET CastAndStrike = EET.EET_EMoWuShi;
 
     /// <summary>Kinds that look like another one.</summary>
     static readonly Dictionary<string, string> otherKinds = new() { ["contraption"] = "automaton" };
@@ -23,22 +24,47 @@ static class EffectRows
 
     const int FirstRace = 341000, FirstClass = 342000;
 
-    /// <param name="Hit">Ends with "_" if there is one for each race.</param>
-    /// <param name="Fall">How fast it falls, in cells per second squared; 0 flies straight.</param>
-    /// <param name="IsHeard">False for the common shot: the figure that shoots sounds itself.</param>
-    sealed record Shot(string Name, string Hit, int Fall = 0, bool IsHeard = true);
+    /// <summary>An effect row. The names are those of effects; <paramref name="Figure"/> is a figure.</summary>
+    /// <param name="Third">What only a few kinds show beside the others.</param>
+    /// <param name="Line">Between two figures.</param>
+    sealed record Look(string First, string Second = "", string Third = "", string Line = "", string Hit = "", string Figure = "",
+        EET Kind = EET.EET_Normal, bool Fades = false, string Sound = "", int Fall = 0);
 
-    static readonly Dictionary<int, Shot> shots = new()
+    /// <summary>What skills and attacks send out. Each race has its own; a name with "_" at the end exists for all of them.</summary>
+    static readonly Dictionary<int, Look> shots = new()
     {
-        [500000] = new("shot_plain", "hit_magic_", IsHeard: false), [500001] = new("shot_arrow", "hit_arrow", -5),
-        [500002] = new("shot_lob", "strider_hit_", -16), [500003] = new("shot_hex", "hexer_hit_", -7),
-        [500004] = new("shot_bolt", "tinker_hit_", -4), [500005] = new("shot_spark", "sparkweaver_hit_"),
+        [500000] = new("shot_plain_", Hit: "hit_magic_"), // the figure that shoots sounds itself
+        [500001] = new("shot_arrow_", Hit: "hit_arrow", Fall: -5, Sound: "shot_arrow"),
+        [500002] = new("shot_lob_", Hit: "strider_hit_", Fall: -16, Sound: "shot_lob"),
+        [500003] = new("shot_hex_", Hit: "hexer_hit_", Fall: -7, Sound: "shot_hex"),
+        [500004] = new("shot_bolt_", Hit: "tinker_hit_", Kind: EET.EET_TuFu, Fall: -4, Sound: "shot_bolt"),
+        [500005] = new("shot_spark_", Hit: "sparkweaver_hit_", Sound: "shot_spark"),
+        [500006] = new("closing_ring_", Hit: "tempest_area_", Kind: EET.EET_KaErLeiJi),
+        [500007] = new("ride_wave_", Hit: "pounce_hit_", Kind: EET.EET_ShuiYuanSu),
+        [500008] = new("ride_sand_", Hit: "pounce_hit_", Kind: EET.EET_ShaWang),
+        [500009] = new("ride_bats_", Hit: "ambush_hit_", Kind: EET.EET_BianFu),
+        [500010] = new("", Figure: "m021", Kind: EET.EET_ChuanZhang),
+        [500011] = new("", Hit: "whirl_area_", Kind: EET.EET_JianSheng),
+        [500012] = new("arrow_mark_", Hit: "rain_area_", Kind: EET.EET_RangeSkill, Sound: "shot_lob"),
     };
 
-    static readonly Dictionary<int, (string Effect, string Sound)> states = new()
+    static readonly Dictionary<int, Look> states = new()
     {
-        [200001] = ("buff_stun", "stun"), [200003] = ("buff_haste", "buff"), [200004] = ("buff_might", "buff"),
-        [200005] = ("buff_bare", "debuff"), [200006] = ("buff_weaken", "debuff"), [200007] = ("buff_unseen", "buff"),
+        [200001] = new("buff_stun", Sound: "stun"),
+        [200003] = new("buff_haste", Sound: "buff"),
+        [200004] = new("buff_might", Kind: EET.EET_Largen, Sound: "buff"),
+        [200005] = new("buff_bare", Figure: "m001", Kind: EET.EET_TransFormation, Sound: "debuff"),
+        [200006] = new("beam_sap", Kind: EET.EET_WithSource, Sound: "debuff"),
+        [200007] = new("buff_unseen", Kind: EET.EET_HuiJin, Sound: "buff"),
+        [200008] = new("buff_stone", Kind: EET.EET_Stone, Sound: "stun"),
+        [200009] = new("thrown_up", Kind: EET.EET_JuYa, Fades: true, Sound: "stun"),
+        [200010] = new("buff_stun", Kind: EET.EET_ChaoXiBlowUp, Sound: "stun"),
+        [200011] = new("buff_frost", Kind: EET.EET_BingFu, Sound: "stun"),
+        [200012] = new("buff_lift", Kind: EET.EET_KaErChuiFeng, Sound: "stun"),
+        [200014] = new("buff_might", Kind: EET.EET_ZhanShen, Sound: "buff"),
+        [200015] = new("sent_call", Kind: EET.EET_ShuShi, Sound: "buff"),
+        [200016] = new("guard_own", "guard_other", Kind: EET.EET_ChenLunShouWei, Sound: "buff"),
+        [200017] = new("", Kind: EET.EET_JingJi, Sound: "buff"),
     };
 
     /// <summary>Kinships whose help lasts. It is seen for a moment only, then the heads are free.</summary>
@@ -62,7 +88,7 @@ static class EffectRows
     {
         var table = new BattleTable("EffectInfo_DT", "id", "EffectType", "ParticleFadeOut", "LocationRule", "ScaleRule", "AttachSocket",
             "AttachSocket_2", "EndSocket", "bIsParabola", "graviteASpeed", "ParticleTemplate", "ParticleTemplate_2",
-            "ParticleTemplate_End", "AudioAsset");
+            "ParticleTemplate_Advanced", "ParticleTemplate_End", "SpecialEffectMesh", "SpecialEffectPartical", "AudioAsset");
         var rows = match.Config.Rows.ToDictionary(row => row.Id);
         var kin = Kinship.In(match);
         foreach (var row in match.Config.Rows)
@@ -70,19 +96,19 @@ static class EffectRows
             if (row.Text("skill_category") == "RoleSkill")
                 AddSkill(row);
             else if (row.Has("movable") && row.Int("type") == (int)CharacterKind.Summoned)
-                Add(row.Id, Plain, true, "summoned");
+                Add(row.Id, new("summoned", Fades: true));
             else if (shots.TryGetValue(row.Id, out var shot))
                 AddShots(row.Id, shot);
             else if (states.TryGetValue(row.Id, out var state))
-                Add(row.Id, state.Effect == "buff_might" ? "EET_Largen" : Plain, false, state.Effect, sound: state.Sound);
+                Add(row.Id, state);
             else if (row.Name[0] == '2' && kinships.TryGetValue(row.Text("name").Split(' ')[0], out var help))
-                Add(row.Id, Plain, true, help);
+                Add(row.Id, new(help, Fades: true));
         }
         foreach (var kinship in kin)
             if (kinship.Id < FirstClass)
-                Add(kinship.Id, Plain, true, "hit_magic_" + kinship.Name.ToLowerInvariant());
+                Add(kinship.Id, new("hit_magic_" + kinship.Name.ToLowerInvariant(), Fades: true));
             else if (blows.TryGetValue(kinship.Name, out var blow))
-                Add(kinship.Id, Plain, true, blow);
+                Add(kinship.Id, new(blow, Fades: true));
         return table;
 
         void AddSkill(ConfigSection skill)
@@ -91,29 +117,33 @@ static class EffectRows
             kind = otherKinds.GetValueOrDefault(kind, kind);
             var race = rows.TryGetValue(skill.Int("releaser"), out var hero) && rows.TryGetValue(hero.Int("raceskill1_id"), out var own)
                 ? own.Text("name").ToLowerInvariant() : "";
-            var flies = JsonNode.Parse(skill.Text("effects"))!.AsArray()
-                .Any(effect => effect!["object"] is { } shot && shots.ContainsKey((int)shot));
-            var sound = sounds.GetValueOrDefault(kind, "skill_" + race);
-            if (flies)
-                Add(skill.Id, Plain, true, $"{kind}_cast_{race}", sound: sound);
-            else
-                Add(skill.Id, CastAndStrike, true, $"{kind}_cast_{race}", $"{kind}_strike_{race}", sound: sound);
+            var strikesLater = JsonNode.Parse(skill.Text("effects"))!.AsArray()
+                .Any(effect => effect!["object"] is { } shot && shots.TryGetValue((int)shot, out var sent) && sent.Hit.Length > 0);
+            var (cast, strike) = ($"{kind}_cast_{race}", $"{kind}_strike_{race}");
+            Add(skill.Id, (strikesLater ? new Look(cast) : kind switch
+            {
+                "mend" => new Look("mend_ground", cast, $"mend_hit_{race}", "beam_mend", Kind: EET.EET_LingHunShouWei),
+                "decree" => new Look(cast, Line: strike, Kind: EET.EET_SKAnim),
+                _ => new Look(cast, strike, Kind: CastAndStrike),
+            }) with { Fades = true, Sound = sounds.GetValueOrDefault(kind, "skill_" + race) });
         }
 
-        void AddShots(int id, Shot shot)
+        void AddShots(int id, Look shot)
         {
             AddShot(id, CommonTone);
             foreach (var race in kin.Where(kinship => kinship.Id < FirstClass))
                 AddShot(id + (race.Id - FirstRace) * IdsPerRace, race.Name.ToLowerInvariant());
 
-            void AddShot(int row, string tone) =>
-                Add(row, Plain, false, $"{shot.Name}_{tone}", hit: shot.Hit.EndsWith('_') ? shot.Hit + tone : shot.Hit,
-                    sound: shot.IsHeard ? shot.Name : "", fall: shot.Fall);
+            void AddShot(int row, string tone) => Add(row, shot with { First = InTone(shot.First, tone), Hit = InTone(shot.Hit, tone) });
         }
 
-        void Add(int id, string type, bool fades, string first, string second = "", string hit = "", string sound = "", int fall = 0) =>
-            table.Add(id, type, fades, "SnapToTarget", "KeepRelative", SocketOf(first), SocketOf(second), "e_spine", fall != 0, fall,
-                KeyOf(first, id), KeyOf(second, id), KeyOf(hit, id), sound == "" ? "" : "Sound/Role:" + sound);
+        static string InTone(string name, string tone) => name.EndsWith('_') ? name + tone : name;
+
+        void Add(int id, Look look) =>
+            table.Add(id, look.Kind, look.Fades, "SnapToTarget", "KeepRelative", SocketOf(look.First), SocketOf(look.Second), "e_spine",
+                look.Fall != 0, look.Fall, KeyOf(look.First, id), KeyOf(look.Second, id), KeyOf(look.Third, id), KeyOf(look.Hit, id),
+                look.Figure == "" ? "" : $"Role/Templates/{look.Figure}:{look.Figure}", KeyOf(look.Line, id),
+                look.Sound == "" ? "" : "Sound/Role:" + look.Sound);
 
         // What flies has none of its own: it leaves from the middle of the figure.
         string SocketOf(string name) => name.StartsWith("shot_", StringComparison.Ordinal) ? "e_spine"

@@ -13,7 +13,9 @@ sealed partial class ResourceStep : IContentStep
             foreach (var line in build.Sources.Under(folder).SelectMany(file => file.Lines()))
                 foreach (Match match in ResourceKey().Matches(line.Text))
                     Check(match.Groups["figure"] is { Success: true } figure ? $"{Figures}{figure.Value}_q1"
-                        : match.Groups["dress"] is { Success: true } dress ? Clothes + dress.Value : match.Groups["key"].Value, line);
+                        : match.Groups["dress"] is { Success: true } dress ? Clothes + dress.Value
+                        : match.Groups["skin"] is { Success: true } skin ? $"{Figures}{skin.Value}:{skin.Value[..4]}"
+                        : match.Groups["key"].Value, line);
 
         foreach (var line in build.Sources.Under("art", ".model").SelectMany(file => file.Lines()))
             if (line.Text.IndexOf("|Sound/", StringComparison.Ordinal) is var bar and > 0)
@@ -42,7 +44,7 @@ sealed partial class ResourceStep : IContentStep
         asset.StartsWith(name, StringComparison.OrdinalIgnoreCase) && (asset.Length == name.Length || asset[name.Length] == '_');
 
     [GeneratedRegex("""
-        "(?:(?<key>(?:Sound|Effect|Scene|Role|Chat|UI/Templates)/[^"]+)|(?<figure>[phm]\d{3}\w*:\w+)|(?<dress>dress:\w+))"
+        "(?:(?<key>(?:Sound|Effect|Scene|Role|Chat|UI/Templates)/[^"]+)|(?<figure>[phm]\d{3}\w*:\w+)|(?<dress>dress:\w+)|(?<skin>h\d{5}))"
         """)]
     private static partial Regex ResourceKey();
 }

@@ -22,7 +22,7 @@ sealed class ModelStep : IContentStep
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
         typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent),
-        typeof(OpenZTBoxAnimationEvent),
+        typeof(OpenZTBoxAnimationEvent), typeof(JingJiConfig),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>Seconds after which a greeting is answered.</summary>
@@ -33,6 +33,14 @@ sealed class ModelStep : IContentStep
 
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
     static readonly string[] qualities = ["_q0", "_q1", "_q2"];
+
+    /// <summary>Where thorns grow out of a hero: around the body, and one on the head.</summary>
+    static readonly JingjiInfo[] thorns =
+    [
+        .. new Vector3[] { new(.2f, .16f, .08f), new(-.2f, .16f, .08f), new(.16f, .22f, -.14f), new(-.16f, .22f, -.14f) }
+            .Select(place => new JingjiInfo { boneName = "spine", localPosition = place, forward = place with { Y = .1f } }),
+        new() { boneName = "head", localPosition = new(0, .3f, 0), forward = Vector3.UnitY },
+    ];
 
     /// <summary>By the word after "opens"; others shake and burst like plain ones.</summary>
     static readonly Dictionary<string, Type> chestKinds =
@@ -51,7 +59,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 5 " + form, [.. kits, .. group]), names,
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 7 " + form, [.. kits, .. group]), names,
                 [BundlePlan.NameOf(Shared)], writer =>
                 {
                     foreach (var form in forms)
@@ -184,8 +192,11 @@ sealed class ModelStep : IContentStep
         if (figure.Name.StartsWith('p'))
             EquipAvatar(figure, binder, performer.Config, recipe);
         else if (figure.Name.StartsWith('h'))
+        {
             performer.Config.ShowUpVoices =
                 [new ActorVoiceCfg { Audio = "Sound/Role:h0_" + (recipe.Values.GetValueOrDefault("voice")?[1] ?? "middle") }];
+            figure.Add<JingJiConfig>().infoArray = thorns;
+        }
     }
 
     /// <summary>How it strikes a loser: thrown from the tool when the swing of its movement ends. Its voice, and whom it greets.</summary>

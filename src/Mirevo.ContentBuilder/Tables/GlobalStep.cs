@@ -43,7 +43,7 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
             return;
         }
         if (json.ValueKind != JsonValueKind.Object
-            || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true || IsUnfinished(type))
+            || type.Namespace?.StartsWith("Mirevo.Client", StringComparison.Ordinal) != true)
             return;
         foreach (var member in json.EnumerateObject())
             if (FieldOf(type, member.Name) is { } field)
@@ -51,12 +51,6 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
             else
                 build.Faults.Add(file.Fault(file.LineOf($"\"{member.Name}\""), "MC222", $"{type.Name} has no field '{member.Name}'").Fault);
     }
-
-    /// <summary>A class that still lacks parts can't say which fields are wrong.</summary>
-    static bool IsUnfinished(Type type)
-        => type.IsDefined(typeof(PendingAttribute))
-        || type.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-        .Any(member => member.IsDefined(typeof(PendingAttribute)));
 
     static FieldInfo? FieldOf(Type? type, string name)
         => type is null

@@ -13,6 +13,7 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
     [
         (typeof(Localization), nameof(Localization.GetText)), (typeof(Localization), nameof(Localization.GetNoRTLText)),
         (typeof(Localization), nameof(Localization.GetTextSimple)), (typeof(Localization), nameof(Localization.GetCfgText)),
+        (typeof(Localization), nameof(Localization.GetFact)),
         (typeof(UIPopupTips), nameof(UIPopupTips.ShowLocalized)),
     ];
 

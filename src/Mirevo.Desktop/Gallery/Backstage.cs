@@ -21,6 +21,7 @@ static class Backstage
         AudioManager.CreateInstance();
         Films.Install();
         Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to send it
+        ToolBarKeeper.CreateInstance();
         _ = Localization.CurrentLanguage; // load texts now, because some windows close when they change
         kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
     }

@@ -14,16 +14,22 @@ static class FightShow
         [("h052", 0, 3), ("h024", 2, 2), ("h043_c2", 3, 3), ("h006_c2", 5, 3), ("h057_c3", 4, 1), ("h033", 6, 0),
             ("h021_c2", 1, 0), ("h019", 7, 2)];
 
-    /// <param name="name">"fight", "fight:h004" or "fight:h004+h010_c2/h003" with the heroes of both sides.</param>
+    /// <param name="name">
+    /// "fight", "fight:h004" or "fight:h004+h010_c2/h003" with the heroes of both sides. "fight:h006s1/h006" shows a skin beside the hero's
+    /// own looks.
+    /// </param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var parts = name.Split(':', 2);
         if (parts[0] != Name)
             return false;
-        BattleWorld.Create(true, MatchShow.Prepare(), true);
-
         var sides = parts.Length > 1 ? parts[1].Split('/') : [];
+        var match = MatchShow.Prepare();
+        foreach (var (player, names) in sides.Index())
+            match.PlayerList[player].AddChessSkinId(names.Split('+').Select(SkinOf).OfType<uint>());
+        BattleWorld.Create(true, match, true);
+
         new Node("keys").Add<FightKeys>();
         new Node("fight").Add<FightLoop>().Begin(Line(0, sides.ElementAtOrDefault(0), own), Line(1, sides.ElementAtOrDefault(1), others));
         return true;
@@ -35,6 +41,10 @@ static class FightShow
         return new(player,
             [.. heroes.Select((piece, i) => new LineupPiece(IdOf(piece.Hero), player * 100 + i + 1, piece.X, piece.Y, []))], []);
     }
+
+    /// <summary>"h006s2" wears the goods whose figure has this name.</summary>
+    static uint? SkinOf(string name) => name.Split('_')[0].Split('s') is [var hero, var skin]
+        ? CfgDataMgr.Instance.GetItemBaseDatasByType(ITEMTYPE.ChessSkin)?.Find(row => row.Model == $"{hero}{skin.PadLeft(2, '0')}")?.Id : null;
 
     /// <summary>"h004_c2" is the hero with the fourth card at two stars.</summary>
     internal static int IdOf(string name)

@@ -19,8 +19,6 @@ public sealed partial class Animator
     /// <summary>Stays set until a move of the graph takes it.</summary>
     public void SetTrigger(NameHash name) => Set(name, 1, isTrigger: true);
 
-    public void ResetTrigger(NameHash name) => Set(name, 0, isTrigger: true);
-
     public bool GetBool(NameHash name) => GetFloat(name) > 0;
     public int GetInt(NameHash name) => (int)GetFloat(name);
     public float GetFloat(NameHash name) => GetFloat(name, 0);

@@ -76,9 +76,6 @@ public sealed partial class Animator : Component
     /// <param name="seconds">In which the present state becomes the other one.</param>
     public void CrossFade(NameHash state, float seconds, float start = 0) => Begin(state, start, seconds);
 
-    /// <param name="share">The same, in lengths of the present clip.</param>
-    public void CrossFadeShare(NameHash state, float share, float start = 0) => Begin(state, start, share * (present.Clip?.Length ?? 0));
-
     public bool HasState(NameHash state) => graph?.Find(state) != null;
 
     /// <summary>Plays another clip wherever this animator's graph names one. None gives the old one back.</summary>

@@ -38,9 +38,6 @@ public sealed class Bundle : EngineObject
 
     public IReadOnlyList<string> Dependencies => index.Dependencies;
 
-    /// <summary>Every asset once, by its first name.</summary>
-    public IEnumerable<string> AssetNames => index.Assets.Select(asset => asset.Name);
-
     /// <summary>A bundle that is open now, by its name.</summary>
     public static Bundle? Find(string name) => open.GetValueOrDefault(name);
 

@@ -19,8 +19,6 @@ public sealed class PackagedContent
             entries.Add(entry.Name, entry);
     }
 
-    public IEnumerable<string> BundleNames => entries.Keys;
-
     /// <param name="bundle">Such as "artresources/ui/templates/common/uipopuptips.ab".</param>
     public Bundle? Open(string bundle)
     {

@@ -31,13 +31,6 @@ public sealed class Material : EngineObject
 
     public Color Color { get => GetColor(color); set => Set(color, value); }
 
-    /// <summary>How often the main texture fits into its area.</summary>
-    public Vector2 TextureScale
-    {
-        get => GetVector(mainTransform).AsVector2();
-        set => Set(mainTransform, GetVector(mainTransform) with { X = value.X, Y = value.Y });
-    }
-
     /// <summary>Shift of the main texture, in shares of it.</summary>
     public Vector2 TextureOffset
     {

@@ -56,8 +56,6 @@ public abstract class Component : EngineObject
 
     public void CancelCalls(string? method = null) => DelayedCalls.Cancel(this, method);
 
-    public bool HasCalls(string? method = null) => DelayedCalls.Has(this, method);
-
     /// <summary><see cref="CallRepeating"/> until <see cref="AtEnd"/>: for what only has to go on while it can be seen.</summary>
     protected void Repeat(string method, float first, float interval)
     {
@@ -66,29 +64,12 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until <see cref="AtEnd"/>.</summary>
-    protected void When(Signal signal, Action listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
-
-    /// <inheritdoc cref="When(Signal, Action)"/>
-    protected void When<T>(Signal<T> signal, Action<T> listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
-
-    /// <inheritdoc cref="When(Signal, Action)"/>
-    protected void When<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> listener)
-    {
-        signal.Add(listener);
-        AtEnd(() => signal.Remove(listener));
-    }
+    protected void When<TListener>(SignalBase<TListener> signal, TListener listener) where TListener : Delegate =>
+        AtEnd(signal.Begin(listener));
 
     /// <summary>
     /// Runs <paramref name="show"/> now, and again before the next picture whenever <paramref name="signal"/> was raised: once a frame,
-    /// until <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When(Signal, Action)"/>.
+    /// until <see cref="AtEnd"/>. For what has to happen at once there is <see cref="When"/>.
     /// </summary>
     protected void Follow(Signal signal, Action show) => Follow(show, signal);
 
@@ -107,6 +88,9 @@ public abstract class Component : EngineObject
     /// when it is destroyed.
     /// </summary>
     protected void AtEnd(Action end) => State.AtEnd(end);
+
+    /// <summary>Ends what begins now when the component is destroyed. It goes on while nobody can see it.</summary>
+    protected void AtDestroy(Action end) => State.AtDestroy(end);
 
     /// <summary>Once, when the node is active for the first time, even if the component is switched off.</summary>
     protected virtual void HookWake() { }

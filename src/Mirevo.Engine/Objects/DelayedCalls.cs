@@ -38,14 +38,6 @@ static class DelayedCalls
                 call.IsOver = true;
     }
 
-    public static bool Has(Component component, string? method)
-    {
-        foreach (var call in calls)
-            if (!call.IsOver && Matches(call, component, method))
-                return true;
-        return false;
-    }
-
     public static void Run()
     {
         if (calls.Count == 0)

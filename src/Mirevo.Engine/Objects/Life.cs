@@ -136,7 +136,7 @@ static class Life
         Pause(component);
         Routines.StopAll(component);
         DelayedCalls.Cancel(component, null);
-        component.State.EndLife();
+        component.State.Life.Run();
         if (component.State.Woken)
             Call(component, Component.Hooks.Destroy, "destroy");
     }
@@ -175,7 +175,7 @@ static class Life
         if (!component.State.Running)
             return;
         component.State.Running = false;
-        component.State.EndActivity();
+        component.State.Activity.Run();
         Call(component, Component.Hooks.Disable, "disable");
     }
 }

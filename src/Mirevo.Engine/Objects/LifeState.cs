@@ -11,32 +11,24 @@ sealed class LifeState
     /// <summary>Frame in which it woke: its first update comes in the next one.</summary>
     public int WokenIn;
 
-    List<Action>? endsWithActivity, endsWithLife;
+    /// <summary>What ends with the component's activity, and with itself.</summary>
+    public Ends Activity, Life;
 
     public void AtEnd(Action end)
     {
         if (Ended || Enabling && !Running)
-            Call(end); // a late answer, or a hook that closed its own window
+            Ends.Run(end); // a late answer, or a hook that closed its own window
+        else if (Running && !Starting)
+            Activity.Add(end);
         else
-            (Running && !Starting ? endsWithActivity ??= [] : endsWithLife ??= []).Add(end);
+            Life.Add(end);
     }
 
-    public void EndActivity() => Run(ref endsWithActivity);
-
-    public void EndLife() => Run(ref endsWithLife);
-
-    static void Run(ref List<Action>? ends)
+    public void AtDestroy(Action end)
     {
-        if (ends is not { } all)
-            return; // nearly always, whenever a row of a list is hidden
-        ends = null;
-        foreach (var end in all)
-            Call(end);
-    }
-
-    static void Call(Action end)
-    {
-        try { end(); }
-        catch (Exception exception) { Log.Exception(exception, $"end of what {end.Method.DeclaringType?.Name} began"); }
+        if (Ended)
+            Ends.Run(end);
+        else
+            Life.Add(end);
     }
 }

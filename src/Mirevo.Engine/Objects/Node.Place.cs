@@ -118,9 +118,6 @@ public partial class Node
     public Vector3 PointToLocal(Vector3 point) =>
         Matrix4x4.Invert(Matrix, out var toLocal) ? Vector3.Transform(point, toLocal) : Vector3.Zero;
 
-    /// <summary>Turned only, neither moved nor scaled.</summary>
-    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
-
     public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     public void LookAt(Vector3 target) => LookAt(target, Vector3.UnitY);

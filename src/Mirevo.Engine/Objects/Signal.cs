@@ -5,10 +5,21 @@ public abstract class SignalBase<TListener> where TListener : Delegate
 {
     TListener[] listeners = []; // replaced, never changed: whoever walks it sees it as it was
 
+    /// <summary>Somebody listens.</summary>
+    public bool IsHeard => listeners.Length > 0;
+
     protected TListener[] Listeners => listeners;
 
     /// <summary>Whoever is added twice is called twice.</summary>
     public void Add(TListener listener) => listeners = [.. listeners, listener];
+
+    /// <returns>What removes it again, for <c>AtEnd</c>.</returns>
+    /// <inheritdoc cref="Add"/>
+    public Action Begin(TListener listener)
+    {
+        Add(listener);
+        return () => Remove(listener);
+    }
 
     /// <summary>Removes every listener with the same target and method.</summary>
     public void Remove(TListener listener) => listeners = Array.FindAll(listeners, other => !other.Equals(listener));

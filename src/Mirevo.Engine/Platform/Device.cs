@@ -98,6 +98,16 @@ public static unsafe class Device
         }
     }
 
+    public static bool HasBattery
+    {
+        get
+        {
+            int percent;
+            SDL_GetPowerInfo(null, &percent);
+            return percent >= 0;
+        }
+    }
+
     /// <summary>A full battery and a machine without one are not charged.</summary>
     public static bool IsCharging => SDL_GetPowerInfo(null, null) == SDL_PowerState.SDL_POWERSTATE_CHARGING;
 

@@ -18,9 +18,6 @@ public static class Screen
 
     public static bool IsLandscape => Width >= Height;
 
-    /// <summary>Part without notches and round corners: all of it on a desktop.</summary>
-    public static Rect SafeArea => new(0, 0, Width, Height);
-
     /// <summary>Seconds without input until the system may darken the screen; −1 never.</summary>
     public static int SleepTimeout
     {

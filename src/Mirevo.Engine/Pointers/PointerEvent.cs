@@ -26,12 +26,6 @@ public sealed class PointerEvent
     /// <summary>What lay under it when it was pressed.</summary>
     public HitResult PressHit { get; internal set; }
 
-    /// <summary>Camera of the canvas that was pressed, to convert places with.</summary>
-    public Camera? PressCamera => PressHit.Camera;
-
-    /// <summary>Camera of the canvas under the pointer.</summary>
-    public Camera? EnterCamera => Hit.Camera;
-
     /// <summary>Who was told of the press.</summary>
     public Node? PressObject { get; internal set; }
 

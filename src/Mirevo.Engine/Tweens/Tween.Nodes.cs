@@ -6,18 +6,6 @@ public readonly partial record struct Tween
     public static Tween Move(Node node, Vector3 end, float duration)
         => Lead(node, static o => ((Node)o).Position, static (o, value) => ((Node)o).Position = value, end, duration);
 
-    public static Tween MoveX(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.X,
-            static (o, value) => ((Node)o).Position = ((Node)o).Position with { X = value }, end, duration);
-
-    public static Tween MoveY(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.Y,
-            static (o, value) => ((Node)o).Position = ((Node)o).Position with { Y = value }, end, duration);
-
-    public static Tween MoveZ(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).Position.Z,
-            static (o, value) => ((Node)o).Position = ((Node)o).Position with { Z = value }, end, duration);
-
     /// <summary>To a place relative to its parent.</summary>
     public static Tween MoveLocal(Node node, Vector3 end, float duration)
         => Lead(node, static o => ((Node)o).LocalPosition, static (o, value) => ((Node)o).LocalPosition = value, end, duration);
@@ -29,10 +17,6 @@ public readonly partial record struct Tween
     public static Tween MoveLocalY(Node node, float end, float duration)
         => Lead(node, static o => ((Node)o).LocalPosition.Y,
             static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Y = value }, end, duration);
-
-    public static Tween MoveLocalZ(Node node, float end, float duration)
-        => Lead(node, static o => ((Node)o).LocalPosition.Z,
-            static (o, value) => ((Node)o).LocalPosition = ((Node)o).LocalPosition with { Z = value }, end, duration);
 
     /// <summary>Through the points to the last one, at an even pace.</summary>
     /// <param name="isCurved">Rounds the corners.</param>

@@ -83,12 +83,4 @@ public readonly partial record struct Tween
             run.Updated = action;
         return this;
     }
-
-    /// <summary>Called after each round. Replaces the one before.</summary>
-    public Tween OnLoop(Action? action)
-    {
-        if (Run is { } run)
-            run.Looped = action;
-        return this;
-    }
 }

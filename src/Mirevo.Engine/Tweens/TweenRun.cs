@@ -9,12 +9,12 @@ abstract class TweenRun
     bool isBackwards, isAtEnd;
     double elapsed;
     float waited;
-    int madeIn, roundsDone;
+    int madeIn;
 
     public int Turn { get; private set; } = 1;
 
     public object? Target, Id;
-    public Action? Completed, Updated, Looped;
+    public Action? Completed, Updated;
     public float Delay, Duration, Overshoot;
     public int Loops;
     public LoopKind LoopKind;
@@ -68,10 +68,6 @@ abstract class TweenRun
         var turn = Turn;
         Seek(Math.Clamp(elapsed + step, 0, Length));
         Updated?.Invoke();
-        if (turn != Turn)
-            return;
-        if (!isBackwards)
-            TellRounds();
         if (turn == Turn && elapsed == (isBackwards ? 0 : Length))
             Finish();
     }
@@ -116,7 +112,7 @@ abstract class TweenRun
 
     public void Restart(bool withDelay)
     {
-        (elapsed, roundsDone, isBackwards, isAtEnd) = (0, 0, false, false);
+        (elapsed, isBackwards, isAtEnd) = (0, false, false);
         (IsPlaying, madeIn) = (true, Time.Frame);
         waited = withDelay ? 0 : Delay;
         if (HasBegun && (Duration > 0 || waited >= Delay))
@@ -132,7 +128,6 @@ abstract class TweenRun
         waited = Delay;
         var turn = Turn;
         Seek(Length);
-        TellRounds();
         if (turn == Turn)
             Finish();
     }
@@ -149,9 +144,9 @@ abstract class TweenRun
     /// <summary>Forgets everything and waits for its next use.</summary>
     public void Clear()
     {
-        (Target, Id, Completed, Updated, Looped, Curve) = (null, null, null, null, null, null);
+        (Target, Id, Completed, Updated, Curve) = (null, null, null, null, null);
         (RealTime, Keep, IsOwned, HasBegun, isBackwards, isAtEnd) = (false, false, false, false, false, false);
-        (Delay, waited, elapsed, roundsDone) = (0, 0, 0, 0);
+        (Delay, waited, elapsed) = (0, 0, 0);
         GiveBack();
     }
 
@@ -166,13 +161,6 @@ abstract class TweenRun
 
     float Eased(float share)
         => Curve is not null ? Curve.At(share) : Easing.At(Ease == Ease.Unset ? Tween.DefaultEase : Ease, share, Overshoot);
-
-    void TellRounds()
-    {
-        var done = elapsed == Length ? Loops : Duration > 0 ? (int)(elapsed / Duration) : 0;
-        for (var turn = Turn; turn == Turn && roundsDone < done; roundsDone++)
-            Looped?.Invoke();
-    }
 
     void Finish()
     {

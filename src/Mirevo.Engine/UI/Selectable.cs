@@ -57,8 +57,6 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     /// <summary>Seconds from one tint to the next.</summary>
     public float FadeTime { get => fadeTime; set => fadeTime = value; }
 
-    protected bool IsPressed => isPressed;
-
     /// <summary>Its own switch and those of all groups around it.</summary>
     public bool IsInteractable() => interactable && CanvasGroup.Allows(Node);
 

@@ -30,12 +30,4 @@ public sealed class Rand(ulong seed)
         var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));
         return new Vector2(cos, sin) * MathF.Sqrt(Value());
     }
-
-    public Vector3 OnSphere()
-    {
-        var height = Range(-1f, 1f);
-        var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));
-        var radius = MathF.Sqrt(Math.Max(0, 1 - height * height));
-        return new Vector3(cos * radius, height, sin * radius);
-    }
 }

@@ -6,8 +6,8 @@ sealed class StoryPainter
     static readonly PropertyId color = "_Color", mainTexture = "_MainTex";
     static readonly Matrix4x4 toClip = Matrix4x4.CreateScale(2f / Storyboard.Width, 2f / Storyboard.Height, 1);
 
-    /// <summary>Distance of captions from the lower edge.</summary>
-    const float CaptionHeight = 70;
+    /// <summary>Distance of captions from the lower edge, where players have their controls.</summary>
+    const float CaptionHeight = 150;
 
     readonly DrawView view = new();
     readonly Material material = new(ShaderList.Overlaid);

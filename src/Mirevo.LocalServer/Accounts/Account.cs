@@ -44,44 +44,29 @@ sealed class Account(string name, IStateStore store, LocalSave save)
 
     public void NotifyChat(CSMsgID id, IMessage message) => (Chat ?? Lobby)?.Notify(id, message);
 
-    /// <summary>
-    /// Stores what the action changes, or undoes all of it when the action fails. The player hears of it when it is on the disk: what
-    /// has been celebrated can't be lost any more.
-    /// </summary>
+    /// <summary>Stores what the action changes, or undoes all of it when the action fails.</summary>
     public RESULT Change(Func<RESULT> action)
     {
-        Link[] told = [.. new[] { Lobby, Chat, Battle }.OfType<Link>()];
-        Array.ForEach(told, link => link.Hold());
-        var (done, isWriting) = (false, false);
+        var result = RESULT.Fail;
         try
         {
-            var result = action();
-            if (result == RESULT.Success)
-            {
-                isWriting = Store(GoOn);
-                done = true;
-            }
-            return result;
+            return result = action();
         }
         finally
         {
-            if (!done)
+            if (result == RESULT.Success)
+                Store();
+            else
                 Save = LocalSave.Parser.ParseFrom(stored);
-            if (!isWriting)
-                GoOn();
         }
-
-        void GoOn() => Array.ForEach(told, link => link.Release());
     }
 
-    /// <returns>False if there is nothing new.</returns>
-    bool Store(Action written)
+    void Store()
     {
         var state = Save.ToByteArray();
         if (state.AsSpan().SequenceEqual(stored))
-            return false;
-        store.Save(name, state, written);
+            return;
+        store.Save(name, state);
         stored = state;
-        return true;
     }
 }

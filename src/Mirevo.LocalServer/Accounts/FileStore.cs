@@ -6,8 +6,7 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     const string Suffix = ".save";
 
     public IReadOnlyList<string> Names =>
-        Directory.Exists(folder)
-            ? [.. Directory.GetFiles(folder, "*" + Suffix).Select(path => Path.GetFileNameWithoutExtension(path))] : [];
+        [.. writer.FilesIn(folder).Where(path => path.EndsWith(Suffix, StringComparison.Ordinal)).Select(Path.GetFileNameWithoutExtension)!];
 
     public static string CopyOf(string path) => path + ".before";
 
@@ -29,7 +28,7 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     public T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new() =>
         Copies(name, isWhole).FirstOrDefault().State;
 
-    public void Save(string name, byte[] state, Action? tried = null) => writer.Write(PathOf(name), SaveSeal.Close(state), tried);
+    public void Save(string name, byte[] state) => writer.Write(PathOf(name), SaveSeal.Close(state));
 
     public void Delete(string name)
     {

@@ -14,8 +14,7 @@ interface IStateStore
     T? PeekNewest<T>(string name, Predicate<T> isWhole) where T : class, IMessage<T>, new();
 
     /// <summary>Returns at once; the state is written soon after, and tried again while that fails.</summary>
-    /// <param name="tried">Called on another thread when it is written, or can't be at the moment.</param>
-    void Save(string name, byte[] state, Action? tried = null);
+    void Save(string name, byte[] state);
 
     void Delete(string name);
 

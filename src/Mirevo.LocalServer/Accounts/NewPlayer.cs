@@ -4,7 +4,7 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Accounts;
 
 /// <summary>What an account has on its first day.</summary>
-sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clock, ServerOptions options)
+sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
 {
     public const uint Candy = 1000;
     public const uint Donuts = 1001;
@@ -31,7 +31,6 @@ sealed class NewPlayer(Tables tables, OfficialLineups official, TimeProvider clo
         var head = FirstOf(ITEMTYPE.HeadPic, otherwise: Portrait);
         var save = new LocalSave
         {
-            ChosenLineup = official.ForBeginners?.Id ?? "",
             // Names that begin with "AI" or "RB" are computer players.
             Id = RandomNumberGenerator.GetInt32(100_000_000, int.MaxValue).ToString(),
             Base = new()

@@ -1,109 +1,256 @@
 namespace Mirevo.LocalServer.Accounts;
 
 /// <summary>
-/// Writes files on a thread of its own, so that nobody waits for the disk. Of several states of a file only the last is written. One
-/// that can't be written is kept and tried again.
+/// Writes files on a thread of its own. What one piece of work has changed comes onto the disk together: first into the log of changes,
+/// then each file by itself, in its last state. What can't be written is kept and tried again.
 /// </summary>
-sealed class SaveWriter(ServerOptions options) : IDisposable
+sealed class SaveWriter : IDisposable
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
-    readonly ServerThread thread = new("Saves", options.Log);
+    readonly ServerOptions options;
+    readonly ServerThread thread;
+    readonly ChangeLog log;
     readonly Lock gate = new();
-    /// <summary>By path.</summary>
-    readonly Dictionary<string, Job> waiting = [];
 
-    readonly HashSet<string> failing = [];
+    /// <summary>States of files by path: of the work under way, of finished work, and those that only the log has so far.</summary>
+    readonly Dictionary<string, byte[]?> fresh = [], waiting = [], logged = [];
 
-    /// <summary>Something can't be written at the moment.</summary>
+    /// <summary>Files that have to wait for the next attempt, and those that the log of the server names already.</summary>
+    readonly HashSet<string> stuck = [], reported = [];
+
+    /// <summary>Called when the work under way is stored, and when all that waits was tried.</summary>
+    Action? stored, tried;
+
+    /// <summary>The thread has something to do, now or after a pause.</summary>
+    bool isBusy;
+
+    public SaveWriter(ServerOptions options)
+    {
+        this.options = options;
+        thread = new("Saves", options.Log);
+        log = new(options.DataFolder);
+        try
+        {
+            logged = log.Read();
+        }
+        catch (Exception error) when (IsOfDisk(error))
+        {
+            options.Log($"What was stored last before the server's end can't be read: {error.Message}");
+        }
+        Wake();
+    }
+
+    /// <summary>Nothing can be written at the moment.</summary>
     public bool HasTrouble { get; private set; }
 
     /// <summary>Called on the writer's thread when trouble begins.</summary>
     public event Action? TroubleBegan;
 
+    /// <summary>The work under way has changed something.</summary>
+    public bool HasNews
+    {
+        get
+        {
+            lock (gate)
+                return fresh.Count > 0;
+        }
+    }
+
     /// <param name="content">Null deletes the file.</param>
-    /// <param name="tried">Called after the first attempt, mostly on the writer's thread. All who wait for the same file share it.</param>
-    public void Write(string path, byte[]? content, Action? tried = null)
+    public void Write(string path, byte[]? content)
+    {
+        lock (gate)
+            fresh[path] = content;
+    }
+
+    /// <summary>Does it when the work under way is on the disk. If that fails, it is left undone.</summary>
+    public void Afterwards(Action action)
+    {
+        lock (gate)
+            stored += () =>
+            {
+                if (!HasTrouble)
+                    action();
+            };
+    }
+
+    /// <summary>Ends a piece of work: what was written in it belongs together.</summary>
+    /// <param name="tried">Called when everything up to now is on the disk or can't be: at once, or on the writer's thread.</param>
+    public void Commit(Action? tried = null)
     {
         lock (gate)
         {
-            var isWaiting = waiting.TryGetValue(path, out var earlier);
-            if (!earlier.IsStuck)
+            (tried, stored) = (stored + tried, null);
+            foreach (var (path, content) in fresh)
+                waiting[path] = content;
+            fresh.Clear();
+            Wake();
+            if (waiting.Count > 0 && !HasTrouble)
             {
-                waiting[path] = new(content, earlier.Tried + tried);
-                if (!isWaiting)
-                    thread.Post(() => WriteNow(path));
+                this.tried += tried;
                 return;
             }
-            waiting[path] = earlier with { Content = content };
         }
-        tried?.Invoke(); // the next attempt is seconds away
+        tried?.Invoke();
     }
 
-    /// <summary>Does it when everything up to now is on the disk. If that fails, it is left undone.</summary>
-    public void Afterwards(Action action) => thread.Post(() =>
+    /// <summary>Ends a piece of work, and waits until everything up to now was tried.</summary>
+    public void Flush()
     {
-        if (!HasTrouble)
-            action();
-    });
-
-    /// <summary>Waits until everything up to now was tried.</summary>
-    public void Flush() => thread.Ask(() => true);
+        using var done = new ManualResetEventSlim();
+        Commit(done.Set);
+        done.Wait();
+    }
 
     /// <summary>The file as it will be once all is written; null without one.</summary>
     public byte[]? Read(string path)
     {
         lock (gate)
-        {
-            if (waiting.TryGetValue(path, out var job))
-                return job.Content;
-        }
+            foreach (var states in new[] { fresh, waiting, logged })
+                if (states.TryGetValue(path, out var content))
+                    return content;
         return thread.Ask(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
 
+    /// <summary>Those that will be there once all is written.</summary>
+    public IReadOnlyCollection<string> FilesIn(string folder) => thread.Ask(() =>
+    {
+        HashSet<string> files = Directory.Exists(folder) ? [.. Directory.GetFiles(folder)] : [];
+        lock (gate)
+            foreach (var (path, content) in logged.Concat(waiting).Concat(fresh).Where(state => Path.GetDirectoryName(state.Key) == folder))
+                if (content == null)
+                    files.Remove(path);
+                else
+                    files.Add(path);
+        return files;
+    });
+
     public void Dispose()
     {
+        Commit();
         thread.Post(() =>
         {
-            foreach (var path in waiting.Keys.ToList())
-                WriteNow(path);
+            stuck.Clear();
+            try
+            {
+                while (TryLog() || TryFile())
+                {
+                }
+                if (logged.Count == 0)
+                    log.Clear();
+            }
+            catch (Exception error) when (IsOfDisk(error))
+            {
+                options.Log($"What was changed last is lost: {error.Message}");
+            }
+            log.Dispose();
         });
         thread.Dispose();
     }
 
-    void WriteNow(string path)
+    static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>Takes one step at a time, so that no answer waits for the files of others.</summary>
+    void Work()
     {
-        Job job;
-        lock (gate)
-        {
-            if (!waiting.Remove(path, out job))
-                return;
-        }
         try
         {
-            Replace(path, job.Content);
-            if (failing.Remove(path) && failing.Count == 0)
+            if (TryLog() || TryFile())
             {
-                HasTrouble = false;
-                options.Log("The server's files can be written again.");
-            }
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            lock (gate)
-                waiting.TryAdd(path, new(job.Content, null, IsStuck: true)); // unless there is a newer one
-            thread.PostLater(() => WriteNow(path), pause, options.Clock);
-            if (!failing.Add(path) || failing.Count > 1)
+                thread.Post(Work);
                 return;
-            HasTrouble = true;
-            options.Log(
-                $"{path} can't be written ({error.Message}). It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
-            TroubleBegan?.Invoke();
+            }
+            if (logged.Count == 0)
+                log.Clear();
+        }
+        catch (Exception error) when (IsOfDisk(error))
+        {
+            thread.PostLater(Work, pause, options.Clock);
+            if (!HasTrouble)
+                BeginTrouble(error.Message);
+            return;
+        }
+        lock (gate)
+            isBusy = waiting.Count > 0 && thread.Post(Work);
+    }
+
+    void BeginTrouble(string reason)
+    {
+        Action? told;
+        lock (gate)
+            (HasTrouble, told, tried) = (true, tried, null); // nobody waits for the next attempt
+        told?.Invoke();
+        options.Log($"The game can't be saved in {options.DataFolder} ({reason}). "
+            + $"It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
+        TroubleBegan?.Invoke();
+    }
+
+    /// <returns>False if nothing is waiting.</returns>
+    bool TryLog()
+    {
+        KeyValuePair<string, byte[]?>[] states;
+        Action? told;
+        lock (gate)
+            (states, told, tried) = ([.. waiting], tried, null);
+        try
+        {
+            if (states.Length == 0)
+                return false;
+            log.Add(states);
+            lock (gate)
+                foreach (var (path, content) in states)
+                {
+                    logged[path] = content;
+                    if (waiting[path] == content) // else it has changed meanwhile
+                        waiting.Remove(path);
+                }
+            if (HasTrouble)
+                options.Log("The game can be saved again.");
+            HasTrouble = false;
+            return true;
         }
         finally
         {
-            job.Tried?.Invoke();
+            told?.Invoke();
         }
+    }
+
+    /// <returns>False if every file is as it should be, or has to wait.</returns>
+    bool TryFile()
+    {
+        var (path, content) = logged.FirstOrDefault(state => !stuck.Contains(state.Key));
+        if (path == null)
+            return false;
+        try
+        {
+            Replace(path, content);
+            reported.Remove(path);
+            lock (gate)
+                logged.Remove(path);
+        }
+        catch (Exception error) when (IsOfDisk(error))
+        {
+            if (stuck.Count == 0)
+                thread.PostLater(TryAgain, pause, options.Clock);
+            stuck.Add(path);
+            if (reported.Add(path))
+                options.Log($"{path} can't be written ({error.Message}). Until then its content is in the log of changes beside the saves.");
+        }
+        return true;
+    }
+
+    void TryAgain()
+    {
+        stuck.Clear();
+        lock (gate)
+            Wake();
+    }
+
+    void Wake()
+    {
+        if (!isBusy && waiting.Count + logged.Count > 0)
+            isBusy = thread.Post(Work);
     }
 
     /// <summary>A crash leaves the old or the new file, and beside it the one before.</summary>
@@ -126,6 +273,4 @@ sealed class SaveWriter(ServerOptions options) : IDisposable
         else
             File.Move(fresh, path);
     }
-
-    readonly record struct Job(byte[]? Content, Action? Tried, bool IsStuck = false);
 }

@@ -91,7 +91,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
         var grades = maps.VariantOf(kind) is { Gentle: true }
-            ? players.Select(_ => BotGrade.Gentle) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
+            ? players.Select(player => player.IsRobot ? BotGrade.Gentle : BotGrade.Normal) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
@@ -114,11 +114,13 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     BattleRoom Open(MatchOpening opening, TimeSpan age, MatchJournal? journal)
     {
+        var beans = maps.VariantOf(MatchKind.Of(opening))?.Beans;
         var match = new MatchHost(data.Content, new MatchSetup
         {
             Rules = data.Find(MatchKind.Of(opening))!,
             Seed = opening.Seed,
-            Seats = Lineup.Seats(opening),
+            Seats = Lineup.Seats(opening, beans),
+            GambleScript = string.Join('\n', beans?.Rules ?? []),
             Referees = opening.Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee),
             CustomRoom = opening.Mode == PVPMODE.Custom,
         });

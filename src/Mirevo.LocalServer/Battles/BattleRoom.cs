@@ -25,7 +25,7 @@ sealed partial class BattleRoom : IDisposable
     readonly bool isQuick;
     /// <summary>Of the players, then of the referees.</summary>
     readonly Link?[] links;
-    readonly Dictionary<int, Link> watchers = [];
+    readonly Dictionary<int, (string Person, Link Link)> watchers = [];
     readonly int[] damaged;
     readonly bool[] done;
     long lastStep;
@@ -85,7 +85,7 @@ sealed partial class BattleRoom : IDisposable
     {
         HasBegun = true;
         if (person.TeamGroup == TEAMGROUP.TypeObserver)
-            return Watch(link);
+            return Watch(person.Id, link);
         var seat = person.TeamGroup == TEAMGROUP.TypeReferee ? Players.Count + Lineup.NumberOf(person) : (int)person.Index;
         thread.Post(() =>
         {
@@ -103,11 +103,17 @@ sealed partial class BattleRoom : IDisposable
     /// <summary>Never waits for the match, which may be in the middle of a heavy fight.</summary>
     public int WatcherCount { get; private set; }
 
-    /// <summary>Lets somebody look on. Returns the seat for what they send.</summary>
-    public int Watch(Link link) => thread.Ask(() =>
+    /// <summary>Lets somebody look on, from one connection at a time. Returns the seat for what they send.</summary>
+    public int Watch(string person, Link link) => thread.Ask(() =>
     {
+        foreach (var (old, watcher) in watchers.Where(watcher => watcher.Value.Person == person).ToList())
+        {
+            watchers.Remove(old);
+            match.RemoveObserver(old);
+            watcher.Link.Close("the player watches on another link");
+        }
         var seat = match.AddObserver();
-        watchers.Add(seat, link);
+        watchers.Add(seat, (person, link));
         WatcherCount = watchers.Count;
         Repeat(link, camp: null);
         return seat;
@@ -116,8 +122,11 @@ sealed partial class BattleRoom : IDisposable
     /// <summary>The connection has dropped; a player may come back.</summary>
     public void Leave(int seat, Link link) => thread.Post(() =>
     {
-        if (watchers.Remove(seat))
+        if (watchers.TryGetValue(seat, out var watcher) && watcher.Link == link)
+        {
+            watchers.Remove(seat);
             match.RemoveObserver(seat);
+        }
         WatcherCount = watchers.Count;
         if (seat >= links.Length || links[seat] != link)
             return;
@@ -176,7 +185,7 @@ sealed partial class BattleRoom : IDisposable
     /// <summary>Tells everybody who is here.</summary>
     public void Notify(CSMsgID id, IMessage message) => thread.Post(() =>
     {
-        foreach (var link in links.Concat(watchers.Values))
+        foreach (var link in links.Concat(watchers.Values.Select(static watcher => watcher.Link)))
             link?.Notify(id, message);
     });
 
@@ -284,7 +293,7 @@ sealed partial class BattleRoom : IDisposable
 
     void Send(int seat, byte[] message)
     {
-        var link = seat < links.Length ? links[seat] : watchers.GetValueOrDefault(seat);
+        var link = seat < links.Length ? links[seat] : watchers.GetValueOrDefault(seat).Link;
         link?.Notify(CSMsgID.NtfPassThrough, new CSNtfPassThrough { Data = UnsafeByteOperations.UnsafeWrap(message) });
     }
 }

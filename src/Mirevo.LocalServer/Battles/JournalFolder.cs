@@ -19,7 +19,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         {
             Directory.CreateDirectory(folder);
             var file = File.Create(PathOf(opening.Id));
-            MatchFile.Write(file, opening);
+            RecordFile.Write(file, opening);
             file.Flush();
             return new MatchJournal(file, [], options.Log);
         }
@@ -33,7 +33,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
     public bool Has(ulong id) => File.Exists(PathOf(id));
 
     /// <summary>The match is over, or was called off.</summary>
-    public void Delete(ulong id) => MatchFile.Delete(PathOf(id), options.Log);
+    public void Delete(ulong id) => RecordFile.Delete(PathOf(id), options.Log);
 
     /// <summary>Keeps a journal that can't be played, for whoever looks for the reason. The match counts for nobody.</summary>
     public void SetAside(ulong id)
@@ -57,7 +57,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         try
         {
             file = File.Open(PathOf(id), FileMode.Open, FileAccess.ReadWrite);
-            opening = MatchFile.Read<MatchOpening>(file);
+            opening = RecordFile.Read<MatchOpening>(file);
             if (opening.Stamp == stamp.Value && opening.Id == id)
             {
                 journal = new MatchJournal(file, ReadEntries(file), options.Log);
@@ -82,7 +82,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         {
             while (end < file.Length)
             {
-                var entry = MatchFile.Read<MatchEntry>(file);
+                var entry = RecordFile.Read<MatchEntry>(file);
                 if (entry.Step < (entries.Count == 0 ? 0 : entries[^1].Step))
                     break;
                 entries.Add(entry);

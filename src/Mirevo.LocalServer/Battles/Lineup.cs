@@ -40,6 +40,7 @@ static class Lineup
         for (var index = 0; index < players.Count; index++)
         {
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
+            players[index].ChessSkins.Add(people.SkinsOf(participants[index]));
             if (!participants[index].IsNamed)
                 players[index].UsrName = "";
         }
@@ -63,7 +64,7 @@ static class Lineup
     public static int NumberOf(PvpPlayerData referee) => (int)referee.Index - FirstReferee;
 
     /// <summary>
-    /// How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person like most.
+    /// How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person never badly.
     /// </summary>
     /// <param name="people">Whose record decides it.</param>
     public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players,
@@ -74,17 +75,19 @@ static class Lineup
             return players.Select(_ => BotGrade.Normal);
         var rating = people.Average(save => mode == PVPMODE.TeamBattleRank ? save.Stat.TMMR : save.Stat.MMR);
         var grades = rivals.Grades(robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)rating);
-        var standIn = grades[robots.Count / 2] < BotGrade.Normal ? grades[robots.Count / 2] : BotGrade.Normal;
-        return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : standIn);
+        return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : BotGrade.Normal);
     }
 
-    public static Seat[] Seats(MatchOpening opening) =>
+    /// <param name="beans">What is played for, if anything.</param>
+    public static Seat[] Seats(MatchOpening opening, MapBeans? beans) =>
     [
         .. opening.Players.Zip(opening.Grades, (player, grade) => new Seat
         {
             Uid = player.IsRobot ? "" : player.Id,
             Team = (int)player.Camp - 1,
             Grade = (BotGrade)grade,
+            Tokens = beans?.Purse ?? 0,
+            Ticket = beans?.Ticket ?? 0,
         }),
     ];
 

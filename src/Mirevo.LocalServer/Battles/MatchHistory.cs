@@ -44,7 +44,7 @@ sealed class MatchHistory(ServerOptions options)
             }
             return RESULT.Success;
         });
-        dropped.ForEach(old => MatchFile.Delete(Path.Combine(folder, old), options.Log));
+        dropped.ForEach(old => RecordFile.Delete(Path.Combine(folder, old), options.Log));
         account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = number, Path = name });
     }
 }

@@ -17,7 +17,7 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
             return;
         try
         {
-            MatchFile.Write(file, entry);
+            RecordFile.Write(file, entry);
             file.Flush();
         }
         catch (IOException error)

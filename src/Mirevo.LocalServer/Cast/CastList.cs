@@ -19,12 +19,10 @@ static class CastList
         return members.Take(count);
     }
 
-    /// <summary>Name, country, province, level; the name may have blanks.</summary>
-    static CastMember Read(string line, uint number)
-    {
-        var parts = line.Split(' ');
-        return new CastMember(number, string.Join(' ', parts[..^3]), parts[^3], uint.Parse(parts[^2]), uint.Parse(parts[^1]));
-    }
+    /// <summary>Name, country, province, level. Names of players have no blanks.</summary>
+    static CastMember Read(string line, uint number) => line.Split(' ') is [var name, var country, var province, var level]
+        ? new CastMember(number, name, country, uint.Parse(province), uint.Parse(level))
+        : throw new FormatException($"The cast has a line that isn't \"name country province level\": {line}");
 
     internal static IEnumerable<string> Lines(string file)
     {

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Cast;
 
 /// <summary>Everybody whom a player can look at: other accounts and the cast.</summary>
-sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeProvider clock)
+sealed class People(AccountList accounts, GuildList guilds, HeroSkins skins, Tables tables, TimeProvider clock)
 {
     /// <summary>The frame around all faces of the cast. No player can have it, so nobody takes them for people.</summary>
     const uint Lantern = 13009;
@@ -109,6 +109,9 @@ sealed class People(AccountList accounts, GuildList guilds, Tables tables, TimeP
     /// <summary>Whom somebody walks about as; 0 for nobody.</summary>
     public uint AvatarOf(string id) =>
         accounts.Find(id)?.Save.Base.ChessPlayer ?? (CastList.Find(id) is { } member ? AvatarOf(member) : 0);
+
+    /// <summary>What the heroes of somebody in a match wear.</summary>
+    public IEnumerable<uint> SkinsOf(Participant who) => who.Account != null ? skins.WornBy(who.Account.Save) : skins.WornBy(who.Cast!);
 
     public uint AvatarOf(CastMember member) => Choose(ITEMTYPE.ChessPlayerModel, member.Number);
 

@@ -14,9 +14,9 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
 
     public override void Register(Router router)
     {
-        router.On<CSReqRecruitInvitePlayer, Nothing>(CSMsgID.ReqRecruitInvitePlayer, (account, request, _) =>
+        router.On<CSReqRecruitInvitePlayer, Nothing>((account, request, _) =>
             Find(account, request.GroupId) is { } own ? apprentices.Invite(own, request.PlayerId) : RESULT.Fail);
-        router.On<CSReqRecruitBindInviter, Nothing>(CSMsgID.ReqRecruitBindInviter, Bind);
+        router.On<CSReqRecruitBindInviter, Nothing>(Bind);
     }
 
     /// <summary>Apprentices come and play while the player does nothing.</summary>

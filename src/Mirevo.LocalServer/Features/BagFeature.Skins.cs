@@ -5,32 +5,31 @@ sealed partial class BagFeature
 {
     void RegisterSkins(Router router)
     {
-        router.On<CSReqSetChessSkin, CSRspSetChessSkin>(CSMsgID.ReqSetChessSkin,
-            (account, request, _) => UseSkin(account.Save, request.SeriesId));
-        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>(CSMsgID.ReqUnsetChessSkin, (account, request, _) =>
+        router.On<CSReqSetChessSkin, CSRspSetChessSkin>((account, request, _) => UseSkin(account.Save, request.SeriesId));
+        router.On<CSReqUnsetChessSkin, CSRspUnsetChessSkin>((account, request, _) =>
         {
             var shown = account.Save.ChessSkins.ChessSkins;
-            if (SeriesOf(request.SeriesId) is { } series && shown.GetValueOrDefault(series.ChessId) == series.Id)
+            if (skins.Find(request.SeriesId) is { } series && shown.GetValueOrDefault(series.ChessId) == series.Id)
                 shown.Remove(series.ChessId);
+            skins.Update(account.Save);
             return RESULT.Success;
         });
-        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>(CSMsgID.ReqMarkChessSkinClicked, (account, request, response) =>
+        router.On<CSReqMarkChessSkinClicked, CSRspMarkChessSkinClicked>((account, request, response) =>
         {
             foreach (var skin in request.Skins)
-                account.Save.ChessSkins.ChessSkinClickInfo.Remove(skin);
+                skins.NoteSeen(account.Save, skin);
             response.Skins.Add(request.Skins);
             return RESULT.Success;
         });
-        router.On<CSReqConvertDebris, CSRspConvertDebris>(CSMsgID.ReqConvertDebris, (account, request, response) =>
+        router.On<CSReqConvertDebris, CSRspConvertDebris>((account, request, response) =>
             ToShards(account.Save, request.ChessSkinSerie, response.Debris));
     }
 
     RESULT UseSkin(LocalSave save, uint id)
     {
-        if (SeriesOf(id) is not { } series)
+        if (skins.Find(id) is not { } series)
             return RESULT.Fail;
-        var isLent = save.ChessSkins.ExpireInfo.GetValueOrDefault(series.Id) > Calendar.Now(clock);
-        if (!isLent && series.SkinIds.All(skin => save.CountOf(skin) == 0))
+        if (!skins.CanWear(save, series))
             return RESULT.NotOwnTheItem;
         save.ChessSkins.ChessSkins[series.ChessId] = series.Id;
         return RESULT.Success;
@@ -39,7 +38,7 @@ sealed partial class BagFeature
     /// <summary>All skins of a series go.</summary>
     RESULT ToShards(LocalSave save, uint id, ICollection<Award> shards)
     {
-        if (SeriesOf(id) is not { } series)
+        if (skins.Find(id) is not { } series)
             return RESULT.Fail;
         (uint Id, uint Count)[] worth =
             [(series.Lv1ExchangeType, series.Lv1ExchangeNum), (series.Lv2ExchangeType, series.Lv2ExchangeNum),
@@ -51,14 +50,14 @@ sealed partial class BagFeature
             if (count == 0 || shard.Id == 0)
                 continue;
             save.TryTake([new Consume { Id = skin, Count = count }]);
+            save.SeenSkins.Remove(skin);
             shards.Add(new Award { Id = shard.Id, Count = shard.Count * count });
         }
         if (shards.Count == 0)
             return RESULT.NotOwnTheItem;
         save.Give(shards);
-        save.ChessSkins.ChessSkins.Remove(series.ChessId);
+        if (save.ChessSkins.ChessSkins.GetValueOrDefault(series.ChessId) == series.Id && !skins.CanWear(save, series))
+            save.ChessSkins.ChessSkins.Remove(series.ChessId);
         return RESULT.Success;
     }
-
-    ChessSkinSeriesData? SeriesOf(uint id) => tables.SkinSeries.Datas.FirstOrDefault(row => row.Id == id);
 }

@@ -3,24 +3,23 @@ using System.Globalization;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What a player wears and shows out of the bag, and what is sold from it.</summary>
-sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
+sealed partial class BagFeature(Tables tables, HeroSkins skins, TimeProvider clock) : Feature
 {
     public override void Register(Router router)
     {
-        router.On<CSReqSetItem, CSRspSetItem>(CSMsgID.ReqSetItem, (account, request, _) => Show(account.Save, request.ItemId));
-        router.On<CSReqDressScene, CSRspDressScene>(CSMsgID.ReqDressScene, (account, request, _) => Show(account.Save, request.Id));
-        router.On<CSReqUnsetItem, CSRspUnsetItem>(CSMsgID.ReqUnsetItem, Hide);
-        router.On<CSReqRandomItem, CSRspRandomItem>(CSMsgID.ReqRandomItem, ShowAnything);
-        router.On<CSReqRandTargetItem, CSRspRandTargetItem>(CSMsgID.ReqRandTargetItem, ShowAnythingOf);
-        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>(CSMsgID.ReqUseChessPlayer,
-            (account, request, _) => UseAvatar(account.Save, request.Id));
-        router.On<CSReqSetChessPlayer, CSRspSetChessPlayer>(CSMsgID.ReqSetChessPlayer,
+        router.On<CSReqSetItem, CSRspSetItem>((account, request, _) => Show(account.Save, request.ItemId));
+        router.On<CSReqDressScene, CSRspDressScene>((account, request, _) => Show(account.Save, request.Id));
+        router.On<CSReqUnsetItem, CSRspUnsetItem>(Hide);
+        router.On<CSReqRandomItem, CSRspRandomItem>(ShowAnything);
+        router.On<CSReqRandTargetItem, CSRspRandTargetItem>(ShowAnythingOf);
+        router.On<CSReqUseChessPlayer, CSRspUseChessPlayer>((account, request, _) => UseAvatar(account.Save, request.Id));
+        router.On<CSReqSetChessPlayer, CSRspSetChessPlayer>(
             (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
-        router.On<CSReqDressChessPlayer, CSRspDressChessPlayer>(CSMsgID.ReqDressChessPlayer,
+        router.On<CSReqDressChessPlayer, CSRspDressChessPlayer>(
             (account, request, _) => Dress(account.Save, request.ChessPlayerId, request.ItemId));
-        router.On<CSReqUnsetChessPlayer, CSRspUnsetChessPlayer>(CSMsgID.ReqUnsetChessPlayer, Undress);
-        router.On<CSReqSellItem, CSRspSellItem>(CSMsgID.ReqSellItem, Sell);
-        router.On<CSReqRemoveExpireItem, CSRspRemoveExpireItem>(CSMsgID.ReqRemoveExpireItem, RemoveExpired);
+        router.On<CSReqUnsetChessPlayer, CSRspUnsetChessPlayer>(Undress);
+        router.On<CSReqSellItem, CSRspSellItem>(Sell);
+        router.On<CSReqRemoveExpireItem, CSRspRemoveExpireItem>(RemoveExpired);
         RegisterSkins(router);
     }
 
@@ -30,6 +29,7 @@ sealed partial class BagFeature(Tables tables, TimeProvider clock) : Feature
         foreach (var lent in account.Save.Items.Where(item => !IsUsable(item)).ToList()) // the client tells the player, and removes it
             if (tables.Item(lent.Id) is { } item)
                 TakeBack(account.Save, item);
+        skins.Update(account.Save);
         foreach (var row in tables.Worn.Datas)
             login.CommonRandList.Add(new CSDTCommonRandList { Type = row.Type, List = { InUse(account.Save, row) } });
     }

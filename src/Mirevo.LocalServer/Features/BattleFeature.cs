@@ -11,47 +11,47 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
 
     public override void Register(Router router)
     {
-        router.OnLink<CSReqPvpLogin, CSRspPvpLogin>(CSMsgID.ReqPvpLogin, Login);
-        router.OnAnySeat<CSReqPassThrough, CSRspPassThrough>(CSMsgID.ReqPassThrough, (seat, request, _) =>
+        router.OnLink<CSReqPvpLogin, CSRspPvpLogin>(Login);
+        router.OnAnySeat<CSReqPassThrough, CSRspPassThrough>((seat, request, _) =>
         {
             seat.Room.Receive(seat.Index, request.Data);
             return RESULT.Success;
         });
-        router.OnSeat<CSReqLoadingProgress, CSRspLoadingProgress>(CSMsgID.ReqLoadingProgress, ShowLoading);
-        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpPlayerReady, (seat, _, _) =>
+        router.OnSeat<CSReqLoadingProgress, CSRspLoadingProgress>(ShowLoading);
+        router.OnSeat<Nothing, Nothing>(id: CSMsgID.ReqPvpPlayerReady, handle: (seat, _, _) =>
         {
             seat.Room.Notify(CSMsgID.NtfPvpPlayerReady, new CSNtfPvpPlayerReady { Id = seat.Account.Id });
             return RESULT.Success;
         });
-        router.OnSeat<Nothing, Nothing>(CSMsgID.ReqPvpClientReady, (_, _, _) => RESULT.Success);
-        router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>(CSMsgID.ReqSetMsgrPos, (seat, request, response) =>
+        router.OnSeat<Nothing, Nothing>(id: CSMsgID.ReqPvpClientReady, handle: (_, _, _) => RESULT.Success);
+        router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>((seat, request, response) =>
         {
             response.Success = true;
             seat.Room.Notify(CSMsgID.NtfPvpUpdateMsgrPos,
                 new CSNtfPvpUpdateMessengerPos { PlayerIndex = seat.Index, Pos = request.Pos, Type = request.Type });
             return RESULT.Success;
         });
-        router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>(CSMsgID.ReqVisitPlayer, (seat, request, _) =>
+        router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>((seat, request, _) =>
         {
             seat.Room.Notify(CSMsgID.NtfVisitPlayer,
                 new CSNtfVisitPlayer { SrcPlayerIndex = seat.Index, DestPlayerIndex = request.DestPlayerIndex });
             return RESULT.Success;
         });
-        router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(CSMsgID.ReqPvpChat, Chat);
-        router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>(CSMsgID.ReqAutoBattleOp, (seat, request, response) =>
+        router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(Chat);
+        router.OnSeat<CSReqAutoBattleOP, CSRspAutoBattleOP>((seat, request, response) =>
         {
             if (seat.Account.Room != seat.Room)
                 return RESULT.Fail; // the match is over
             response.CrossData = seat.Room.Advise(seat.Index, request.CrossData);
             return RESULT.Success;
         });
-        router.OnAnySeat<Nothing, CSRspBattleCampResult>(CSMsgID.ReqBattleCampresult, (seat, _, response) =>
+        router.OnAnySeat<Nothing, CSRspBattleCampResult>(id: CSMsgID.ReqBattleCampresult, handle: (seat, _, response) =>
         {
             response.CampData.Add(seat.Room.Report().Camp);
             return RESULT.Success;
         });
-        router.OnAnySeat<CSReqLeaveGameEarly, CSRspLeaveGameEarly>(CSMsgID.ReqLeaveGameEarly, Leave);
-        router.OnSeat<CSReqPvpRoundEnd, CSRspPvpRoundEnd>(CSMsgID.ReqPvpRoundEnd, (_, _, _) => RESULT.Success);
+        router.OnAnySeat<CSReqLeaveGameEarly, CSRspLeaveGameEarly>(Leave);
+        router.OnSeat<CSReqPvpRoundEnd, CSRspPvpRoundEnd>((_, _, _) => RESULT.Success);
     }
 
     RESULT Login(Link link, CSReqPvpLogin request, CSRspPvpLogin response)

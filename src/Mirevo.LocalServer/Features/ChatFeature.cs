@@ -11,28 +11,29 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
 
     public override void Register(Router router)
     {
-        router.On<CSReqApplyChat, CSRspApplyChat>(CSMsgID.ReqApplyChat, (account, _, response) =>
+        router.Answering += letters.Forget;
+        router.On<CSReqApplyChat, CSRspApplyChat>((account, _, response) =>
         {
             response.ChatTCPSvrAddr = addresses.Links;
             response.SessionId = account.SessionId;
             return RESULT.Success;
         });
-        router.OnLink<CSReqChatLogin, CSRspChatLogin>(CSMsgID.ReqChatLogin, Login);
-        router.On<CSReqWorldChat, CSRspWorldChat>(CSMsgID.ReqWorldChat, SayToAll);
-        router.On<CSReqChat, CSRspChat>(CSMsgID.ReqChat, SayToOne);
-        router.On<CSReqShieldChat, CSRspShieldChat>(CSMsgID.ReqShieldChat, (account, request, _) =>
+        router.OnLink<CSReqChatLogin, CSRspChatLogin>(Login);
+        router.On<CSReqWorldChat, CSRspWorldChat>(SayToAll);
+        router.On<CSReqChat, CSRspChat>(SayToOne);
+        router.On<CSReqShieldChat, CSRspShieldChat>((account, request, _) =>
         {
             account.Save.Extra.ChatShielding = request.Opening;
             return RESULT.Success;
         });
-        router.On<CSReqPresetFastChat, CSRspPresetFastChat>(CSMsgID.ReqPresetFastChat, (account, request, response) =>
+        router.On<CSReqPresetFastChat, CSRspPresetFastChat>((account, request, response) =>
         {
             account.Save.FastChat.Clear();
             account.Save.FastChat.Add(request.ChatIds.Take(KeptPhrases));
             response.ChatIds.Add(account.Save.FastChat);
             return RESULT.Success;
         });
-        router.On<CSReqHistoryChatMsg, CSRspHistoryChatMsg>(CSMsgID.ReqHistoryChatMsg, (account, request, response) =>
+        router.On<CSReqHistoryChatMsg, CSRspHistoryChatMsg>((account, request, response) =>
         {
             if (request.Ct is CHATTYPE.All or CHATTYPE.World)
                 response.World.Add(world.For(account));

@@ -10,7 +10,7 @@ sealed class CodeFeature : Feature
     };
 
     public override void Register(Router router) =>
-        router.On<CSReqGetCodeAward, CSRspGetCodeAward>(CSMsgID.ReqGetCodeAward, (account, request, response) =>
+        router.On<CSReqGetCodeAward, CSRspGetCodeAward>((account, request, response) =>
         {
             var code = request.Code.Trim().ToUpperInvariant();
             response.Code = request.Code;

@@ -10,30 +10,30 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     {
         battles.Closed += draw.End;
         draw.Drawn += Tell;
-        router.On<CSReqEnrollTournament, CSRspEnrollTournament>(CSMsgID.ReqTournamentEnroll,
+        router.On<CSReqEnrollTournament, CSRspEnrollTournament>(
             (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
-        router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(CSMsgID.ReqTournamentPointAward,
+        router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(
             (account, request, response) => book.Claim(account.Save, request, response.Award));
-        router.On<CSReqChallengeAgain, CSRspChallengeAgain>(CSMsgID.ReqChallengeAgain, (account, request, _) =>
+        router.On<CSReqChallengeAgain, CSRspChallengeAgain>((account, request, _) =>
         {
             List<Award> rest = [];
             var result = book.Leave(account.Save, request.TournamentId, rest);
             Send(account, rest);
             return result;
         });
-        router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>(CSMsgID.ReqGetEnrollPlayers, (_, request, response) =>
+        router.On<CSReqGetEnrollPlayers, CSRspGetEnrollPlayers>((_, request, response) =>
         {
             foreach (var id in book.SignedUp(request.TournamentId))
                 response.Players[id] = 1;
             return RESULT.Success;
         });
-        router.On<CSReqGetTNRoomState, CSRspGetTNRoomState>(CSMsgID.ReqGetTnroomState, (account, request, response) =>
+        router.On<CSReqGetTNRoomState, CSRspGetTNRoomState>((account, request, response) =>
         {
             response.State = account.Room != null
                 ? TeamState.Pvp : rooms.IsOpen(account, request.TournamentID) ? TeamState.Idle : TeamState.Dismissed;
             return RESULT.Success;
         });
-        router.On<CSReqPlayersTournamentInfo, CSRspPlayersTournamentInfo>(CSMsgID.ReqPlayersTournamentInfo, (_, request, response) =>
+        router.On<CSReqPlayersTournamentInfo, CSRspPlayersTournamentInfo>((_, request, response) =>
         {
             response.Infos.Add(request.Ids.Take(MostPlayers)
                 .Select(id => new CSDTPlayerTournamentInfo { Id = id, Score = book.PointsOf(id) }));

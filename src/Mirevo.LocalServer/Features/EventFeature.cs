@@ -12,16 +12,16 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
 
     public override void Register(Router router)
     {
-        router.On<CSReqGetActivityAward, CSRspGetActivityAward>(CSMsgID.ReqGetActivityAward, Collect);
-        router.On<CSReqSkipInterface, CSRspSkipInterface>(CSMsgID.ReqSkipInterface, Visit);
-        router.On<CSReqActivityPicShare, Nothing>(CSMsgID.ReqActivityPicShare, Share);
-        router.On<CSReqGetActRecord, CSRspGetActRecord>(CSMsgID.ReqGetActRecord, (account, request, response) =>
+        router.On<CSReqGetActivityAward, CSRspGetActivityAward>(Collect);
+        router.On<CSReqSkipInterface, CSRspSkipInterface>(Visit);
+        router.On<CSReqActivityPicShare, Nothing>(Share);
+        router.On<CSReqGetActRecord, CSRspGetActRecord>((account, request, response) =>
         {
             response.GroupId = request.GroupId;
             response.Record = StateOf(account).Groups.GetValueOrDefault(request.GroupId)?.Record;
             return response.Record == null ? RESULT.Fail : RESULT.Success;
         });
-        router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CSMsgID.ReqAllfightInfo, CountMatches);
+        router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CountMatches);
         router.Answering += Look;
     }
 

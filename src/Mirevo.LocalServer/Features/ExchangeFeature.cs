@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>The season's market: looks for what events have given.</summary>
 sealed class ExchangeFeature(Tables tables, EventState events) : Feature
 {
-    public override void Register(Router router) => router.On<CSReqActItemExch, CSRspGetActivityAward>(CSMsgID.ReqActItemExch, Exchange);
+    public override void Register(Router router) => router.On<CSReqActItemExch, CSRspGetActivityAward>(Exchange);
 
     RESULT Exchange(Account account, CSReqActItemExch request, CSRspGetActivityAward response)
     {

@@ -9,24 +9,24 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
 
     public override void Register(Router router)
     {
-        router.On<CSReqFollowPlayer, CSRspFollowPlayer>(CSMsgID.ReqFollowPlayer, Follow);
-        router.On<CSReqUnfollowPlayer, CSRspUnfollowPlayer>(CSMsgID.ReqUnfollowPlayer, (account, request, _) =>
+        router.On<CSReqFollowPlayer, CSRspFollowPlayer>(Follow);
+        router.On<CSReqUnfollowPlayer, CSRspUnfollowPlayer>((account, request, _) =>
         {
             Leave(account, request.Id);
             return RESULT.Success;
         });
-        router.On<CSReqGetFansList, CSRspGetFansList>(CSMsgID.ReqGetFansList, (account, request, response) =>
+        router.On<CSReqGetFansList, CSRspGetFansList>((account, request, response) =>
         {
             var page = tables.Common.GetBatchFansCount is > 0 and var count ? (int)count : DefaultPage;
             response.IdList.Add(people.FansOf(account.Id).Skip((int)request.BeginIndex * page).Take(page));
             return RESULT.Success;
         });
-        router.On<CSReqPlayersStatusInfo, CSRspPlayersStatusInfo>(CSMsgID.ReqPlayersStatusInfo, (_, request, response) =>
+        router.On<CSReqPlayersStatusInfo, CSRspPlayersStatusInfo>((_, request, response) =>
         {
             response.Info.Add(request.Ids.Where(id => people.Find(id) != null).Select(StatusOf));
             return RESULT.Success;
         });
-        router.On<CSReqAddBlacklist, CSRspAddBlacklist>(CSMsgID.ReqAddBlacklist, (account, request, response) =>
+        router.On<CSReqAddBlacklist, CSRspAddBlacklist>((account, request, response) =>
         {
             if (people.Find(request.Id) == null || request.Id == account.Id)
                 return RESULT.PlayerNotBeFound;
@@ -36,13 +36,13 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             response.Id = request.Id;
             return RESULT.Success;
         });
-        router.On<CSReqRemoveBlacklist, CSRspRemoveBlacklist>(CSMsgID.ReqRemoveBlacklist, (account, request, response) =>
+        router.On<CSReqRemoveBlacklist, CSRspRemoveBlacklist>((account, request, response) =>
         {
             account.Save.Blocked.Remove(request.Id);
             response.Id = request.Id;
             return RESULT.Success;
         });
-        router.On<CSReqSetFriendInvisible, CSRspSetFriendInvisible>(CSMsgID.ReqSetFriendInvisiable, (account, request, response) =>
+        router.On<CSReqSetFriendInvisible, CSRspSetFriendInvisible>((account, request, response) =>
         {
             account.Save.Extra.FriendInvisible = response.Invisible = request.Invisible;
             return RESULT.Success;

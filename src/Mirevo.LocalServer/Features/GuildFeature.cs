@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread,
     TimeProvider clock) : Feature
 {
-    const int LongestName = 16;
+    const int LongestName = 16, LongestLanguage = 16;
     const int KeptLines = 50;
     const int MostTags = 3;
     const int SecondsBetweenLines = 3;
@@ -18,8 +18,8 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     public override void Register(Router router)
     {
-        On<CSReqGuildCreate, CSRspGuildCreate>(CSMsgID.ReqGuildCreate, Found);
-        On<CSReqGuildList, CSRspGuildList>(CSMsgID.ReqGuildList, (account, request, response) =>
+        On<CSReqGuildCreate, CSRspGuildCreate>(Found);
+        On<CSReqGuildList, CSRspGuildList>((account, request, response) =>
         {
             response.List.Add(guilds.All.Select(guild => For(account, guild)).Where(info => IsFrom(info, request.Country, request.Province))
                 .OrderByDescending(info => info.Level).Take((int)Rules.OncePullList));
@@ -27,27 +27,27 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
                 .Select(guild => guild.Id));
             return RESULT.Success;
         });
-        On<CSReqGuildInfo, CSRspGuildInfo>(CSMsgID.ReqGuildInfo, (account, request, response) =>
+        On<CSReqGuildInfo, CSRspGuildInfo>((account, request, response) =>
         {
             response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
             return RESULT.Success;
         });
-        On<CSReqGuildApply, CSRspGuildApply>(CSMsgID.ReqGuildApply, Apply);
-        On<CSReqGuildInviteList, CSRspGuildInviteList>(CSMsgID.ReqGuildInviteList, (account, request, response) =>
+        On<CSReqGuildApply, CSRspGuildApply>(Apply);
+        On<CSReqGuildInviteList, CSRspGuildInviteList>((account, request, response) =>
         {
             response.List.Add(guilds.All.Where(guild => IsFrom(guild.Info, request.Country, request.Province)
                 && guild.Invited.Any(player => player.Player == account.Id))
                 .Select(guild => For(account, guild)));
             return RESULT.Success;
         });
-        On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>(CSMsgID.ReqGuildRejectInvite, (account, request, _) =>
+        On<CSReqGuildRejectInvite, CSRspGuildRejectInvite>((account, request, _) =>
         {
             if (guilds.Find(request.GuildID) is { } guild)
                 Withdraw(guild, account.Id);
             return RESULT.Success;
         });
 
-        OnMember<CSReqGuildHome, CSRspGuildHome>(CSMsgID.ReqGuildHome, (guild, account, _, response) =>
+        OnMember<CSReqGuildHome, CSRspGuildHome>((guild, account, _, response) =>
         {
             CatchUp(guild);
             (response.Info, response.Extra) = (For(account, guild), guild.Extra);
@@ -55,19 +55,19 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
                 Tell(account.Id, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { guild.Invited } });
             return RESULT.Success;
         });
-        OnMember<CSReqGuildModify, CSRspGuildModify>(CSMsgID.ReqGuildModify, Modify);
-        OnMember<CSReqGuildChat, CSRspGuildChat>(CSMsgID.ReqGuildChat, Say);
-        OnMember<CSReqGuildRecommendPlayers, CSRspGuildRecommendPlayers>(CSMsgID.ReqGuildRecommendPlayer, Recommend);
-        OnMember<CSReqGuildInvite, CSRspGuildInvite>(CSMsgID.ReqGuildInvite, Invite);
-        OnMember<CSReqGuildApprove, CSRspGuildApprove>(CSMsgID.ReqGuildApprove, Approve);
-        OnMember<CSReqGuildSetRole, CSRspGuildSetRole>(CSMsgID.ReqGuildSetRole, SetRole);
-        OnMember<CSReqGuildKickoff, CSRspGuildKickoff>(CSMsgID.ReqGuildKickoff, KickOff);
-        OnMember<CSReqGuildExit, CSRspGuildExit>(CSMsgID.ReqGuildExit, Exit);
-        OnMember<CSReqGuildDismiss, CSRspGuildDismiss>(CSMsgID.ReqGuildDismiss, Dismiss);
+        OnMember<CSReqGuildModify, CSRspGuildModify>(Modify);
+        OnMember<CSReqGuildChat, CSRspGuildChat>(Say);
+        OnMember<CSReqGuildRecommendPlayers, CSRspGuildRecommendPlayers>(Recommend);
+        OnMember<CSReqGuildInvite, CSRspGuildInvite>(Invite);
+        OnMember<CSReqGuildApprove, CSRspGuildApprove>(Approve);
+        OnMember<CSReqGuildSetRole, CSRspGuildSetRole>(SetRole);
+        OnMember<CSReqGuildKickoff, CSRspGuildKickoff>(KickOff);
+        OnMember<CSReqGuildExit, CSRspGuildExit>(Exit);
+        OnMember<CSReqGuildDismiss, CSRspGuildDismiss>(Dismiss);
 
-        void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
+        void On<TRequest, TResponse>(Func<Account, TRequest, TResponse, RESULT> handle)
             where TRequest : class, IMessage, new()
-            where TResponse : class, IMessage, new() => router.On<TRequest, TResponse>(id, (account, request, response) =>
+            where TResponse : class, IMessage, new() => router.On<TRequest, TResponse>((account, request, response) =>
         {
             var result = handle(account, request, response);
             if (result == RESULT.Success)
@@ -75,9 +75,9 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return result;
         });
 
-        void OnMember<TRequest, TResponse>(CSMsgID id, Func<Guild, Account, TRequest, TResponse, RESULT> handle)
+        void OnMember<TRequest, TResponse>(Func<Guild, Account, TRequest, TResponse, RESULT> handle)
             where TRequest : class, IMessage, new()
-            where TResponse : class, IMessage, new() => On<TRequest, TResponse>(id, (account, request, response) =>
+            where TResponse : class, IMessage, new() => On<TRequest, TResponse>((account, request, response) =>
             guilds.Of(account.Id) is { } guild ? handle(guild, account, request, response) : RESULT.GuildNotJoin);
     }
 
@@ -128,7 +128,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return fault;
         if (!IsNotice(request.Notice))
             return RESULT.DirtyWord;
-        if (!IsOffered(request.Sign, request.Tags, request.RequireCup)
+        if (!IsOffered(request.Sign, request.Tags, request.RequireCup) || request.Language.Length > LongestLanguage
             || request.Country != "" && tables.Countries.Datas.All(row => row.Country != request.Country))
             return RESULT.Fail;
         if (Rules.CreateGuildConsume is { } price)

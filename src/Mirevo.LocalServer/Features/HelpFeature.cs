@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class HelpFeature : Feature
 {
     public override void Register(Router router) =>
-        router.On<CSReqOffHelpReddot, CSRspOffHelpReddot>(CSMsgID.ReqOffHelpReddot, (account, request, response) =>
+        router.On<CSReqOffHelpReddot, CSRspOffHelpReddot>((account, request, response) =>
         {
             account.Save.KnowsHelper = true;
             return RESULT.Success;

@@ -14,8 +14,8 @@ sealed class HomeFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void Register(Router router)
     {
-        router.On<CSReqUserCountrySet, CSRspUserCountrySet>(CSMsgID.ReqUsercountrySet, SetCountry);
-        router.On<CSReqSetProvince, CSRspSetProvince>(CSMsgID.ReqSetProvince, SetProvince);
+        router.On<CSReqUserCountrySet, CSRspUserCountrySet>(SetCountry);
+        router.On<CSReqSetProvince, CSRspSetProvince>(SetProvince);
     }
 
     /// <summary>The client asks for the province at every entry into the lobby once the period is over, also those who have one.</summary>

@@ -18,44 +18,44 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     public override void Register(Router router)
     {
         battles.Counted += Learn;
-        router.On<CSReqRecommendWeek, CSRspRecommendWeek>(CSMsgID.ReqRecommendWeek, (_, _, response) =>
+        router.On<CSReqRecommendWeek, CSRspRecommendWeek>((_, _, response) =>
         {
             var monday = Calendar.ThisWeek(clock).Begin * 1000;
             response.Info = ToJson(Winners.Where(lineup => lineup.Time >= monday).OrderByDescending(lineup => lineup.Score));
             return RESULT.Success;
         });
-        router.On<CSReqRecommendLatest, CSRspRecommendLatest>(CSMsgID.ReqRecommendLatest, (_, _, response) =>
+        router.On<CSReqRecommendLatest, CSRspRecommendLatest>((_, _, response) =>
         {
             response.Info = ToJson(Winners.Any() ? Winners.Reverse() : official.All); // a new server has something to read as well
             return RESULT.Success;
         });
-        router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>(CSMsgID.ReqRecommendOfficial, (_, _, response) =>
+        router.On<CSReqRecommendOfficial, CSRspRecommendOfficial>((_, _, response) =>
         {
             response.Info = ToJson(official.All);
             return RESULT.Success;
         });
-        router.On<CSReqRecommendHistory, CSRspRecommendHistory>(CSMsgID.ReqRecommendHistory, (account, _, response) =>
+        router.On<CSReqRecommendHistory, CSRspRecommendHistory>((account, _, response) =>
         {
             var own = book.Content.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
             response.Info = JsonSerializer.Serialize(new { data = own.Select(Record) });
             return RESULT.Success;
         });
-        router.On<CSReqRecommendCollect, CSRspRecommendCollect>(CSMsgID.ReqRecommendCollect, Collect);
-        router.On<CSReqRecommendSet, CSRspRecommendSet>(CSMsgID.ReqRecommendSet, (account, request, _) =>
+        router.On<CSReqRecommendCollect, CSRspRecommendCollect>(Collect);
+        router.On<CSReqRecommendSet, CSRspRecommendSet>((account, request, _) =>
         {
-            if (request.BSet && Find(account, request.Id) == null)
+            var chosen = request.BSet ? Find(account, request.Id) : null;
+            if (request.BSet && chosen == null)
                 return RESULT.Fail;
-            account.Save.ChosenLineup = request.BSet ? request.Id : "";
+            (account.Save.ChosenLineup, account.Save.ChosenPieces) = (chosen?.Id ?? "", chosen);
             return RESULT.Success;
         });
-        router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>(CSMsgID.ReqRecommendGetcollection,
-            (account, request, response) =>
+        router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>((account, request, response) =>
             {
                 var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
                 response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
                 return RESULT.Success;
             });
-        router.On<CSReqRecommendEquip, CSRspRecommendEquip>(CSMsgID.ReqRecommendEquip, RecommendItems);
+        router.On<CSReqRecommendEquip, CSRspRecommendEquip>(RecommendItems);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)
@@ -97,7 +97,8 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id);
+        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id)
+            ?? (account.Save.ChosenPieces is { } chosen && chosen.Id == id ? chosen : null);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
     RESULT Collect(Account account, CSReqRecommendCollect request, CSRspRecommendCollect response)

@@ -11,8 +11,8 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
 
     public override void Register(Router router)
     {
-        router.OnLink<CSReqLogin, CSRspLogin>(CSMsgID.ReqLogin, Login);
-        router.On<CSReqChangeLanguage, CSRspChangeLanguage>(CSMsgID.ReqChangeLanguage, (account, request, _) =>
+        router.OnLink<CSReqLogin, CSRspLogin>(Login);
+        router.On<CSReqChangeLanguage, CSRspChangeLanguage>((account, request, _) =>
         {
             account.Save.Language = request.Language;
             return RESULT.Success;
@@ -66,6 +66,8 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
             account.Lobby.Notify(CSMsgID.NtfKickoff, new CSNtfKickOff { Reason = REASON.Relogin });
             account.Lobby.Close("the player logged in again");
         }
+        account.Chat?.Close("the player logged in again");
+        account.Chat = null;
         if (link.Account != null && link.Account != account)
             link.Account.Lobby = null;
         account.Lobby = link;

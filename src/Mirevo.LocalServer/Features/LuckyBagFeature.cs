@@ -7,7 +7,7 @@ sealed class LuckyBagFeature(ServerOptions options) : Feature
     const int SecondsOfWeek = 7 * 24 * 60 * 60;
 
     public override void Register(Router router) =>
-        router.On<CSReqCRBlessBag, CSRspCRBlessBag>(CSMsgID.ReqCrBlessBag, (account, request, response) =>
+        router.On<CSReqCRBlessBag, CSRspCRBlessBag>((account, request, response) =>
         {
             response.URL = $"{Page}?act={request.ActId}&notice={request.NoticeId}&from={Uri.EscapeDataString(account.Id)}";
             return RESULT.Success;

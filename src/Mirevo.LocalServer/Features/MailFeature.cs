@@ -5,7 +5,7 @@ sealed class MailFeature : Feature
 {
     public override void Register(Router router)
     {
-        router.On<CSReqReadMail, CSRspReadMail>(CSMsgID.ReqReadMail, (account, request, response) =>
+        router.On<CSReqReadMail, CSRspReadMail>((account, request, response) =>
         {
             if (Find(account, request.Id) is not { } mail)
                 return RESULT.Fail;
@@ -13,8 +13,8 @@ sealed class MailFeature : Feature
             response.Id = request.Id;
             return RESULT.Success;
         });
-        router.On<CSReqGetMailAward, CSRspGetMailAward>(CSMsgID.ReqGetMailAward, TakeAwards);
-        router.On<CSReqDealWebMail, CSRspDealWebMail>(CSMsgID.ReqDealWebMail, (_, _, _) => RESULT.Fail);
+        router.On<CSReqGetMailAward, CSRspGetMailAward>(TakeAwards);
+        router.On<CSReqDealWebMail, CSRspDealWebMail>((_, _, _) => RESULT.Fail);
     }
 
     public override void AfterLogin(Account account)

@@ -3,7 +3,8 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Sells for candy and donuts what can be worn, and what can be opened. What costs real money is ordered.</summary>
-sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
+sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoupons coupons, SkinShards shards, FlashSale sale,
+    ReturnShop returnShop, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;
@@ -12,7 +13,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
 
     public override void Register(Router router)
     {
-        router.On<CSReqGetMallGoods, CSRspGetMallGoods>(CSMsgID.ReqGetMallGoods, (account, request, response) =>
+        router.On<CSReqGetMallGoods, CSRspGetMallGoods>((account, request, response) =>
         {
             offer.Value.PutOnSale(Now);
             foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
@@ -20,12 +21,12 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
                 response.MallTabs[tab.Key] = Describe(account, tab);
             return RESULT.Success;
         });
-        router.On<CSReqReturnMall, CSRspReturnMall>(CSMsgID.ReqReturnMall, (account, _, response) =>
+        router.On<CSReqReturnMall, CSRspReturnMall>((account, _, response) =>
         {
             response.Goods[ReturnShop.Tab] = Describe(account, returnShop.For(account));
             return RESULT.Success;
         });
-        router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(CSMsgID.ReqBuyMallGoods, Buy);
+        router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(Buy);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)
@@ -64,14 +65,20 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
         if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
             && save.OwnsForGood(trial.ExperienceTargetId)))
             return RESULT.GoodsBuyCountRunOut;
-        if (!goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
-            return RESULT.GoodsBuyCountRunOut;
         var contents = goods.Contents[0].Id;
+        if (skins.SeriesOf(contents) is { } series ? series.SkinIds.All(save.OwnsForGood) // the others are made of copies of the first
+            : !goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
+            return RESULT.GoodsBuyCountRunOut;
         if (!save.TryCount(goods, request.Count, Now) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
             return RESULT.GoodsBuyCountRunOut;
         offer.Value.PutOnSale(Now);
-        Consume[] price = [PriceOf(goods, request.ConsumeNum == SecondPrice, request.Count)];
-        price[0].Count -= Math.Min(price[0].Count, sets.ReductionFor(save, contents));
+        var piece = PriceOf(goods, request.ConsumeNum == SecondPrice);
+        piece.Count -= Math.Min(piece.Count, sets.ReductionFor(save, contents));
+        if (request.DeductionUid.Count > request.Count || coupons.Choose(save, request.DeductionUid, contents, piece) is not { } reduction)
+            return RESULT.NotOwnTheItem;
+        var sum = piece.Count * request.Count;
+        sum -= Math.Min(sum, reduction.Off + ReductionFor(goods, request.ConsumeNum == SecondPrice, request.Count));
+        List<Consume> price = [.. shards.Pay(save, new Consume { Id = piece.Id, Count = sum }), .. reduction.Used];
         if (!save.TryTake(price))
             return RESULT.PlayerLackMoney;
         response.Consumes.Add(price);
@@ -81,12 +88,17 @@ sealed class MallFeature(Tables tables, SetBoxes sets, FlashSale sale, ReturnSho
         return RESULT.Success;
     }
 
-    /// <summary>The client works out the same, and shows it on its buttons.</summary>
-    static Consume PriceOf(MallGoodsData goods, bool isSecond, uint count)
+    /// <summary>Of one piece. The client works out the same, and shows it on its buttons.</summary>
+    static Consume PriceOf(MallGoodsData goods, bool isSecond)
     {
         var piece = (isSecond ? goods.Consumes2Nd : goods.Consumes)[0];
+        return new Consume { Id = piece.Id, Count = piece.Para.Count > 0 ? (uint)piece.Para[0] : piece.Count };
+    }
+
+    /// <summary>For buying many at once.</summary>
+    static uint ReductionFor(MallGoodsData goods, bool isSecond, uint count)
+    {
         var (step, off) = isSecond ? (goods.MoneyOff2NdCount, goods.MoneyOff2Nd) : (goods.MoneyOffCount, goods.MoneyOff);
-        var sum = count * (piece.Para.Count > 0 ? (uint)piece.Para[0] : piece.Count);
-        return new Consume { Id = piece.Id, Count = sum - (step == 0 ? 0 : count / step * off) };
+        return step == 0 ? 0 : count / step * off;
     }
 }

@@ -10,9 +10,9 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
 
     public override void Register(Router router)
     {
-        router.On<CSReqWorkshopMatch, CSRspWorkshopMatch>(CSMsgID.ReqWorkshopMatch, FindRoom);
-        router.On<CSReqFavouriteWorkshopMap, CSRspFavouriteWorkshopMap>(CSMsgID.ReqFavouriteWorkshopMap, Keep);
-        router.On<CSReqShortcutMapsOP, CSRspShortcutMapsOP>(CSMsgID.ReqShortcutMapsOp, (account, request, response) =>
+        router.On<CSReqWorkshopMatch, CSRspWorkshopMatch>(FindRoom);
+        router.On<CSReqFavouriteWorkshopMap, CSRspFavouriteWorkshopMap>(Keep);
+        router.On<CSReqShortcutMapsOP, CSRspShortcutMapsOP>((account, request, response) =>
         {
             var (shortcuts, favourites) = (account.Save.ShortcutMaps, account.Save.FavouriteMaps);
             foreach (var map in request.MapIDs)
@@ -23,8 +23,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
             response.Success = true;
             return RESULT.Success;
         });
-        router.On<CSReqScoreWorkshopMap, CSRspScoreWorkshopMap>(CSMsgID.ReqScoreWorkshopMap, Vote);
-        router.On<CSReqMapsVisitedByFriends, CSRspMapsVisitedByFriends>(CSMsgID.ReqMapsVisitedbyFriends, (account, request, response) =>
+        router.On<CSReqScoreWorkshopMap, CSRspScoreWorkshopMap>(Vote);
+        router.On<CSReqMapsVisitedByFriends, CSRspMapsVisitedByFriends>((account, request, response) =>
         {
             foreach (var map in request.MapIDs.Where(id => maps.Find(id) != null))
                 response.Maps[map] = new VisitMapPlayers { Players = { account.Save.Follows.Keys.Select(friend => VisitOf(friend, map))

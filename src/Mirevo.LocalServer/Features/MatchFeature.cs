@@ -15,24 +15,28 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
     public override void Register(Router router)
     {
-        router.On<CSReqPvp, CSRspPvp>(CSMsgID.ReqPvp, Search);
-        router.On<Nothing, Nothing>(CSMsgID.ReqPvpMatchCancel, Cancel);
-        router.On<CSReqPvpConfirm, Nothing>(CSMsgID.ReqPvpConfirm, Confirm);
+        router.On<CSReqPvp, CSRspPvp>(Search);
+        router.On<Nothing, Nothing>(id: CSMsgID.ReqPvpMatchCancel, handle: Cancel);
+        router.On<CSReqPvpConfirm, Nothing>(Confirm);
         battles.Closed += (people, _, _) =>
         {
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
         };
-        router.On<CSReqGetPvpServerGroup, CSRspGetPvpServerGroup>(CSMsgID.ReqGetPvpServerGroup, (_, _, _) => RESULT.Success);
-        router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>(CSMsgID.ReqReportPvpInfo, (_, _, _) => RESULT.Success);
+        router.On<CSReqGetPvpServerGroup, CSRspGetPvpServerGroup>((_, _, _) => RESULT.Success);
+        router.On<CSReqReportPvpInfo, CSRspReportPvpInfo>((_, _, _) => RESULT.Success);
     }
 
-    /// <summary>Every member may, until somebody has entered the match. Those of a room have paid for it already.</summary>
+    /// <summary>
+    /// Every member may, until somebody has entered the match. Those of a room have paid for it already, and in a cup others are waiting.
+    /// </summary>
     RESULT Cancel(Account account, Nothing request, Nothing response)
     {
         var team = teams.Of(account);
         var people = team?.People.ToList() ?? [account];
         var cancelled = new CSNtfPvpMatchCancel { Id = account.Id };
+        if (account.Room is { HasBegun: false, Kind.Cup: > 0 })
+            return RESULT.TournamentPvpRunning;
         if (people.Any(StopSearch))
             team?.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
         else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)

@@ -13,29 +13,28 @@ sealed class MessengerFeature(EventState events, Apprentices friends, EventFeatu
 
     public override void Register(Router router)
     {
-        router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>(CSMsgID.ReqQuorrEvent, (link, report, _) =>
+        router.OnLink<CSReqQuorrEvent, CSRspQuorrEvent>((link, report, _) =>
             link.Account is { } account && report is { QuorrType: QUORRTYPE.Share, QuorrParamList: [PlayTogether, ..] }
                 ? account.Change(() => InviteAnybody(account)) : RESULT.Success);
-        router.On<CSReqGetRelationStarCR, CSRspGetRelationStarCR>(CSMsgID.ReqGetRelationstarCr, (account, _, response) =>
+        router.On<CSReqGetRelationStarCR, CSRspGetRelationStarCR>((account, _, response) =>
         {
             var known = Of(account).Select(each => new { openid = each.Member.Id, sopenid = each.Member.Id, nick_name = each.Member.Name });
             response.Data = ByteString.CopyFrom(JsonSerializer.SerializeToUtf8Bytes(new { friends = known }));
             return RESULT.Success;
         });
-        router.On<CSReqGetRealationStar, CSRspGetRealationStar>(CSMsgID.ReqGetRealationStar, (account, _, response) =>
+        router.On<CSReqGetRealationStar, CSRspGetRealationStar>((account, _, response) =>
         {
             response.Openids.Add(Of(account).Where(each => each.State.Status != PlayerRecruitStatus.RecruitInit)
                 .Select(each => each.Member.Id));
             return RESULT.Success;
         });
-        router.On<CSReqGetRealationStarInviteSucc, CSRspGetRealationStarInviteSucc>(CSMsgID.ReqGetRealationStarInviteSucc,
-            (account, _, response) =>
+        router.On<CSReqGetRealationStarInviteSucc, CSRspGetRealationStarInviteSucc>((account, _, response) =>
             {
                 response.Openids.Add(Of(account).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess)
                     .Select(each => each.Member.Id));
                 return RESULT.Success;
             });
-        router.On<CSReqRealationStar, CSRspRealationStar>(CSMsgID.ReqRealationStar, Invite);
+        router.On<CSReqRealationStar, CSRspRealationStar>(Invite);
     }
 
     RESULT Invite(Account account, CSReqRealationStar request, CSRspRealationStar response)

@@ -8,8 +8,8 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
 
     public override void Register(Router router)
     {
-        router.On<CSReqGetHxPlayer, CSRspGetHxPlayer>(CSMsgID.ReqGetHxPlayer, Find);
-        router.On<CSReqChooseHxPlayer, Nothing>(CSMsgID.ReqChooseHxPlayer, Choose);
+        router.On<CSReqGetHxPlayer, CSRspGetHxPlayer>(Find);
+        router.On<CSReqChooseHxPlayer, Nothing>(Choose);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

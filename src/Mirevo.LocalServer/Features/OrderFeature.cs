@@ -20,10 +20,10 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
 
     public override void Register(Router router)
     {
-        router.On<CSReqApplyOrderId, CSRspApplyOrderId>(CSMsgID.ReqApplyOrderId, Begin);
-        router.On<CSReqReportOrderInfo, CSRspReportOrderInfo>(CSMsgID.ReqReportOrderInfo, (_, _, _) => RESULT.Success);
-        router.On<CSReqReportPayResponse, CSRspReportPayResponse>(CSMsgID.ReqReportPayResponse, TakeReceipt);
-        router.On<CSReqQueryDiamondBalance, CSRspQueryDiamondBalance>(CSMsgID.ReqQueryDiamondBalance, (account, _, _) =>
+        router.On<CSReqApplyOrderId, CSRspApplyOrderId>(Begin);
+        router.On<CSReqReportOrderInfo, CSRspReportOrderInfo>((_, _, _) => RESULT.Success);
+        router.On<CSReqReportPayResponse, CSRspReportPayResponse>(TakeReceipt);
+        router.On<CSReqQueryDiamondBalance, CSRspQueryDiamondBalance>((account, _, _) =>
         {
             account.Notify(CSMsgID.NtfFennicDiamond, new CSNtfFennicDiamond { Diamond = account.Save.CountOf(NewPlayer.Donuts) });
             return RESULT.Success;

@@ -10,9 +10,9 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
 
     public override void Register(Router router)
     {
-        router.On<CSReqActivatePassport, CSRspActivatePassport>(CSMsgID.ReqActivatePassport, Activate);
-        router.On<CSReqBuyPassportLevel, CSRspBuyPassportLevel>(CSMsgID.ReqBuyPassportLevel, BuyLevels);
-        router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(CSMsgID.ReqGetPassportLevelAward, TakeLevelAwards);
+        router.On<CSReqActivatePassport, CSRspActivatePassport>(Activate);
+        router.On<CSReqBuyPassportLevel, CSRspBuyPassportLevel>(BuyLevels);
+        router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(TakeLevelAwards);
     }
 
     public override void FillLogin(Account account, CSRspLogin login) =>

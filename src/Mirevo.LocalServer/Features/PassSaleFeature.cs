@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class PassSaleFeature(Tables tables, PassRules rules) : Feature
 {
     public override void Register(Router router) =>
-        router.On<CSReqUpgradePassport, CSRspUpgradePassport>(CSMsgID.ReqUpgradePassport, Sell);
+        router.On<CSReqUpgradePassport, CSRspUpgradePassport>(Sell);
 
     RESULT Sell(Account account, CSReqUpgradePassport request, CSRspUpgradePassport response)
     {

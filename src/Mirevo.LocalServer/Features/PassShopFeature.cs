@@ -6,7 +6,7 @@ sealed class PassShopFeature(Tables tables) : Feature
     const uint MostAtOnce = 99;
 
     public override void Register(Router router) =>
-        router.On<CSReqExchangePassportGoods, CSRspExchangePassportGoods>(CSMsgID.ReqExchangePassportGoods, Sell);
+        router.On<CSReqExchangePassportGoods, CSRspExchangePassportGoods>(Sell);
 
     /// <summary>What is renewed can be bought again.</summary>
     public override void DayChanged(Account account, bool isNewWeek)

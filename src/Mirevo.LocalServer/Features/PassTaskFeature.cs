@@ -5,8 +5,8 @@ sealed class PassTaskFeature(PassRules rules) : Feature
 {
     public override void Register(Router router)
     {
-        router.On<CSReqGetPassportTaskAward, CSRspGetPassportTaskAward>(CSMsgID.ReqGetPassportTaskAward, TakeAward);
-        router.On<CSReqUsePassportTaskCard, CSRspUsePassportTaskCard>(CSMsgID.ReqUsePassportTaskCard, UseCards);
+        router.On<CSReqGetPassportTaskAward, CSRspGetPassportTaskAward>(TakeAward);
+        router.On<CSReqUsePassportTaskCard, CSRspUsePassportTaskCard>(UseCards);
     }
 
     public override void DayChanged(Account account, bool isNewWeek)

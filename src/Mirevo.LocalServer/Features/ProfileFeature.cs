@@ -15,26 +15,26 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
 
     public override void Register(Router router)
     {
-        router.On<CSReqUserNameSet, CSRspUserNameSet>(CSMsgID.ReqUsernameSet, SetName);
-        router.On<CSReqHeadPicSet, CSRspHeadPicSet>(CSMsgID.ReqHeadpicSet, SetHeadPicture);
-        router.On<CSReqReportSetting, CSRspReportSetting>(CSMsgID.ReqReportSetting, KeepSettings);
-        router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(CSMsgID.ReqMarkPlayerGuide, MarkTutorial);
-        router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>(CSMsgID.ReqPlayersBaseInfo, (_, request, response) =>
+        router.On<CSReqUserNameSet, CSRspUserNameSet>(SetName);
+        router.On<CSReqHeadPicSet, CSRspHeadPicSet>(SetHeadPicture);
+        router.On<CSReqReportSetting, CSRspReportSetting>(KeepSettings);
+        router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(MarkTutorial);
+        router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>((_, request, response) =>
         {
             response.Info.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>());
             return RESULT.Success;
         });
-        router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>(CSMsgID.ReqPlayerDetailInfo, (_, request, response) =>
+        router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>((_, request, response) =>
         {
             response.Infos.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>()
                 .Select(player => new CSDTPlayerDetailInfo { BaseInfo = player, Stat = people.StatsOf(player.Id) }));
             return RESULT.Success;
         });
-        router.On<CSReqInviteCodeReset, CSRspInviteCodeReset>(CSMsgID.ReqInvitecodereset, RenewInviteCode);
-        router.On<CSReqGuidReport, CSRspGuidReport>(CSMsgID.ReqGuidReport, Note);
-        router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(CSMsgID.ReqReportRegionInfo, Note);
-        router.On<CSReqShare, CSRspShare>(CSMsgID.ReqShare, Note);
-        router.On<CSReqSetFCMToken, CSRspSetFCMToken>(CSMsgID.ReqSetFcmToken, Note);
+        router.On<CSReqInviteCodeReset, CSRspInviteCodeReset>(RenewInviteCode);
+        router.On<CSReqGuidReport, CSRspGuidReport>(Note);
+        router.On<CSReqReportRegionInfo, CSRspReportRegionInfo>(Note);
+        router.On<CSReqShare, CSRspShare>(Note);
+        router.On<CSReqSetFCMToken, CSRspSetFCMToken>(Note);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

@@ -1,17 +1,17 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Things that are used up: cards, boxes, materials.</summary>
-sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Feature
+sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 9999;
 
     public override void Register(Router router)
     {
-        router.On<CSReqUseItem, CSRspUseItem>(CSMsgID.ReqUseItem, Use);
-        router.On<CSReqUseBonusCard, CSRspUseBonusCard>(CSMsgID.ReqUseBonusCard, UseBonusCard);
-        router.On<CSReqUseExperienceCard, CSRspUseExperienceCard>(CSMsgID.ReqUseExperienceCard, UseTrialCard);
-        router.On<CSReqOpenRandChest, CSRspOpenRandChest>(CSMsgID.ReqOpenRandChest, OpenChests);
-        router.On<CSReqCompose, CSRspCompose>(CSMsgID.ReqCompose, Compose);
+        router.On<CSReqUseItem, CSRspUseItem>(Use);
+        router.On<CSReqUseBonusCard, CSRspUseBonusCard>(UseBonusCard);
+        router.On<CSReqUseExperienceCard, CSRspUseExperienceCard>(UseTrialCard);
+        router.On<CSReqOpenRandChest, CSRspOpenRandChest>(OpenChests);
+        router.On<CSReqCompose, CSRspCompose>(Compose);
     }
 
     public override void AfterLogin(Account account) =>
@@ -50,15 +50,22 @@ sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Fea
         var price = new Consume { Id = request.Id, Count = Math.Max(1, request.Count) };
         if (tables.Prop(request.Id) is not { Type: ITEMTYPE.ExperienceCard } card)
             return RESULT.NotOwnTheItem;
-        if (account.Save.OwnsForGood(card.ExperienceTargetId))
+        var series = card.ExperienceType == EXPERIENCE_TYPE.Skin ? skins.Find(card.ExperienceTargetId) : null;
+        if (series == null && card.ExperienceType == EXPERIENCE_TYPE.Skin)
+            return RESULT.ConfigNotFound;
+        if (series?.SkinIds.All(account.Save.OwnsForGood) ?? account.Save.OwnsForGood(card.ExperienceTargetId))
             return RESULT.AlreadyBeSet;
         if (!TryTake(account.Save, [price]))
             return RESULT.NotOwnTheItem;
         response.TargetId = card.ExperienceTargetId;
-        var running = account.Save.Items.FirstOrDefault(item => item.Id == response.TargetId)?.SurviveTime ?? 0;
+        var running = series != null ? account.Save.ChessSkins.ExpireInfo.GetValueOrDefault(series.Id)
+            : account.Save.Items.FirstOrDefault(item => item.Id == response.TargetId)?.SurviveTime ?? 0;
         response.SurviveTime = Math.Max(running, Calendar.Now(clock)) + card.EffectIndate * price.Count;
         response.Consumes.Add(price);
-        account.Save.Give([new Award { Id = response.TargetId, Count = 1, SurviveTime = response.SurviveTime }]);
+        if (series != null)
+            account.Save.ChessSkins.ExpireInfo[series.Id] = response.SurviveTime;
+        else
+            account.Save.Give([new Award { Id = response.TargetId, Count = 1, SurviveTime = response.SurviveTime }]);
         return RESULT.Success;
     }
 
@@ -120,6 +127,8 @@ sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Fea
             return RESULT.ConfigNotFound;
         if (!recipe.RepeatCompose && save.CountOf(recipe.Id) > 0)
             return RESULT.RepeatCompose;
+        if (!recipe.ComposeLimit.All(need => IsMet(save, need)) || !request.Consumes.All(part => CanSpare(save, recipe, part)))
+            return RESULT.DissatisfyCondition;
         // Every unit of a material is worth something; together they must reach what the recipe asks for.
         var worth = request.Consumes.Sum(part => recipe.Material.Any(material => material.Id == part.Id)
             ? (long)part.Count * (tables.Item(part.Id)?.ComposeValue ?? 0)
@@ -131,6 +140,14 @@ sealed class PropFeature(Tables tables, SetBoxes sets, TimeProvider clock) : Fea
         save.Give(response.Awards);
         return RESULT.Success;
     }
+
+    static bool IsMet(LocalSave save, Cond need) => need is not { Type: CONDTYPE.GainItemById, Para: [var count, var id, ..] }
+        || save.OwnsForGood((uint)id) && save.CountOf((uint)id) >= count;
+
+    /// <summary>What is only lent can't be used up, nor what has to stay.</summary>
+    bool CanSpare(LocalSave save, ComposeData recipe, Consume part) =>
+        save.OwnsForGood(part.Id) && save.CountOf(part.Id) >= (ulong)part.Count + (tables.Item(part.Id)?.SellLimit ?? 0)
+        && part.Count <= Math.Max(1, recipe.Material.FirstOrDefault(material => material.Id == part.Id)?.MaxUseCount ?? 0);
 
     static bool TryTake(LocalSave save, IReadOnlyCollection<Consume> price) =>
         price.Count > 0 && price.All(part => part.Count is > 0 and <= MostAtOnce) && save.TryTake(price);

@@ -13,7 +13,7 @@ sealed class RankFeature(AccountList accounts, People people, CupBook cups, Tabl
     const int PointsShift = 16;
 
     public override void Register(Router router) =>
-        router.On<CSReqGetNumRank, CSRspGetNumRank>(CSMsgID.ReqGetNumRank, (account, request, response) =>
+        router.On<CSReqGetNumRank, CSRspGetNumRank>((account, request, response) =>
         {
             if (CupBook.PlaceIn(account.Save, request) is { } place)
             {

@@ -5,7 +5,7 @@ sealed class ResultFeature : Feature
 {
     public override void Register(Router router)
     {
-        router.On<CSReqGetEvalAward, CSRspGetEvalAward>(CSMsgID.ReqGetEvalAward, (account, request, response) =>
+        router.On<CSReqGetEvalAward, CSRspGetEvalAward>((account, request, response) =>
         {
             if (account.Save.LastAwards is not { } awards)
                 return RESULT.Success;
@@ -14,8 +14,7 @@ sealed class ResultFeature : Feature
                 response.RobotAwards.Remove(place);
             return RESULT.Success;
         });
-        router.On<CSReqSetHistoryPvpShowPermission, CSRspSetHistoryPvpShowPermission>(CSMsgID.ReqSetHitoryPvpShowPermission,
-            (account, request, _) =>
+        router.On<CSReqSetHistoryPvpShowPermission, CSRspSetHistoryPvpShowPermission>((account, request, _) =>
             {
                 account.Save.Permission.ShowPvpHistory = request.Permission;
                 return RESULT.Success;

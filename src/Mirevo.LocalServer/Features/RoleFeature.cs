@@ -6,7 +6,7 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     readonly Book<RoleBook> book = new(saves, "roles", () => new(), book => book.Chosen.Count > 0, log);
 
     public override void Register(Router router) =>
-        router.OnLink<CSReqChoosePlayer, CSRspChoosePlayer>(CSMsgID.ReqChoosePlayer, (link, request, _) =>
+        router.OnLink<CSReqChoosePlayer, CSRspChoosePlayer>((link, request, _) =>
         {
             if (link.Offer is not { } offer)
                 return RESULT.NoMultiPlayer;

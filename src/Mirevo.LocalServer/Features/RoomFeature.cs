@@ -7,9 +7,9 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     public override void Register(Router router)
     {
-        router.On<CSReqSetTeamMode, CSRspSetTeamMode>(CSMsgID.ReqSetTeamMode, MakeRoom);
-        router.On<CSReqSearchTeam, CSRspSearchTeam>(CSMsgID.ReqSearchTeam, Search);
-        router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>(CSMsgID.ReqObTeamInfo, (_, request, response) =>
+        router.On<CSReqSetTeamMode, CSRspSetTeamMode>(MakeRoom);
+        router.On<CSReqSearchTeam, CSRspSearchTeam>(Search);
+        router.On<CSReqOBTeamInfo, CSRspOBTeamInfo>((_, request, response) =>
         {
             castRooms.Renew(request.MapID);
             response.BaseInfo.Add(
@@ -17,12 +17,12 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
                     && (request.MapID == 0 || team.Setting.Workshop?.MapId == request.MapID)).Select(Describe));
             return RESULT.Success;
         });
-        router.On<CSReqAddAiToTeam, CSRspAddAiToTeam>(CSMsgID.ReqAddAiToTeam, AddComputerPlayer);
-        router.On<CSReqTeamOP, Nothing>(CSMsgID.ReqTeamOp, Operate);
+        router.On<CSReqAddAiToTeam, CSRspAddAiToTeam>(AddComputerPlayer);
+        router.On<CSReqTeamOP, Nothing>(Operate);
     }
 
     public static bool IsProper(TeamOPSetting setting) =>
-        (setting.Name == "" || Texts.IsPlain(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
+        (setting.Name == "" || Texts.IsHeading(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
         && Stakes.IsProper(setting.Bounty);
 
     RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
@@ -119,7 +119,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     static bool Rename(Team team, string name)
     {
-        if (!Texts.IsPlain(name, LongestName))
+        if (!Texts.IsHeading(name, LongestName))
             return false;
         team.Setting.Name = name;
         return true;

@@ -8,9 +8,9 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     public override void Register(Router router)
     {
-        router.On<CSReqRankSeasonEval, CSRspRankSeasonEval>(CSMsgID.ReqRankseasonEval, EndSeason);
-        router.On<CSReqGetSeasonAward, CSRspGetSeasonAward>(CSMsgID.ReqGetSeasonAward, TakeSeasonAward);
-        router.On<CSReqGetMeleeAward, CSRspGetMeleeAward>(CSMsgID.ReqGetMeleeAward, TakeMeleeAward);
+        router.On<CSReqRankSeasonEval, CSRspRankSeasonEval>(EndSeason);
+        router.On<CSReqGetSeasonAward, CSRspGetSeasonAward>(TakeSeasonAward);
+        router.On<CSReqGetMeleeAward, CSRspGetMeleeAward>(TakeMeleeAward);
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

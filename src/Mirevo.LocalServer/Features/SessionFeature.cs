@@ -11,40 +11,39 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
 
     public override void Register(Router router)
     {
-        router.OnLink<CSReqHeart, CSRspHeart>(CSMsgID.ReqHeart, (_, request, response) =>
+        router.OnLink<CSReqHeart, CSRspHeart>((_, request, response) =>
         {
             response.Time = request.Time;
             return RESULT.Success;
         });
-        router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(CSMsgID.ReqApplyHallServer, OpenLobby);
-        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>(CSMsgID.ReqVersionCheck, (_, _, response) =>
+        router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(OpenLobby);
+        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>((_, _, response) =>
         {
             response.ZoneCdn = response.ZoneSlaveCdn = addresses.Files;
             (response.PlatUrl, response.PlatAppId, response.PlatAppSecret) = (maps.Url + "/", MapService.AppId, maps.Key);
             return RESULT.Success;
         });
-        router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>(CSMsgID.ReqResourceVersionCheck, (_, _, response) =>
+        router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>((_, _, response) =>
         {
             response.ResourceVersion = options.Resources;
             response.Cdn = response.SlaveCdn = options.ResourceAddress;
             return RESULT.Success;
         });
-        router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>(CSMsgID.ReqGdcommonBin, (_, _, response) =>
+        router.OnLink<CSReqGDCommonBin, CSRspGDCommonBin>((_, _, response) =>
         {
             response.PvpResourceVersion = TablesVersion;
             response.Bins.Add(
                 cups.Files.Select(file => new CSDTGDCommonBin { Name = file.Name, Md5Sum = file.Md5Sum, ConfTyp = file.ConfTyp }));
             return RESULT.Success;
         });
-        router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>(CSMsgID.ReqGdcommonbinData, (_, request, response) =>
+        router.OnLink<CSReqGDCommonBinData, CSRspGDCommonBinData>((_, request, response) =>
         {
             response.Bins.Add(cups.Files.Where(file => file.Name == request.FileNames));
             return RESULT.Success;
         });
-        router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(CSMsgID.ReqGetLanguageData, Accept);
-        router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(CSMsgID.ReqProbeNetDelay, Accept);
-        router.OnLink<CSReqPingTest, CSRspPingTest>(CSMsgID.ReqPingTest,
-            (link, _, _) => link.TryOpen(LinkRole.Probe) ? RESULT.Success : RESULT.Fail);
+        router.OnLink<CSReqGetLanguageData, CSRspGetLanguageData>(Accept);
+        router.OnLink<CSReqProbeNetDelay, CSRspProbeNetDelay>(Accept);
+        router.OnLink<CSReqPingTest, CSRspPingTest>((link, _, _) => link.TryOpen(LinkRole.Probe) ? RESULT.Success : RESULT.Fail);
     }
 
     RESULT OpenLobby(Link link, CSReqApplyHallServer request, CSRspApplyHallServer response)

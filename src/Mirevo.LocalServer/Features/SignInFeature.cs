@@ -8,10 +8,10 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void Register(Router router)
     {
-        router.On<CSReqDaySign, CSRspDaySign>(CSMsgID.ReqDaySign, SignIn);
-        router.On<CSReqDayFitAvoid, CSRspDayFitAvoid>(CSMsgID.ReqDayFitAvoid, KeepAlmanac);
-        router.On<CSReqShareReward, CSRspShareReward>(CSMsgID.ReqShareReward, Share);
-        router.On<CSReqShareCountAward, CSRspShareCountAward>(CSMsgID.ReqShareCountAward, TakeShareAward);
+        router.On<CSReqDaySign, CSRspDaySign>(SignIn);
+        router.On<CSReqDayFitAvoid, CSRspDayFitAvoid>(KeepAlmanac);
+        router.On<CSReqShareReward, CSRspShareReward>(Share);
+        router.On<CSReqShareCountAward, CSRspShareCountAward>(TakeShareAward);
     }
 
     public override void FillLogin(Account account, CSRspLogin login) => login.SignData = account.Save.SignIn ?? new();
@@ -40,9 +40,11 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
     RESULT SignIn(Account account, CSReqDaySign request, CSRspDaySign response)
     {
         var day = account.Save.SignIn;
-        if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || day.SignList.Any(IsToday))
+        if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || IsTaken(account.Save))
             return RESULT.AwardsBeGotten;
-        day.SignList.Add(new Sign { Day = (uint)Calendar.Now(clock), AwardDay = day.TodayAwardDay });
+        // The player's day ends a moment after midnight.
+        var latest = Calendar.EndOf(account.Save.LastDay, clock);
+        day.SignList.Add(new Sign { Day = (uint)Math.Min(Calendar.Now(clock), latest), AwardDay = day.TodayAwardDay });
         response.Day = day.TodayAwardDay;
         response.TodaySign = true;
         response.Awards.Add(gift.Awards);
@@ -110,6 +112,5 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
         return RESULT.Success;
     }
 
-    bool IsToday(Sign sign) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(sign.Day), clock.LocalTimeZone).Date == clock.GetLocalNow().Date;
+    bool IsTaken(LocalSave save) => save.SignIn.SignList.Any(sign => Calendar.DayOf(sign.Day, clock) == save.LastDay);
 }

@@ -5,6 +5,8 @@ sealed partial class SpectatorFeature
 {
     static readonly TimeSpan timeToCome = TimeSpan.FromSeconds(2), moreTimeToCome = TimeSpan.FromSeconds(3);
 
+    readonly Invitations invitations = new(clock);
+
     RESULT Invite(Account account, CSReqInviteObserve request, CSRspInviteObserve response)
     {
         var invitation = new CSNtfInviteObserve
@@ -12,18 +14,17 @@ sealed partial class SpectatorFeature
             Inviter = account.Id, PvpId = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId, Mode = request.Mode,
             TNClassRound = request.TNClassRound, WSSetting = request.WSSetting,
         };
-        foreach (var id in request.Ids)
+        foreach (var id in request.Ids.Distinct())
             if (CastList.Find(id) is { } friend)
                 thread.PostLater(() => Come(friend, account), timeToCome + moreTimeToCome * Random.Shared.NextDouble(), clock);
-            else
-                accounts.Find(id)?.Notify(CSMsgID.NtfInviteObserve, invitation);
+            else if (accounts.Find(id) is { } other)
+                invitations.Send(account, other, account.Id, CSMsgID.NtfInviteObserve, invitation);
         return RESULT.Success;
     }
 
     RESULT Refuse(Account account, CSReqRejectJoinTeam request, CSRspRejectJoinTeam response)
     {
-        accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectObserve,
-            new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+        invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectObserve, request.NotReceive);
         response.Id = request.Id;
         return RESULT.Success;
     }

@@ -12,31 +12,31 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
 
     public override void Register(Router router)
     {
-        router.On<CSReqGetRecommendPvp, CSRspGetRecommendPvp>(CSMsgID.ReqGetRecommendPvp, List);
-        router.OnLink<CSReqGetObserveInfo, CSRspGetObserveInfo>(CSMsgID.ReqGetObserveInfo, Count);
-        router.On<CSReqObserve, CSRspObserve>(CSMsgID.ReqObserve, Watch);
-        router.OnLink<CSReqObserveLogin, CSRspObserveLogin>(CSMsgID.ReqObserveLogin, Enter);
-        router.OnLink<CSReqQuitObserve, CSRspQuitObserve>(CSMsgID.ReqQuitObserve, Quit);
-        router.On<CSReqObservePrivilege, CSRspObservePrivilege>(CSMsgID.ReqObservePrivilegeSet, (account, request, _) =>
+        router.On<CSReqGetRecommendPvp, CSRspGetRecommendPvp>(List);
+        router.OnLink<CSReqGetObserveInfo, CSRspGetObserveInfo>(Count);
+        router.On<CSReqObserve, CSRspObserve>(Watch);
+        router.OnLink<CSReqObserveLogin, CSRspObserveLogin>(Enter);
+        router.OnLink<CSReqQuitObserve, CSRspQuitObserve>(Quit);
+        router.On<CSReqObservePrivilege, CSRspObservePrivilege>((account, request, _) =>
         {
             account.Save.Extra.ObservePrivilege = request.ObservePrivilege;
             return RESULT.Success;
         });
-        router.On<CSReqInviteObserve, CSRspInviteObserve>(CSMsgID.ReqInviteObserve, Invite);
-        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectObserve, Refuse);
-        router.On<CSReqObserveChatLogin, Nothing>(CSMsgID.ReqObserveChatLogin, (_, _, _) => RESULT.Success);
-        router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>(CSMsgID.ReqThirdPvpInfo, (_, _, response) =>
+        router.On<CSReqInviteObserve, CSRspInviteObserve>(Invite);
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(id: CSMsgID.ReqRejectObserve, handle: Refuse);
+        router.On<CSReqObserveChatLogin, Nothing>((_, _, _) => RESULT.Success);
+        router.On<CSReqGetThirdPvpInfo, CSRspGetThirdPvpInfo>((_, _, response) =>
         {
             response.Info.Add(cups.Announcements);
             return RESULT.Success;
         });
-        router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>(CSMsgID.ReqHaveThirdPvp, (_, _, response) =>
+        router.On<CSReqHaveThirdPvp, CSRspHaveThirdPvp>((_, _, response) =>
         {
             response.Have = cups.Announcements.Any();
             cups.Prepare();
             return RESULT.Success;
         });
-        router.On<CSReqGetObserveAward, CSRspGetObserveAward>(CSMsgID.ReqGetObserveTaskAward, OpenBox);
+        router.On<CSReqGetObserveAward, CSRspGetObserveAward>(OpenBox);
     }
 
     /// <summary>Offers to go on watching where the connection was lost.</summary>
@@ -194,7 +194,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         link.ChangeKey(key);
         link.AfterResponse += () =>
         {
-            link.Seat = new BattleSeat(room, room.Watch(link), account);
+            link.Seat = new BattleSeat(room, room.Watch(account.Id, link), account);
             time.Begin(account, link);
         };
         return RESULT.Success;

@@ -7,7 +7,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class SupportFeature(EventState events) : Feature
 {
     public override void Register(Router router) =>
-        router.On<CSReqBindSharingCode, CSRspBindSharingCode>(CSMsgID.ReqBindSharingCode, (account, request, _) =>
+        router.On<CSReqBindSharingCode, CSRspBindSharingCode>((account, request, _) =>
         {
             if (Period(account) == null)
                 return RESULT.ShareInvalid;

@@ -8,7 +8,7 @@ sealed class SurveyFeature(Tables tables, EventState events, ServerOptions optio
     const int MostLetters = 200;
 
     public override void Register(Router router) =>
-        router.On<CSReqSubmitQuestionnaire, CSRspSubmitQuestionnaire>(CSMsgID.ReqSubmitQuestionnaire, Take);
+        router.On<CSReqSubmitQuestionnaire, CSRspSubmitQuestionnaire>(Take);
 
     public override void FillLogin(Account account, CSRspLogin login) => login.Activity.Questionnaires.Add(For(account));
 

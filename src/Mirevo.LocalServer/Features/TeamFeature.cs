@@ -6,7 +6,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
-    const int SecondsBetweenInvitations = 30, SecondsBetweenCalls = 5;
+    const int SecondsBetweenCalls = 30;
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(1), moreTimeToAnswer = TimeSpan.FromSeconds(2);
     static readonly TimeSpan restAfterMatch = TimeSpan.FromSeconds(3);
 
@@ -14,33 +14,31 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
-    readonly Pauses pauses = new(clock, SecondsBetweenInvitations);
-
-    /// <summary>By room and guest: nobody's screen is filled with invitations.</summary>
-    readonly Pauses calls = new(clock, SecondsBetweenCalls);
+    /// <summary>Of those who call for others in the chat.</summary>
+    readonly Pauses pauses = new(clock, SecondsBetweenCalls);
+    readonly Invitations invitations = new(clock);
 
     public override void Register(Router router)
     {
-        router.On<CSReqTeamGame, CSRspTeamGame>(CSMsgID.ReqTeamGame, Create);
-        router.On<CSReqJoinTeam, CSRspJoinTeam>(CSMsgID.ReqJoinTeam, Join);
-        router.On<Nothing, Nothing>(CSMsgID.ReqLeaveTeam, (account, _, _) =>
+        router.On<CSReqTeamGame, CSRspTeamGame>(Create);
+        router.On<CSReqJoinTeam, CSRspJoinTeam>(Join);
+        router.On<Nothing, Nothing>(id: CSMsgID.ReqLeaveTeam, handle: (account, _, _) =>
         {
             teams.Leave(account);
             return RESULT.Success;
         });
-        router.On<CSReqKickOffTeamPlayer, Nothing>(CSMsgID.ReqKickoffTeamPlayer, KickOff);
-        router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(CSMsgID.ReqInviteJoinTeam, Invite);
-        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>(CSMsgID.ReqRejectJoinTeam, (account, request, response) =>
+        router.On<CSReqKickOffTeamPlayer, Nothing>(KickOff);
+        router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(Invite);
+        router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>((account, request, response) =>
         {
-            accounts.Find(request.Id)?.Notify(CSMsgID.NtfRejectJoinTeam,
-                new CSNtfRejectJoinTeam { Id = account.Id, NotReceive = request.NotReceive });
+            invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
             response.Id = request.Id;
             return RESULT.Success;
         });
-        router.On<CSReqWorldInvite, CSRspWorldInvite>(CSMsgID.ReqWorldInvite, InviteAll);
-        router.On<CSReqTeamReady, CSRspTeamReady>(CSMsgID.ReqTeamReady, SetReady);
-        router.On<CSReqTeamMsg, Nothing>(CSMsgID.ReqTeamMsg, Say);
-        router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(CSMsgID.ReqSwitchModeInTeam, SwitchMode);
+        router.On<CSReqWorldInvite, CSRspWorldInvite>(InviteAll);
+        router.On<CSReqTeamReady, CSRspTeamReady>(SetReady);
+        router.On<CSReqTeamMsg, Nothing>(Say);
+        router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(SwitchMode);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
@@ -137,16 +135,15 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         var team = teams.Of(account) ?? teams.Create(account, request.Mode, null);
         if (IsFull(team))
             return RESULT.TeamPlayersFull;
-        foreach (var id in request.Ids)
+        foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
                 JoinLater(team.Id, friend);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
                 team.Invited.Add(id);
-                if (calls.TryBegin($"{team.Id}>{id}", CHATTYPE.Invite, out _))
-                    other.Notify(CSMsgID.NtfInviteJoinTeam,
-                        new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
+                invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
+                    new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
         }
         response.TeamId = team.Id;

@@ -10,14 +10,14 @@ sealed class VideoFeature(Action<string> log) : Feature
 
     public override void Register(Router router)
     {
-        router.On<CSReqVideo, CSRspVideo>(CSMsgID.ReqVideo, (_, request, response) =>
+        router.On<CSReqVideo, CSRspVideo>((_, request, response) =>
         {
             response.List.Add(request.Ids.Count > 0
                 ? films.Where(film => film.Type == VIDEO_TYPE.Genre && request.Ids.Contains(film.Id)).Take(Page)
                 : films.Where(film => film.Type == VIDEO_TYPE.Teaching).Skip((int)Math.Min(request.Index, int.MaxValue)).Take(Page));
             return RESULT.Success;
         });
-        router.On<CSReqReportVideoPlay, Nothing>(CSMsgID.ReqReportVideoPlay, (account, request, _) =>
+        router.On<CSReqReportVideoPlay, Nothing>((account, request, _) =>
         {
             if (films.All(film => film.Id != request.Id))
                 return RESULT.Fail;

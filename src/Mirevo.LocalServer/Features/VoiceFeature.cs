@@ -18,23 +18,23 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
     {
         if (!options.HasVoice)
             return;
-        router.On<CSReqSarvikVoice, CSRspSarvikVoice>(CSMsgID.ReqSarvikVoice, (account, _, response) =>
+        router.On<CSReqSarvikVoice, CSRspSarvikVoice>((account, _, response) =>
         {
             var member = relay.Open(account.Id);
             (response.AppId, response.AppKey, response.Region) = ($"{member.Number}", $"{member.Ticket:N}", relay.Address);
             return RESULT.Success;
         });
-        router.On<CSReqJoinVoiceTeam, CSRspJoinVoiceTeam>(CSMsgID.ReqJoinVoiceTeam, (account, _, response) =>
+        router.On<CSReqJoinVoiceTeam, CSRspJoinVoiceTeam>((account, _, response) =>
             Enter(account, VoiceKind.Team, response.VoicePlayer, CSMsgID.NtfJoinVoiceTeam,
                 static who =>
                     new CSNtfJoinVoiceTeam { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,
                         VoiceUserId = who.VoiceUserId }));
-        router.OnSeat<CSReqJoinVoicePvp, CSRspJoinVoicePvp>(CSMsgID.ReqJoinVoicePvp, (seat, _, response) =>
+        router.OnSeat<CSReqJoinVoicePvp, CSRspJoinVoicePvp>((seat, _, response) =>
             Enter(seat.Account, VoiceKind.Match, response.VoicePlayer, CSMsgID.NtfJoinVoicePvp,
                 static who =>
                     new CSNtfJoinVoicePvp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,
                         VoiceUserId = who.VoiceUserId }));
-        router.OnSeat<CSReqJoinVoiceCamp, CSRspJoinVoiceCamp>(CSMsgID.ReqJoinVoiceCamp, (seat, _, response) =>
+        router.OnSeat<CSReqJoinVoiceCamp, CSRspJoinVoiceCamp>((seat, _, response) =>
             Enter(seat.Account, VoiceKind.Camp, response.VoicePlayer, CSMsgID.NtfJoinVoiceCamp,
                 static who =>
                     new CSNtfJoinVoiceCamp { Id = who.Id, VoiceId = who.VoiceId, VoiceMemId = who.VoiceMemId,

@@ -10,6 +10,7 @@ sealed class Link : IDisposable
 {
     readonly Socket socket;
     readonly Action<Link, List<CSTcpMsg>?> received;
+    readonly Promises promises;
     readonly TimeProvider clock;
     readonly RequestMeter meter;
     readonly ReadKeys readKeys = new(DefaultKey.Value);
@@ -21,11 +22,11 @@ sealed class Link : IDisposable
     bool busy;
     bool closed;
     int holds;
-    volatile bool together;
 
     /// <param name="received">Gets the messages that arrived together, and null when the connection has ended.</param>
-    public Link(Socket socket, Action<Link, List<CSTcpMsg>?> received, TimeProvider clock, int requestRate)
+    public Link(Socket socket, Action<Link, List<CSTcpMsg>?> received, Promises promises, TimeProvider clock, int requestRate)
     {
+        this.promises = promises;
         this.socket = socket;
         this.received = received;
         this.clock = clock;
@@ -82,6 +83,7 @@ sealed class Link : IDisposable
 
     public void Send(CSTcpMsg msg)
     {
+        promises.Hold(this);
         var room = CSTcpMsg.MaxPacketLength(msg.MessageBody!.CalculateSize());
         lock (gate)
         {
@@ -97,21 +99,6 @@ sealed class Link : IDisposable
             filled += msg.Pack(filling, writeKey, filled);
         }
         StartWriting();
-    }
-
-    /// <summary>What the action sends leaves together, at its end.</summary>
-    public void Together(Action action)
-    {
-        together = true;
-        try
-        {
-            action();
-        }
-        finally
-        {
-            together = false;
-            StartWriting();
-        }
     }
 
     /// <summary>What is sent from now on leaves after as many calls of <see cref="Release"/>.</summary>
@@ -226,7 +213,7 @@ sealed class Link : IDisposable
     {
         lock (gate)
         {
-            if (busy || together || holds > 0 || filled == 0)
+            if (busy || holds > 0 || filled == 0)
                 return;
             busy = true;
         }

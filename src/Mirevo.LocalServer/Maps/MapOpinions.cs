@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Maps;
 
 /// <summary>Votes, favourites and reports of this server's players, all together.</summary>
-sealed class MapOpinions(IStateStore saves, AccountList accounts, Action<string> log, TimeProvider clock)
+sealed class MapOpinions(IStateStore saves, SaveWriter writer, AccountList accounts, Action<string> log, TimeProvider clock)
 {
     const int MostReports = 1000;
     const int LongestReport = 500;
@@ -25,6 +25,7 @@ sealed class MapOpinions(IStateStore saves, AccountList accounts, Action<string>
             return false;
         book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = Calendar.Now(clock) });
         book.Store();
+        writer.Flush(); // it isn't answered by the server's own links, which wait for the disk
         log($"Player {player} has reported the map {map} for reason {type}.");
         return true;
     }

@@ -24,12 +24,19 @@ sealed record PlayerMap(
 /// <param name="Tickets">What a seat costs.</param>
 /// <param name="Prizes">Candy for the first places.</param>
 /// <param name="Stakes">The least and the most candy that its players stake in rooms of the cast.</param>
+/// <param name="Beans">It is played for a pot of beans.</param>
 sealed record MapVariant(int Id, MapText Name, uint Melee, MapText Rule, bool Gentle = false, int Tickets = 0,
-    uint[]? Prizes = null, int[]? Stakes = null)
+    uint[]? Prizes = null, int[]? Stakes = null, MapBeans? Beans = null)
 {
     public BountySetting? Bounty =>
         Stakes is [var least, var most] ? new() { CurrencyId = (int)NewPlayer.Candy, CurrencyMin = least, CurrencyMax = most } : null;
 }
+
+/// <summary>Play money that a match begins and ends with.</summary>
+/// <param name="Purse">What everybody gets.</param>
+/// <param name="Ticket">What everybody pays at once.</param>
+/// <param name="Rules">Calls that the match reads one by one.</param>
+sealed record MapBeans(int Purse, int Ticket, string[] Rules);
 
 /// <summary>A kind of maps.</summary>
 sealed record MapMode(int Id, MapText Name);

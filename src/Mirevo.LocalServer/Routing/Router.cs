@@ -4,7 +4,10 @@ namespace Mirevo.LocalServer.Routing;
 /// Finds who answers a request, and sends the answer. Every request is answered: one that nobody handles, that comes too
 /// early or that fails gets <see cref="RESULT.Fail"/>, because the client waits for its reply.
 /// </summary>
-/// <remarks>Where a request or its response has no message of its own, the handler takes <see cref="Nothing"/>.</remarks>
+/// <remarks>
+/// The message tells which request it is. Where a request or its response has no message of its own, the handler takes
+/// <see cref="Nothing"/>, and the request's id is given.
+/// </remarks>
 sealed class Router(Action<string> log)
 {
     readonly Dictionary<CSMsgID, Route> routes = [];
@@ -14,35 +17,39 @@ sealed class Router(Action<string> log)
     public event Action<Account>? Answering;
 
     /// <summary>For players who are logged in. What a successful request changes in the account is stored.</summary>
-    public void On<TRequest, TResponse>(CSMsgID id, Func<Account, TRequest, TResponse, RESULT> handle)
+    public void On<TRequest, TResponse>(Func<Account, TRequest, TResponse, RESULT> handle, CSMsgID? id = null)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
-        OnLink<TRequest, TResponse>(id, (link, request, response) =>
+        OnLink<TRequest, TResponse>((link, request, response) =>
             link is { Role: LinkRole.Lobby, Account: { } account }
                 ? account.Change(
                     () => GivenAnswers.Once(account, link.Current, response,
                         () => Handle(account, () => handle(account, request, response))))
-                : RESULT.Fail);
+                : RESULT.Fail, id);
 
     /// <summary>For players in a match, on the link to it.</summary>
-    public void OnSeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
+    public void OnSeat<TRequest, TResponse>(Func<BattleSeat, TRequest, TResponse, RESULT> handle, CSMsgID? id = null)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
-        OnLink<TRequest, TResponse>(id, (link, request, response) =>
-            link.Seat is { Plays: true } seat ? handle(seat, request, response) : RESULT.Fail);
+        OnLink<TRequest, TResponse>((link, request, response) =>
+            link.Seat is { Plays: true } seat ? handle(seat, request, response) : RESULT.Fail, id);
 
     /// <summary>For players in a match and for those who watch it.</summary>
-    public void OnAnySeat<TRequest, TResponse>(CSMsgID id, Func<BattleSeat, TRequest, TResponse, RESULT> handle)
+    public void OnAnySeat<TRequest, TResponse>(Func<BattleSeat, TRequest, TResponse, RESULT> handle, CSMsgID? id = null)
         where TRequest : class, IMessage, new()
         where TResponse : class, IMessage, new() =>
-        OnLink<TRequest, TResponse>(id, (link, request, response) =>
-            link.Seat is { } seat ? handle(seat, request, response) : RESULT.Fail);
+        OnLink<TRequest, TResponse>((link, request, response) =>
+            link.Seat is { } seat ? handle(seat, request, response) : RESULT.Fail, id);
 
     /// <summary>For requests that need no login.</summary>
-    public void OnLink<TRequest, TResponse>(CSMsgID id, Func<Link, TRequest, TResponse, RESULT> handle)
+    public void OnLink<TRequest, TResponse>(Func<Link, TRequest, TResponse, RESULT> handle, CSMsgID? id = null)
         where TRequest : class, IMessage, new()
-        where TResponse : class, IMessage, new() =>
-        routes.Add(id, new Route<TRequest, TResponse>(id, handle));
+        where TResponse : class, IMessage, new()
+    {
+        var named = id ?? MsgField.RequestOf(typeof(TRequest));
+        if (!routes.TryAdd(named, new Route<TRequest, TResponse>(named, handle)))
+            throw new ArgumentException($"Two answer {named}. If {typeof(TRequest).Name} is also another request's message, name that one's id.");
+    }
 
     public void Answer(Link link, CSTcpMsg request)
     {

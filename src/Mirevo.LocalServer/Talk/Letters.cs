@@ -3,7 +3,10 @@ namespace Mirevo.LocalServer.Talk;
 /// <summary>Private messages. Those to somebody who is away wait for the next login.</summary>
 sealed class Letters(ServerThread thread, TimeProvider clock)
 {
-    const int MostWaiting = 50;
+    const int MostWaiting = 100, MostOfOne = 20;
+
+    /// <summary>Players who have been sent what waited, and by which connection. It may have been lost on the way.</summary>
+    readonly Dictionary<Account, Link> brought = [];
 
     /// <summary>Drops it without a word if the receiver doesn't want it.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
@@ -33,15 +36,17 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     {
         if (account.Lobby == null || account.Save.Letters.Count == 0)
             return;
-        var waiting = account.Save.Letters.ToList();
-        account.Change(() =>
-        {
-            account.Save.Letters.Clear();
-            return RESULT.Success;
-        });
-        foreach (var letter in waiting)
+        brought[account] = account.Lobby;
+        foreach (var letter in account.Save.Letters)
             account.NotifyChat(CSMsgID.NtfChat, letter);
     });
+
+    /// <summary>The player goes on playing, so they have arrived. Call it inside a change of the account.</summary>
+    public void Forget(Account account)
+    {
+        if (brought.Remove(account, out var link) && link == account.Lobby)
+            account.Save.Letters.Clear();
+    }
 
     static void Deliver(Account receiver, CSNtfChat letter)
     {
@@ -50,9 +55,12 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
         else
             receiver.Change(() =>
             {
-                if (receiver.Save.Letters.Count == MostWaiting)
-                    receiver.Save.Letters.RemoveAt(0);
-                receiver.Save.Letters.Add(letter);
+                // Whoever writes most loses the oldest, so that nobody pushes out the lines of others.
+                var letters = receiver.Save.Letters;
+                letters.Add(letter);
+                var most = letters.GroupBy(static other => other.SenderId).MaxBy(static sender => sender.Count())!;
+                if (letters.Count > MostWaiting || most.Count() > MostOfOne)
+                    letters.Remove(most.First());
                 return RESULT.Success;
             });
     }

@@ -19,6 +19,24 @@ public class BotTests
         Assert.InRange(places.Average(), 1, 3.5);
     }
 
+    /// <summary>Its position is that of somebody who has bought nothing for nine rounds.</summary>
+    [Theory]
+    [InlineData("Normal001", 7)]
+    [InlineData("Normal03", 4)]
+    public void TheComputerMakesTheBestOfWhatItIsHanded(string mode, int place)
+    {
+        var places = Enumerable.Range(1, 12).AsParallel().Select(seed =>
+        {
+            var match = Given.Match(mode, seed: seed);
+            var players = new ComputerPlayers(match);
+            players.PlayUntil(() => match.State.Round == 10);
+            Assert.True(match.Apply(0, new Command(CommandKind.SetTrusteeship, 1)));
+            players.PlayUntil(() => match.Result is not null);
+            return match.Result!.Players[0].Rank + 1;
+        });
+        Assert.InRange(places.Average(), 1, place);
+    }
+
     [Fact]
     public void BeginnersMeetGentleBotsWhoSpendTheirGold()
     {
@@ -199,6 +217,15 @@ public class BotTests
     [InlineData("""{"request_type":7}""")]
     [InlineData("""{"request_type":"x","pos_choice":[]}""")]
     public void AnUnclearWishGetsAReason(string request) => Assert.NotEqual(0, (int)Ask(Given.Match(), request)["err_code"]!);
+
+    [Theory]
+    [InlineData(false, 1), InlineData(true, 0)]
+    public void AMateWhoIsAwayIsAdvisedFor(bool isOnline, int advised)
+    {
+        var match = Given.Match("Normal056", people: 2);
+        match.SetOnline(1, isOnline);
+        Assert.Equal(advised, (int)Ask(match, """{"request_type":1,"pos_choice":1,"request_id":1}""")["request_id"]!);
+    }
 
     static JsonNode Ask(MatchRules match, string request) => JsonNode.Parse(Adviser.Answer(match, 0, request))!;
 }

@@ -66,6 +66,87 @@ public class FightRuleTests
         Assert.InRange(struck.Min(), MatchClock.StepsOf(3000), MatchClock.StepsOf(5000));
     }
 
+    [Theory]
+    [InlineData("""{"mr":40,"armour":90}""", 120)]
+    [InlineData("""{"mr":-20}""", 240)]
+    [InlineData("""{"mr":95}""", 40)] // eighty at most
+    [InlineData("""{"mr":40,"reduce_pct":50}""", 60)]
+    public void MagicDefenceTakesItsShareOfMagicOnly(string coat, int damage)
+    {
+        var blows = Duel(coat: coat, skill: """[{"op":"damage","select":"target","type":"magic","value":[200]}]""", change: FullOfMana).Blows;
+        Assert.All(blows.Where(blow => blow.Damage.IsSkill), blow => Assert.Equal((damage, DamageType.Magic),
+            (blow.Damage.Actual, blow.Damage.Type)));
+        Assert.Contains(blows, blow => blow.Damage.IsSkill);
+    }
+
+    /// <summary>Emboldened and Fierce give 30 % of attack each. The skill comes only once in this time.</summary>
+    [Fact]
+    public void DifferentBuffsAddUpAndTheSameOneOnlyBeginsAnew()
+    {
+        var fight = Duel(seconds: 8, skill: """
+            [{"op":"buff","select":"self","buff":200004,"time":[5]},{"op":"buff","select":"self","buff":200004,"time":[5]},
+             {"op":"buff","select":"self","buff":200014,"time":[3]}]
+            """, change: FullOfMana);
+        Assert.Equal([160, 130, 100], fight.Blows.Select(blow => blow.Damage.Actual).Distinct());
+    }
+
+    [Fact]
+    public void TheNearestIsStruckFirstAndThenUntilItFalls()
+    {
+        var fight = Duel(seconds: 30, change: heroes =>
+        {
+            heroes[Attacker]["atk_range"] = 900;
+            (heroes[Victim]["hp"], heroes[Victim]["hp_max"]) = (250, 250);
+        }, victims: [(0, 0), (4, 2), (4, 3), (0, 3)]);
+        Assert.Equal([(3, 4), (3, 5), (7, 4), (7, 7)], fight.Blows.Select(blow => (blow.Unit.X, blow.Unit.Y)).Distinct());
+        Assert.Equal(4, fight.Blows.Count(blow => blow.Damage.HpLeft == 0));
+    }
+
+    [Fact]
+    public void WhoRidesToItsVictimStrikesWhenItHasLanded()
+    {
+        var fight = Duel(change: heroes =>
+        {
+            FullOfMana(heroes);
+            heroes[Attacker]["atk_range"] = 900;
+        }, skill: """
+            [{"op":"leap","select":"farthest_enemy","object":500007},{"op":"damage","select":"target","value":[500]}]
+            """, victims: [(4, 3), (4, 0)]);
+        var cast = fight.Skills.First(skill => skill.Skill == Given.Content.Characters[Attacker].SkillId).Step;
+        var blow = fight.Blows.First(blow => blow.Damage.IsSkill);
+        Assert.Equal((3, 7), (blow.Unit.X, blow.Unit.Y));
+        Assert.Equal(MatchClock.StepsOf(300 * 1000 / 900), blow.Step - cast);
+        Assert.Equal((3, 6), (fight.Units[(0, 1)].X, fight.Units[(0, 1)].Y));
+    }
+
+    /// <summary>One shot for all, and what comes with it.</summary>
+    [Fact]
+    public void AHailStrikesEverybodyAtOnce()
+    {
+        var fight = Duel(seconds: 3, change: FullOfMana, skill: """
+            [{"op":"damage","select":"enemies_near_target","radius":2,"value":[500],"object":500012},
+             {"op":"buff","select":"enemies_near_target","radius":2,"buff":200005,"time":[9]}]
+            """, victims: [(4, 3), (4, 1), (4, 0)]);
+        Assert.Equal([(3, 4), (3, 6)], fight.Blows.Where(blow => blow.Damage.IsSkill).Select(blow => (blow.Unit.X, blow.Unit.Y)));
+        Assert.Single(fight.Blows.Where(blow => blow.Damage.IsSkill).Select(blow => blow.Step).Distinct());
+        Assert.True(fight.Blows[^1].Damage.Actual > 100); // bewitched, and so without armour
+    }
+
+    [Fact]
+    public void NobodyAimsAtWhoIsHidden()
+    {
+        var fight = Duel(skill: """[{"op":"buff","select":"self","buff":200007,"time":[4]}]""", change: heroes =>
+        {
+            FullOfMana(heroes);
+            heroes[Victim]["atk_range"] = 150;
+        });
+        var hidden = fight.Skills.First(skill => skill.Skill == Given.Content.Characters[Attacker].SkillId).Step;
+        var struck = fight.Blows.Where(blow => blow.Unit.Player == 0).Select(blow => blow.Step - hidden).Where(step => step > 10).ToList();
+        Assert.InRange(struck.Min(), MatchClock.StepsOf(4000), MatchClock.StepsOf(6000));
+    }
+
+    static void FullOfMana(Dictionary<int, JsonNode> heroes) => heroes[Attacker]["magic"] = 100;
+
     /// <summary>After twenty seconds, by twelve hundredths each second.</summary>
     [Fact]
     public void ALongFightGrowsHarder()
@@ -78,8 +159,9 @@ public class FightRuleTests
 
     /// <summary>The attacker takes 100 at each blow. The victim has 10,000, no defence, and can't reach anybody.</summary>
     /// <param name="sword">What the attacker's item changes; the coat is the victim's.</param>
+    /// <param name="victims">Where they stand, if there are several.</param>
     static Witness Duel(string sword = "{}", string coat = "{}", string skill = "[]", int seconds = 10,
-        Action<Dictionary<int, JsonNode>>? change = null)
+        Action<Dictionary<int, JsonNode>>? change = null, (int X, int Y)[]? victims = null)
     {
         var source = JsonNode.Parse(Given.Source)!;
         var heroes = Rows("characters");
@@ -101,7 +183,7 @@ public class FightRuleTests
         Fight.Run(MatchContent.FromSource(source.ToJsonString()), new FightSetup
         {
             Home = new(0, [new(Attacker, 1, 3, 3, [new(Sword, 1)])], []),
-            Visitor = new(1, [new(Victim, 2, 3, 3, [new(Coat, 2)])], []),
+            Visitor = new(1, [.. (victims ?? [(3, 3)]).Select((cell, i) => new LineupPiece(Victim, i + 2, cell.X, cell.Y, [new(Coat, i + 2)]))], []),
             LongestTime = MatchClock.StepsOf(seconds * 1000),
         }, witness);
         return witness;

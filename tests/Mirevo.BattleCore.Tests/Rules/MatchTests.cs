@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        ecf76e5e7bc27f6d ac60fd170578a9ed 24f9873dbb55df10 84528e35cc5cfec4 aa329f933b865232
-        c7620f705fd66933 8f6e201ba40cadc9 da0a48a10f14a7d1 e19f5ef45f111bf4 c343bbe57e86c1e1
-        ca8e349f8f3db282 2f70772a8c50121f 7cbd86fc9891bfdf 47845d3ead721f4b d8189b42b366748b
-        30aaf7d661de74c8 b02645df84386bd2 4efa29eea3e9111c e157cc79cfd37067 ef72729823ec5bd1
+        103497e90bacac01 33fac3404d405a9f c3cb3376c0c92178 326317e3c77b16e2 931c5f98b0ba274d
+        574b9ac48f07f59c 812f1070a781e25b fb375348a8185202 496a07df41740b6e 5b8a199174f178c0
+        41b84f550998e382 b8231d63e8b7c97a b1dd58d9eaee5282 00cbf98a9ef573d0 363dd4dd4a21fbba
+        dff047e9438eaa41 2e06a54b54fa273b a1536ebad9683434 dea5daf55829d654 9dd1bb1a83cb6ae7
         """;
 
     [Fact]
@@ -245,6 +245,36 @@ public class MatchTests
         match.NextPhase();
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], match.Result!.Players.Select(player => player.Rank).Order());
         Assert.Equal(0, match.Result.Players[1].Rank);
+    }
+
+    /// <summary>A board full of one class or race, in a match that begins with its first fight between players.</summary>
+    [Theory]
+    [InlineData(342001, 40, 0, 0)]
+    [InlineData(342003, 0, 6, 0)]
+    [InlineData(341002, 0, 0, 1)]
+    public void SomeSynergiesHelpBetweenTheFights(int synergy, int guard, int training, int caught)
+    {
+        var match = Given.Match();
+        var self = match.State.Players[0];
+        match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 9));
+        var members = match.Mode.Heroes.Where(id => Given.Content.Characters[id].Kinship.Has(synergy)).Take(6).ToArray();
+        while (match.State.Round < 4)
+            match.GoTo(RoundPhase.BuildFormation);
+        for (var i = 0; i < members.Length; i++)
+            Assert.True(match.Apply(0, Command.MoveToBoard(match.Piece(0, members[i]), i, 3)));
+        match.GoTo(RoundPhase.AfterBattle);
+
+        var fight = self.Outcomes[^1];
+        Assert.True(fight.IsWinner); // the others have nobody
+        Assert.Equal(guard, self.Guard);
+        Assert.All(self.Board.OfType<Piece>(), piece => Assert.Equal(training, piece.Training));
+        Assert.Equal(Math.Ceiling(10 * (1 - guard / 100f)), SynergyGifts.Spare(self, new LossDamage(10, 0)).Total);
+        var before = self.Bench.Count(piece => piece is not null);
+        match.GoTo(RoundPhase.BuildFormation);
+        match.GoTo(RoundPhase.BuildFormation);
+        Assert.Equal(before + caught, self.Bench.Count(piece => piece is not null));
+        Assert.Equal(caught, self.Fished.Count);
+        Assert.All(self.Fished, handle => Assert.True(Given.Content.Characters[self.Find(handle, out _)!.Id].Kinship.Has(synergy)));
     }
 
     [Fact]

@@ -44,6 +44,8 @@ sealed class Witness : IFightSink
 
     public void UnitLeaps(int unit, int x, int y) => UnitWalks(unit, x, y);
 
+    public void UnitRides(int unit, int x, int y) => UnitWalks(unit, x, y);
+
     public void UnitPushed(int unit, int speed, int x, int y) => UnitWalks(unit, x, y);
 
     public void UnitDies(int unit, int x, int y)

@@ -10,6 +10,8 @@ public class ArtMappingTests
     [InlineData("Role/Templates/h001:h001_c_q1", "role/templates/h001:h001_c", "role/templates/h001", "h001_c")]
     [InlineData("Role/Templates/h05602:h056s1_q0", "role/templates/h056:h056s1", "role/templates/h056", "h056s1")]
     [InlineData("role/templates/h05602/h056s1", "role/templates/h056:h056s1", "role/templates/h056", "h056s1")]
+    [InlineData("Role/Templates/h05602:h056_c2_q1", "role/templates/h056:h056s2_c2", "role/templates/h056", "h056s2_c2")]
+    [InlineData("Role/Templates/h05602:h056_preview", "role/templates/h056:h056s2", "role/templates/h056", "h056s2")]
     [InlineData("Role/Templates/m001:m001_q0", "role/templates/m001:m001", "role/templates/m001", "m001")]
     [InlineData("Chat/Expression:expression_20", "chat/expression:expression_8", "chat/expression", "expression_8")]
     [InlineData("Scene/Templates/Scene_3_99_Hall_Fuzzy", "scene/templates/scene_3_0_hall_fuzzy",

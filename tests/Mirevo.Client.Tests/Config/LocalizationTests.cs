@@ -49,6 +49,14 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void TagsInWhatPlayersWriteAreLetters()
+    {
+        Assert.Equal("Hello <\u200Bsize=999>XX", Localization.GetText("Hello", "<size=999>XX"));
+        Assert.Equal("Hello <\u200Bb>x", Localization.GetText("Hello|" + Packed("<b>x")));
+        Assert.Equal("Hello <b>x</b>", Localization.GetText("Hello", new Markup("<b>x</b>")));
+    }
+
+    [Fact]
     public void AnotherLanguageReachesOpenWindowsAndTheNextStart()
     {
         var seen = "";

@@ -18,6 +18,7 @@ public class AudioTests : IDisposable
         audio.AudioListenerNode = new Node("ear", node) { LocalPosition = new Vector3(0, 0, -10) };
         audio.AudioNode = new Node("sounds", node);
         audio.BgmSource = new Node("music", node).Add<AudioSource>();
+        audio.BgmSource.Group = MixGroup.Bgm;
         node.SetActive(true);
         foreach (var name in new[] { "click", "song", "other" })
             audio.clips.Add(name, Sound.Silence(1));
@@ -118,6 +119,64 @@ public class AudioTests : IDisposable
         Assert.Null(audio.BgmSource.Sound);
         audio.SetTmpBgm("song");
         Assert.Equal((1, false), (audio.BgmSource.Volume, audio.BgmSource.Loops));
+    }
+
+    /// <summary>Begun in silence, it is there as soon as the slider is raised; the other switch does nothing to it.</summary>
+    [Theory]
+    [InlineData("tune")]
+    [InlineData("tune of a window")]
+    [InlineData("sound")]
+    [InlineData("film")]
+    public void EverythingHasItsSwitchAndItsSlider(string kind)
+    {
+        var isMusic = kind.StartsWith("tune", StringComparison.Ordinal);
+        var loud = Sound.FromSamples([.. Enumerable.Repeat<short>(8000, 10 * Mixer.Rate)], "loud");
+        audio.clips.Add("loud", loud);
+        Slide(0);
+        Begin();
+        Assert.False(IsHeard());
+        Slide(1);
+        Assert.True(IsHeard());
+        Switch(!isMusic, false);
+        Assert.True(IsHeard());
+        Switch(isMusic, false);
+        Assert.False(IsHeard());
+        Switch(isMusic, true);
+        if (!isMusic)
+            Begin();
+        Assert.True(IsHeard());
+
+        void Begin()
+        {
+            if (kind == "tune")
+                audio.SetBgm("loud");
+            else if (kind != "film")
+                audio.PlayLoopSound("loud", 1, isMusic ? AudioGroupType.Bgm : AudioGroupType.Effect);
+            else
+            {
+                var player = new Node("film").Add<VideoPlayer>();
+                player.Story = new Storyboard("film", 10) { Sounds = { new StorySound(0, loud) } };
+                player.Play();
+            }
+            Run(.1f);
+        }
+
+        void Slide(float volume) => (audio.BgmVolume, audio.SoundVolume) = isMusic ? (volume, 1f) : (1f, volume);
+
+        void Switch(bool music, bool on)
+        {
+            if (music)
+                audio.BgmEnable = on;
+            else
+                audio.AudioEnable = on;
+        }
+
+        static bool IsHeard()
+        {
+            var block = new Vector2[Mixer.BlockLength];
+            Mixer.Game.Mix(block);
+            return block.Any(static sample => sample != default);
+        }
     }
 
     [Fact]

@@ -28,6 +28,23 @@ public class SingletonTests : IDisposable
         Assert.Null(Unmarked.Instance);
     }
 
+    [Fact]
+    public void WhatAManagerBeginsEndsWithItAndCanBeginAgain()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            calls.Clear();
+            Busy.CreateInstance();
+            Busy.News.Invoke();
+            game.Run();
+            Assert.Equal(["news", "frame"], calls);
+            Busy.DestroyInstance();
+            Busy.News.Invoke();
+            game.Run();
+            Assert.Equal(["news", "frame", "over"], calls);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -67,13 +84,10 @@ public class SingletonTests : IDisposable
         GlobalUpdator.DestroyInstance();
         var early = new Node("early").Add<Ticker>();
         var updater = GlobalUpdator.Instance;
-        Action update = () => calls.Add("update");
-        updater.UpdateCallback += update;
-        updater.UpdateCallback += update;
-        updater.UpdateCallback -= update;
-        updater.LateFrameCallback2 += () => calls.Add("late 2");
-        updater.LateFrameCallback1 += () => calls.Add("late 1");
-        updater.LateFrameCallback += () => calls.Add("late 0");
+        updater.UpdateCallback.Add(() => calls.Add("update"));
+        updater.LateFrameCallback2.Add(() => calls.Add("late 2"));
+        updater.LateFrameCallback1.Add(() => calls.Add("late 1"));
+        updater.LateFrameCallback.Add(() => calls.Add("late 0"));
 
         game.Run();
         calls.Clear();
@@ -88,6 +102,18 @@ public class SingletonTests : IDisposable
     {
         public override void Initialize() => calls.Add($"init {Instance == this}");
         public override void Uninitialize() => calls.Add($"end {Instance == this}");
+    }
+
+    class Busy : Singleton<Busy>
+    {
+        public static readonly Signal News = new();
+
+        public override void Initialize()
+        {
+            When(News, () => calls.Add("news"));
+            Repeat(() => calls.Add("frame"));
+            AtEnd(() => calls.Add("over"));
+        }
     }
 
     class Unmarked : Singleton<Unmarked>;

@@ -252,5 +252,5 @@ public sealed class GuildTests : IDisposable
         static GuildMember Member(string id, GUILDROLETYPE role) => new() { Player = id, Role = role };
     }
 
-    static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.ReqGuildModify + 1000);
+    static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGuildModify);
 }

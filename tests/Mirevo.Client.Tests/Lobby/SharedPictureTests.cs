@@ -77,7 +77,7 @@ public sealed class SharedPictureTests : IDisposable
         foreach (var code in (int[])[2, 0])
         {
             Assert.True(UIShare.HasInstance);
-            PlatformBridge.Instance.ShareCallback!.Invoke(nameof(PlatformType.Chirra), code);
+            PlatformBridge.Instance.ShareCallback.Invoke(nameof(PlatformType.Chirra), code);
             lobby.Run(.5f);
         }
         Assert.False(UIShare.HasInstance);
@@ -124,7 +124,7 @@ public sealed class SharedPictureTests : IDisposable
     public void TheOwnCardStaysUntilItIsShared()
     {
         UIHallShare.OpenUI();
-        PlatformBridge.Instance.ShareCallback!.Invoke(nameof(PlatformType.Copy), 2);
+        PlatformBridge.Instance.ShareCallback.Invoke(nameof(PlatformType.Copy), 2);
         Assert.True(UIHallShare.HasInstance);
         PlatformBridge.Instance.ShareCallback.Invoke(nameof(PlatformType.Copy), 0);
         Assert.False(UIHallShare.HasInstance || ShareMgr.isOnShare);

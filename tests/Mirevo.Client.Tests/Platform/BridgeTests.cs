@@ -9,14 +9,14 @@ public sealed class BridgeTests : BridgeFixture
     public void MessagesRunInOrderAndAFailureStopsNoneOfThem()
     {
         var heard = new List<string>();
-        Bridge.ShareCallback = (platform, code) =>
+        Bridge.ShareCallback.Add((platform, code) =>
         {
             heard.Add($"{platform} {code}");
             if (platform == "Line")
                 throw new InvalidOperationException("The window is gone.");
             if (platform == "Parlo")
                 Host.Post("onShareResult", "Corzo;1");
-        };
+        });
         foreach (var text in (string[])["Line;0", "Parlo,x", "too;many;parts"])
             Host.Post("onShareResult", text);
         Host.Post("HookDestroy"); // no name but those of callbacks is ever called

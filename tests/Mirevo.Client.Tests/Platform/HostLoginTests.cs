@@ -12,13 +12,13 @@ public sealed class HostLoginTests : BridgeFixture
     public HostLoginTests()
     {
         Host.Answers["doGetSupportChannelTypes"] = _ => new JsonArray(1, 26);
-        Bridge.LogoutCallback = success => heard.Add($"logout {success}");
+        Bridge.LogoutCallback.Add(success => heard.Add($"logout {success}"));
     }
 
     [Fact]
     public void LoginAsksTheHostAnewAndItsDataServeOneLogin()
     {
-        Bridge.LoginCallBack = (result, text) => heard.Add($"{result} {text}");
+        Bridge.LoginCallBack.Add((result, text) => heard.Add($"{result} {text}"));
         Bridge.UpdateAuthDict(PlatformBridge.ParaseAuthParam(Ann));
         Assert.True(Bridge.HasAuthInfo);
         Assert.Equal(27, Bridge.CurrentChannelId);
@@ -39,7 +39,7 @@ public sealed class HostLoginTests : BridgeFixture
         Say("onLoginSuccess", "old");
         Say("onLoginSuccess", Ann);
         Assert.Equal(Ann, Bridge.LoginSuccessParamStr);
-        Bridge.LoginCallBack = (result, text) => heard.Add($"{result} {text}");
+        Bridge.LoginCallBack.Add((result, text) => heard.Add($"{result} {text}"));
         Bridge.ProcessSDKLoginParam(Bridge.LoginSuccessParamStr);
         Assert.Equal(["Success " + Ann], heard);
         Assert.Equal("", Bridge.LoginSuccessParamStr);
@@ -49,8 +49,8 @@ public sealed class HostLoginTests : BridgeFixture
     public void BindingKeepsItsAnswersToItselfAndTheLoginInUse()
     {
         Bridge.UpdateAuthDict(PlatformBridge.ParaseAuthParam(Ann));
-        Bridge.LoginCallBack = (_, _) => heard.Add("login");
-        Bridge.BindCallBack = (result, _) => heard.Add($"{result}");
+        Bridge.LoginCallBack.Add((_, _) => heard.Add("login"));
+        Bridge.BindCallBack.Add((result, _) => heard.Add($"{result}"));
         Bridge.Login(27, isBinding: true);
         Say("onLoginSuccess", Ann);
         Say("onLoginCancel");

@@ -31,7 +31,7 @@ public sealed class ShareTests : BridgeFixture
     public void SharesGoToTheHostAndComeBack()
     {
         var heard = new List<string>();
-        Share.ShareBackDlg = (_, state, platform) => heard.Add($"{platform} {state}");
+        Share.ShareBackDlg.Add((state, platform) => heard.Add($"{platform} {state}"));
         Host.Answers["doShare"] = _ => true;
         Assert.Equal(1, Share.ShareImage(PlatformType.Folder, "a.png"));
         Host.Answers["doShare"] = _ => false;

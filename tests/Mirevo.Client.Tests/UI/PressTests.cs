@@ -23,7 +23,7 @@ public sealed class PressTests : IDisposable
 
     public void Dispose()
     {
-        InputListenerManager.TouchDragCallback = null;
+        InputListenerManager.TouchDragCallback.RemoveAll();
         InputListenerManager.DestroyInstance();
         stage.Dispose();
     }
@@ -147,7 +147,7 @@ public sealed class PressTests : IDisposable
     {
         InputListenerManager.RegisterInputEvent(button,
             new InputCallback { PressCallBack = () => throw new InvalidOperationException() }, PriorityType.UI);
-        InputListenerManager.TouchDragCallback = way => told.Add($"{way.X}");
+        InputListenerManager.TouchDragCallback.Add(way => told.Add($"{way.X}"));
         stage.Touch(TouchPhase.Began, 0, 0);
         stage.Touch(TouchPhase.Moved, 30, 0);
         stage.Touch(TouchPhase.Moved, 35, 0);

@@ -20,12 +20,13 @@ public sealed class LinkItemTests : BridgeFixture
         base.Dispose();
     }
 
-    /// <summary>One store wants its players to read the contract inside the game.</summary>
+    /// <summary>One store wants its players to read the contract inside the game; a publisher without a site has no other.</summary>
     [Theory]
-    [InlineData("maker", "Terms of service", true)]
-    [InlineData("oppo", "Terms of service", false)]
-    [InlineData("oppo", "News", true)]
-    public void TextOpensItsPage(string channel, string label, bool opensBrowser)
+    [InlineData("maker", Page, "Terms of service", true)]
+    [InlineData("maker", "/terms", "Terms of service", false)]
+    [InlineData("oppo", Page, "Terms of service", false)]
+    [InlineData("oppo", Page, "News", true)]
+    public void TextOpensItsPage(string channel, string page, string label, bool opensBrowser)
     {
         Host[HostCalls.doGetDownloadChannelId] = channel;
         var node = new RectNode("item");
@@ -33,7 +34,7 @@ public sealed class LinkItemTests : BridgeFixture
         var text = new RectNode("textURL", node).Add<Text>();
         var item = node.Add<UIUrlItem>();
         LinkedRow.Fill(item, text.Node);
-        item.InitUI($"{Page}|{label}|more");
+        item.InitUI($"{page}|{label}|more");
         Assert.Equal(label, text.Content);
         item.OnClickHyper();
         Assert.Equal(opensBrowser ? [Page] : [], opened);

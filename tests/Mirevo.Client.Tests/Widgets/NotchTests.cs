@@ -111,4 +111,15 @@ public sealed class NotchTests : IDisposable
         page.DestroyNow();
         GameSettings.Instance.BattleNotchAdjust = 0;
     }
+
+    /// <summary>Nobody knows where it is: buttons come in from both sides of a window.</summary>
+    [Theory]
+    [InlineData(ScreenOrientation.LandscapeLeft, 20, 50)]
+    [InlineData(ScreenOrientation.LandscapeRight, -20, -50)]
+    public void WithoutANotchTheMarginHoldsForBothSides(ScreenOrientation side, float original, float place)
+    {
+        var control = Add(UINotchAdjust.AdjustMode.Pos, original, side);
+        stage.Game.Run();
+        Assert.Equal(place, control.RectNode.AnchoredPosition.X);
+    }
 }

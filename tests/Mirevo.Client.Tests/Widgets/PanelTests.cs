@@ -86,7 +86,7 @@ public sealed class PanelTests : IDisposable, IUIMenu
     {
         UIAttachManager.Attach("None", "Anywhere", this, root);
         Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach("UIHallNowhere", "Anywhere", this, root));
-        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach(nameof(PendingAttribute), "Mirevo.Client.Framework", this, root));
+        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach(nameof(PlayerData), "Mirevo.Client.Framework", this, root));
         Assert.Empty(attached);
     }
 

@@ -73,6 +73,16 @@ public class AvatarTests
     }
 
     [Fact]
+    public void ItsBlowIsHeard()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(4);
+        AudioManager.Instance.StopAllSound();
+        Avatar.SafePlayAnim("attack01");
+        match.Until(static () => AudioManager.Instance.AudioNode.GetAllBelow<AudioSource>().Exists(static source => source.IsPlaying), seconds: 1);
+    }
+
+    [Fact]
     public void TheLoserIsToldWhatTheBlowHasCost()
     {
         using var match = new ShownMatch("match");
@@ -126,6 +136,44 @@ public class AvatarTests
         Array.Clear(host.battleAreaLogic.OtherAreaChessPlayers);
         visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(match.Player.ID, 0));
         Assert.Equal(visitor.DefaultPos, visitor.GetCurPos());
+    }
+
+    /// <summary>Somebody who fights away may look at that board as well.</summary>
+    [Fact]
+    public void TheOneWhoFightsThereAndLooksOnIsSeenOnce()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        match.Run(1);
+        var (visitor, rival) = (Avatar, BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!);
+        BattleLogicHelper.LockPlayer = rival;
+        match.Until(() => visitor.Area == rival.battleAreaLogic);
+        match.Run(1);
+        Assert.Equal(1, CountSeen());
+        match.GoTo(5, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        Assert.Equal(1, CountSeen());
+
+        int CountSeen() => rival.battleAreaLogic.ChessPlayers.Concat(rival.battleAreaLogic.OtherAreaChessPlayers).Distinct()
+            .Count(avatar => avatar is { Model: not null } && avatar.Player == match.Player);
+    }
+
+    /// <summary>Its place there isn't that of the mate's own one.</summary>
+    [Fact]
+    public void OneThatMayNotWalkStandsStillAtTheMatesBoard()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        LookAt(match, match.Player.Teammate!);
+        match.Run(1);
+        var place = Avatar.GetCurPos();
+        Avatar.ActionMoveType(EMoveType.Move, new Vector2(0, -3));
+        match.Run(1);
+        GameSettings.Instance.MoveChessClickOn = false;
+        match.Run(1);
+        GameSettings.Instance.MoveChessClickOn = true;
+        Assert.Equal(place, Avatar.GetCurPos());
     }
 
     static void LookAt(ShownMatch match, ChessPlayerBridge player)

@@ -182,6 +182,22 @@ public class BannerTests
         match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 3);
     }
 
+    /// <summary>The player has done what it says.</summary>
+    [Fact]
+    public void ATipEndsWithItsReason()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Until(() => UITopTipWindow.Instance.IsBannerShown);
+        UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
+        match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 10);
+        match.Run(.6f);
+        Assert.True(UIDynamicTips.Instance.Node.ActiveSelf);
+        BattleLogicHelper.LockController.req_SetShopRefreshLock(true);
+        match.Run(.6f);
+        Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
+    }
+
     /// <summary>On the highest level nothing is missing for the next one, and in combat trainings nobody can buy any.</summary>
     [Theory]
     [InlineData("match", 2, true)]

@@ -217,6 +217,28 @@ public class CraftingTests
         }
     }
 
+    /// <summary>It works from the next fight on.</summary>
+    [Fact]
+    public void APieceThatFightsGetsWhatIsMadeOnIt()
+    {
+        using var match = Begin(Knife, Helm);
+        match.PlaceArmy();
+        match.Run(.5f);
+        var piece = Player.current_formation[3][3].handle;
+        BattleLogicHelper.LockController.req_UseEquipment(piece, Player.bag_items.First(item => item.id == Knife).equip_handle);
+        match.Run(.5f);
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        match.Press(House.Button_Equip.Get<Button>()!);
+        match.Run(.5f);
+        match.Press(House.ScrollView.Content!.GetAllBelow<UIEquipElement>().First(item => item.EquipSrc.Id == Helm));
+        match.Run(.5f);
+        match.Press(Recipes.UpperBranch.Node.GetAllBelow<UIEquipElement>().First(item => item.EquipSrc.Id == Sabre));
+        match.Run(1);
+        match.Press(Recipes.Button_InChessman);
+        match.Run(.5f);
+        Assert.Contains(Player.current_formation[3][3].equips, item => item.id == Sabre);
+    }
+
     static ShownMatch Begin(params uint[] items)
     {
         var match = new ShownMatch("match");

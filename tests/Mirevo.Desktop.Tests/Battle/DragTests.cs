@@ -118,6 +118,12 @@ public class DragTests
         match.Run(1);
 
         match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
+        match.Run(.2f);
+        match.Drag(UIBattleSellArea.Instance.Rect_Sell, new Vector2(30, 0), () => { }); // meant for what lay there before
+        match.Run(.5f);
+        Assert.False(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
+
+        match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
         match.Run(1);
         match.Drag(UIBattleSellArea.Instance.Rect_Sell, new Vector2(30, 0), () => Assert.True(UIBattleSellArea.Instance.IsSellHeroArea));
         Assert.NotEqual(0, UIBattleEffectRoot.Instance.Node.ChildCount); // the item flies home
@@ -135,7 +141,7 @@ public class DragTests
         match.Run(1);
         var moves = 0;
         var hand = UIBattleMirevoPresenter.Instance;
-        hand.PlayerPresenterEvent += _ => moves++;
+        hand.PlayerPresenterEvent.Add(_ => moves++);
         hand.SetCurSelectChessman(
             new UIChessData(BattleWorld.instance!.uiDataSystem.FindChessInBoard(match.Index + 1, new Vector3(3, 0, 3))));
         Assert.True(hand.CurPresenterChessman.IsNotNull);
@@ -189,5 +195,60 @@ public class DragTests
         match.Press(button);
         match.Run(.5f);
         Assert.Equal([Kettleburn + 1], bench.Where(place => place.Data.IsNotNull).Select(place => place.Data.Res!.SheetData.id));
+    }
+
+    /// <summary>The own items were open when it began.</summary>
+    [Fact]
+    public void ANewRoundLeavesThePieceInTheHand()
+    {
+        using var match = new ShownMatch("match");
+        var (shop, items) = (UIHeroSelectPanel.Instance, UIBattleEquipPanel.Instance);
+        match.PlaceArmy();
+        match.Cheat(CheatCode.AddEquipToBag, 6001);
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE);
+        shop.CloseShop();
+        match.Press(items.Button_Equip.Get<Button>()!);
+        match.Run(.3f);
+        Assert.True(items.IsOpen);
+        match.Drag(UIChessmanPresenterPanel.Instance.HandCards[0].Node.Position, SceneTemplatesArea.Instance.GetGrid(1, 2)!.Node.Position,
+            () =>
+            {
+                match.Server.goNextStage();
+                match.Run(.6f);
+                Assert.Equal((true, false), (UIBattleMirevoPresenter.Instance.IsDragChessman, shop.IsOpen));
+            });
+        match.Run(.5f);
+        Assert.Equal((true, false), (shop.IsOpen, items.Window.ActiveSelf));
+        Assert.True(UIChessmanPresenterPanel.Instance.HandCards[0].Data.IsNull);
+    }
+
+    /// <summary>It belongs to the mate: it can only change its place on the board.</summary>
+    [Fact]
+    public void ALentCopyIsNeitherSoldNorPutOnTheBench()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        var (player, mate) = (match.Player, match.Player.Teammate!);
+        match.Server.addChessToBag((int)mate.ID, Kettleburn, 0);
+        match.Server.addChessToBag(match.Index, Hero, 3);
+        match.Run(.5f);
+        BattleLogicHelper.HostController.req_TakeTeammateShareChess(mate.playerCPPCore.current_bag[0][0].handle, 0);
+        match.Until(() => player.GetBattleShareCardCount() == 1, 5);
+        match.Run(1);
+        var copy = new UIChessData(player.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0).handle);
+        var cell = SceneTemplatesArea.Instance.GetGrid(copy.PosX, copy.PosY)!.Node.Position;
+        var (bench, moves) = (UIChessmanPresenterPanel.Instance.HandCards, 0);
+        UIBattleMirevoPresenter.Instance.PlayerPresenterEvent.Add(_ => moves++);
+        match.Press(cell);
+        match.Run(.6f);
+        Assert.Equal((true, false), (BattleHeroTipElement.Instance.IsOpen, UIBattleSellArea.Instance.IsOpenSellArea));
+        foreach (var (from, to) in new[] { (cell, bench[0].Node.Position), (bench[3].Node.Position, cell) })
+        {
+            match.Drag(from, to, () => match.Run(.3f));
+            match.Run(.5f);
+        }
+        Assert.Equal((0, true), (moves, bench[3].Data.IsNotNull));
     }
 }

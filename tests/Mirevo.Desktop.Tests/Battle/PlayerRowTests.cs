@@ -183,4 +183,32 @@ public class PlayerRowTests
         var lines = UIBarragePanel.Instance.Node.GetAllBelow<Text>().Select(text => text.Content).Where(text => text != "");
         Assert.Contains("4", Assert.Single(lines));
     }
+
+    [Fact]
+    public void TheScreenAnswersWhenThePlayerIsHurt()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(.5f);
+        match.Server.setPlayerHp(match.Index, 60);
+        match.Run(.2f);
+        Assert.True(ScreenEffectManager.Instance.CheckScreenEffect(BattleConfig.Instance.ScreenEffectCfg.HugeHitDecBloodEffect!.Res));
+        match.Run(1.5f);
+        Assert.False(ScreenEffectManager.Instance.CheckScreenEffect(BattleConfig.Instance.ScreenEffectCfg.HugeHitDecBloodEffect.Res));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void CommentsLeaveTheLowerHalfFreeIfThePlayerWants(bool isWanted)
+    {
+        using var match = new ShownMatch("match");
+        (GameSettings.Instance.allBullet, GameSettings.Instance.halfBullet) = (true, isWanted);
+        GameSettings.Instance.bulletPositionAdjust = 1;
+        var comments = UIBarragePanel.Instance;
+        for (var i = 0; i < 20; i++)
+            comments.SendSystemText(["Well played"]);
+        match.Run(.5f);
+        var lowest = comments.FightBarrageList.Where(lane => lane.EmitCoolTime > 0)
+            .Min(lane => comments.RectNode.Size.Y + lane.RectNode.AnchoredPosition.Y - lane.RectNode.Size.Y);
+        Assert.Equal(isWanted, lowest >= comments.RectNode.Size.Y / 2);
+        GameSettings.Instance.halfBullet = false;
+    }
 }

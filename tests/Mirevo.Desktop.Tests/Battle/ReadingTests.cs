@@ -100,7 +100,7 @@ public class ReadingTests
         if (isFolded)
             UIHeroSelectPanel.Instance.Open();
         var rises = 0;
-        Synergies.TriggerBuffEffectEvent = () => rises++;
+        Synergies.TriggerBuffEffectEvent.Add(() => rises++);
         match.Server.addChessToMap(match.Index, Coalmarrow, 5, 3);
         match.Until(() => rises > 0);
         match.Run(.5f);
@@ -368,6 +368,44 @@ public class ReadingTests
         match.GoTo(1, ERoundPhase.RP_BATTLE);
         match.Run(.1f);
         Assert.False(count.Enabled);
+    }
+
+    /// <summary>Others can't see what stands on a bench, but they see who comes from there.</summary>
+    [Fact]
+    public void AGhostWearsNoMask()
+    {
+        using var match = new ShownMatch("match-money");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        foreach (var player in BattleLogicHelper.PlayerList)
+            match.Server.setPlayerHp((int)player.ID, player.ID < 2 ? 100 : 0);
+        do
+            match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
+        while (BattleForecastEnemySystem.NoNeedShowForcastChess() || BattleLogicHelper.Context.is_creep_round);
+        match.Run(.5f);
+        var other = BattleLogicHelper.GetPlayer((uint)match.Player.playerCPPCore.current_enemy)!;
+        var piece = other.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0).handle;
+        var controller = BattleWorld.instance!.cppCoreDefine!.clientPlayerControllers![other.ID];
+        var seen = Ghosts();
+        controller.req_MoveCharacterToBag(piece, (byte)other.GetHeadSpareHandCardPos());
+        match.Run(.5f);
+        Assert.Equal(seen.Length - 1, Ghosts().Length);
+        controller.req_MoveCharacterToMap(piece, 0, 0);
+        match.Run(.5f);
+        Assert.Equal(seen, Ghosts());
+
+        string[] Ghosts() => [.. match.All<ForeastChess>().Where(match.IsOn<ForeastChess>)
+            .Select(ghost => StringMap.Instance.GetValue(match.Entities.Get<CurrentModelPath>(ghost).resPath)).Order()];
+    }
+
+    /// <summary>It is filled in the fight.</summary>
+    [Fact]
+    public void AnExplanationTellsWithHowMuchManaAPieceBegins()
+    {
+        using var match = Building(Kettleburn);
+        match.Press(SceneTemplatesArea.Instance.GetGrid(1, 3)!.Node.Position);
+        match.Run(.5f);
+        Assert.StartsWith("0/", Tip.Text_Mp.Content);
     }
 
     static ShownMatch Building(params int[] pieces)

@@ -223,4 +223,92 @@ public class ShopTests
         Assert.True(Info.Trans_SpModeExpPoint.ActiveInTree);
         Assert.Equal(("4", Info.Text_Exp.Content), (Info.Text_SpPlayerLevel.Content, Info.Text_SpExp.Content));
     }
+
+    /// <summary>They come while the player looks at another board, or so closely at the own one that no window is seen.</summary>
+    [Fact]
+    public void CardsAndGiftsOfANewRoundWaitForThePlayer()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        var other = BattleLogicHelper.PlayerList.First(player => player != match.Player);
+        NextRoundWhile(() => UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other));
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(.5f);
+        Assert.True(Shop.IsOpen);
+
+        UIBattleMirevoPresenter.Instance.IsOpenZoomIn = true;
+        NextRoundWhile(DoubleClick);
+        DoubleClick();
+        Assert.True(Shop.IsOpen && Shop.Content.ActiveInTree);
+
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        NextRoundWhile(() => UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other));
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(.5f);
+        Assert.True(UIRoundSelectEquipPanel.Instance.IsOpen);
+
+        match.GoTo(5, ERoundPhase.RP_BATTLE); // and during the fight a press explains the fighter
+        match.Run(1);
+        match.Press(UIBattleHelper.GetOwnPieces()[0].ModelRoot!.Position);
+        match.Run(.5f);
+        Assert.Equal((false, true), (Shop.IsOpen, BattleHeroTipElement.Instance.IsOpen));
+
+        void NextRoundWhile(Action isBusy)
+        {
+            match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
+            Shop.CloseShop();
+            match.Run(.5f);
+            isBusy();
+            match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BUILD_FORMATION);
+            match.Run(1);
+            Assert.False(Shop.IsOpen || UIRoundSelectEquipPanel.Instance.IsOpen);
+        }
+
+        void DoubleClick()
+        {
+            for (var i = 0; i < 2; i++)
+                match.Press(new System.Numerics.Vector3(2.5f, 0, -1.5f));
+            match.Run(2);
+        }
+    }
+
+    [Fact]
+    public void ALineUpIsFollowedInTheNextMatchToo()
+    {
+        int row;
+        using (var match = new ShownMatch("match"))
+        {
+            Assert.Null(Shop.SaveRecommendData);
+            var chosen = Shop.RecommendDataList[1];
+            row = (int)chosen.Data!.Id;
+            Shop.Follow(chosen);
+        }
+        using (var match = new ShownMatch("match"))
+        {
+            Assert.Equal(row, (int?)Shop.SaveRecommendData?.Data?.Id);
+            Assert.NotEmpty(Shop.SaveRecommendData!.ChessManCards);
+            Shop.Follow(null);
+        }
+    }
+
+    /// <summary>New players say when they are ready, often several times in the same place: nothing else may ever lie there.</summary>
+    [Fact]
+    public void ReadyStaysWhereItIs()
+    {
+        using var match = new ShownMatch("match");
+        BattleLogicHelper.CreateInfo!.PvpMode = PVPMODE.NewPlayer;
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        Assert.True(Info.Button_FormationEnd.Node.ActiveInTree);
+        Assert.Empty(UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>().Where(button => button != Info.Button_FormationEnd
+            && button.Node.ActiveInTree && Overlaps((RectNode)button.Node, (RectNode)Info.Button_FormationEnd.Node)));
+
+        static bool Overlaps(RectNode one, RectNode other)
+        {
+            Span<System.Numerics.Vector3> a = stackalloc System.Numerics.Vector3[4], b = stackalloc System.Numerics.Vector3[4];
+            one.GetWorldCorners(a);
+            other.GetWorldCorners(b);
+            return a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
+        }
+    }
 }

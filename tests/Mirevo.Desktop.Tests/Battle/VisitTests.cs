@@ -76,4 +76,32 @@ public class VisitTests
         Assert.Equal(0, BattleLogicHelper.LockPlayer!.playerCPPCore.rank);
         Assert.False(UIBattleInfoPanel.Instance.GuideButton_ReadChessBook.Node.ActiveSelf);
     }
+
+    /// <summary>The fight is about to begin: the watched board changes at once, and only that one is there.</summary>
+    [Fact]
+    public void WhoLooksAtAVisitorLateInThePreparationSeesTheBoard()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(1.2f);
+        var other = BattleLogicHelper.PlayerList.First(player => player != match.Player && !player.playerCPPCore.isCurrentHome);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
+        match.Run(1);
+        Assert.Equal([other], BattleLogicHelper.PlayerList.Where(player => player.battleAreaLogic.Visible));
+    }
+
+    [Fact]
+    public void ItemsStillLieThereForWhoComesBack()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE);
+        match.Run(.5f);
+        Assert.NotEmpty(match.All<GroundItem>());
+        match.Return("match", isLoaded: static () => true);
+        match.Run(2);
+        Assert.NotEmpty(match.All<GroundItem>());
+    }
 }

@@ -10,7 +10,7 @@ public class LobbyLinkTests
     {
         using var game = new OnlineGame();
         var outcomes = new List<RESULT?>();
-        game.Hall.LoginDlg += msg => outcomes.Add(msg?.Rsp.ErrCode);
+        game.Hall.LoginDlg.Add(msg => outcomes.Add(msg?.Rsp.ErrCode));
         game.Hall.Login();
         game.Hall.Login(callback: _ => Assert.Fail("A second login while the first one runs does nothing."));
         game.Until(() => outcomes.Count > 0);
@@ -53,7 +53,7 @@ public class LobbyLinkTests
         });
         game.Hall.InitSvrAddrInfo(server.Address, bOriginal: true);
         var refusals = 0;
-        game.Hall.LoginDlg += _ => refusals++;
+        game.Hall.LoginDlg.Add(_ => refusals++);
         game.Hall.Login();
         game.Until(() => refusals == 1);
         game.After(1);
@@ -102,7 +102,7 @@ public class LobbyLinkTests
         ]);
         game.Hall.InitSvrAddrInfo(server.Address, bOriginal: true);
         var outcomes = new List<RESULT?>();
-        game.Hall.LoginDlg += msg => outcomes.Add(msg?.Rsp.ErrCode);
+        game.Hall.LoginDlg.Add(msg => outcomes.Add(msg?.Rsp.ErrCode));
         game.Hall.Login();
         game.Until(() => outcomes.Count > 0);
         Assert.Equal([RESULT.ServerStop], outcomes);
@@ -136,7 +136,7 @@ public class LobbyLinkTests
         game.EnterLobby();
         game.StopServer();
         var attempts = 0;
-        game.Hall.ConnectionStateChangeCallback += (_, state) => attempts += state == ConnectionState.Logining ? 1 : 0;
+        game.Hall.ConnectionStateChangeCallback.Add((_, state) => attempts += state == ConnectionState.Logining ? 1 : 0);
         for (var seconds = 0; seconds < 60; seconds++)
         {
             game.After(1);

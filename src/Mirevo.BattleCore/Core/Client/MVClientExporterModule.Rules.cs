@@ -85,7 +85,7 @@ static unsafe partial class MVClientExporterModule
         if (!content.Characters.ContainsKey(chess_id))
             throw new ArgumentException($"There is no piece {chess_id}.", nameof(chess_id));
 
-        var values = RuleFunctions.Attributes(content, chess_id, equips_id->Items);
+        var (values, mana) = RuleFunctions.Attributes(content, chess_id, equips_id->Items);
         var result = (NativeChessAttributeWithEquip*)NativeTypes.ChessAttributeWithEquip.New();
         *result = new()
         {
@@ -96,7 +96,7 @@ static unsafe partial class MVClientExporterModule
             atk_range = values.AttackRange,
             hp = values.HpMax,
             hp_recover = values.HpRecover,
-            magic = values.ManaMax,
+            magic = mana,
             physic_defence = values.Armour,
             magic_defence = values.MagicDefence / 100f,
             damage_precent = 1 + values.SkillPower / 10000f,

@@ -100,6 +100,12 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
             character->OnFlashTo(x, y);
     }
 
+    public void UnitRides(int unit, int x, int y)
+    {
+        if (Unit(unit, out var character))
+            character->OnSkillMove(x, y);
+    }
+
     public void UnitPushed(int unit, int speed, int x, int y)
     {
         if (Unit(unit, out var character))

@@ -8,20 +8,14 @@ public partial class BattleConnector
     /// <summary>Failed attempts since the last success. Attempts without a network don't count.</summary>
     public int FailedCnt { get; private set; }
 
+    /// <summary>The link to a match is there. The lobby ends now, before the login.</summary>
+    public static readonly Signal Reached = new();
+
     /// <summary>Also closes the lobby: it ends as soon as the battle server is reached, before the login.</summary>
     public void ReportSuccess()
     {
-        try
-        {
-            if (HallState.HasInstance)
-                HallState.Instance.OnLeaveState();
-            Report("BattleNetConnectSuccess", ("FailedCnt", FailedCnt));
-        }
-        catch (Exception exception)
-        {
-            // The connection works, even if closing the lobby failed.
-            LogHandler.Instance.AddException(exception);
-        }
+        Reached.Invoke();
+        Report("BattleNetConnectSuccess", ("FailedCnt", FailedCnt));
         FailedCnt = 0;
     }
 

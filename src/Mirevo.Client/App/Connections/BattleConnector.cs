@@ -41,21 +41,15 @@ public partial class BattleConnector : Singleton<BattleConnector>
     {
         State = ConnectionState.Offline;
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
-        Network.StateChangeCallback += OnNetworkStateChange;
-        Network.RegisterMsgCallback(this);
+        When(Network.StateChangeCallback, OnNetworkStateChange);
+        Hear(Network);
         Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingBattle, () => OnlineState.InMatch && !TagUseYunCeng ? Network : null);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Repeat(OnUpdate);
         _retries.Network = Retries.Device;
     }
 
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        Network.UnregisterMsgCallback(this);
-        Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.Disconnect(0);
-    }
+    public override void Uninitialize() => Network.Disconnect(0);
 
     /// <summary>Without a match to join this does nothing, and the callback is never called.</summary>
     /// <param name="callback">Gets null if there was no answer.</param>
@@ -89,7 +83,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
         var battle = Instance;
         if (battle.State == ConnectionState.Offline)
             battle.Login();
-        if (canRepeat || !battle.Network.IsWaittingMsg(msg.Head.MsgId + 1000))
+        if (canRepeat || !battle.Network.IsWaittingMsg(MsgField.ResponseId(msg.Head.MsgId)))
             battle.Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 

@@ -139,8 +139,6 @@ public partial class HallConnector
 
         _retries.Count = 0;
         State = ConnectionState.Online;
-        if (OrskParam.IsOrskChannel)
-            PayManager.RegisterPay(login.Extra.FennicZoneId.ToString(), release: !login.Extra.HalvexTest);
     }
 
     void HandleRefusal(CSRspBody rsp)
@@ -163,18 +161,18 @@ public partial class HallConnector
                 break;
             case RESULT.WaitCountLimit:
                 OnlineState.ProcessLogout(false, true, false, false);
-                UIPopupDialog.Open1(Localization.GetText("Login_52"), GameUtil.GetErrorCodeMsg((uint)code), null, null);
+                TellAfterLogout(() => UIPopupDialog.Open1(Localization.GetText("Login_52"), GameUtil.GetErrorCodeMsg((uint)code), null, null));
                 break;
             case RESULT.AccountFrozed:
             case RESULT.DevFrozed:
             case RESULT.GrowupDefendFrozed:
-                ShowNotices(rsp);
                 if (OnlineState.IsInstanceActive)
                     OnlineState.ProcessLogout(false, true, false, false);
+                TellAfterLogout(() => ShowNotices(rsp));
                 break;
             case RESULT.CloseRegister:
                 OnlineState.ProcessLogout(true, true, false, false);
-                UIPopupTips.Show(Localization.GetText("Login_57"));
+                TellAfterLogout(static () => UIPopupTips.Show(Localization.GetText("Login_57")));
                 break;
             case RESULT.MultiPlayer when rsp.Login?.MultiPlayers is { Count: > 0 } roles:
                 UIHallRoleMergeSelect.ShowRoles(roles);
@@ -184,7 +182,7 @@ public partial class HallConnector
                 break;
             default:
                 OnlineState.ProcessLogout(code == RESULT.AuthenticFail, true, false, false);
-                UIPopupTips.Show(Localization.GetText("Login_32") + GameUtil.GetErrorCodeMsg((uint)code));
+                TellAfterLogout(() => UIPopupTips.Show(Localization.GetText("Login_32") + GameUtil.GetErrorCodeMsg((uint)code)));
                 break;
         }
     }

@@ -5,6 +5,9 @@ namespace Mirevo.Client.App;
 /// <summary>Handles notifications about the session: play time, kicks, queues and closed features.</summary>
 public partial class HallConnector
 {
+    /// <summary>The player has to prove who it is before playing on.</summary>
+    public static readonly Signal IdentityAsked = new();
+
     /// <summary>A play-time notice waiting to be shown in the lobby.</summary>
     public CSTcpMsg? antiAddictionMsg;
 
@@ -31,9 +34,7 @@ public partial class HallConnector
         }
         else if (notices.AAVerify is { } verify)
         {
-            CMatch.ReqCancelMatch();
-            if (TeamManager.Instance.HasTeam)
-                TeamManager.Instance.ReqLeaveTeam();
+            IdentityAsked.Invoke();
             PlatformBridge.Instance.CallZQOpenFullScreenWebViewWithJson(Decode(verify.JsonStr));
             PlatformBridge.Instance.ReportOblin(verify.TraceId);
         }
@@ -84,10 +85,8 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerWait)]
-    void NTFPlayer_wait(CSTcpMsg msg)
+    void NTFPlayer_wait(CSNtfWait wait)
     {
-        if (msg.Ntf.NtfWait is not { } wait)
-            return;
         if (wait.Count != 0)
             loginWaitType = LoginWaitType.PlayerWait;
         UIPopupRules.Show(Localization.GetText("Login_52"), true, () => ProcessLogout(isNeedSDKLogout: false),
@@ -95,10 +94,8 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfForbidInfo)]
-    void NtfFordidInfo(CSTcpMsg msg)
+    void NtfFordidInfo(CSNtfForbidInfo forbid)
     {
-        if (msg.Ntf.ForbidInfo is not { } forbid)
-            return;
         var hasTexts = forbid.Title != "" && forbid.Content != "";
         if (!OrskParam.IsOrskChannel)
         {
@@ -148,11 +145,7 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfSystemGmTime)]
-    void _NtfServerTime(CSTcpMsg msg)
-    {
-        if (msg.Ntf.GMTime is { } time)
-            Util.SetSvrUtcTime((long)time.Nowtime);
-    }
+    void _NtfServerTime(CSNtfSystemGmTime time) => Util.SetSvrUtcTime((long)time.Nowtime);
 
     static string Decode(string text) => Uri.UnescapeDataString(text);
 }

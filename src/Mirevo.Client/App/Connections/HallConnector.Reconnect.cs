@@ -18,6 +18,9 @@ public partial class HallConnector
             Boot.Fsm.EnterState(LogoutState.Name);
     };
 
+    /// <summary>The link doesn't come back, and the player is about to be asked what to do. Whatever would be in the way closes.</summary>
+    public static readonly Signal LinkLost = new();
+
     /// <summary>The player wants to go on trying.</summary>
     public void GrantRetries() => _retries.Count = 0;
 
@@ -58,10 +61,8 @@ public partial class HallConnector
 
     static void AskToRetry()
     {
-        UIPopupCandyTips.DestroyInstance();
+        LinkLost.Invoke();
         UIPopupRules.DestroyInstance();
-        UIPopupChessTips.DestroyInstance();
-        UIPopupPunishment.DestroyInstance();
         UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
             Localization.GetText("NetExp_2"), OnConfirmRetryLogin);
     }

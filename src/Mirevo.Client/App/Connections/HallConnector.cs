@@ -33,10 +33,10 @@ public partial class HallConnector : Singleton<HallConnector>
     CSTcpMsg? _answerInTime;
 
     /// <summary>Old and new state.</summary>
-    public event Action<ConnectionState, ConnectionState>? ConnectionStateChangeCallback;
+    public readonly Signal<ConnectionState, ConnectionState> ConnectionStateChangeCallback = new();
 
     /// <summary>Raised after every login attempt; null if there was no answer.</summary>
-    public event CSTcpMsg.Callback? LoginDlg;
+    public readonly Signal<CSTcpMsg?> LoginDlg = new();
 
     /// <summary>Set once per run by the version check.</summary>
     public static PackageCheckState CheckingState { get; set; }
@@ -65,28 +65,24 @@ public partial class HallConnector : Singleton<HallConnector>
             _state = value;
             if (old == ConnectionState.Online && value == ConnectionState.Offline)
                 ReportBreak();
-            ConnectionStateChangeCallback?.Invoke(old, value);
+            ConnectionStateChangeCallback.Invoke(old, value);
         }
     }
 
     public override void Initialize()
     {
         Network = new TcpNetwork(needSvrId: true) { HeartbeatInterval = HeartbeatInterval };
-        Network.RegisterMsgCallback(this);
+        Hear(Network);
         Network.Refused.Add(Refusals.Show);
         NetworkProbeMgr.Instance.Watch(StatisticsEventNames.PingHall, () => OnlineState.InLobby && !TagUseYunCeng ? Network : null);
-        Network.StateChangeCallback += OnNetworkStateChange;
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        When(Network.StateChangeCallback, OnNetworkStateChange);
+        Repeat(OnUpdate);
         if (OrskParam.IsOrskChannel)
-            Scheduler.Instance.AddLoopTask(updateNTL, -1, 1, 0);
+            Repeat(updateNTL, 0, 1);
     }
 
     public override void Uninitialize()
     {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        Scheduler.Instance.RemoveTask(updateNTL);
-        Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.UnregisterMsgCallback(this);
         Network.Disconnect(0);
         HasGetNtfPhoneNumber = false;
     }
@@ -161,7 +157,7 @@ public partial class HallConnector : Singleton<HallConnector>
 
     void Queue(CSTcpMsg msg, CSTcpMsg.Callback? callback, bool canRepeat, bool checkTimeout, bool autoDiscernError)
     {
-        if (canRepeat || !Network.IsWaittingMsg(msg.Head.MsgId + 1000))
+        if (canRepeat || !Network.IsWaittingMsg(MsgField.ResponseId(msg.Head.MsgId)))
             Network.Send(msg, callback, checkTimeout ? ResponseTimeOut : 0, autoDiscernError);
     }
 
@@ -195,7 +191,7 @@ public partial class HallConnector : Singleton<HallConnector>
         else if (!HandleLoginRsp(msg))
             msg = null;
         callback?.Invoke(msg);
-        LoginDlg?.Invoke(msg);
+        LoginDlg.Invoke(msg);
     }
 
     /// <summary>

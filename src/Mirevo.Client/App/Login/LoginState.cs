@@ -67,10 +67,10 @@ public partial class LoginState : GameStateSingleton<LoginState>
 
         var platform = PlatformBridge.Instance;
         platform.IsWaitforSDKLogin = false;
-        platform.LoginCallBack += OnSDKLogin;
-        HallConnector.Instance.LoginDlg += OnLogin;
-        platform.TokenCheckDlg += OnTokenCheckResult;
-        platform.LogoutCallback += OnPlatformLogoutResult;
+        When(platform.LoginCallBack, OnSDKLogin);
+        When(HallConnector.Instance.LoginDlg, OnLogin);
+        When(platform.TokenCheckDlg, OnTokenCheckResult);
+        When(platform.LogoutCallback, OnPlatformLogoutResult);
         platform.ChangeLanguageSubscribe();
         if (OrskParam.IsOrskChannel)
             ApmAgent.BeginSteps(ReportCategory);
@@ -88,12 +88,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
         _login = null;
         _loginStage = eLoginStage.None;
 
-        var platform = PlatformBridge.Instance;
-        platform.IsWaitforSDKLogin = false;
-        platform.LoginCallBack -= OnSDKLogin;
-        HallConnector.Instance.LoginDlg -= OnLogin;
-        platform.TokenCheckDlg -= OnTokenCheckResult;
-        platform.LogoutCallback -= OnPlatformLogoutResult;
+        PlatformBridge.Instance.IsWaitforSDKLogin = false;
         RemoveDoLoginTask();
         RegiosInfo = null;
         Scheduler.Instance.StopRoutine(ref _recommendRegionRoutine);

@@ -9,9 +9,7 @@ public class ZembotSetAction : Singleton<ZembotSetAction>, IPlayerData
 
     public bool GetZembotRedState { get; private set; }
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
-
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    public override void Initialize() => Hear(HallConnector.Instance.Network);
 
     public void Logout() => GetZembotRedState = false;
 

@@ -6,6 +6,9 @@ public static class AccountProfileKey
     public const string CorpsMsgReadTime = "CorpsMsgReadTime";
     public const string MomentsAutoDownPicSet = "_m_pic_download_";
 
+    /// <summary>Row of the game's line-up that the player has followed in the latest match.</summary>
+    public const string FollowedLineUp = "_followed_line_up_";
+
     /// <summary>Goods that the player has owned before.</summary>
     public const string GotGoods = "_goods_got_";
 

@@ -107,16 +107,4 @@ public partial class GameSettings
         BattleSettings[(uint)settingItem] = settingValue;
         OnBattleSettingChange?.Invoke(settingItem, settingValue);
     }
-
-    /// <summary>Stores the defaults of missing options, so that the next report sends them to the server.</summary>
-    public uint GetBattleSetting(BattleParamType settingItem)
-    {
-        if (BattleSettings.TryGetValue((uint)settingItem, out var known))
-            return known;
-        var isOnByDefault = settingItem is BattleParamType.AutoAssembleChess or BattleParamType.AutoSendChessToBattle;
-        foreach (var item in BattleConfig.Instance.BattleSettingItemsCfg.Items)
-            BattleSettings.TryAdd((uint)item.Item, isOnByDefault ? 1 : item.DefaultValue);
-        BattleSettings.TryAdd((uint)settingItem, isOnByDefault ? 1u : 0);
-        return BattleSettings[(uint)settingItem];
-    }
 }

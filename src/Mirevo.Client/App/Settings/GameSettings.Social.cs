@@ -40,15 +40,4 @@ public partial class GameSettings
         };
         set => LockHistoryRecordCallback.Invoke(value);
     }
-
-    /// <summary>Who may watch the player's matches.</summary>
-    public OBSERVEPRIVILEGE PvpWatch
-    {
-        get => SpectatorMgr.Instance.SpectatorSetting;
-        set
-        {
-            SpectatorMgr.Instance.SpectatorSetting = value;
-            PvpWatchCallback.Invoke(value);
-        }
-    }
 }

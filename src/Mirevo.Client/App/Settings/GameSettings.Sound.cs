@@ -3,6 +3,9 @@ namespace Mirevo.Client.App;
 /// <summary>Sound and downloads. Volumes go from 0 to 1.</summary>
 public partial class GameSettings
 {
+    /// <summary>Voice chat is to be heard, or how loud.</summary>
+    public readonly Signal NVoiceChanged = new();
+
     public bool AudioOn { get => Get(true); set => Set(value); }
 
     public float AudioVolume { get => Prefs.GetFloat(nameof(AudioVolume), 1); set => Prefs.SetFloat(nameof(AudioVolume), value); }
@@ -12,7 +15,7 @@ public partial class GameSettings
     public float BgmVolume { get => Prefs.GetFloat(nameof(BgmVolume), 1); set => Prefs.SetFloat(nameof(BgmVolume), value); }
 
     /// <summary>Other players are heard.</summary>
-    public bool NVoiceOn { get => Get(false); set => SetNow(value); }
+    public bool NVoiceOn { get => Get(false); set => SetNow(value, NVoiceChanged); }
 
     public float NVoiceVolume
     {
@@ -21,6 +24,7 @@ public partial class GameSettings
         {
             Prefs.SetFloat(nameof(NVoiceVolume), value);
             Prefs.Save();
+            NVoiceChanged.Invoke();
         }
     }
 

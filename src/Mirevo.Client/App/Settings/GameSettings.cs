@@ -46,8 +46,7 @@ public partial class GameSettings : Singleton<GameSettings>
                 (audio.BgmEnable, audio.AudioEnable) = (BgmOn, AudioOn);
                 (audio.BgmVolume, audio.SoundVolume) = (BgmVolume, AudioVolume);
             }
-            var voice = VoiceManager.Instance;
-            (voice.NVoiceEnable, voice.NVoiceVolume) = (NVoiceOn, NVoiceVolume);
+            NVoiceChanged.Invoke();
             ApplyPictureQualityLevel();
             SettingUpdateCallback.Invoke();
         }

@@ -45,7 +45,7 @@ public partial class ShareMgr
             return;
         if (!OnlineState.InMatch)
             UIPopupTips.Hide(); // the award says it better
-        AwardConsumeHandler.Give([award]);
+        Earned.Invoke(award);
         Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
             AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));

@@ -18,7 +18,10 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>A picture was shared. Tasks and events count it.</summary>
     public readonly Signal<eShareCommonType> Shared = new();
 
-    /// <summary>The server has given something for it.</summary>
+    /// <summary>What the server has given for it.</summary>
+    public static readonly Signal<Award> Earned = new();
+
+    /// <summary>The player has got that.</summary>
     public readonly Signal<DailyShareType> Rewarded = new();
 
     /// <summary>The screen is about to be captured. What doesn't belong in the picture closes.</summary>
@@ -27,12 +30,10 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>The player has come back from the app that took the picture.</summary>
     public readonly Signal ReturnedDlg = new();
 
-    /// <summary>Called with the number of the share, its result and where it went.</summary>
-    public Action<int, ResponseState, PlatformType>? ShareBackDlg { get; set; }
+    /// <summary>How it went, and where it was shared to.</summary>
+    public readonly Signal<ResponseState, PlatformType> ShareBackDlg = new();
 
-    public override void Initialize() => PlatformBridge.Instance.ShareCallback += OnHostAnswer;
-
-    public override void Uninitialize() => PlatformBridge.Instance.ShareCallback -= OnHostAnswer;
+    public override void Initialize() => When(PlatformBridge.Instance.ShareCallback, OnHostAnswer);
 
     /// <summary>The places that the host offers. On the publishing platform, those of the messenger used to log in.</summary>
     public List<PlatformType> GetSharePlatforms(eShareType st)
@@ -62,6 +63,6 @@ public partial class ShareMgr : Singleton<ShareMgr>
     {
         if (!Enum.TryParse<PlatformType>(platform, out var type) || $"{type}" != platform)
             return;
-        ShareBackDlg?.Invoke(0, code switch { 0 => ResponseState.Success, 1 => ResponseState.Cancel, _ => ResponseState.Fail }, type);
+        ShareBackDlg.Invoke(code switch { 0 => ResponseState.Success, 1 => ResponseState.Cancel, _ => ResponseState.Fail }, type);
     }
 }

@@ -29,8 +29,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     protected override void OnInitialize()
     {
         When(ShareMgr.Instance.CaptureDlg, OnClickClose);
-        ShareMgr.Instance.ShareBackDlg += OnShareResult;
-        AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
+        When(ShareMgr.Instance.ShareBackDlg, OnShareResult);
     }
 
     protected override void OnVisable() => When(BackKey.Pressed, OnClickClose);
@@ -67,7 +66,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
     };
 
     /// <summary>After a failure the player can try another place.</summary>
-    void OnShareResult(int reqID, ResponseState state, PlatformType type)
+    void OnShareResult(ResponseState state, PlatformType type)
     {
         UIScreenLock.Remove(this);
         ShareMgr.Tell(state);

@@ -75,8 +75,7 @@ public class UIShare : UIMenu<UIShare>
     protected override void OnInitialize()
     {
         _room = frame.SizeDelta;
-        ShareMgr.Instance.ShareBackDlg += OnShareResult;
-        AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
+        When(ShareMgr.Instance.ShareBackDlg, OnShareResult);
         When(ShareMgr.Instance.ReturnedDlg, OnClickSuccess);
     }
 
@@ -148,7 +147,7 @@ public class UIShare : UIMenu<UIShare>
     }
 
     /// <summary>After a failure the window stays open, so that the player can try another place.</summary>
-    void OnShareResult(int reqID, ResponseState state, PlatformType type)
+    void OnShareResult(ResponseState state, PlatformType type)
     {
         UIScreenLock.Remove(this);
         if (state == ResponseState.Success)

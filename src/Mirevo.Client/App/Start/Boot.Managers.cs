@@ -51,6 +51,6 @@ public partial class Boot
     {
         var config = GlobalConfig.Instance;
         var memory = config.GetCheckConfigByMemSize(config.GetDevicePerformanceConfig().MemConfig, Device.Memory);
-        SceneObjectPoolMgr.Instance.freeTime = PoolResProcessor.s_freeTime = memory.CheckTime * PoolTimes;
+        SceneObjectPoolMgr.Instance.freeTime = memory.CheckTime * PoolTimes;
     }
 }

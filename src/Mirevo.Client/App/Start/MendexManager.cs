@@ -28,9 +28,7 @@ public class MendexManager : Singleton<MendexManager>
     /// <summary>The error of the last patch that failed to load.</summary>
     public string InjectException { get; private set; } = "";
 
-    public override void Initialize() => ResUtility.ResUpdateCallback.Add(StartPatch);
-
-    public override void Uninitialize() => ResUtility.ResUpdateCallback.Remove(StartPatch);
+    public override void Initialize() => When(ResUtility.ResUpdateCallback, StartPatch);
 
     public void StartPatch()
     {

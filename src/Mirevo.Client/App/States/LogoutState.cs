@@ -6,6 +6,9 @@ namespace Mirevo.Client.App;
 /// </summary>
 public class LogoutState : GameStateSingleton<LogoutState>
 {
+    /// <summary>All windows are closed. Who keeps figures or scenes gives them up before their pictures go.</summary>
+    public static readonly Signal Emptying = new();
+
     /// <param name="arg">True to install downloaded resources.</param>
     public override void OnEnterState(object? arg)
     {
@@ -17,7 +20,6 @@ public class LogoutState : GameStateSingleton<LogoutState>
             PlayerData.Logout();
             if (arg is true)
                 TakeNewResources();
-            SkinHelper.Reset();
             FunctionSkip.ListSkipName.Clear();
             PlatformBridge.Instance.TagNeedLogout = false;
         }
@@ -28,7 +30,7 @@ public class LogoutState : GameStateSingleton<LogoutState>
         ParentFsm!.EnterState(LoginState.Name);
     }
 
-    public override void OnLeaveState() => UIPopupPhoneNumBind.TagLoginShowed = false;
+    public override void OnLeaveState() { }
 
     static void ForgetPlayer()
     {
@@ -47,12 +49,10 @@ public class LogoutState : GameStateSingleton<LogoutState>
         UIAtlasManager.Instance.UnLoadAll();
         ABLoader.Instance.UnloadAllAssets();
         EngineResLoader.UnloadAllAsset();
-        SkinUtility.Clear();
         AutoDestroyManager.ClearAll();
         SceneObjectPoolMgr.ClearAll();
-        PoolResProcessor.Clear(false);
+        Emptying.Invoke();
         AudioManager.Instance?.Clear();
-        CitySceneManager.DestroyInstance();
         ABLoader.Instance.UnloadAllAssets(); // also what the backdrop has used
     }
 

@@ -3,6 +3,9 @@ namespace Mirevo.Client.App;
 /// <summary>The player is logged in. Lobby and battle are states within this one.</summary>
 public class OnlineState : GameStateSingleton<OnlineState>
 {
+    /// <summary>The player has left a match, for the lobby or the login.</summary>
+    public static readonly Signal LeftMatch = new();
+
     /// <summary>Lobby or battle.</summary>
     public StackFsm Fsm { get; private set; }
 
@@ -10,6 +13,12 @@ public class OnlineState : GameStateSingleton<OnlineState>
 
     /// <summary>The player plays or watches a match.</summary>
     public static bool InMatch => IsAt[(int)Place.Match]();
+
+    /// <summary>Null before the first login.</summary>
+    public static ITeam? Team { get; set; }
+
+    /// <summary>Name of the lobby's state.</summary>
+    public static string Lobby => HallState.Name;
 
     /// <summary>Asks the states themselves, so it is never out of date. By <see cref="Place"/>.</summary>
     internal static Func<bool>[] IsAt { get; } = [static () => false, static () => false];
@@ -53,18 +62,19 @@ public class OnlineState : GameStateSingleton<OnlineState>
         HallConnector.Instance.loginWaitType = LoginWaitType.None;
     }
 
-    public override void Initialize() => Fsm = StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name);
+    public override void Initialize() => Fsm = StackFsm.CreateSingleton<OnlineStateAttribute>(Lobby);
 
     public override void OnEnterState(object? arg)
     {
         var platform = PlatformBridge.Instance;
-        platform.LogoutCallback += OnPlatformLogoutResult;
-        platform.SwitchAccountDlg += OnPlatformSwitchAccount;
+        When(platform.LogoutCallback, OnPlatformLogoutResult);
+        When(platform.SwitchAccountDlg, OnPlatformSwitchAccount);
         SelfPlayerInfo.playerProperty.OnIPropertyChange += OnPlayerLvlChanged;
+        AtEnd(static () => SelfPlayerInfo.playerProperty.OnIPropertyChange -= OnPlayerLvlChanged);
         SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Login, bMust: true);
         SelfPlayerInfo.CheckSendFCMToken();
         platform.PlayBegin();
-        Fsm.EnterState(HallState.Name);
+        Fsm.EnterState(Lobby);
     }
 
     public override void OnLeaveState()
@@ -77,9 +87,6 @@ public class OnlineState : GameStateSingleton<OnlineState>
     void GoOffline()
     {
         SelfPlayerInfo.TryUploadPlatformUserInfo(UserInfoUploadScene.Logout);
-        SelfPlayerInfo.playerProperty.OnIPropertyChange -= OnPlayerLvlChanged;
-        PlatformBridge.Instance.SwitchAccountDlg -= OnPlatformSwitchAccount;
-        PlatformBridge.Instance.LogoutCallback -= OnPlatformLogoutResult;
         Fsm.LeaveCurrentState();
         HallConnector.Instance.Disconnect(0);
     }

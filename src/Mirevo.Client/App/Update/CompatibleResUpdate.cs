@@ -17,7 +17,7 @@ public class CompatibleResUpdate : BaseResUpdate
     public CompatibleResUpdate()
     {
         Scheduler.Instance.StartRoutine(WatchNetwork());
-        BattleState2.OnLeaveBattle += ResumeAfterBattle;
+        OnlineState.LeftMatch.Add(ResumeAfterBattle);
     }
 
     /// <summary>Once everything is downloaded, only the last three values can be set.</summary>

@@ -108,7 +108,7 @@ public partial class ServerDataConfigMgr
         && (data.ConfTyp != GDBinType.EngineLocFile || Utility.ReplaceSuffix(data.FileName, "") == Localization.CurrentLanguage);
 
     string _ConfigUpdateTips() =>
-        _cfgNeedUpdateCount == 0 ? "" : $"{Localization.GetText("Update_Rate")}: {_downloadedCount}/{_cfgNeedUpdateCount}";
+        _cfgNeedUpdateCount == 0 ? "" : Localization.GetFact("Update_Rate", $"{_downloadedCount}/{_cfgNeedUpdateCount}");
 
     static bool IsWaiting(CSMsgID reply) => HallConnector.Instance.Network.IsWaittingMsg(reply);
 }

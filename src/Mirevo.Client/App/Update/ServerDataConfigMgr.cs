@@ -29,18 +29,12 @@ public partial class ServerDataConfigMgr : Singleton<ServerDataConfigMgr>
 
     public override void Initialize()
     {
-        Scheduler.Instance.AddLoopTask(_OnUpdate, -1, 0, 0);
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Localization.LanguageChanged.Add(_OnLanguageChanged);
+        Repeat(_OnUpdate);
+        Hear(HallConnector.Instance.Network);
+        When(Localization.LanguageChanged, _OnLanguageChanged);
     }
 
-    public override void Uninitialize()
-    {
-        _isCfgChangedNeedRelogin = false;
-        Scheduler.Instance.RemoveTask(_OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.LanguageChanged.Remove(_OnLanguageChanged);
-    }
+    public override void Uninitialize() => _isCfgChangedNeedRelogin = false;
 
     /// <param name="resPath">Such as "Config/resbin/modeinfo.bin".</param>
     /// <returns>Null if the file doesn't exist.</returns>

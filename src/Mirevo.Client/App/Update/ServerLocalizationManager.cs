@@ -17,13 +17,8 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     public override void Initialize()
     {
         Localization.RegisterExtLocalization(this);
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.UnregisterExtLocalization(this);
+        AtEnd(() => Localization.UnregisterExtLocalization(this));
+        Hear(HallConnector.Instance.Network);
     }
 
     public bool GetText(string language, string key, [NotNullWhen(true)] out string? text)

@@ -26,7 +26,7 @@ public partial class AudioManager
         if (BgmSource?.Sound == null)
             return;
         BgmSource.Volume = 0;
-        FadeTo(_bgmVolume * AudioClipsCfg.GetVolume(clipName), fadeTime);
+        FadeTo(AudioClipsCfg.GetVolume(clipName), fadeTime);
     }
 
     public void SetBgmFadeOut(float fadeTime) => FadeOut(fadeTime, null);
@@ -74,7 +74,7 @@ public partial class AudioManager
             return;
         _tune = clipName!;
         BgmSource.Loops = loops;
-        BgmSource.Volume = _bgmVolume * AudioClipsCfg.GetVolume(clipName!);
+        BgmSource.Volume = AudioClipsCfg.GetVolume(clipName!);
         BgmSource.Play();
     }
 

@@ -84,7 +84,8 @@ public partial class AudioManager
     public uint PlaySound(string? clipName, Node? posNode, Vector3 pos, bool loop, float volume, AudioGroupType group,
         Action<float>? OnFinishTime = null)
     {
-        if (string.IsNullOrEmpty(clipName) || !loop && !AudioNode.ActiveInTree)
+        var home = group == AudioGroupType.Bgm ? Node : AudioNode; // switching sounds off must not silence the tunes of windows
+        if (string.IsNullOrEmpty(clipName) || !loop && !home.ActiveInTree)
             return 0;
         pos = InPlane(posNode?.Position ?? pos);
         if (!loop && Vector3.Distance(pos, Ear) > MaxSourceDistance || AllocSoundSource() is not { } source)
@@ -105,8 +106,9 @@ public partial class AudioManager
         (sound.ClipHandle, sound.ClipLength) = (isLoaded ? null : clip, 0);
         source.Group = (MixGroup)group;
         source.Loops = loop;
+        source.Node.Parent = home;
         source.Node.Position = pos;
-        source.Volume = _soundVolume * volume * GetVolume(Vector3.Distance(pos, Ear));
+        source.Volume = volume * GetVolume(Vector3.Distance(pos, Ear));
         _usingSoundList.Add(sound);
         if (isLoaded)
             PlayHandle(sound, clip.Clip!);
@@ -160,7 +162,7 @@ public partial class AudioManager
         var source = sound.Source!;
         if (sound is { Loop: true, PosNode.IsDestroyed: false })
             source.Node.Position = InPlane(sound.PosNode.Position);
-        source.Volume = _soundVolume * sound.Volume * GetVolume(Vector3.Distance(source.Node.Position, Ear));
+        source.Volume = sound.Volume * GetVolume(Vector3.Distance(source.Node.Position, Ear));
         return true;
     }
 

@@ -9,7 +9,7 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
     /// <summary>Position of the listener.</summary>
     public Node AudioListenerNode;
 
-    /// <summary>Parent of all sound sources. While it is inactive, nothing is played.</summary>
+    /// <summary>Parent of all sources except those of music. While it is inactive, none of them plays.</summary>
     public Node AudioNode;
 
     public AudioSource? BgmSource;
@@ -31,8 +31,10 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
         get => AudioNode is { ActiveSelf: true };
         set
         {
-            if (AudioNode != null)
-                AudioNode.SetActive(value);
+            if (AudioNode == null)
+                return;
+            AudioNode.SetActive(value);
+            SetMixer();
         }
     }
 
@@ -44,6 +46,7 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
             if (BgmSource == null)
                 return;
             BgmSource.Node.SetActive(value);
+            SetMixer();
             if (value && BgmSource is { Sound: not null, IsPlaying: false, Loops: true })
                 BgmSource.Play();
         }
@@ -53,14 +56,22 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
     public float BgmVolume
     {
         get => _bgmVolume;
-        set => Mixer.Game.SetVolume("BgmVolume", VolumeToDb(_bgmVolume = value));
+        set
+        {
+            _bgmVolume = value;
+            SetMixer();
+        }
     }
 
     /// <summary>0 to 1.</summary>
     public float SoundVolume
     {
         get => _soundVolume;
-        set => Mixer.Game.SetVolume("SoundVolume", VolumeToDb(_soundVolume = value));
+        set
+        {
+            _soundVolume = value;
+            SetMixer();
+        }
     }
 
     /// <summary>Converts a volume from 0 to 1 to decibels: 0 is silence, anything else between −20 and 0 dB.</summary>
@@ -82,4 +93,11 @@ public partial class AudioManager : TemplateSingleton<AudioManager>
     }
 
     protected override void HookLateUpdate() => UpdateSounds();
+
+    /// <summary>The mixer alone knows switches and volumes, so they count for everything that is heard, films included.</summary>
+    void SetMixer()
+    {
+        Mixer.Game.SetVolume("BgmVolume", BgmEnable ? VolumeToDb(_bgmVolume) : Mute);
+        Mixer.Game.SetVolume("SoundVolume", AudioEnable ? VolumeToDb(_soundVolume) : Mute);
+    }
 }

@@ -34,14 +34,10 @@ public partial class DownloadManager : Singleton<DownloadManager>
     public override void Initialize()
     {
         SetWorkerCnt(bBattle: false);
-        Scheduler.Instance.AddLoopTask(Pump, -1, 0, 0);
+        Repeat(Pump);
     }
 
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(Pump);
-        Cancel();
-    }
+    public override void Uninitialize() => Cancel();
 
     /// <param name="key">Identifies the data kept between attempts. Empty uses the address.</param>
     /// <param name="maxBufferSize">Total size in bytes, or −1 if unknown.</param>

@@ -12,9 +12,7 @@ public abstract class FileQueue<T> : Singleton<T> where T : FileQueue<T>, new()
     readonly Queue<NotiData> _msgQueue = new();
     readonly List<FileDownloadData> _downloadDatas = [];
 
-    public override void Initialize() => Scheduler.Instance.AddLoopTask(Pump, -1, 0, 0);
-
-    public override void Uninitialize() => Scheduler.Instance.RemoveTask(Pump);
+    public override void Initialize() => Repeat(Pump);
 
     /// <summary>Queues a file, or joins an existing request for it. Does nothing without an address and path.</summary>
     public void AddEvent(ThreadEvent? ev)

@@ -52,7 +52,18 @@ public static class ABHelper2
             resName = BeforeLast(resName, '_');
             assetName = BeforeLast(assetName, '_');
         }
+        NameSkin(resName, ref assetName);
         UseHeroFolder(Heroes, ref resName, ref abName, assetName);
+    }
+
+    /// <summary>In the package a skin's number is in the name of the figure: "h05602:h056_c2" is "h056s2_c2".</summary>
+    static void NameSkin(string resName, ref string assetName)
+    {
+        var folder = resName.AsSpan(Heroes.Length - "h0".Length);
+        folder = folder[..Math.Max(0, folder.IndexOfAny(':', '/'))];
+        if (folder.Length > FolderLength && assetName.AsSpan().StartsWith(folder[..FolderLength])
+            && (assetName.Length == FolderLength || assetName[FolderLength] == '_') && int.TryParse(folder[FolderLength..], out var skin))
+            assetName = $"{assetName[..FolderLength]}s{skin}{assetName[FolderLength..]}";
     }
 
     static void UseHeroFolder(string heroes, ref string resName, ref string abName, string assetName)

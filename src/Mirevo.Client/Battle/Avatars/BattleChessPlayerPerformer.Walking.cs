@@ -102,7 +102,7 @@ public sealed partial class BattleChessPlayerPerformer
     void Flash()
     {
         Area.ShowEffectNoLimitArea(BattleConfig.Instance.ChessPlayerDepartureRes, _rootNode!);
-        _targetPos = _curPos = DefaultPos;
+        _targetPos = _curPos = _areaDefaultPos;
         Place();
         Area.ShowEffectNoLimitArea(BattleConfig.Instance.ChessPlayerEntryRes, _rootNode!);
     }
@@ -148,10 +148,8 @@ public sealed partial class BattleChessPlayerPerformer
     /// <summary>Players who don't let their avatar walk always have it at its place.</summary>
     void GoHomeIfNotFree()
     {
-        if (!IsHost || ++_frameCount % HomeCheckInterval != 0 || GameSettings.Instance.MoveChessClickOn
-            || BattleLogicHelper.LockPlayer is not { } watched)
-            return;
-        if (watched == Player ? _targetPos != DefaultPos : watched == Player.Teammate && _targetPos != _areaDefaultPos)
+        if (IsHost && ++_frameCount % HomeCheckInterval == 0 && !GameSettings.Instance.MoveChessClickOn && _targetPos != _areaDefaultPos
+            && BattleLogicHelper.LockPlayer is { } watched && (watched == Player || watched == Player.Teammate))
             BattleLogicHelper.FrameProcessor.MoveChessPlayer(DefaultPos, (uint)EMoveType.Flash);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class BattleChessPlayerPerformer
     public bool IsForbiddenMove;
 
     readonly AvatarAction _action = new();
-    object? _playerDataUpdateHandler, _playerSwitchHandler, _resultHandler;
+    Ends _ends;
     Node? _rootNode;
 
     public ChessPlayerState State { get; private set; }
@@ -34,9 +34,9 @@ public sealed partial class BattleChessPlayerPerformer
         OnInitizlieArea(area, GetAreaDefaultPos(area, isEnemy));
         Scheduler.Instance.AddLoopTask(UpdatePresentation, -1, 0, 0);
         if (!isEnemy && player.Data.UserId == BattleLogicHelper.CreateInfo!.HostPlayerId)
-            _playerSwitchHandler = BattleLogicHelper.AddMonitor(this);
-        _resultHandler = BattleLogicHelper.AddBattleResultMonitor(this);
-        _playerDataUpdateHandler = BattleLogicHelper.AddPlayerDataMonitor(this);
+            _ends.Add(BattleLogicHelper.EventQueue.Begin<PlayerSwitchEvent>(this));
+        _ends.Add(BattleLogicHelper.EventQueue.Begin<BattleResultEvent>(this));
+        _ends.Add(BattleLogicHelper.EventQueue.Begin<PlayerDataUpdateEvent>(this));
     }
 
     /// <summary>Does nothing the second time.</summary>
@@ -49,10 +49,7 @@ public sealed partial class BattleChessPlayerPerformer
         UninitModel();
         _rootNode.Destroy();
         _rootNode = null;
-        BattleLogicHelper.RemoveMonitor(_playerSwitchHandler);
-        BattleLogicHelper.RemoveBattleResultMonitor(_resultHandler);
-        BattleLogicHelper.RemovePlayerDataMonitor(_playerDataUpdateHandler);
-        _playerSwitchHandler = _resultHandler = _playerDataUpdateHandler = null;
+        _ends.Run();
     }
 
     /// <summary>Comes to a board.</summary>
@@ -76,7 +73,7 @@ public sealed partial class BattleChessPlayerPerformer
     {
         if (visible != Area.Visible)
             return;
-        if (visible)
+        if (visible && !Area.IsAlsoGuest(this))
             InitModel();
         else
             UninitModel();

@@ -141,10 +141,24 @@ public sealed class BattleAreaPerformerVisbleSystem : EntitySystem
         return way.X * way.X + way.Z * way.Z <= ViewRadius * ViewRadius;
     }
 
+    /// <summary>What is on a figure that stays in view goes on.</summary>
+    void EndTimed()
+    {
+        using var ended = new RawList<Entity>(Lifetime.Job);
+        foreach (var chunk in _timed)
+        {
+            var figures = chunk.Read<AreaPerformerData>();
+            for (var i = 0; i < chunk.Entities.Length; i++)
+                if (figures.Length == 0 || !Entities.Has<VisibleState>(figures[i].attachEntity))
+                    ended.Add(chunk.Entities[i]);
+        }
+        Entities.Add<AutoDestroyForceClear>(ended);
+    }
+
     void ClearAuto(BattleWorld? battle)
     {
         _isClearAuto = false;
-        Entities.Add<AutoDestroyForceClear>(_timed);
+        EndTimed();
         if (battle == null || BattleLogicHelper.LockPlayer == null)
             return;
         var change = new PlayerSwitchEvent { IsLock = true, Id = (uint)battle.battleClientData.currentLockPlayer };

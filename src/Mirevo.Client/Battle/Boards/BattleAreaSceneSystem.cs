@@ -30,7 +30,7 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         var watched = battle.battleClientData.currentLockPlayer;
         if (!isForceRefresh && watched == _lastLockId)
             return;
-        _loadTask.Add(new LoadTask(_lastLockId, watched, isForceRefresh));
+        _loadTask.Add(new LoadTask(_lastLockId, watched, isForceRefresh && watched == _lastLockId));
         (_lastLockId, isPost, isForceRefresh) = (watched, true, false);
         if (_routine is null or { IsOver: true })
             _routine = Scheduler.Instance.StartRoutine(LoadSceneProcess());

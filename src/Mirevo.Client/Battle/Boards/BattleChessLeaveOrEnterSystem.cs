@@ -154,13 +154,16 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         state.step = Step.Shown;
         if (!IsShown)
             return;
+        if (watched.Teammate is { playerCPPCore.is_dead: false } mate && EnemyOf(mate) is { } other
+            && ResultOf(mate, BattleLogicHelper.Context.currentRound) == false)
+            ShowPieces(mate, other, _fighters, isEnter: false, time);
         if (state.wasHome == false)
         {
             Show(watched, isWon ? _everybody : _onlyPieces, isEnter: false, time * LeavingShare);
             return;
         }
         if (!isWon)
-            ShowPieces(enemy, _fighters, isEnter: false, time);
+            ShowPieces(watched, enemy, _fighters, isEnter: false, time);
         ShowAvatar(isOwn: false, isEnter: false, time);
     }
 
@@ -171,7 +174,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         {
             if (IsShown)
                 foreach (var piece in _coming.Each())
-                    TravelLight.Arrive(piece); // begins again until the board is there
+                    if (IsAt(watched, piece))
+                        TravelLight.Arrive(piece); // begins again until the board is there
             return false;
         }
         Show(watched, _everybody, isEnter: true, time * LeavingShare);
@@ -189,22 +193,26 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     }
 
     /// <summary>The pieces together with the avatar.</summary>
-    static void Show(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
+    void Show(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
     {
         if (!IsShown)
             return;
-        ShowPieces(player, pieces, isEnter, time);
+        ShowPieces(player, player, pieces, isEnter, time);
         ShowAvatar(isOwn: true, isEnter, time);
     }
 
     static void ShowAvatar(bool isOwn, bool isEnter, float time) =>
         BattleWorld.instance!.cppCoreDefine!.HostAndGuestSwitchController?.CreateChessPlayerSwitchEffect(isOwn, isEnter, time);
 
-    static void ShowPieces(ChessPlayerBridge player, Query pieces, bool isEnter, float time)
+    /// <param name="host">Only on this board: that of a team mate lies beside it.</param>
+    void ShowPieces(ChessPlayerBridge host, ChessPlayerBridge owner, Query pieces, bool isEnter, float time)
     {
         foreach (var piece in pieces.Each())
-            ShowPiece((int)player.ID, piece, isEnter, time);
+            if (IsAt(host, piece))
+                ShowPiece((int)owner.ID, piece, isEnter, time);
     }
+
+    bool IsAt(ChessPlayerBridge host, Entity piece) => Entities.TryGet<AreaOwner>(piece, out var board) && board.index == (int)host.ID;
 
     static void ShowPiece(int player, Entity piece, bool isEnter, float time)
     {

@@ -29,6 +29,17 @@ public sealed partial class CPPBridgeAreaLogic
             ChessPlayers[i].Uninitizlie();
             ChessPlayers.RemoveAt(i);
         }
+        FreshVisitors();
+    }
+
+    /// <summary>Somebody who fights here and looks on as well is only seen once.</summary>
+    public bool IsAlsoGuest(BattleChessPlayerPerformer avatar) =>
+        ChessPlayers.Exists(guest => guest != avatar && guest.Player == avatar.Player);
+
+    void FreshVisitors()
+    {
+        foreach (var visitor in OtherAreaChessPlayers)
+            visitor?.OnAreaVisibleChange(Visible);
     }
 
     void Add(uint playerId, bool isEnemy)
@@ -38,5 +49,6 @@ public sealed partial class CPPBridgeAreaLogic
         var avatar = new BattleChessPlayerPerformer();
         ChessPlayers.Add(avatar);
         avatar.Initialize(this, player, isEnemy);
+        FreshVisitors();
     }
 }

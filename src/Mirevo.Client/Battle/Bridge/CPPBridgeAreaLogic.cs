@@ -56,8 +56,7 @@ public sealed partial class CPPBridgeAreaLogic : IEventHandler<AreaVisibleEvent>
             return;
         Visible = eventData.IsVisible;
         _artRoot.SetActive(Visible);
-        foreach (var visitor in OtherAreaChessPlayers)
-            visitor?.OnAreaVisibleChange(Visible);
+        FreshVisitors();
         foreach (var avatar in ChessPlayers)
             avatar.OnAreaVisibleChange(Visible);
     }

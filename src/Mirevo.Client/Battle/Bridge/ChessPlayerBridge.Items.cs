@@ -54,6 +54,15 @@ public sealed partial class ChessPlayerBridge
             Log.Error("捡取了不存在的装备！！");
     }
 
+    /// <summary>Whoever comes later has missed how it fell. What a fight drops that still goes on falls with the creeps.</summary>
+    void ShowWhatLiesThere()
+    {
+        var match = BattleLogicHelper.Context;
+        foreach (var item in playerCPPCore.ground_items)
+            if (match.currentPhase != ERoundPhase.RP_BATTLE || item.drop_round < match.currentRound)
+                BattleWorld.instance!.groundItemSystem.PushShowGroundItem(item.equip_handle, playerCPPCore);
+    }
+
     void ShowItem(uint handle)
     {
         if (currentItemHandleMap.Count > 0)

@@ -56,6 +56,7 @@ public sealed partial class ChessPlayerBridge
     {
         battleAreaLogic.Install();
         _isNeedFreshIdentity = true;
+        ShowWhatLiesThere();
     }
 
     /// <summary>The board ends first: what it lets go still names the player.</summary>

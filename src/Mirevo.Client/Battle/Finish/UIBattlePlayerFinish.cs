@@ -55,6 +55,8 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         if (GuideManager.IsGuide)
             GuideManager.Instance.LeaveGuide();
+        else if (UIBattleInfoPanel.HasInstance)
+            UIBattleInfoPanel.Instance.GoOnWithMusic();
         Close();
     }
 

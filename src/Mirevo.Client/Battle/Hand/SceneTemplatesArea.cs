@@ -81,14 +81,11 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
         ShowOverMaxCheess(false);
         Node.ResetTransfrom(null);
         NavMesh.Bake();
-        var monitor = BattleLogicHelper.AddMonitor(this);
-        AtEnd(() => BattleLogicHelper.RemoveMonitor(monitor));
+        AtEnd(BattleLogicHelper.EventQueue.Begin(this));
     }
 
     protected override void Uninitialize()
     {
-        _gridColliders.Clear();
-        _bodies.Clear();
         if (_teamSceneEffectTemplate != null)
             SceneObjectPoolMgr.Recycle(_teamSceneEffectTemplate);
     }

@@ -5,6 +5,9 @@ public static partial class UIBattleHelper
     /// <summary>A piece, a card or an item hangs on the pointer: nothing may open under it.</summary>
     public static bool IsHandFull => UIBattleMirevoPresenter.Instance is { IsDragChessman: true } || IsDragEquip;
 
+    /// <summary>Whatever opens by itself has to wait: the hand is full, or the camera so close that no window is seen.</summary>
+    public static bool IsBusy => IsHandFull || UIBattleMirevoPresenter.Instance is { IsZoomIn: true };
+
     /// <summary>An item from the warehouse or from a piece hangs on the pointer.</summary>
     public static bool IsDragEquip =>
         UIBattleEquipPanel.Instance is { IsDragEquip: true } || BattleHeroTipElement.Instance is { IsDragEquip: true };

@@ -105,7 +105,7 @@ public static partial class UIBattleHelper
             if (card.Data.IsNull)
                 continue;
             card.IsCanStarUp = _canUpCards.Contains((uint)card.Data.Res!.SheetData.id);
-            bench.CanStarUpEvent?.Invoke();
+            bench.CanStarUpEvent.Invoke();
         }
     }
 

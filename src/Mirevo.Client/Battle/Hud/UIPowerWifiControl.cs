@@ -39,6 +39,7 @@ public class UIPowerWifiControl : Component
     {
         WifiStatus?.Node.SetActive(false);
         TxtPing.Content = "";
+        PowerStatus.Node.SetActive(Device.HasBattery);
         _network = BattleConnector.Instance.Network;
         Init();
         if (BattleState2.IsInstanceActive)

@@ -4,11 +4,9 @@ namespace Mirevo.Client.Battle;
 
 public static partial class BattleLogicHelper
 {
-    const int FirstRace = 341000, IdsPerRace = 100;
+    const int FirstRace = 341000, FirstShot = 500000, IdsPerRace = 100;
 
     /// <summary>What flies, once for all who have no race.</summary>
-    static readonly int[] _colourfulIds = [500000, 500001, 500002, 500003, 500004, 500005];
-
     static readonly HashSet<(string Table, uint Id)> _missingRows = [];
     static SkillData _defaultData;
     static uint[]? _killStreakCfg;
@@ -99,7 +97,7 @@ public static partial class BattleLogicHelper
     {
         if (BattleEffectInfoConfigManager.instance is not { } rows)
             return -1;
-        var own = _colourfulIds.Contains(sourceEffectInfoId)
+        var own = sourceEffectInfoId is >= FirstShot and < FirstShot + IdsPerRace
             ? rows.FindIndexById(sourceEffectInfoId + RaceOf(chessConfigIndex) * IdsPerRace) : -1;
         return own >= 0 ? own : rows.FindIndexById(sourceEffectInfoId);
     }

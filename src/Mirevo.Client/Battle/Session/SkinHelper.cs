@@ -15,7 +15,7 @@ public static partial class SkinHelper
         if (_skinResPathMap.TryGetValue(targetSkinPath, out var known))
             return known;
         var path = targetSkinPath.ToLowerInvariant();
-        if (ABLoaderVersion.Instance is { } files && !files.HasAsset(path) && SkinOf(path) is { } skin)
+        if (ABLoaderVersion.Instance != null && !EngineResLoader.IsPackaged(path) && SkinOf(path) is { } skin)
             path = path.Remove(skin.Index, skin.Length);
         return _skinResPathMap[targetSkinPath] = path;
     }
@@ -66,6 +66,6 @@ public static partial class SkinHelper
     [GeneratedRegex(@"^effect/templates/battle/.\d{3,}(\d{2})")]
     private static partial Regex EffectSkin();
 
-    [GeneratedRegex(@"^role/templates/.\d{3,}(\d{2})/")]
+    [GeneratedRegex(@"^role/templates/.\d{3,}(\d{2})[/:]")]
     private static partial Regex ModelSkin();
 }

@@ -15,7 +15,7 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
 
     /// <summary>0 while that help isn't due.</summary>
     long _identityAuxiliaryValue, _starUpAuxiliaryValue;
-    object? _playerDataUpdateHandler, _phaseSwitchHandler;
+    Ends _ends;
 
     static AIGameBattleAuxiliaryConfig Rules => BattleConfig.Instance.AiGameBattleAuxiliaryCfg;
 
@@ -24,15 +24,14 @@ public sealed class BattleGuideAuxiliary : IEventHandler<PlayerDataUpdateEvent>,
         _player = player;
         FreshConfig(Rules.GetConfig(player.Data.AuxiliaryConfigId));
         OnFreshAuxiliary();
-        _playerDataUpdateHandler = BattleLogicHelper.AddPlayerDataMonitor(this);
-        _phaseSwitchHandler = BattleLogicHelper.AddPhaseChangeMonitor(this);
+        _ends.Add(BattleLogicHelper.EventQueue.Begin<PlayerDataUpdateEvent>(this));
+        _ends.Add(BattleLogicHelper.EventQueue.Begin<PhaseChangeEvent>(this));
     }
 
     public void Uninitialize()
     {
-        BattleLogicHelper.RemovePlayerDataMonitor(_playerDataUpdateHandler);
-        BattleLogicHelper.RemovePhaseChangeMonitor(_phaseSwitchHandler);
-        (_player, _playerDataUpdateHandler, _phaseSwitchHandler) = (null, null, null);
+        _ends.Run();
+        _player = null;
     }
 
     /// <param name="data">Null for no help.</param>

@@ -27,7 +27,6 @@ public class GuidePanel : TemplateSingleton<GuidePanel>
         ClickMask.SetActive(false);
     }
 
-    protected override void Uninitialize() => InputListenerManager.UnInputRegister(Button_Leave.Node);
 
     protected override void HookUpdate()
     {

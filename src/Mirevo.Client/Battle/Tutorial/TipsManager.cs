@@ -11,6 +11,9 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     /// <summary>Seconds by which a phase's banner comes later than the phase.</summary>
     const float BannerDelay = .3f;
 
+    /// <summary>Seconds between two looks at whether a tip that is shown still fits.</summary>
+    const float LookPause = .25f;
+
     static int _debugOnlyCheckTipsIndex = -1;
 
     readonly Dictionary<int, int> _tipsIndexToLastShowRound = [];
@@ -37,9 +40,9 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
-    /// <summary>Banners, gifts to choose from and the book stand where tips do. The tutorial explains one thing at a time.</summary>
+    /// <summary>Banners, gifts to choose from, the book and the button that ends auto play stand where tips do. The tutorial explains one thing at a time.</summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true };
+        || BattleLogicHelper.HostPlayer is { IsTrust: true } || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true };
 
     /// <summary>For the tutorial, which has no tips otherwise.</summary>
     public static void Allow(int tipsIndex)
@@ -81,11 +84,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         pause.Initialize();
         UIDynamicTips.CreateInstance();
         When(GameSettings.Instance.BattleTipsSetChangeCallback, _ => ContinuousCloseTipsCount = 0);
-        var (views, news, phases) = (BattleLogicHelper.AddMonitor(this), BattleLogicHelper.AddPlayerDataMonitor(this),
-            BattleLogicHelper.AddPhaseChangeMonitor(this));
-        AtEnd(() => BattleLogicHelper.RemoveMonitor(views));
-        AtEnd(() => BattleLogicHelper.RemovePlayerDataMonitor(news));
-        AtEnd(() => BattleLogicHelper.RemovePhaseChangeMonitor(phases));
+        var events = BattleLogicHelper.EventQueue;
+        AtEnd(events.Begin<PlayerSwitchEvent>(this));
+        AtEnd(events.Begin<PlayerDataUpdateEvent>(this));
+        AtEnd(events.Begin<PhaseChangeEvent>(this));
     }
 
     public override void Uninitialize()
@@ -145,22 +147,28 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     void OnTipsCheckPass(Tips tips)
     {
         if (_coming is null or { IsOver: true } && CanShowTips(tips))
-            _coming = StartRoutine(ShowAfterBanner(tips));
+            _coming = StartRoutine(ShowWhileItFits(tips));
     }
 
-    /// <summary>Unless the phase ends meanwhile: then it fits no more, and hasn't been seen either.</summary>
-    IEnumerator ShowAfterBanner(Tips tips)
+    /// <summary>After the banner, unless its reason is gone by then: it hasn't been seen, and may come again.</summary>
+    IEnumerator ShowWhileItFits(Tips tips)
     {
         var (phase, earliest) = (BattleLogicHelper.Context.currentPhase, Time.Now + BannerDelay);
         while (Time.Now < earliest || IsPlaceTaken)
         {
             yield return null;
-            if (!TipsActive || BattleLogicHelper.Context.currentPhase != phase)
+            if (!TipsActive || BattleLogicHelper.Context.currentPhase != phase || !tips.Fits)
                 yield break;
         }
         _tipsIndexToLastShowRound[tips.BookPageIndex] = BattleLogicHelper.Context.currentRound;
         _config!.TipsShowCoolDown!.StartCooling();
         Show(tips);
+        while (UIDynamicTips.Instance is { IsShown: true } bubble)
+        {
+            if (IsPlaceTaken || !tips.Fits)
+                bubble.CloseTips();
+            yield return Wait.Seconds(LookPause);
+        }
     }
 
     void Show(Tips tips) => UIDynamicTips.Instance.ShowTips(tips, () => OnClickOpenTips(tips.BookPageIndex), Dismiss, Dismiss);

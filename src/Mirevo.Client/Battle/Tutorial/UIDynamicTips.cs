@@ -22,6 +22,8 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
     Tween _scaling;
     Action? _onClickOpen, _onClickClose, _onTimeEnd;
 
+    public bool IsShown => Node.ActiveSelf;
+
     public void ShowTips(Tips tips, Action onClickOpenAction, Action onClickCloseAction, Action onTimeEndAction)
     {
         (_onClickOpen, _onClickClose, _onTimeEnd) = (onClickOpenAction, onClickCloseAction, onTimeEndAction);

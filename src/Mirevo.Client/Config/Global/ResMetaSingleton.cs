@@ -13,11 +13,9 @@ public abstract class ResMetaSingleton<T> : Singleton<T> where T : ResMetaSingle
 
     public override void Initialize()
     {
-        ResUtility.ResUpdateCallback.Add(Reload);
+        When(ResUtility.ResUpdateCallback, Reload);
         Reload();
     }
-
-    public override void Uninitialize() => ResUtility.ResUpdateCallback.Remove(Reload);
 
     public void Reload()
     {

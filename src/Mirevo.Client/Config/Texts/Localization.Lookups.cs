@@ -43,6 +43,9 @@ public partial class Localization
         return text == "" && DebugConfig.IsDebugMode ? formatKey : text;
     }
 
+    /// <summary>Such as "Members: 5", with the colon of the language.</summary>
+    public static string GetFact(string key, object value) => GetText("Common_Fact", GetNoRTLText(key), value);
+
     public static string GetTextSimple(string? key) => !string.IsNullOrEmpty(key) && GetTextSimple(key, out var text) ? text : "";
 
     public static bool GetTextSimple(string key, [NotNullWhen(true)] out string? text)
@@ -85,12 +88,15 @@ public partial class Localization
         return Convert.TryFromBase64String(value, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : "";
     }
 
+    /// <summary>Players choose their names, and those of rooms and maps: a tag in them is text.</summary>
+    static object? Plain(object? value) => value is string text ? Util.Verbatim(text) : value;
+
     static string Format(string key, object?[] args)
     {
         var text = GetTextSimple(key);
         try
         {
-            return string.Format(text, args);
+            return string.Format(text, Array.ConvertAll(args, Plain));
         }
         catch (FormatException)
         {

@@ -7,7 +7,7 @@ public partial class ActivityManager
     public readonly Signal DataChgDlg = new();
 
     /// <summary>Raised when the server has sent other rows.</summary>
-    public readonly Signal ReloadTableData = new();
+    public Signal ReloadTableData => UIAttach.TablesChanged;
 
     /// <summary>Raised when the daily sign-in may have changed.</summary>
     public readonly Signal SignInNtfDlg = new();

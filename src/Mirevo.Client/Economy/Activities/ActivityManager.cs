@@ -24,11 +24,14 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
     /// <summary>Those whose picture waits to be shown.</summary>
     public readonly List<CActivity> LoginPicOpenATs = [];
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
+    public override void Initialize()
+    {
+        Hear(HallConnector.Instance.Network);
+        When(SelfPlayerInfo.CountryTablesChosen, RspLogin);
+    }
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
         Clear(containsClearResident: true);
         GmUpdatedActivityDatas = false;
     }

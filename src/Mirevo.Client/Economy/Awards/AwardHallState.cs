@@ -6,7 +6,7 @@ public abstract class AwardHallState<T> : THallState<T> where T : AwardHallState
     public sealed override void OnLeaveState()
     {
         CloseWindow();
-        MallPurchase.CloseWindows();
+        MallPurchase.Ended.Invoke();
     }
 
     /// <summary>Most of these screens use the same window.</summary>

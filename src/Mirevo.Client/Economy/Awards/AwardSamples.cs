@@ -8,11 +8,6 @@ sealed class AwardSamples : WindowSamples
             () => UIPopupAward.OnlyShow([Of(1000, 250), Of(3286, 2), Of(12014), Of(13006), Of(3001), Of(10038003), Of(1001, 35)]),
         ["UIPopupAward.Few"] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(13006), Of(1001, 35)]),
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
-        [nameof(UIPopupAwardFly)] = () =>
-        {
-            UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
-            UIPopupAwardFly.ShowAwards([Of(1000, 250), Of(1001, 35)]);
-        },
         ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),
         ["UIHallAwardShow.Shot"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11500, 1)),
         ["UIHallAwardShow.Rise"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11750, 1)),

@@ -44,7 +44,7 @@ public class UIPopupAward : UIMenu<UIPopupAward>
         bool bShowFunc = true,
         BtnShowAuthority btnAuthority = AllButtons, string queueAudio = "", bool bPassport = false, bool bShowFullScreen = true)
     {
-        if (BattleLoadingState2.IsInstanceActive || OnlineState.InMatch)
+        if (OnlineState.InMatch)
             return;
         if (bPassport && !BattlePassportMgr.Instance.IsBoughtHighPassport)
         {
@@ -76,10 +76,19 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     public static void GoodsPreview(GoodsData goods) =>
         Show([new AwardConsumeHandler.AppendAward { award = new Award { Id = goods.ID, Count = 1 } }], bPreview: true);
 
+    /// <summary>The back key and a click beside the things say "OK", too, once one can say it.</summary>
+    public void Confirm()
+    {
+        if (AwardFinalShowPanel.btnOk.ActiveInTree)
+            AwardFinalShowPanel.OnClickOk();
+        else if (AwardFullScreenShowPanel.btnOk.ActiveInTree || AwardFullScreenShowPanel.btnGo.ActiveInTree)
+            AwardFullScreenShowPanel.ShowNext();
+    }
+
     protected override void OnInitialize()
     {
         BagDataMgr.Instance.lastClickAwardBtn = ClickBtnType.None;
-        When(BackKey.Pressed, KeepOpen);
+        When(BackKey.Pressed, Confirm);
     }
 
     /// <summary>Not at once: an award that arrives in this frame is still shown.</summary>
@@ -125,7 +134,4 @@ public class UIPopupAward : UIMenu<UIPopupAward>
         imgBgWonderful.SetActive(ground == imgBgWonderful);
         IsPlayEffect = ground != null;
     }
-
-    /// <summary>The buttons decide what happens next, not the key.</summary>
-    static void KeepOpen() { }
 }

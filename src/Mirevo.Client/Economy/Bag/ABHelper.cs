@@ -33,7 +33,8 @@ public static class ABHelper
         ITEMTYPE.ChessPlayerModel => _listRoleModel.Contains(data.ID),
         ITEMTYPE.Scene => _listScene.Contains(data.ID),
         ITEMTYPE.RandChest => _listRandChest.Contains(data.ID),
-        ITEMTYPE.ExperienceCard => _listCard.Contains(data.ID),
+        ITEMTYPE.ExperienceCard => _listCard.Contains(data.ID)
+            || data is GoodsDataExperienceCard { PropBaseData.ExperienceType: EXPERIENCE_TYPE.Skin },
         ITEMTYPE.ExpBonusCard => data.ID is 3001 or 3051,
         ITEMTYPE.ChessEffects => data.ID == 11500,
         ITEMTYPE.Emotion => data.ID is >= 14000 and <= 14003,
@@ -42,7 +43,9 @@ public static class ABHelper
         ITEMTYPE.ChessCombineEffect => data.ID == 11750,
         ITEMTYPE.StreakWinTooltip => data.ID == 15500,
         ITEMTYPE.DressPiece => data.ID == 1107,
-        ITEMTYPE.ChessSkin or ITEMTYPE.TournamentTicket or ITEMTYPE.DeductionCoupon or ITEMTYPE.DeductionMall => false,
+        ITEMTYPE.ChessSkin => data.ModelRes != "",
+        ITEMTYPE.DeductionCoupon or ITEMTYPE.DeductionMall => data.BaseData?.Icon is { Length: > 0 },
+        ITEMTYPE.TournamentTicket => false,
         _ => true,
     };
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Mirevo.Client.Economy;
 
 /// <summary>What the player sees of the things that happen to the bag.</summary>
-sealed class BagWindows : WindowOpener<BagWindows>
+sealed class BagWindows : Singleton<BagWindows>, IPlayerData
 {
     const float PauseBetweenSkins = .5f;
 
@@ -19,13 +19,13 @@ sealed class BagWindows : WindowOpener<BagWindows>
     static void CloseQuestions()
     {
         UIPopupFastCharge.DestroyInstance();
-        MallPurchase.CloseWindows();
+        MallPurchase.Ended.Invoke();
     }
 
     static void ShowPrice(List<AwardConsumeHandler.AppendAward> price)
     {
         if (UIHallBag.HasInstance)
-            UIPopupAwardFly.ShowAwards(price.ConvertAll(static one => one.award));
+            FunctionSkip.OpenUI("UIPopupAwardFly", price.ConvertAll(static one => one.award));
         else
             UIPopupAward.Show(price);
     }

@@ -23,7 +23,7 @@ public class UIBagPropsInfo : UILink
             or ITEMTYPE.Key or ITEMTYPE.TournamentTicket));
     }
 
-    public void UseTickets() => UIHallWorkshop.OpenUI();
+    public void UseTickets() => FunctionSkip.OpenUI("UIHallWorkshop", null);
 
     public void Use()
     {

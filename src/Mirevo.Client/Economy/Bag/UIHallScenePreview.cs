@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>Presents a board as it is in a match.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIHallScenePreview")]
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.None, ToolBarShowType2.None)]
 public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreviewState, GoodsData>
 {
     public GoodsUsePanel Panel;
@@ -10,8 +10,6 @@ public class UIHallScenePreview : BoardPage<UIHallScenePreview, HallScenePreview
     GoodsData? _goods;
 
     protected override GoodsData? Board => _goods?.Presented;
-
-    protected override bool ShowsMoney => false;
 
     public static void OpenUI(GoodsData? goodsData)
     {

@@ -33,14 +33,8 @@ public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(EndTrials, -1, ExpiryCheck, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(EndTrials);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Repeat(EndTrials, 0, ExpiryCheck);
     }
 
     /// <summary>After the bag.</summary>
@@ -100,7 +94,8 @@ public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
             _dicSkinSeriesData[row.Id] = row;
             foreach (var skin in row.SkinIds)
                 _seriesBySkin[skin] = row;
-            CommonHelper.PushItemToMap(_dicChessIdAndSkinData, row.ChessId, row);
         }
+        foreach (var hero in _chessSkinSeriesDatas.Datas.GroupBy(static row => row.ChessId))
+            _dicChessIdAndSkinData[hero.Key] = [.. hero];
     }
 }

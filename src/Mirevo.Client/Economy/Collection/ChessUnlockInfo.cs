@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>The most stars with which the player has ended a match, by piece.</summary>
-public class ChessUnlockInfo
+[AutoCreateSingleton]
+public class ChessUnlockInfo : Singleton<ChessUnlockInfo>, IPlayerData
 {
     const uint MostStars = 3;
 

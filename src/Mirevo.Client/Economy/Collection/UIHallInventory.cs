@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The player's collection at a glance. Each part leads to its page.</summary>
 [ResourceConfig("UI/Templates/Hall/Bag/UIHallInventory")]
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.All, ToolBarShowType2.Friend)]
 public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 {
     public UIInventoryDropButton Player, Board, Chess, Avatar, Chat, Items, Recycle;
@@ -13,14 +13,11 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(UpdateUI, BagDataMgr.Instance.DataChangeDlg, BagDataMgr.Instance.NewGetGoodsDlg,
             ChessCardResManager.Instance.NewStarsChanged);
         UIPopupExperienceCardTips.OpenUI(BagDataMgr.Instance.GetExpTimeoutNeedShowDatas());
     }
-
-    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
     static void OnClose() => HallInventoryState.GoBack();
 
@@ -36,7 +33,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Recycle.Node.SetActive(SellItemData.Copies.Any());
         Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
             Enter);
-        Chess.InitUI(InventoryDropData.Creat("", nameof(UIHallPicBook2), "",
+        Chess.InitUI(InventoryDropData.Creat("", "UIHallPicBook2", "",
             ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
     }
 

@@ -26,6 +26,12 @@ public abstract class BuyManyPopup<T> : HowManyPopup<T> where T : BuyManyPopup<T
         Instance.Ask(goods, title, (int)Math.Min(left, MostAtOnce), count);
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(MallPurchase.Ended, Close);
+    }
+
     protected override void OnTooMany()
     {
         if (Offer.MallGoodsData?.MallGoods.SellCountLimit > 0)

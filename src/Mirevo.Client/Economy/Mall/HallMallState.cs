@@ -12,7 +12,7 @@ public class HallMallState : AnimatedHallState<HallMallState, UIHallMall>
     {
         UIHallMallGeneral.DestroyInstance();
         UIHallMall.IsVisable = false;
-        MallPurchase.CloseWindows();
+        MallPurchase.Ended.Invoke();
         MemoryControlSystem.Instance.TryUnloadIfNeeded();
     }
 

@@ -1,12 +1,11 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>A page with a way back. Where players spend, it shows their money.</summary>
+/// <summary>A page with a way back. It shows the player's money, unless its own <see cref="BarAttribute"/> says something else.</summary>
+[Bar(ToolBarShowType.Award, ToolBarShowType2.None)]
 public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWindow>
     where TWindow : MallPage<TWindow, TState>
     where TState : THallState<TState>, new()
 {
-    protected virtual bool ShowsMoney => true;
-
     public virtual void OnClose()
     {
         if (SingletonFsmState<TState>.IsInstanceActive)
@@ -14,14 +13,5 @@ public abstract class MallPage<TWindow, TState> : UIMenu<TWindow>, IScreen<TWind
         Close();
     }
 
-    protected override void OnVisable()
-    {
-        if (ShowsMoney)
-            UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
-        else
-            UIToolBar.IsVisable = false;
-        When(BackKey.Pressed, OnClose);
-    }
-
-    protected override void OnInvisable() => UIToolBar.IsVisable = false;
+    protected override void OnVisable() => When(BackKey.Pressed, OnClose);
 }

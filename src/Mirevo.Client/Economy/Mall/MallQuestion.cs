@@ -40,6 +40,12 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
             MallGoods.OnBuyMallGoods(_mallConsume, BuyCount);
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(MallPurchase.Ended, Close);
+    }
+
     protected override void OnVisable()
     {
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);

@@ -4,6 +4,9 @@ sealed class MallSamples : WindowSamples
 {
     const long SaleTime = 200_000;
 
+    /// <summary>A department without a door.</summary>
+    const uint Trials = 10;
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
@@ -44,7 +47,7 @@ sealed class MallSamples : WindowSamples
         bag.AddGoods(new CSDTItem { Id = 1001, Count = 120 });
         bag.AddGoods(new CSDTItem { Id = 10007, Count = 1 });
         (uint Tab, ITEMTYPE Type)[] tabs = [(2, ITEMTYPE.ChessPlayerModel), (3, ITEMTYPE.Scene), (6, ITEMTYPE.HeadPicFrame),
-            (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ExperienceCard), (9, ITEMTYPE.HeadPic)];
+            (7, ITEMTYPE.RandChest), (8, ITEMTYPE.ChessSkin), (Trials, ITEMTYPE.ExperienceCard), (9, ITEMTYPE.HeadPic)];
         foreach (var (tab, type) in tabs)
         {
             bag.ListMallData.Add(new MallTabData { Id = tab, Title = $"Mall_Tab_{tab}", Type = MALLTABTYPE.TabGeneral });
@@ -69,7 +72,7 @@ sealed class MallSamples : WindowSamples
             {
                 Flag = sale == 0 ? 0u : 3, OnSaleEndTime = sale, SellCountLimit = sale == 0 ? 0u : 2,
                 Id = row.Id, MallTabId = tab, Sort = (uint)row.Quality, ShowBeginTime = 1, Recommend = isBest ? tab : 0,
-                Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7, GroupId = tab == 8 ? row.Id / 1000 : 0,
+                Recommend2Nd = 1, Recommend3Rd = isBest ? 1u : 0, RepeatedBuy = tab >= 7, GroupId = tab == Trials ? row.Id / 1000 : 0,
                 MoneyOffCount = tab == 7 ? 10u : 0, MoneyOff = price, Contents = { new Award { Id = row.Id, Count = 1 } },
                 Consumes = { new Consume { Id = 1000, Count = price, Para = { price * 7 / 10 } } },
                 Consumes2Nd = { new Consume { Id = 1001, Count = price / 10 } },

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>The front of the mall: advertised offers, and a door to each department.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIHallMall")]
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.All, ToolBarShowType2.Friend)]
 public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
 {
     /// <summary>Contains the advertised offers, one below the other.</summary>
@@ -51,16 +51,9 @@ public class UIHallMall : UIMenu<UIHallMall>, IScreen<UIHallMall>
     protected override void OnVisable()
     {
         FunctionSkip.SetGoodDataOutPutEvent(nameof(UIHallMall), 0);
-        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         BagDataMgr.Instance.ReqGetMallGoods(0, bForce: false, null);
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOffers);
-    }
-
-    protected override void OnInvisable()
-    {
-        UIToolBar.IsVisable = false;
-        UIPopupTeamMall.DestroyInstance();
     }
 
     void ShowOffers()

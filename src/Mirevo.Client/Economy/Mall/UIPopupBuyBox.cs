@@ -19,7 +19,7 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
         if (!HasInstance)
             return;
         if (_mallConsume.goodsData is GoodsDataBox box && box.AwardDatasHide(isrepeat: true) is { Count: > 0 } best)
-            Instance.textDes.Content = Localization.GetText("HallMall_33", string.Join(' ', best.Select(Describe)));
+            Instance.textDes.Content = Localization.GetText("HallMall_33", new Markup(string.Join(' ', best.Select(Describe))));
         Instance.frame.SetSpriteDynamic(_mallConsume.consumeData!.Type switch
         {
             ITEMTYPE.Money => "ui_sc_bg_ty1",

@@ -41,6 +41,12 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
         confirmed?.Invoke();
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(HallConnector.LinkLost, Close);
+    }
+
     static void Fill(int first, int second, Action confirmed, string title, string comment, string firstPicture,
         string secondPicture, string explanation)
     {

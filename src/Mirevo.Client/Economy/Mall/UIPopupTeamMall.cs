@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>Offers that the mall sells together, such as one thing for several lengths of time.</summary>
 [ResourceConfig("UI/Templates/Hall/Mall/UIPopupTeamMall")]
-[Until(Stay.Page)]
+[Until(Stay.Page), With<UIHallMall>]
 public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
 {
     const float Every = 1;
@@ -47,6 +47,7 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        When(MallPurchase.Ended, Close);
         UIMallMoreItem.Node.SetActive(false);
         _prices = new MallPrices(Prices);
         CallRepeating(nameof(UpdateUI), Every, Every);

@@ -1,57 +1,63 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Levels and stars. The server decides on levels; the client counts stars ahead, so that bars move at once.</summary>
+/// <summary>How far the player is, and what the levels give.</summary>
 public partial class BattlePassportMgr
 {
-    /// <summary>More than any pass has. Levels of other players come from outside.</summary>
-    const uint MostLevels = 10_000;
-
     /// <summary>Raised with a level whose state has changed, or 0 for all, and whether its paid award was collected.</summary>
     public readonly Signal<uint, bool> LvDataChgDlg = new();
 
-    /// <summary>Stars of all levels up to an index.</summary>
-    readonly List<uint> _passportLvUpNeedStars = [];
+    /// <summary>Raised when the player has chosen an award of a level.</summary>
+    public readonly Signal ClickLvAwardDlg = new();
 
-    List<BattlePassportLvUpData> _passportLvUpDatas = [];
+    /// <summary>Awards of levels are in the bag. A level can have a presentation of its own; the highest one is named here.</summary>
+    public readonly Signal<List<AwardConsumeHandler.AppendAward>, string> LvAwardTakenDlg = new();
 
-    public uint CurLv { get; private set; }
+    public uint CurLv => _levels.Level;
 
-    /// <summary>Collected towards the next level.</summary>
-    public uint CurStarCnt { get; private set; }
+    /// <inheritdoc cref="PassLevels.Stars"/>
+    public uint CurStarCnt => _levels.Stars;
 
-    public uint MaxLv => CfgDataMgr.Instance.GetPassportPeriodData(Period)?.MaxLevel ?? 0;
+    public uint MaxLv => _levels.Last;
 
-    public bool IsMaxBPLv => CurLv >= MaxLv;
+    public bool IsMaxBPLv => _levels.IsLast;
 
-    /// <summary>Stars collected towards the next level, and stars that it needs.</summary>
-    public (int Stars, int Needed) CurLvProgress => IsMaxBPLv
-        ? ((int)StarsFor(CurLv), (int)StarsFor(CurLv))
-        : ((int)CurStarCnt, (int)StarsFor(CurLv + 1));
+    /// <inheritdoc cref="PassLevels.Progress"/>
+    public (int Stars, int Needed) CurLvProgress => _levels.Progress;
 
-    /// <returns>Null for a level that can't be reached with stars.</returns>
-    public BattlePassportLvUpData? GetBPLvData(uint lv) => _passportLvUpDatas.Find(row => row.IsContainLv(lv));
+    /// <inheritdoc cref="PassChoice.Level"/>
+    public uint CurSelectLv => _choice.Level;
 
-    /// <summary>Stars from the begin to a level.</summary>
-    public uint GetPassportLvUpNeedStars(uint targetLv)
-    {
-        targetLv = Math.Min(targetLv, MostLevels);
-        for (var level = (uint)_passportLvUpNeedStars.Count; level <= targetLv; level++)
-            _passportLvUpNeedStars.Add(level == 0 ? 0 : _passportLvUpNeedStars[^1] + StarsFor(level));
-        return _passportLvUpNeedStars[(int)targetLv];
-    }
+    /// <inheritdoc cref="PassChoice.Index"/>
+    public int CurSelectIdx => _choice.Index;
+
+    public static bool CheckBuyLvDiamondConsume(uint consume) => BagDataMgr.Instance.DonutsShowValue >= consume;
+
+    public static bool CheckBuyLvMoneyConsume(uint consume) => BagDataMgr.Instance.CandyShowValue >= consume;
+
+    /// <inheritdoc cref="PassGoods.Create(Award)"/>
+    public static GoodsData? CreatePassportGoodsData(Award award) => PassGoods.Create(award);
+
+    /// <inheritdoc cref="PassGoods.Create(uint, int)"/>
+    public static GoodsData? CreateGoodsByAward(uint id, int count) => PassGoods.Create(id, count);
+
+    /// <inheritdoc cref="PassGoods.Compare"/>
+    public static int PassportGoodsSort(GoodsData a, GoodsData b) => PassGoods.Compare(a, b);
+
+    /// <inheritdoc cref="PassLevels.RowOf"/>
+    public BattlePassportLvUpData? GetBPLvData(uint lv) => _levels.RowOf(lv);
+
+    /// <inheritdoc cref="PassLevels.StarsUpTo"/>
+    public uint GetPassportLvUpNeedStars(uint targetLv) => _levels.StarsUpTo(targetLv);
 
     /// <summary>All stars of a player.</summary>
     /// <param name="isSelf">Uses the local player's stars instead of <paramref name="curStar"/>.</param>
-    public uint GetPassportStarByLv(uint lv, uint curStar, bool isSelf) => GetPassportLvUpNeedStars(lv) + (isSelf ? CurStarCnt : curStar);
+    public uint GetPassportStarByLv(uint lv, uint curStar, bool isSelf) => _levels.StarsUpTo(lv) + (isSelf ? CurStarCnt : curStar);
 
-    /// <summary>The level of somebody with so many stars, and what is left of them.</summary>
-    public (uint Level, uint Stars) GetPassportLvByStar(uint star)
-    {
-        var level = 1u;
-        while (level < MaxLv && GetPassportLvUpNeedStars(level + 1) <= star)
-            level++;
-        return (level, level == MaxLv ? StarsFor(level) : star - GetPassportLvUpNeedStars(level));
-    }
+    /// <inheritdoc cref="PassLevels.With"/>
+    public (uint Level, uint Stars) GetPassportLvByStar(uint star) => _levels.With(star);
+
+    /// <inheritdoc cref="PassLevels.Before"/>
+    public (uint Level, uint Stars) GetPassportStartData(uint endLv, uint endStars, uint gained) => _levels.Before(endLv, endStars, gained);
 
     /// <summary>Counts stars and passes among the awards. Others are ignored.</summary>
     public void AddStarCnt(Award award)
@@ -59,37 +65,57 @@ public partial class BattlePassportMgr
         switch (CfgDataMgr.Instance.GetItemType(award.Id))
         {
             case ITEMTYPE.BattleStar:
-                AddStarCnt(award.Count);
+                _levels.Add(award.Count);
                 break;
             case ITEMTYPE.AdvancedPassport when CfgDataMgr.Instance.GetPropInfoCfgInfo(award.Id) is { } pass:
-                NotifiBuyChargeSucceed(pass.PassportTypeId);
+                _types.Add(pass.PassportTypeId);
                 break;
         }
     }
 
-    /// <summary>Keeps what is left after the levels that the server is about to report.</summary>
-    public void AddStarCnt(uint star)
-    {
-        star += CurStarCnt;
-        var level = CurLv;
-        for (; level < MaxLv && StarsFor(level + 1) is var needed && star >= needed; level++)
-        {
-            if (needed == 0)
-                return; // no way up
-            star -= needed;
-        }
-        CurStarCnt = level >= MaxLv ? 0 : star;
-        BPStarChgDlg.Invoke();
-    }
+    /// <inheritdoc cref="PassLevels.Add"/>
+    public void AddStarCnt(uint star) => _levels.Add(star);
 
-    /// <summary>Where the pass stood before a gain.</summary>
-    public (uint Level, uint Stars) GetPassportStartData(uint endLv, uint endStars, uint gained)
-    {
-        for (; gained > endStars && endLv > 1; endLv--)
-            endStars += StarsFor(endLv);
-        return (endLv, endStars - Math.Min(endStars, gained));
-    }
+    /// <inheritdoc cref="PassLevels.PriceOf"/>
+    public uint GetBuyLvConsume(uint levels) => _levels.PriceOf(levels);
 
-    /// <summary>What reaching a level takes, from the one before.</summary>
-    uint StarsFor(uint lv) => GetBPLvData(lv)?.BaseData.BattleStar ?? 0;
+    /// <inheritdoc cref="PassLevels.Buy"/>
+    public void ReqBuyBPLv(uint endLv, Action? callback) => _levels.Buy(endLv, callback);
+
+    /// <inheritdoc cref="PassAwards.UpTo"/>
+    public List<BuyLVData> GetLvAwards(uint buyTargetLv) => Awards.UpTo(buyTargetLv);
+
+    /// <inheritdoc cref="PassAwards.Of"/>
+    public BattlePassportLvData? GetBPLvAwardData(uint lv) => Awards.Of(lv);
+
+    public bool CheckCanGotAwards() => Awards.CanGetAny;
+
+    /// <inheritdoc cref="PassAwards.NextToCollect"/>
+    public uint GetSkipTagertLv() => Awards.NextToCollect;
+
+    /// <inheritdoc cref="PassAwards.NextGreat"/>
+    public uint GetEnhancedLv() => Awards.NextGreat;
+
+    /// <inheritdoc cref="PassAwards.Special"/>
+    public GoodsData? GetSpecialAward(string tip) => Awards.Special(tip);
+
+    /// <inheritdoc cref="PassAwards.Shown"/>
+    public List<GoodsData> GetShowAwards() => Awards.Shown;
+
+    /// <inheritdoc cref="PassAwards.PaidUpTo"/>
+    public List<GoodsData> GetPaidAwards(uint lv) => Awards.PaidUpTo(lv);
+
+    /// <inheritdoc cref="PassAwards.Find"/>
+    public (uint Lv, int Idx)? FindAward(uint goodsId) => Awards.Find(goodsId);
+
+    /// <inheritdoc cref="PassAwards.Collect"/>
+    public void ReqGetBPLvAward(uint lv, PASSPORTLEVALAWARD getType, Action<RESULT>? refused = null) =>
+        Awards.Collect(lv, getType, refused);
+
+    /// <inheritdoc cref="PassChoice.Goods"/>
+    public GoodsData? GetSelectAward() => _choice.Goods;
+
+    public void SelectAward(uint lv, int idx) => _choice.Choose(lv, idx);
+
+    public void SelectOffer(BPShopData offer) => _choice.Choose(offer);
 }

@@ -1,14 +1,10 @@
-using System.Collections;
-using System.Text.Json;
-
 namespace Mirevo.Client.Economy;
 
-/// <summary>Buying a paid pass.</summary>
+/// <summary>The paid pass: what there is, what the player has, and how he gets more.</summary>
 public partial class BattlePassportMgr
 {
-    const uint UsualType = 2;
-
-    RecommendConfig _recommendConfig = new();
+    /// <summary>Raised with the type of a pass that the player now owns.</summary>
+    public readonly Signal<uint> BuyPassportSucceedNtf = new();
 
     /// <summary>What the player's last pass cost.</summary>
     public uint LastBuyConsume { get; private set; }
@@ -16,19 +12,60 @@ public partial class BattlePassportMgr
     /// <summary>A better pass is offered before one is bought.</summary>
     public bool IsShowRecommend { get; private set; }
 
-    /// <summary>
-    /// The type that the player sees first: a recommended one, or one that costs as much as the last. 0 if nothing speaks for any.
-    /// </summary>
-    public uint GetShowBuyPassportDefaultView()
-    {
-        if (_recommendConfig.isSuccess && uint.TryParse(_recommendConfig.datas.GetValueOrDefault("group_id"), out var group)
-            && GetBattlePassportDataByTypeID(group) != null)
-            return group;
-        var offers = PassportTypeDatas.Concat(PassportTypeSegmentDic.Values.SelectMany(static types => types));
-        return offers.FirstOrDefault(type => LevelRange.Ends(type.LastBuyConsumes) is var (low, high)
-                && low <= LastBuyConsume && LastBuyConsume < Math.Max(high, low + 1))?.TypeId
-            ?? PassportTypeDatas.Find(type => type.TypeId == UsualType)?.TypeId ?? 0;
-    }
+    /// <inheritdoc cref="PassTypes.ForAllLevels"/>
+    public List<PassportTypeData> PassportTypeDatas => _types.ForAllLevels;
+
+    /// <inheritdoc cref="PassTypes.ForSomeLevels"/>
+    public OrderedDictionary<uint, List<PassportTypeData>> PassportTypeSegmentDic => _types.ForSomeLevels;
+
+    /// <inheritdoc cref="PassTypes.Rows"/>
+    public IReadOnlyList<PassportData> AllPassportDatas => _types.Rows;
+
+    /// <inheritdoc cref="PassTypes.Best"/>
+    public PASSPORTTYPE PassportType => _types.Best;
+
+    /// <inheritdoc cref="PassTypes.HasAll"/>
+    public bool IsCharge => _types.HasAll;
+
+    public bool IsBoughtHighPassport => _types.Owned.Count > 0;
+
+    /// <inheritdoc cref="PassReminder.IsDue"/>
+    public bool IsCanShowPassportEnd => _reminder.IsDue;
+
+    /// <inheritdoc cref="PassReminder.Recommended"/>
+    public BattlePassportType PassportEndRecommond => _reminder.Recommended;
+
+    public static void SetPassportEndShowed() => PassReminder.NoteShown();
+
+    /// <inheritdoc cref="PassAwards.Locked"/>
+    public List<GoodsData> UpdatePassportEndAwards() => Awards.Locked();
+
+    /// <param name="typeId">A part of the pass.</param>
+    public bool GetIsBuyByTypeId(uint typeId) => _types.Owned.Contains(typeId);
+
+    /// <inheritdoc cref="PassTypes.Of"/>
+    public PassportData? GetBattlePassportDataByTypeID(uint typeId) => _types.Of(typeId);
+
+    /// <inheritdoc cref="PassTypes.IsUnlocked"/>
+    public bool GetAwardIsUnlock(uint lv) => _types.IsUnlocked(lv);
+
+    /// <inheritdoc cref="PassTypes.Next"/>
+    public List<PassportTypeData> GetNextSegmentViewList() => _types.Next();
+
+    /// <inheritdoc cref="PassTypes.Beside"/>
+    public (PassportTypeData? Left, PassportTypeData? Right) GetLeftOrRightTypeIdByTypeId(uint typeId) => _types.Beside(typeId);
+
+    /// <inheritdoc cref="PassTypes.CanBuy"/>
+    public bool GetIsUnlockBuy(uint typeId, out List<uint> unlockTypeIds) => _types.CanBuy(typeId, out unlockTypeIds);
+
+    /// <inheritdoc cref="PassTypes.AwardsOf"/>
+    public List<GoodsData> GetUnlckLvAwards(uint typeId, out bool isImmediately) => _types.AwardsOf(typeId, out isImmediately);
+
+    /// <inheritdoc cref="PassTypes.Add"/>
+    public void NotifiBuyChargeSucceed(uint buyTypeId) => _types.Add(buyTypeId);
+
+    /// <inheritdoc cref="PassAdvice.FirstType"/>
+    public uint GetShowBuyPassportDefaultView() => _advice.FirstType;
 
     /// <summary>The player's coupon that makes a pass cheaper.</summary>
     public GoodsDataDeduction? GetGoodsDataDeduction(PassportData pass) =>
@@ -49,25 +86,4 @@ public partial class BattlePassportMgr
     /// <inheritdoc cref="PassPurchase.Pay"/>
     public void OnPayPassport(PassportData pass, bool bAutoBuy = false, Action? succeedCallback = null) =>
         new PassPurchase(this, pass, succeedCallback).Pay(bAutoBuy);
-
-    IEnumerator ReqRecommendConfig()
-    {
-        var service = _recommendConfig;
-        using var request = WebRequest.Get(
-            $"{service.url}/pass/api/user/group?user_id={Uri.EscapeDataString(SelfPlayerInfo.UserId)}&season={Period}").Send();
-        yield return request;
-        if (request.Failure != WebFailure.None)
-        {
-            Log.Info($"No pass is recommended: {request.Error} ({service.url})");
-            yield break;
-        }
-        try
-        {
-            service.Read(request.Text);
-        }
-        catch (JsonException exception)
-        {
-            Log.Info($"No pass is recommended, because the answer of {service.url} can't be read: {exception.Message}");
-        }
-    }
 }

@@ -2,14 +2,11 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>
 /// The player's battle pass. It has two roads: the free one is open while a pass is running, which <see cref="Period"/> tells; the paid one
-/// also needs <see cref="IsValid"/>.
+/// also needs <see cref="IsValid"/>. Each of its houses does one thing; others reach them through the members below.
 /// </summary>
 [AutoCreateSingleton]
 public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
 {
-    /// <summary>Of bonuses, in which a whole has so many parts.</summary>
-    const float Whole = 10_000;
-
     internal const string LevelSound = "Sound/UI:battlepasslevelup";
 
     /// <summary>Raised when the whole pass has been replaced.</summary>
@@ -33,61 +30,39 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     /// <summary>What the pass still had for the player when it ended, until the lobby shows it. It is in the bag already.</summary>
     public readonly List<Award> passportLevelAwards = [];
 
-    float _coefficient;
+    internal readonly PassAwards Awards;
+    readonly PassLevels _levels;
+    readonly PassChoice _choice;
+    readonly PassTasks _tasks;
+    readonly PassShop _shop;
+    readonly PassTypes _types;
+    readonly PassAdvice _advice;
+    readonly PassReminder _reminder;
     long _beginTime, _endTime;
     bool _isFirst;
 
-    /// <summary>Number of the running pass; 0 for none.</summary>
-    public uint Period { get; private set; }
-
-    /// <summary>From 1.</summary>
-    public uint CurWeek { get; private set; }
-
-    /// <summary>Stars earned this week, and the most that matches give.</summary>
-    public int WeekStar { get; private set; }
-
-    public uint WeekSraeLimir => CfgDataMgr.Instance.CommonCfgInfo is { } rules && CurWeek > 0
-        ? rules.BattleStarWeekBaseLimit + rules.BattleStarWeekReviseLimit * (CurWeek - 1) : 0;
-
-    /// <summary>Share of stars that a paid pass adds.</summary>
-    public float Coefficient => _coefficient / Whole;
-
-    public bool IsCoefficient => _coefficient > 0;
-
-    /// <summary>Whether a paid pass can be had: a pass is running, and the game sells it.</summary>
-    public bool IsValid => Period != 0 && GlobalConfig.Instance.BattlePassport.SellsPass;
-
-    /// <summary>Donuts among the awards are given as candy.</summary>
-    public static bool IsCovertDiamond => SelfPlayerInfo.DiamondCovertMoney;
-
-    public static int PassportCoin => BagDataMgr.Instance.GetGoodsDatas(ITEMTYPE.PassportCoin, false).FirstOrDefault()?.Count ?? 0;
-
-    /// <summary>Whether a new pass waits to be introduced. The answer is yes only once.</summary>
-    public bool IsFirst
+    public BattlePassportMgr()
     {
-        get
-        {
-            var isFirst = _isFirst;
-            _isFirst = false;
-            return isFirst;
-        }
+        Awards = new(this);
+        _levels = new(this);
+        _choice = new(this);
+        _tasks = new(this);
+        _shop = new(this);
+        _types = new(this);
+        _advice = new(this);
+        _reminder = new(this);
     }
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        SelfPlayerInfo.WeekNtfDlg.Add(WeekNtf);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        SelfPlayerInfo.WeekNtfDlg.Remove(WeekNtf);
+        Hear(HallConnector.Instance.Network);
+        AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(_tasks));
+        When(SelfPlayerInfo.WeekNtfDlg, WeekNtf);
     }
 
     public void Login(CSRspLogin reply)
     {
-        _recommendConfig.url = reply.UlmaraUrl;
+        _advice.Begin(reply.UlmaraUrl);
         InitByLogin(reply.Passport, seasonStart: false);
     }
 
@@ -95,9 +70,9 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     {
         Clear();
         passportLevelAwards.Clear();
-        (Period, CurLv, CurStarCnt, _isFirst) = (0, 0, 0, false);
-        (CurSelectLv, CurSelectIdx, _chosenOffer) = (0, -1, null);
-        _recommendConfig = new();
+        (Period, _levels.Level, _levels.Stars, _isFirst) = (0, 0, 0, false);
+        _choice.Clear();
+        _advice.Clear();
     }
 
     /// <summary>Replaces everything that is known of the pass.</summary>
@@ -111,42 +86,38 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
             End();
             return;
         }
-        (Period, CurWeek, CurLv, CurStarCnt, WeekStar) = (pass.Period, pass.WeekIndex, pass.Level, pass.Star, (int)pass.WeekBattleStar);
-        (_beginTime, _endTime, _coefficient, _isFirst) = (pass.BeginTime, pass.EndTime, pass.Coefficient, false);
-        (PassportType, LastBuyConsume, IsShowRecommend) = (pass.Type, pass.LastBuyConsumes, pass.IsRecommend);
-        _buyPassportTypes.AddRange(pass.TypeIds);
+        (Period, CurWeek, WeekStar) = (pass.Period, pass.WeekIndex, (int)pass.WeekBattleStar);
+        (_levels.Level, _levels.Stars) = (pass.Level, pass.Star);
+        (_beginTime, _endTime, _isFirst) = (pass.BeginTime, pass.EndTime, false);
+        (LastBuyConsume, IsShowRecommend) = (pass.LastBuyConsumes, pass.IsRecommend);
         if (pass is { Type: PASSPORTTYPE.PassportUnactivated, Period: not 0 })
             Activate();
-        _passportLvUpDatas = [.. CfgDataMgr.Instance.GetAllBattlePassportLvUpData().Select(row => new BattlePassportLvUpData(row))];
-        InitLevelAwards(pass);
-        InitTasks(pass);
-        InitShop(pass);
-        InitPassportEndData();
+        _levels.Read();
+        Awards.Read(pass);
+        _tasks.Read(pass);
+        _shop.Read(pass);
+        _types.Read(pass);
+        _types.ShowName();
+        _advice.Ask();
         TellSources();
-        InitOffers();
-        SelfPlayerInfo.PlayerInfo.SetBattlePassportSpecialNameType(_buyPassportTypes, isSelf: true);
         if (!seasonStart)
             DataChgDlg.Invoke();
     }
 
-    /// <summary>Whether anything of the pass can be collected.</summary>
-    public bool CheckBattlePassportRedPoint() => Period != 0 && (CheckCanGotAwards() || CheckCanGotWeekTask() || CheckCanGotSeasonTask());
-
     /// <summary>A match has given stars.</summary>
     public void UpdateAfterMatch(uint level, uint stars, uint weekStars)
     {
-        (CurLv, CurStarCnt, WeekStar) = (level, stars, (int)weekStars);
+        (_levels.Level, _levels.Stars, WeekStar) = (level, stars, (int)weekStars);
         BPStarChgDlg.Invoke();
     }
 
     void Clear()
     {
-        _allDatas = [];
-        _passportLvUpDatas = [];
-        _passportLvUpNeedStars.Clear();
-        ClearTasks();
-        ClearOffers();
-        _passportShopDatas = [];
+        Awards.Clear();
+        _levels.Clear();
+        _tasks.Clear();
+        _types.Clear();
+        _shop.Clear();
         SelfPlayerInfo.PlayerInfo.BattlePassportSpecialNameType = 0;
     }
 
@@ -157,6 +128,19 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
         _isFirst = true;
     }
 
+    /// <summary>Whoever looks for one of the awards is led to the pass.</summary>
+    void TellSources()
+    {
+        FunctionSkip.RemoveSkipData(nameof(UIHallBattlePassport), 0);
+        if (Period == 0)
+            return;
+        var awards = Awards.Rows.SelectMany(row => IsValid ? row.BaseData.Awards.Concat(row.BaseData.ChargeAwards) : row.BaseData.Awards)
+            .Concat(_tasks.All.SelectMany(static task => task.BaseData.Awards))
+            .Concat(_shop.Offers.SelectMany(static offer => offer.Data.Awards));
+        foreach (var id in awards.Select(static award => award.Id).Distinct())
+            FunctionSkip.FunSkipData(id, nameof(UIHallBattlePassport), 0);
+    }
+
     void WeekNtf(CSNtfBody news)
     {
         if (news.PassWeek != null)
@@ -165,47 +149,40 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
-    void NtfPassportPassDay(CSTcpMsg msg)
+    void NtfPassportPassDay(CSNtfPassDayBody news)
     {
-        if (msg.Ntf?.PassDay == null)
-            return;
-        RenewDailyTasks();
-        foreach (var offer in _passportShopDatas.Where(offer => offer.RefreshType == REFRESHTYPE.Day))
-            offer.BuyNumber = 0;
+        _tasks.BeginDay();
+        _shop.BeginDay();
         PassportPassDayDlg.Invoke();
         BattlePassportChgDlg.Invoke();
     }
 
     /// <summary>The open pass has counted the stars itself.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfUpgradeBattleStage)]
-    void NtfBPLvChange(CSTcpMsg msg)
+    void NtfBPLvChange(CSNtfUpgradeBattleStage news)
     {
-        if (msg.Ntf?.UpgradeBattleStage is not { } news)
-            return;
         if (CurLv == 1 && news.Level > 1)
             UIHallLuckyBag.Promote(eVornScene.LuckyBag_BPLvUp);
         if (CurLv != news.Level && !UIHallBattlePassport.HasInstance)
-            CurStarCnt = news.BattleStar;
-        CurLv = Math.Min(news.Level, MaxLv);
+            _levels.Stars = news.BattleStar;
+        _levels.Level = Math.Min(news.Level, MaxLv);
         LvDataChgDlg.Invoke(CurLv, false);
         BPStarChgDlg.Invoke();
         AudioManager.PlayEffect(LevelSound);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportOpen)]
-    void NtfPassportOpen(CSTcpMsg msg)
+    void NtfPassportOpen(CSNtfPassportOpen news)
     {
-        if (msg.Ntf?.PassportOpen is not { Passport: { } pass })
+        if (news.Passport is not { } pass)
             return;
         InitByLogin(pass, seasonStart: true);
         LobbyNewsDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportClose)]
-    void NtfPassportClose(CSTcpMsg msg)
+    void NtfPassportClose(CSNtfPassportClose news)
     {
-        if (msg.Ntf?.PassportClose is not { } news)
-            return;
         foreach (var awards in (IList<Award>[])[news.PassportLevelAwards, news.PassportTaskAwards])
         {
             AwardConsumeHandler.AddAward(awards);

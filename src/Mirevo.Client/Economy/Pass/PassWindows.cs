@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>What the player sees of awards of the pass. Whoever hasn't bought it sees what that would have given.</summary>
-sealed class PassWindows : WindowOpener<PassWindows>
+sealed class PassWindows : Singleton<PassWindows>, IPlayerData
 {
     public override void Initialize() => When(BattlePassportMgr.Instance.LvAwardTakenDlg, ShowAwards);
 

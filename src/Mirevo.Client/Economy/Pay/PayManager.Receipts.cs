@@ -32,6 +32,8 @@ public partial class PayManager
     /// <summary>What couldn't be sent goes out after the next login.</summary>
     void OnLogin(CSTcpMsg? msg)
     {
+        if (OrskParam.IsOrskChannel && msg?.Rsp is { ErrCode: RESULT.Success, Login.Extra: { } account })
+            RegisterPay(account.FennicZoneId.ToString(), release: !account.HalvexTest);
         if (_receipt != "")
             Report(_receipt);
     }

@@ -59,19 +59,17 @@ public partial class PayManager : Singleton<PayManager>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        HallConnector.Instance.LoginDlg += OnLogin;
-        HallConnector.Instance.ConnectionStateChangeCallback += OnHallConnectionChange;
-        Platform.QuerySkusCallback += OnQuerySkusDone;
+        Hear(HallConnector.Instance.Network);
+        When(HallConnector.Instance.LoginDlg, OnLogin);
+        When(HallConnector.Instance.ConnectionStateChangeCallback, OnHallConnectionChange);
+        When(Platform.QuerySkusCallback, OnQuerySkusDone);
+        When(Platform.ReceiptCame, Report);
+        When(Platform.PaymentBroken, ClearPayInfo);
     }
 
     public override void Uninitialize()
     {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        HallConnector.Instance.LoginDlg -= OnLogin;
-        HallConnector.Instance.ConnectionStateChangeCallback -= OnHallConnectionChange;
         Scheduler.Instance.StopRoutine(ref _checking);
-        Platform.QuerySkusCallback -= OnQuerySkusDone;
         End();
     }
 

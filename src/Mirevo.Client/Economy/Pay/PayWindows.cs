@@ -3,7 +3,7 @@ using System.Collections;
 namespace Mirevo.Client.Economy;
 
 /// <summary>What the player sees of a payment: what it brought, and donuts on their way to the counter.</summary>
-sealed class PayWindows : WindowOpener<PayWindows>
+sealed class PayWindows : Singleton<PayWindows>, IPlayerData
 {
     public override void Initialize()
     {
@@ -28,5 +28,6 @@ sealed class PayWindows : WindowOpener<PayWindows>
         Fly(donuts);
     }
 
-    static void Fly(List<AwardConsumeHandler.AppendAward> donuts) => UIPopupAwardFly.ShowAwards(donuts.ConvertAll(static one => one.award));
+    static void Fly(List<AwardConsumeHandler.AppendAward> donuts) =>
+        FunctionSkip.OpenUI("UIPopupAwardFly", donuts.ConvertAll(static one => one.award));
 }

@@ -39,12 +39,6 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
         Follow(ActivityManager.Instance.DataChgDlg, UIFirstPayItem._UpdateUI);
     }
 
-    protected override void OnInvisable()
-    {
-        base.OnInvisable();
-        UIPopupAwardFly.DestroyInstance();
-    }
-
     public void ShowPayLog() => AppUtil.OpenUrl(OrskUrl.Instance.PayLog, 0);
 
     public void ShowFreeFlow() => AppUtil.OpenUrl(OrskUrl.Instance.FreeFlow, 0);

@@ -9,6 +9,10 @@ public static partial class AppUtil
             Device.Open(url);
     }
 
+    /// <summary>Whether an address stands for a site that the publisher doesn't have yet. Nothing should lead there.</summary>
+    public static bool IsPlaceholder(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Host.EndsWith(".invalid", StringComparison.OrdinalIgnoreCase);
+
     /// <returns>Whether the publisher's browser has opened it.</returns>
     public static bool OpenOrskUrl(string openUrl, string type) => HostApi.Flag(HostCalls.callZQOpenURL, openUrl, type);
 

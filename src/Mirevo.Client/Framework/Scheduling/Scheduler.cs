@@ -18,15 +18,10 @@ public partial class Scheduler : Singleton<Scheduler>
     public override void Initialize()
     {
         Log.Warning("Scheduler Initialize");
-        GlobalUpdator.Instance.UpdateCallback += OnUpdate;
+        When(GlobalUpdator.Instance.UpdateCallback, OnUpdate);
     }
 
-    public override void Uninitialize()
-    {
-        if (GlobalUpdator.HasInstance)
-            GlobalUpdator.Instance.UpdateCallback -= OnUpdate;
-        Log.Warning("Scheduler Uninitialize");
-    }
+    public override void Uninitialize() => Log.Warning("Scheduler Uninitialize");
 
     /// <param name="delay">Seconds.</param>
     public void AddSingleTask(Action action, float delay) => AddLoopTask(action, 1, 0, delay);

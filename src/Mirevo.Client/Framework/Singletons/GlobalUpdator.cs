@@ -6,22 +6,20 @@ namespace Mirevo.Client.Framework;
 public sealed class GlobalUpdator : ComponentSingleton<GlobalUpdator>
 {
     /// <summary>Called once per frame, before all components are updated.</summary>
-    public event Action? UpdateCallback;
+    public readonly Signal UpdateCallback = new();
 
     /// <summary>These three are called after the late updates of all components, in this order.</summary>
-    public event Action? LateFrameCallback;
-    public event Action? LateFrameCallback1;
-    public event Action? LateFrameCallback2;
+    public readonly Signal LateFrameCallback = new(), LateFrameCallback1 = new(), LateFrameCallback2 = new();
 
     public override void Initialize() => Node.Add<LateCaller>();
 
-    protected override void HookUpdate() => UpdateCallback?.Invoke();
+    protected override void HookUpdate() => UpdateCallback.Invoke();
 
     void CallLate()
     {
-        LateFrameCallback?.Invoke();
-        LateFrameCallback1?.Invoke();
-        LateFrameCallback2?.Invoke();
+        LateFrameCallback.Invoke();
+        LateFrameCallback1.Invoke();
+        LateFrameCallback2.Invoke();
     }
 
     /// <summary>A separate component, because the updater runs first in a frame but its late callbacks last.</summary>

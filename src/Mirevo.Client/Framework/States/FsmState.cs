@@ -6,6 +6,7 @@ public abstract class FsmState<T> : IFsmState where T : FsmState<T>
     public static readonly string Name = typeof(T).Name;
 
     eFsmStateTransition _transitionStatus = eFsmStateTransition.Accomplish;
+    Ends _ends;
 
     public string StateName => Name;
 
@@ -16,6 +17,15 @@ public abstract class FsmState<T> : IFsmState where T : FsmState<T>
     public abstract void OnEnterState(object? arg);
 
     public abstract void OnLeaveState();
+
+    void IFsmState.OnLeaveState() => LeaveNow();
+
+    /// <summary>For whoever can't wait until the state machine leaves it.</summary>
+    public void LeaveNow()
+    {
+        _ends.Run();
+        OnLeaveState();
+    }
 
     public virtual eFsmStateTransition TransitionStatus { get => _transitionStatus; set => _transitionStatus = value; }
 
@@ -28,4 +38,11 @@ public abstract class FsmState<T> : IFsmState where T : FsmState<T>
     public virtual void LeaveProcessTrigger() { }
 
     public virtual void Preprocess() { }
+
+    /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until the state is left.</summary>
+    protected void When<TListener>(SignalBase<TListener> signal, TListener listener) where TListener : Delegate =>
+        AtEnd(signal.Begin(listener));
+
+    /// <summary>Ends what begins now when the state is left.</summary>
+    protected void AtEnd(Action end) => _ends.Add(end);
 }

@@ -15,6 +15,9 @@ public static partial class Util
     /// <summary>Prevents players from using rich text tags.</summary>
     public static string RemoveRichTextChar(string oldStr) => oldStr.Replace('<', '[').Replace('>', ']');
 
+    /// <summary>Shows a text letter by letter, tags too: behind the invisible one, nothing is a tag.</summary>
+    public static string Verbatim(string text) => text.Replace("<", "<\u200B");
+
     public static string RemoveInvisableChar(string oldStr) =>
         Kept(oldStr, static letter => letter is not (<= ' ' or '\u007F' or '\u3000'));
 

@@ -12,7 +12,7 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     static long _regetCodeCoolTime;
 
     public Text txtTitle, txtState, regetTime;
-    public Node objPhoneNum, objCodeNum, objItem, ObjBind, objInput, objTipIcon;
+    public Node objPhoneNum, objCodeNum, objItem, ObjBind, objInput, objTipIcon, btnGuide, btnFaq;
     public InputField phoneInput, codeInput, input;
 
     /// <summary>Template of the rows.</summary>
@@ -24,6 +24,10 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     int _curType;
     string _chooseRole = "";
     long _sendCodeCoolingTime = 60;
+
+    static string GuidePage => Localization.GetText("UserBind_Tip_GuideUrl");
+
+    static string FaqPage => Localization.GetText("UserBind_Tip_FAQUrl");
 
     public static void OpenUI(object? arg = null)
     {
@@ -63,9 +67,9 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
             UIPopupDialog.Confirm(Localization.GetText("UserBind_Tip_Explain_4"), DestroyInstance, yes: "Common_Ok", no: "Common_Cancel");
     }
 
-    public void OnClickGuide() => AppUtil.OpenUrl(Localization.GetText("UserBind_Tip_GuideUrl"), 0);
+    public void OnClickGuide() => AppUtil.OpenUrl(GuidePage, 0);
 
-    public void OnClickFaq() => AppUtil.OpenUrl(Localization.GetText("UserBind_Tip_FAQUrl"), 0);
+    public void OnClickFaq() => AppUtil.OpenUrl(FaqPage, 0);
 
     public void UpdateUI()
     {
@@ -89,6 +93,8 @@ public partial class UIPopupAccountBind : UIClosableMenu<UIPopupAccountBind>
     {
         base.OnInitialize();
         uiItemView.Node.SetActive(false);
+        btnGuide.SetActive(!AppUtil.IsPlaceholder(GuidePage));
+        btnFaq.SetActive(!AppUtil.IsPlaceholder(FaqPage));
     }
 
     protected override void HookUpdate() => PhoneNumbers.ShowWait(regetTime, _regetCodeCoolTime);

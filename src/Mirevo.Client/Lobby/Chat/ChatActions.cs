@@ -34,8 +34,11 @@ static class ChatActions
         }
     }
 
-    /// <summary>The words of an invitation, and what it is for.</summary>
-    public static string WordsOf(InviteInfo invite)
+    /// <summary>An invitation says what it is for.</summary>
+    public static ChatMsgData AsText(in ChatMsgData message) =>
+        message.Invite is { } invite ? message with { Msg = WordsOf(invite) } : message;
+
+    static string WordsOf(InviteInfo invite)
     {
         var words =
             Util.RemoveRichTextChar(string.IsNullOrEmpty(invite.InviteDes) ? Localization.GetText(invite.Key ?? "") : invite.InviteDes);

@@ -59,7 +59,7 @@ sealed class ChatSamples : WindowSamples
         {
             foreach (var (speaker, words) in new[] { ("Bramblewick", Text("ShortCutChat1")), (SelfPlayerInfo.UserId, Text("ShortCutChat2")),
                 ("Pearlgrumble", LongText), ("Pearlgrumble", NamesInAllQualities) })
-                ChatMgr.Instance.AddBattleMsgData(new CSNtfPvpChat { Id = speaker, UserName = speaker, Content = words,
+                MatchChat.Instance.Add(new CSNtfPvpChat { Id = speaker, UserName = speaker, Content = words,
                     Index = ChatMgr.NoPlayer, HeadPic = 1 });
             OnlineState.IsAt[(int)Place.Match] = static () => true;
             UIChat.OpenUI(EChatType.BATTLE_CHAT);

@@ -34,24 +34,17 @@ public partial class UIChat : UIClosableMenu<UIChat>
 
     static string TeamKey => TeamManager.Instance.IsRoom ? "Create_Room_Room_3" : "Friend_Team_Title";
 
-    /// <summary>Opens where there is something to read, or else where the player was last.</summary>
-    public static void OpenUI()
+    /// <param name="arg">
+    /// An <see cref="EChatType"/>, or the id of whom to write to. Without it the chat opens where there is something to read, or else
+    /// where the player was last.
+    /// </param>
+    public static void OpenUI(object? arg = null)
     {
         ShowPopup();
-        Instance.SwitchView(Instance.NextChannel());
-    }
-
-    public static void OpenUI(EChatType channel)
-    {
-        ShowPopup();
-        Instance.SwitchView(channel);
-    }
-
-    /// <param name="player">Whom to write to.</param>
-    public static void OpenUI(string player)
-    {
-        ShowPopup();
-        Instance.SwitchView(EChatType.PERSONAL_CHAT, player);
+        if (arg is string player)
+            Instance.SwitchView(EChatType.PERSONAL_CHAT, player);
+        else
+            Instance.SwitchView(arg as EChatType? ?? Instance.NextChannel());
     }
 
     public void RefreshUnread(int count)
@@ -75,6 +68,7 @@ public partial class UIChat : UIClosableMenu<UIChat>
         CEventManager.RegEventHandler<CEvent.GuildChange>(this, (_, _) => ShowTabs());
         CEventManager.RegEventHandler<CEvent.GuildExit>(this, (_, _) => ShowTabs());
         AtEnd(() => CEventManager.UnregEventHandler(this));
+        When(UIBubble.LineupOpened, DestroyInstance);
         ShowTabs();
     }
 

@@ -12,7 +12,7 @@ public class WorldChatItem : ChatItem
     protected override float MeasureBody(in ChatMsgData message)
     {
         var side = SideOf(message);
-        return NameHeight + side.Bubble.Measure(message, WidthFor(side, message)).Y;
+        return NameHeight + side.Bubble.Measure(ChatActions.AsText(message), WidthFor(side, message)).Y;
     }
 
     protected override void ShowBody(in ChatMsgData message)

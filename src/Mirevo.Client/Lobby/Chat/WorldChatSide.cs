@@ -41,7 +41,7 @@ public class WorldChatSide : Component
         CountryIcon.Node.SetActive(message.Country != "" && Util.SetAreaIdentifySprite(CountryIcon, message.Country, message.Province));
         DeviceIcon.SetSpriteDynamic(PlayerDeviceSprite.GetSpriteName(message.DeviceType));
         ShowGuild(message);
-        Bubble.Init(message, mostWidth);
+        Bubble.Init(ChatActions.AsText(message), mostWidth);
         ShowAction(ChatActions.NameOf(message));
     }
 

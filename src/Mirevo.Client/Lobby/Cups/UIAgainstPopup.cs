@@ -59,7 +59,7 @@ public sealed record BattleGroup(ulong Round, int Place, List<string> Players)
 
     /// <summary>Yellow and blue letters alternate.</summary>
     public string Name => Localization.GetText("Tournament_Championship_Confrontation_WindowContent",
-        $"<color={(Place % 2 == 0 ? "#FFED5E" : "#5EF2FF")}>{(char)('A' + Place)}</color>");
+        new Markup($"<color={(Place % 2 == 0 ? "#FFED5E" : "#5EF2FF")}>{(char)('A' + Place)}</color>"));
 }
 
 /// <summary>The groups of one round.</summary>

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>The cups of today, of this week and of this month.</summary>
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.All, ToolBarShowType2.Friend)]
 [ResourceConfig("UI/Templates/Hall/Tournament/UIHallTournament")]
 public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTournament>
 {
@@ -53,17 +53,9 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
 
     protected override void OnVisable()
     {
-        if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, ShowTournamentItems);
         Repeat(nameof(Tick), 1, 1);
-    }
-
-    protected override void OnInvisable()
-    {
-        if (UIToolBar.HasInstance)
-            UIToolBar.IsVisable = false;
     }
 
     void ShowTournamentItems()

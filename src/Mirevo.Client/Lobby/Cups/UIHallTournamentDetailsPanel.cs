@@ -150,7 +150,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         var isOfWeek = cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week;
         TextCurJoinCount.Content = isOfWeek ? TournamentUtility.GetTournamentJoinCountDesc(cup) : "";
         TextTournamentPoint.Content = cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Quarter ? ""
-            : $"{Localization.GetText("Item_Championship_Points_Name")}: {TournamentMgr.Instance.GetGlobalPoint()}";
+            : Localization.GetFact("Item_Championship_Points_Name", TournamentMgr.Instance.GetGlobalPoint());
         TextPointPercent.Content = isOfWeek ? TournamentMgr.Instance.GetWeekTournamentRankPercentTips(_id) : "";
     }
 

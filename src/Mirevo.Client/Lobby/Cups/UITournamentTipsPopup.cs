@@ -8,15 +8,21 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
     public Text TipsText, LaterBtnText, MatchBtnText;
     public Toggle NextLoginShowToggle;
 
+    /// <summary>Whoever comes back to the lobby has read it.</summary>
+    static (string? Player, ulong Round) _told;
+
     ulong _id;
 
     static TeamManager Team => TeamManager.Instance;
 
     public static void ShowIfDue()
     {
-        if (CMatch.ExpectSec <= 0 && !HallCreateTournamentRoomState.IsInstanceActive
-            && TournamentMgr.Instance.GetOneGameRemindInfo() is { } due)
-            OpenUI(due);
+        if (CMatch.ExpectSec > 0 || HallCreateTournamentRoomState.IsInstanceActive
+            || TournamentMgr.Instance.GetOneGameRemindInfo() is not { StatusInfo.CurRoundInfo: { } round } due
+            || _told == (SelfPlayerInfo.UserId, round.Id))
+            return;
+        _told = (SelfPlayerInfo.UserId, round.Id);
+        OpenUI(due);
     }
 
     /// <summary>Does nothing for who doesn't want hints.</summary>

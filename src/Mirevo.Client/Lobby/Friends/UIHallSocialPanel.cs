@@ -50,11 +50,11 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     bool IsTeamShown => Team.HasTeam && FriendsAndTeam.CurIndex == 1;
 
-    /// <param name="parent">Parent node.</param>
-    public static void OpenUI(Node parent)
+    /// <param name="parent">The node to stand on.</param>
+    public static void OpenUI(object? parent)
     {
-        if (!HasInstance && !(OnlineState.InLobby && HallState.Instance.Fsm.IsTransition))
-            Create(resKey, useBundle: true, parent);
+        if (!HasInstance && parent is Node place && !(OnlineState.InLobby && HallState.Instance.Fsm.IsTransition))
+            Create(resKey, useBundle: true, place);
     }
 
     /// <summary>Lets the player choose somebody, and closes then.</summary>

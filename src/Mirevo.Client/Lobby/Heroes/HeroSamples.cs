@@ -2,10 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 sealed class HeroSamples : WindowSamples
 {
-    const uint Hero = 1, Series = 1;
-
-    /// <summary>The package has no skins yet, so portraits stand for them.</summary>
-    static readonly uint[] _skins = [12001, 12002, 12004];
+    const uint Series = 12;
 
     public override Dictionary<string, Action> All => new()
     {
@@ -18,31 +15,30 @@ sealed class HeroSamples : WindowSamples
         },
         ["UIHallPicBookHeroPanel.Skins"] = static () =>
         {
-            Fill();
+            var series = Fill();
             var cards = ChessCardResManager.Instance;
             cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
-            foreach (var row in ChessSkinManager._chessSkinSeriesDatas.Datas)
-                row.ChessId = all[0].CardResId;
-            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = all, CurCardRes = all[0],
-                Attach = AttachTab.UIHallPicBookHeroEquipSkin });
+            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData
+            {
+                ListChessRes = all, CurCardRes = cards.GetResByCardId(series.ChessId, 1),
+                Attach = AttachTab.UIHallPicBookHeroEquipSkin,
+            });
         },
         [nameof(UIHallPicBookHeroSkinSell)] = static () =>
         {
-            Fill();
-            UIHallPicBookHeroSkinSell.OpenUI(SkinSeriesData.Create(ChessSkinManager._chessSkinSeriesDatas.Datas[0]));
+            UIHallPicBookHeroSkinSell.OpenUI(SkinSeriesData.Create(Fill()));
         },
     };
 
-    static void Fill()
+    /// <summary>The player has four copies of the first skin and one of the second.</summary>
+    static ChessSkinSeriesData Fill()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        BagDataMgr.Instance.InitByLogin(
-            new CSRspLogin { Items = { new CSDTItem { Id = _skins[0], Count = 4 }, new CSDTItem { Id = _skins[1], Count = 1 } } });
-        ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
+        var series = ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(Series)!;
+        BagDataMgr.Instance.InitByLogin(new CSRspLogin
         {
-            Id = Series, ChessId = Hero, ChessSkinName = "Goods_Season_1", ChessSkinStage = ITEMQUALITY.Purple, SkinIds = { _skins },
-            ShowEndTime = "2099-01-01 00:00:00", Lv1ExchangeType = 1000, Lv1ExchangeNum = 10, Lv2ExchangeType = 1000, Lv2ExchangeNum = 30,
-            Lv3ExchangeType = 1000, Lv3ExchangeNum = 90,
+            Items = { new CSDTItem { Id = series.SkinIds[0], Count = 4 }, new CSDTItem { Id = series.SkinIds[1], Count = 1 } },
         });
+        return series;
     }
 }

@@ -7,7 +7,8 @@ public class UIChessSkinSeries : Component
 {
     const string Locked = "ui_qztj_pifu_locked", Unlocked = "ui_qztj_pifu_unlocked", Flashing = "ui_qztj_pifu_unlocked2";
 
-    public Image skinIcon2, picSou;
+    /// <summary>The picture, the ground in the colour of its rank, and the lock.</summary>
+    public Image skinIcon2, Ground, picSou;
 
     /// <summary>Flashes when the player gets to see that the skin is there.</summary>
     public Node picSouCur;
@@ -30,6 +31,7 @@ public class UIChessSkinSeries : Component
         if (!isOther)
             return; // its lock may just be opening
         skinIcon2.SetSpriteDynamic(skin.Icon);
+        Ground.SetSpriteDynamic($"ui_goods_{Math.Max(0, (int)skin.chessSkinStage - 1)}");
         picNext.SetActive(showNext);
         picSouCur.SetActive(false);
         for (var i = 0; i < Stars.Length; i++)

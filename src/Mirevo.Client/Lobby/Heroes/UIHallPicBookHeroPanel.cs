@@ -100,7 +100,7 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
         ChessCardResManager.Instance.MarkSeen(hero.CardResId, hero.CardLvl);
         txtName.ShowName(hero);
         txtDesc.Content = hero.LocalizedDesc;
-        textQualityDes.Content = $"{Localization.GetText("PicBookHeroInfo_Quality")}: {Localization.GetText($"Qulity_{hero.Quality}")}";
+        textQualityDes.Content = Localization.GetFact("PicBookHeroInfo_Quality", Localization.GetText($"Qulity_{hero.Quality}"));
         picBan.SetActive(hero.RemoveHeroChessmanIds);
         _signs.ShowFor([.. hero.Synergies], UIHeroJob, UIHeroJob.Node.Parent!, (sign, synergy) =>
             sign.InitUI(synergy, UpdatePicBookHeroInfoRace));

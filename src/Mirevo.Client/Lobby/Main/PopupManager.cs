@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Shows the popups on entering the lobby one after another, in a fixed order, each only if it is due.</summary>
 [AutoCreateSingleton]
-public class PopupManager : ComponentSingleton<PopupManager>
+public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
 {
     Routine? _running;
 
@@ -12,6 +12,9 @@ public class PopupManager : ComponentSingleton<PopupManager>
     bool _isDue;
 
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
+
+    /// <summary>The next player is asked again.</summary>
+    void IPlayerData.Logout() => UIPopupPhoneNumBind.TagLoginShowed = false;
 
     /// <summary>Call when a popup has become due while the player is in the lobby. Nothing opens over an open popup.</summary>
     /// <returns>False if the player isn't in the lobby, or has just entered it and will see all popups anyway.</returns>

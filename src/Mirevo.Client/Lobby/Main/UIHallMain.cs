@@ -2,7 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The main screen of the lobby, from which players start matches and reach all other screens.</summary>
 [ResourceConfig("UI/Templates/Hall/HallMain/UIHallMain")]
-[Until(Stay.Screen, order: 2)]
+[Until(Stay.Screen, order: 2), Bar(ToolBarShowType.All, ToolBarShowType2.All)]
 public partial class UIHallMain : UIMenu<UIHallMain>
 {
     /// <summary>Page of the activities for returning players.</summary>
@@ -54,7 +54,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnVisable()
     {
-        UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.All, showSwitchBtn: true);
         CitySceneManager.Instance.SetSceneUIBgByPlayerInfo(SelfPlayerInfo.PlayerInfo, showMainScene: true);
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
         Follow(SelfPlayerInfo.UpdatePassDayCallback,
@@ -73,7 +72,6 @@ public partial class UIHallMain : UIMenu<UIHallMain>
 
     protected override void OnInvisable()
     {
-        UIToolBar.IsVisable = false;
         foreach (var figure in CBaseObjectDict.All)
             figure.StopAudioHandle();
     }

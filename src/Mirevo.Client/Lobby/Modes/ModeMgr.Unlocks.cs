@@ -28,18 +28,11 @@ public partial class ModeMgr : IPlayerData
 
     public override void Initialize()
     {
-        SelfPlayerInfo.OnReloadNtfDlg.Add(OnReload);
-        SelfPlayerInfo.PlayerLevelChangeCallback.Add(OnLevelChange);
-        SelfPlayerInfo.WeekIndexNtfDlg.Add(OnWeekChange);
-        Scheduler.Instance.AddLoopTask(LeaveClosedMelee, -1, CheckInterval, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        SelfPlayerInfo.OnReloadNtfDlg.Remove(OnReload);
-        SelfPlayerInfo.PlayerLevelChangeCallback.Remove(OnLevelChange);
-        SelfPlayerInfo.WeekIndexNtfDlg.Remove(OnWeekChange);
-        Scheduler.Instance.RemoveTask(LeaveClosedMelee);
+        When(SelfPlayerInfo.OnReloadNtfDlg, OnReload);
+        When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
+        When(SelfPlayerInfo.WeekIndexNtfDlg, OnWeekChange);
+        When(TournamentMgr.Instance.CupsCameDlg, SelfPlayerInfo.CheckTournamentStatusChange);
+        Repeat(LeaveClosedMelee, 0, CheckInterval);
     }
 
     void OnReload(CSNtfReload reload)
@@ -56,6 +49,15 @@ public partial class ModeMgr : IPlayerData
         Logout();
         UnlockMode.AddRange(CfgDataMgr.Instance.GetModesByLevel(level));
         ModeViewUnlockMode.AddRange(UnlockMode);
+        OfferRanked();
+    }
+
+    /// <summary>Selects the ranked mode when the player rises above the level that unlocks it, unless a team has chosen a mode.</summary>
+    void OfferRanked()
+    {
+        if (!TeamManager.Instance.HasTeam && CheckModeLvUnlock(PVPMODE.MirevoRank, out var needed)
+            && SelfPlayerInfo.PlayerInfo.Level == needed)
+            SetCurrentMode(PVPMODE.MirevoRank);
     }
 
     void LeaveClosedMelee()

@@ -17,7 +17,7 @@ sealed class ProfileSamples : WindowSamples
                 UserId = "100238999", UserName = People[2], Country = "FR", headIconId = 12004, Level = 23, CurExp = 340, MMR = 1330,
                 TMMR = 300, followCount = 12, fansCount = 1204,
             };
-            (player.GuildInfo.ID, player.GuildInfo.Name, player.GuildInfo.LogoID) = ("1", "Lantern Keepers", 1001);
+            (player.GuildInfo.ID, player.GuildInfo.Name, player.GuildInfo.LogoID) = ("1", "Lanternkeepers", 1001);
             UIHallMainPlayer.ShowUI(player);
         },
         [nameof(UIHallMainPlayer) + "-messenger"] = () =>

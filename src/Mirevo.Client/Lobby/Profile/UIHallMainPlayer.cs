@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>A player's profile, page by page.</summary>
 [ResourceConfig("UI/Templates/Hall/MainPlayer/UIHallMainPlayer")]
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.None, ToolBarShowType2.None)]
 public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 {
     const float MenuGap = 60;
@@ -125,7 +125,6 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     protected override void OnVisable()
     {
-        UIToolBar.IsVisable = false;
         UIHallSocialPanel.IsVisable = false; // returns with its place in the list
         When(BackKey.Pressed, OnClose);
     }

@@ -56,10 +56,10 @@ public class CampData
     public bool HasPlace => IsFinish || PlayerStat.IsDeath;
 
     /// <summary>New players also win by lasting to the end.</summary>
-    public bool IsWon => Rank == 0 && HasPlace || NewPlayerMode && PlayerStat.Round >= LastRound;
+    public bool IsWon => Rank == 0 && HasPlace || NewPlayerMode && PlayerStat.Round >= WinningRound;
 
-    /// <summary>Of a new player's match.</summary>
-    public static uint LastRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
+    /// <summary>A new player who comes so far has lasted to the end.</summary>
+    static uint WinningRound => BattleModeConfigManager.Instance?.BattleModeMap.GetValueOrDefault(NewPlayerRules) is { } rules
         ? (uint)rules.Common.MaxRound - 1 : uint.MaxValue;
 
     /// <summary>What was played: the cup, or the mode.</summary>

@@ -84,8 +84,9 @@ public class PvpCombatSettlement
     /// <summary>As they were called in the match.</summary>
     void NameRobots()
     {
-        foreach (var row in ListCampData)
-            if (row.PlayerStat is { IsRobot: true, UsrName: "" } robot)
-                robot.UsrName = Localization.GetText("Create_Room_2", robot.PlayerIndex + 1);
+        var number = 0;
+        foreach (var robot in ListCampData.Select(static row => row.PlayerStat).OrderBy(static player => player.PlayerIndex))
+            if (robot is { IsRobot: true, UsrName: "" })
+                robot.UsrName = Localization.GetText("Create_Room_2", ++number);
     }
 }

@@ -43,7 +43,7 @@ public class UICombatSettlementPve : UIAttach
         TxtLine.Content = !isOwn ? "" : Localization.GetText(main.IsWon ? "Result_First_Won" : "Result_First_Lost");
         (textValue.Content, textMoney.Content) =
             (UIPlayerCombatSettlement.Wealth(player.TotalValue), UIPlayerCombatSettlement.Wealth(player.Money));
-        textRoundAll.Content = $"{Math.Min(player.Round, CampData.LastRound)}";
+        textRoundAll.Content = $"{player.Round}";
         textRoundOr.Content = $"{player.WinRound}-{player.FailRound}";
         BtnFlaunt.SetActive(isOwn && main is { Rank: 0, HasPlace: true });
         BtnPromote.SetActive(isOwn && !main.IsWon && !BtnFlaunt.ActiveSelf);

@@ -23,7 +23,7 @@ public class UIMatchStars : Component
         goExtraBP.SetActive(status.ExtraStar > 0 && normal > 0);
         txtExtraBP.Content = $"+{100 * status.ExtraStar / Math.Max(1, normal)}%";
         txtBPAdd.Content = Localization.GetText("LvUp_4",
-            status.ExtraStar > 0 ? $"{normal:N0} (<color=#ffa10c>+{status.ExtraStar:N0}</color>)" : $"{normal:N0}");
+            new Markup(status.ExtraStar > 0 ? $"{normal:N0} (<color=#ffa10c>+{status.ExtraStar:N0}</color>)" : $"{normal:N0}"));
         txtWeeklyBP.Content = Localization.GetText("LvUp_3", status.WeekStar, pass.WeekSraeLimir);
 
         var (level, stars) = pass.GetPassportStartData(status.PassportLevel, status.CurrencyStar, status.ChangeStar);

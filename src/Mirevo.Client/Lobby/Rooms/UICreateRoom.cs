@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>The player's room: who sits where, what is played, and the captain's tools.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UICreateRoom")]
+[Bar(ToolBarShowType.None, ToolBarShowType2.None)]
 public partial class UICreateRoom : UIMenu<UICreateRoom>
 {
     /// <summary>So that a double click that made the room presses nothing in it.</summary>
@@ -63,8 +64,6 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     protected override void OnInitialize()
     {
         UIScreenLock.Add(nameof(UICreateRoom), QuietTime, bShow: false);
-        if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
         _customInfo = Team.CustomInfo;
         if (CommonPlatformManager.Instance.IsCommonPlatformRoomVaild)
             BlockBts.ForEach(button => button.Interactable = false);

@@ -117,7 +117,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(text))
             UIPopupTips.ShowLocalized("SetName_4");
         else
-            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveEmoji(text).Trim(), LongestName) is { Length: > 0 } name
+            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveRichTextChar(Util.RemoveEmoji(text)).Trim(), LongestName) is { Length: > 0 } name
                 ? name : DefaultName;
         InputRoomName.Text = TeamSetting.Name;
     }

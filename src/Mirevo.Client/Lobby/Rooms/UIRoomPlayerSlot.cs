@@ -50,7 +50,8 @@ public class UIRoomPlayerSlot : UILink
         var team = TeamManager.Instance;
         CaptionType.SetActive(team.IsCaptain(id));
         ReadyObj.SetActive(!team.IsCaptain(id) && team.IsReady(id) && SlotInfo!.BelongArea == TEAMGROUP.TypeCompetotpr);
-        NameText.SetText(player?.UserName ?? Localization.GetText("Create_Room_2", SlotInfo!.SlotNum + 1));
+        NameText.SetText(player?.UserName
+            ?? Localization.GetText("Create_Room_2", team.CustomInfo.RoomPlayerList.FindAll(TeamManager.GetMemberIsAi).IndexOf(id) + 1));
         player?.SetNamePassPortInfo(null, NameText, -1, FontStyle.Bold);
         CountryIcon?.Node.SetActive(player != null);
         if (CountryIcon != null && player != null)

@@ -24,8 +24,7 @@ public class UIHallShare : UIMenu<UIHallShare>
 
     protected override void OnInitialize()
     {
-        ShareMgr.Instance.ShareBackDlg += OnShareResult;
-        AtEnd(() => ShareMgr.Instance.ShareBackDlg -= OnShareResult);
+        When(ShareMgr.Instance.ShareBackDlg, OnShareResult);
         ShareMgr.isOnShare = true;
         Player.InitUI(OnShareState);
     }
@@ -62,7 +61,7 @@ public class UIHallShare : UIMenu<UIHallShare>
         Player.ShowOpt(bShow);
     }
 
-    void OnShareResult(int reqID, ResponseState state, PlatformType type)
+    void OnShareResult(ResponseState state, PlatformType type)
     {
         UIScreenLock.Remove(this);
         ShareMgr.Tell(state);

@@ -41,7 +41,7 @@ public partial class TeamManager
     public bool GetMemberIsBattle => MemberIds.Exists(id => TeamMembers.StatusOf(id) == PLAYERSTATUS.Pvp);
 
     /// <summary>Whether an id belongs to a computer player.</summary>
-    public static bool GetMemberIsAi(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
+    public static bool GetMemberIsAi(string id) => PlayerInfo.IsComputer(id);
 
     public bool IsCaptain(string? userId) => userId == CaptainId && !IsInTournamentRoom;
 

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Lobby;
 /// them through the members below.
 /// </summary>
 [AutoCreateSingleton]
-public partial class TeamManager : Singleton<TeamManager>, IPlayerData
+public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
 {
     const float UpdateInterval = 1;
 
@@ -79,16 +79,11 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData
 
     public override void Initialize()
     {
+        OnlineState.Team = this;
+        AtEnd(static () => OnlineState.Team = null);
         foreach (var listener in _listeners)
-            HallConnector.Instance.Network.RegisterMsgCallback(listener);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, UpdateInterval, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        foreach (var listener in _listeners)
-            HallConnector.Instance.Network.UnregisterMsgCallback(listener);
-        Scheduler.Instance.RemoveTask(OnUpdate);
+            AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(listener));
+        Repeat(OnUpdate, 0, UpdateInterval);
     }
 
     /// <summary>Returns to the last team. The server refuses if it no longer exists.</summary>

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>What the player sees of the things that happen to the team.</summary>
-sealed class TeamWindows : WindowOpener<TeamWindows>
+sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
 {
     static TeamManager Team => TeamManager.Instance;
 

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>What the player sees when a map costs something.</summary>
-sealed class MapWindows : WindowOpener<MapWindows>
+sealed class MapWindows : Singleton<MapWindows>, IPlayerData
 {
     public override void Initialize()
     {

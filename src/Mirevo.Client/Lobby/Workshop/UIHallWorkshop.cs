@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>The first page of the players' maps: what others play most, and the player's shortcuts.</summary>
-[Until(Stay.Page)]
+[Until(Stay.Page), Bar(ToolBarShowType.All, ToolBarShowType2.Friend)]
 [ResourceConfig("UI/Templates/Hall/Workshop/UIHallWorkshop")]
 public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 {
@@ -86,18 +86,10 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
 
     protected override void OnVisable()
     {
-        if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(ToolBarShowType.All, ToolBarShowType2.Friend, showSwitchBtn: true);
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
         WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas);
-    }
-
-    protected override void OnInvisable()
-    {
-        if (UIToolBar.HasInstance)
-            UIToolBar.IsVisable = false;
     }
 
     void Lay<T>(T template, Node content, IEnumerable<WorkshopMapBaseData?> maps, int least, Action<T, MapItemData> fill) where T : UILink

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Lobby;
 
 /// <summary>Open rooms to join, and the way to an own one.</summary>
 [ResourceConfig("UI/Templates/Hall/CreateRoom/UIHallWorkshopRoomList")]
+[Bar(ToolBarShowType.None, ToolBarShowType2.None)]
 public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UIHallWorkshopRoomList>
 {
     public ScrollViewFiller Rooms;
@@ -99,12 +100,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         });
     }
 
-    protected override void OnVisable()
-    {
-        if (UIToolBar.HasInstance)
-            UIToolBar.OpenUI(ToolBarShowType.None, ToolBarShowType2.None, showSwitchBtn: false);
-        When(BackKey.Pressed, OnClose);
-    }
+    protected override void OnVisable() => When(BackKey.Pressed, OnClose);
 
     /// <summary>Whoever comes back from a room finds the list as it was, until the new one has come.</summary>
     void Show(WorkshopMatchData? data)

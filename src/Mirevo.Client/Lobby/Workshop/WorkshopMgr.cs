@@ -40,16 +40,11 @@ public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Localization.LanguageChanged.Add(_OnChangelanguage);
+        Hear(HallConnector.Instance.Network);
+        When(Localization.LanguageChanged, _OnChangelanguage);
     }
 
-    public override void Uninitialize()
-    {
-        DoLogout();
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        Localization.LanguageChanged.Remove(_OnChangelanguage);
-    }
+    public override void Uninitialize() => DoLogout();
 
     public void InitByLogin(CSRspLogin rsp)
     {

@@ -8,7 +8,7 @@ public class CSTcpMsgCallbackDict
     /// <summary>Methods marked with <see cref="CsTcpMsgCallback"/>, by class.</summary>
     static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> _instanceCallbackMethods = [];
 
-    readonly Dictionary<CSMsgID, List<CSTcpMsg.Callback>> _instanceDict = [];
+    readonly Dictionary<CSMsgID, List<Handler>> _instanceDict = [];
 
     /// <summary>An object that registers twice is called twice.</summary>
     public void RegisterMsgCallback(object? obj)
@@ -19,7 +19,7 @@ public class CSTcpMsgCallbackDict
         {
             if (!_instanceDict.TryGetValue(id, out var handlers))
                 _instanceDict.Add(id, handlers = []);
-            handlers.Add(method.CreateDelegate<CSTcpMsg.Callback>(obj));
+            handlers.Add(new Handler(obj, method));
         }
     }
 
@@ -35,18 +35,20 @@ public class CSTcpMsgCallbackDict
         }
     }
 
-    /// <summary>Returns whether anybody handles the message. Handlers may register and unregister meanwhile.</summary>
+    /// <summary>
+    /// Returns whether anybody handles the message. Handlers may register and unregister meanwhile; one that fails keeps it from nobody.
+    /// </summary>
     public bool HandleMessage(CSTcpMsg msg)
     {
         if (!_instanceDict.TryGetValue(msg.Head.MsgId, out var handlers) || handlers.Count == 0)
             return false;
         if (handlers.Count == 1)
         {
-            handlers[0](msg);
+            handlers[0].Call(msg);
             return true;
         }
         foreach (var handler in handlers.ToArray())
-            handler(msg);
+            handler.Call(msg);
         return true;
     }
 
@@ -60,5 +62,39 @@ public class CSTcpMsgCallbackDict
             _instanceCallbackMethods.Add(type, methods);
         }
         return methods;
+    }
+
+    sealed class Handler(object target, MethodInfo method)
+    {
+        /// <summary>Made for the first message: most kinds never come.</summary>
+        CSTcpMsg.Callback? _call;
+
+        public object Target => target;
+
+        public MethodInfo Method => method;
+
+        public void Call(CSTcpMsg msg)
+        {
+            try
+            {
+                (_call ??= Make())(msg);
+            }
+            catch (Exception exception)
+            {
+                LogHandler.Instance.AddException(exception);
+            }
+        }
+
+        CSTcpMsg.Callback Make()
+        {
+            if (method.GetParameters()[0].ParameterType == typeof(CSTcpMsg))
+                return method.CreateDelegate<CSTcpMsg.Callback>(target);
+            var invoker = MethodInvoker.Create(method);
+            return msg =>
+            {
+                if (MsgField.Of(msg!.Head.MsgId)?.Get(msg) is { } news) // else the packet is damaged
+                    invoker.Invoke(target, news);
+            };
+        }
     }
 }

@@ -18,7 +18,13 @@ public partial class TcpNetwork
     ulong _seqId;
     double _preSendMessageTime = -1;
 
-    public void RegisterMsgCallback(object handerObj) => _msgCallbackDict.RegisterMsgCallback(handerObj);
+    /// <summary>Calls the object's methods that are marked with <see cref="CsTcpMsgCallback"/>.</summary>
+    /// <inheritdoc/>
+    public Action RegisterMsgCallback(object handerObj)
+    {
+        _msgCallbackDict.RegisterMsgCallback(handerObj);
+        return () => UnregisterMsgCallback(handerObj);
+    }
 
     public void UnregisterMsgCallback(object handerObj) => _msgCallbackDict.UnregisterMsgCallback(handerObj);
 
@@ -84,7 +90,7 @@ public partial class TcpNetwork
             msg.Req.Seq = _seqId;
 
         var wait = ObjectPool<MsgWaitInfo>.DefaultAlloc();
-        wait.WaitMsgId = msg.Head.MsgId + 1000;
+        wait.WaitMsgId = MsgField.ResponseId(msg.Head.MsgId);
         wait.SeqID = _seqId;
         wait.Send = wait.WaitSend = false;
         wait.Callback = callback;

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Net;
 /// A connection to a server, which can be opened again and again. The owner calls <see cref="Update"/> once per frame and decides when to
 /// reconnect. Everything except completing a connect happens on the main thread. Times are seconds of real time.
 /// </summary>
-public partial class TcpNetwork
+public partial class TcpNetwork : IMsgSource
 {
     /// <summary>Time-out for connecting, for the link's own requests and for answers to heartbeats.</summary>
     public const float TimeOut = 5;
@@ -33,7 +33,7 @@ public partial class TcpNetwork
     }
 
     /// <summary>Old and new state, on every change.</summary>
-    public event Action<NetworkState, NetworkState>? StateChangeCallback;
+    public readonly Signal<NetworkState, NetworkState> StateChangeCallback = new();
 
     /// <summary>Encrypts every link until the server sends its own key.</summary>
     public static byte[] DefaultCryptKey => DefaultKey.Value;
@@ -149,7 +149,7 @@ public partial class TcpNetwork
             return;
         var old = _state;
         _state = state;
-        DebugLogger.Log($"NetworkChangeState:{old}->{state}");
+        Log.Info($"Link to {ServerAddr}: {old} -> {state}, code {_socket.GetErrorCode}");
         switch (state)
         {
             case NetworkState.Active:
@@ -163,7 +163,7 @@ public partial class TcpNetwork
                 TellConnectResult(false);
                 break;
         }
-        StateChangeCallback?.Invoke(old, state);
+        StateChangeCallback.Invoke(old, state);
     }
 
     void TellConnectResult(bool connected)
@@ -219,11 +219,11 @@ public partial class TcpNetwork
     }
 
     [CsTcpMsgCallback(CSMsgID.RspHeart)]
-    void OnRspHeartBeat(CSTcpMsg msg)
+    void OnRspHeartBeat(CSRspHeart news)
     {
-        if (msg.Rsp.Heart is not { Time: > 0 }) // the body was unreadable
+        if (news.Time == 0) // the body was unreadable
             return;
-        var milliseconds = (DateTime.Now.Ticks - (long)msg.Rsp.Heart.Time) / TimeSpan.TicksPerMillisecond;
+        var milliseconds = (DateTime.Now.Ticks - (long)news.Time) / TimeSpan.TicksPerMillisecond;
         HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);
         _delay.Add(HeartbeatResTime);
     }

@@ -17,11 +17,10 @@ public partial class NetworkProbeMgr : Singleton<NetworkProbeMgr>
 
     public AccelerateConfig AccCfg { get; set; } = new();
 
-    public override void Initialize() => Scheduler.Instance.AddLoopTask(CheckNetStateAndReport, -1, CheckPeriod, CheckPeriod);
+    public override void Initialize() => Repeat(CheckNetStateAndReport, CheckPeriod, CheckPeriod);
 
     public override void Uninitialize()
     {
-        Scheduler.Instance.RemoveTask(CheckNetStateAndReport);
         Scheduler.Instance.RemoveTask(OnUpdate);
         _workList.ForEach(probe => probe.Dispose());
     }

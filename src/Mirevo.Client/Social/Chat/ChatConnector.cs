@@ -18,20 +18,13 @@ public class ChatConnector : Singleton<ChatConnector>
     public override void Initialize()
     {
         Network = new TcpNetwork(needSvrId: false) { HeartbeatInterval = 1 };
-        Network.RegisterMsgCallback(this);
-        Network.StateChangeCallback += OnNetworkStateChange;
-        HallConnector.Instance.Network.StateChangeCallback += OnHallNetworkChange;
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Hear(Network);
+        When(Network.StateChangeCallback, OnNetworkStateChange);
+        When(HallConnector.Instance.Network.StateChangeCallback, OnHallNetworkChange);
+        Repeat(OnUpdate);
     }
 
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.StateChangeCallback -= OnHallNetworkChange;
-        Network.StateChangeCallback -= OnNetworkStateChange;
-        Network.UnregisterMsgCallback(this);
-        Disconnect();
-    }
+    public override void Uninitialize() => Disconnect();
 
     /// <summary>Asks the lobby server for a chat server, unless there is one.</summary>
     public void Login()

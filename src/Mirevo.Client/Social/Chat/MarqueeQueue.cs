@@ -17,6 +17,24 @@ sealed class MarqueeQueue
     readonly List<MarqueeData> _marqueesBuffer = [], _marquees = [];
     readonly List<MarqueeData> _marqueesGameBuffer = [];
 
+    /// <summary>Nothing is shown from now on.</summary>
+    public readonly Signal Ended = new();
+
+    /// <summary>Announcements are shown where the player is.</summary>
+    public bool IsOn
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                Ended.Invoke();
+        }
+    }
+
+    /// <summary>One is running, so the next has to wait.</summary>
+    public bool IsRunning { get; set; }
+
     /// <summary>After a login, when the server tells what is on.</summary>
     public void InitMarquees(CSDTMarquee? news)
     {
@@ -72,14 +90,13 @@ sealed class MarqueeQueue
 
     public void Update()
     {
-        var chat = ChatMgr.Instance;
-        if (!chat.IsShowMarquee || chat.IsMarqueeShowing || !(HallMainState.IsInstanceActive || OnlineState.InMatch))
+        if (!IsOn || IsRunning || !(HallMainState.IsInstanceActive || OnlineState.InMatch))
             return;
         if (Util.OperateCD.IsOperate("WebMarqueeNoticeLoadTimeStamp", WebInterval))
             AddFromWeb();
         if (GetOnceMarqueeData() is not { } next)
             return;
-        chat.IsMarqueeShowing = true;
+        IsRunning = true;
         UIMarquee.Open(next);
     }
 
@@ -106,6 +123,15 @@ sealed class MarqueeQueue
         }
         return null;
     }
+
+    [CsTcpMsgCallback(CSMsgID.NtfMarquee)]
+    void NtfMarquee(CSNtfMarquee news) => Add(news.Id, news.StartTime, news.EndTime, news.Content, news.Frequency, (int)news.Flag);
+
+    [CsTcpMsgCallback(CSMsgID.NtfGameMarquee)]
+    void NtfGameMarquee(CSNtfGameMarquee news) => AddGame(news.MarqueeId, news.Dict);
+
+    [CsTcpMsgCallback(CSMsgID.NtfRemoveMarquee)]
+    void NtfRemoveMarquee(CSNtfRemoveMarquee withdrawn) => Remove(withdrawn.Id);
 
     void BeginAndEnd(long now)
     {

@@ -26,9 +26,7 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 
     static CommonInfo? Limits => CfgDataMgr.Instance.CommonCfgInfo;
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
-
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    public override void Initialize() => Hear(HallConnector.Instance.Network);
 
     [Order(-3)]
     void IPlayerData.Logout() => Clear();

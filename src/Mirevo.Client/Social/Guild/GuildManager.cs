@@ -21,9 +21,7 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
     /// <summary>Seconds until the player can join or found a guild.</summary>
     public long ExitCD => _exitTimeTick == 0 ? 0 : Math.Max(0, _exitTimeTick + RejoinCd - Util.GetSvrUtcTime());
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
-
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    public override void Initialize() => Hear(HallConnector.Instance.Network);
 
     [Order(3)]
     void IPlayerData.Logout() => Logout();

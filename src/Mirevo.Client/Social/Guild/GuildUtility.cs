@@ -63,10 +63,10 @@ public static partial class GuildUtility
     /// <summary>Without blanks and pictures, as it is sent.</summary>
     public static string CleanName(string name) => Blanks().Replace(Util.RemoveEmoji(name), "");
 
-    /// <summary>Cleans a name while it is written.</summary>
+    /// <summary>Cleans a name while it is written, and says so about blanks.</summary>
     public static void KeepClean(InputField name) => name.OnChanged.Add(text =>
     {
-        if (CleanName(text) is var clean && clean != text)
+        if (CleanName(CSetName.RefuseBlanks(text)) is var clean && clean != text)
             name.Text = clean;
     });
 

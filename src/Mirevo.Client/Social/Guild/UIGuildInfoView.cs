@@ -17,14 +17,14 @@ public class UIGuildInfoView : UILink
         TextName.Content = info.Name;
         TextLevel.Content = Localization.GetText("Guild_Level", info.Level);
         TextNotice.Content = info.Notice;
-        TextLeader.Content = $"{Localization.GetText("Guild_Join_UITitle_03")}: {info.OwnerName}";
-        TextNumber.Content =
-            $"{Localization.GetText("Guild_MainPage_UIContent_01")}: {info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}";
+        TextLeader.Content = Localization.GetFact("Guild_Join_UITitle_03", info.OwnerName);
+        TextNumber.Content = Localization.GetFact("Guild_MainPage_UIContent_01",
+            $"{info.MemberCount}/{GuildUtility.GetRoleNumberLimitByType(info.Level, GUILDROLETYPE.Member)}");
         TextAuthority.Content = guild.LimitTips;
         var rank = GuildUtility.GetRank(info.RequireCup);
         ImageRankIcon.SetSpriteDynamic(rank?.Icon2);
         ImageRankLevel.SetSpriteDynamic(rank?.Icon3);
-        TextLanguage.Content = $"{Localization.GetText("Set_Language")}: {Localization.GetLanguageBySimple(info.Language)}";
+        TextLanguage.Content = Localization.GetFact("Set_Language", Localization.GetLanguageBySimple(info.Language));
         TextGUID.Content = Localization.GetText("MainPlayer_24", info.ID);
         GuildUtility.SetGuildLogo(ImageLogo, info.Sign);
         var showsCountry = Util.SetAreaIdentifySprite(ImageCountry, info.Country, info.Province);

@@ -17,9 +17,7 @@ public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
     [Order(-5)]
     void IPlayerData.Logout() => Clear();
 
-    public override void Initialize() => HallConnector.Instance.Network.RegisterMsgCallback(this);
-
-    public override void Uninitialize() => HallConnector.Instance.Network.UnregisterMsgCallback(this);
+    public override void Initialize() => Hear(HallConnector.Instance.Network);
 
     public void Clear() => _mails.Clear();
 

@@ -2,6 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>The player's letters, with what lies in them.</summary>
 [ResourceConfig("UI/Templates/Hall/Email/UIEmail")]
+[Bar(ToolBarShowType.Award, ToolBarShowType2.None)]
 public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
 {
     public ScrollViewFiller ScrollView;
@@ -39,11 +40,8 @@ public class UIEmail : UIMenu<UIEmail>, IScreen<UIEmail>
         When(mails.DataAddEmailChangeDlg, OnChanged);
         When(mails.DataGetAllEamilChangeDlg, UpdateEmail);
         When(BackKey.Pressed, OnClose);
-        UIToolBar.OpenUI(ToolBarShowType.Award, ToolBarShowType2.None, showSwitchBtn: false);
         UpdateEmail();
     }
-
-    protected override void OnInvisable() => UIToolBar.IsVisable = false;
 
     /// <summary>Letters keep their places while the player looks at them; new ones lie on top.</summary>
     void OnChanged(ulong id)

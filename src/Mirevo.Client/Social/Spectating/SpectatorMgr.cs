@@ -19,14 +19,8 @@ public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, LookInterval, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Repeat(OnUpdate, 0, LookInterval);
     }
 
     void IPlayerData.Login(CSRspLogin reply)

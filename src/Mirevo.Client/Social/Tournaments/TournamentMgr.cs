@@ -24,6 +24,9 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
     /// <summary>Raised after all news. Records are new objects then: look them up again by their ids.</summary>
     public readonly Signal OnTournamentStatusChange = new();
 
+    /// <summary>The server has sent its cups anew, or some have begun.</summary>
+    public readonly Signal CupsCameDlg = new();
+
     /// <summary>The player wants no more hints about cups until the next login.</summary>
     public static bool TournamentStartTipsLoggedUnOpen { get; set; }
 
@@ -41,14 +44,8 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 1, 0);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Repeat(OnUpdate, 0, 1);
     }
 
     public TournamentPackInfo? GetTournamentPackInfoById(ulong id) => _allTournamentPackInfoDict.GetValueOrDefault(id);

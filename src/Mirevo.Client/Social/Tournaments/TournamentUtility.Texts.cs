@@ -2,6 +2,8 @@ namespace Mirevo.Client.Social;
 
 public static partial class TournamentUtility
 {
+    const string Enough = "#08d639", Lacking = "#FF9000";
+
     /// <summary>What a division asks for, each with how much of it the player has.</summary>
     public static IEnumerable<(string Condition, string Progress)> GetEnrollCondStrs(TournamentClassPackInfo division)
     {
@@ -12,7 +14,7 @@ public static partial class TournamentUtility
             if (ticket.NeedNum != 0)
                 yield return (NameOf(ticket), Progress(Math.Min(CountOf(ticket.Id), ticket.NeedNum), ticket.NeedNum));
 
-        static string Progress(uint has, uint needs) => $"<color=#08d639>({has}/{needs})</color>";
+        static string Progress(uint has, uint needs) => $"<color={(has < needs ? Lacking : Enough)}>({has}/{needs})</color>";
     }
 
     /// <summary>Of monthly and daily cups, for who can't sign up yet.</summary>

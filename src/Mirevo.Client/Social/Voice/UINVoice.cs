@@ -12,7 +12,7 @@ public class UINVoice : UILink
 
     static VoiceManager Voice => VoiceManager.Instance;
 
-    static bool HasCompany => OnlineState.InMatch || TeamManager.Instance.MemberIds.Count > 1;
+    static bool HasCompany => OnlineState.InMatch || OnlineState.Team?.MemberIds.Count > 1;
 
     public void ChooseMic(int choice)
     {

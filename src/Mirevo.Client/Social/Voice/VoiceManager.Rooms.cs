@@ -52,13 +52,13 @@ public partial class VoiceManager
 
     /// <summary>Joins the voice room of the player's team.</summary>
     /// <param name="reason">For the log.</param>
-    public void InitNVoice4Team(string reason) => Join(_team, TeamManager.Instance.VoiceId, reason);
+    public void InitNVoice4Team(string reason) => Join(_team, OnlineState.Team?.VoiceId ?? "", reason);
 
     /// <summary>Joins the voice rooms of the match and of the own side.</summary>
-    public void InitNVoice4Battle(BattleCreateInfo info)
+    public void InitNVoice4Battle(string campVoiceId, string pvpVoiceId)
     {
-        Join(_camp, info.CampVoiceId, "match");
-        Join(_all, info.PvpVoiceId, "match");
+        Join(_camp, campVoiceId, "match");
+        Join(_all, pvpVoiceId, "match");
     }
 
     /// <summary>The team stays together.</summary>
@@ -182,23 +182,11 @@ public partial class VoiceManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoiceTeam)]
-    void NTFNVoiceMemberID4Team(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoiceTeam is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4Team(CSNtfJoinVoiceTeam player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoicePvp)]
-    void NTFNVoiceMemberID4All(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoicePvp is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4All(CSNtfJoinVoicePvp player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 
     [CsTcpMsgCallback(CSMsgID.NtfJoinVoiceCamp)]
-    void NTFNVoiceMemberID4Camp(CSTcpMsg msg)
-    {
-        if (msg.Ntf.JoinVoiceCamp is { } player)
-            Add(player.VoiceId, player.Id, player.VoiceMemId);
-    }
+    void NTFNVoiceMemberID4Camp(CSNtfJoinVoiceCamp player) => Add(player.VoiceId, player.Id, player.VoiceMemId);
 }

@@ -7,27 +7,10 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     /// <summary>The player has chosen something, or came to another place.</summary>
     public readonly Signal Changed = new();
 
-    public bool NVoiceEnable
-    {
-        get => GameSettings.Instance.NVoiceOn;
-        set
-        {
-            GameSettings.Instance.NVoiceOn = value;
-            if (value != SpkEnable)
-                ChangeRoomSpkType(value ? Widest : SpeakerChoose.SpeakerOff);
-        }
-    }
+    public bool NVoiceEnable { get => GameSettings.Instance.NVoiceOn; set => GameSettings.Instance.NVoiceOn = value; }
 
     /// <summary>0 to 1.</summary>
-    public float NVoiceVolume
-    {
-        set
-        {
-            GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1);
-            if (_isOpen)
-                ShowVolume();
-        }
-    }
+    public float NVoiceVolume { set => GameSettings.Instance.NVoiceVolume = Math.Clamp(value, 0, 1); }
 
     public MicrophoneChoose MicChoose { get; private set; } = MicrophoneChoose.MicOff;
 
@@ -42,7 +25,7 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     public bool SpkEnable => SpkChoose != SpeakerChoose.SpeakerOff;
 
     /// <summary>Whether the server allows voice chat in teams.</summary>
-    public bool EnableRoom4TeamByServer => IsAllowed(NVoiceRoomType.Team);
+    public bool EnableRoom4TeamByServer => SelfPlayerInfo.HasTeamVoice;
 
     /// <summary>Here is nobody who could hear the player.</summary>
     public bool DisableNVocieAPI =>
@@ -53,22 +36,22 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
 
     /// <summary>Somebody of the team plays on another side of the match, so the team hears less than before.</summary>
     public static bool CheckTeam4DiffCamp =>
-        TeamManager.Instance.HasTeam && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
-        && side.Exists(static player => !SelfPlayerInfo.IsSelf(player.Data.UserId) && !TeamManager.Instance.IsInTeam(player.Data.UserId));
+        OnlineState.Team is { HasTeam: true } team && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
+        && side.Exists(player => !SelfPlayerInfo.IsSelf(player.Data.UserId) && !team.IsInTeam(player.Data.UserId));
 
     SpeakerChoose Widest => IsUsable(NVoiceRoomType.All) ? SpeakerChoose.SpeakerAll
         : IsUsable(NVoiceRoomType.Camp) && !IsUsable(NVoiceRoomType.Team) ? SpeakerChoose.SpeakerCamp : SpeakerChoose.SpeakerTeam;
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
-    }
-
-    public override void Uninitialize()
-    {
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        BattleConnector.Instance.Network.UnregisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
+        Hear(BattleConnector.Instance.Network);
+        var host = PlatformBridge.Instance;
+        When(host.VoiceRoomEntered, (room, user) => JoinRoomCompleteHandler(Joined, room, 0, user));
+        When(host.VoiceRoomLeft, (room, user) => QuitRoomCompleteHandler(Left, room, 0, user));
+        When(host.VoiceHeard, NoteVoice);
+        When(GameSettings.Instance.NVoiceChanged, TakeSettings);
+        TakeSettings();
     }
 
     /// <summary>Hides the buttons of the match's voice chat while something else needs their room.</summary>
@@ -80,7 +63,7 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
 
     public bool IsUsable(NVoiceRoomType type) => IsAllowed(type) && type switch
     {
-        NVoiceRoomType.Team => TeamManager.Instance.HasTeam,
+        NVoiceRoomType.Team => OnlineState.Team is { HasTeam: true },
         NVoiceRoomType.All => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false, PvpVoiceId: not "" },
         _ => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false }
             && BattleLogicHelper.HostPlayer?.Team?.PlayerList.Count > 1,
@@ -117,14 +100,17 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
             Apply();
     }
 
-    /// <summary>What the server offers: 1 the own side, 2 everything in matches, 3 everything.</summary>
-    static bool IsAllowed(NVoiceRoomType type) => SelfPlayerInfo.VoiceMark switch
+    /// <summary>The server offers either everything or only the own side.</summary>
+    static bool IsAllowed(NVoiceRoomType type) =>
+        SelfPlayerInfo.HasTeamVoice || SelfPlayerInfo.VoiceMark == 1 && type == NVoiceRoomType.Camp;
+
+    void TakeSettings()
     {
-        1 => type == NVoiceRoomType.Camp,
-        2 => OnlineState.InMatch,
-        3 => true,
-        _ => false,
-    };
+        if (NVoiceEnable != SpkEnable)
+            ChangeRoomSpkType(NVoiceEnable ? Widest : SpeakerChoose.SpeakerOff);
+        if (_isOpen)
+            ShowVolume();
+    }
 
     /// <summary>Talks within the team go on at another place. Others are heard, but hear the player only when asked to.</summary>
     void Adjust()

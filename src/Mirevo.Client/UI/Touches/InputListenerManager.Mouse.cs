@@ -46,7 +46,7 @@ public partial class InputListenerManager
         _isExplaining = true;
         Tell(isAsked ? static listener => listener.OnExplain(true) : static listener => listener.OnExplain(false));
         if (isAsked)
-            Guard(TouchLongPressCallback);
+            TouchLongPressCallback.Invoke();
     }
 
     /// <summary>Whoever opened something for a long press closes it when the finger is lifted.</summary>

@@ -19,9 +19,14 @@ public partial class InputListenerManager
     bool _hasNewObjects;
 
     /// <summary>For all objects that have the component.</summary>
-    public static void RegisterInputEvent(Type component, InputCallback callback, PriorityType priority) =>
+    /// <returns>What ends it, for <c>AtEnd</c>.</returns>
+    public static Action RegisterInputEvent(Type component, InputCallback callback, PriorityType priority)
+    {
         Register(component, new InputListener(callback), priority);
+        return () => UnInputRegister(component);
+    }
 
+    /// <summary>Ends with the object.</summary>
     public static void RegisterInputEvent(Node node, InputCallback callback, PriorityType priority)
     {
         Instance._objects[node] = new Target<Node>(node, new InputListener(callback)) { Priority = priority };

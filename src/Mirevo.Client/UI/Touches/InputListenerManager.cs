@@ -16,11 +16,11 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     /// <summary>Maximum distance between two clicks, as a multiple of the drag threshold.</summary>
     const int DoubleReach = 4;
 
-    public static Action? TouchLongPressCallback;
-    public static Action? TouchDoubleCallback;
+    public static readonly Signal TouchLongPressCallback = new();
+    public static readonly Signal TouchDoubleCallback = new();
 
     /// <summary>Receives the movement since the last frame, in pixels.</summary>
-    public static Action<Vector2>? TouchDragCallback;
+    public static readonly Signal<Vector2> TouchDragCallback = new();
 
     public bool IsDrag, IsPress, IsLongPress;
 
@@ -61,12 +61,6 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         if (UISystem.Instance is { } system)
             _thresholdLenth = system.DragThresh;
         RegisterInputEvent(typeof(UIInputBlock), new InputCallback(), PriorityType.UI);
-    }
-
-    public override void Uninitialize()
-    {
-        UnInputRegister(typeof(UIInputBlock));
-        base.Uninitialize();
     }
 
     protected override void HookLateUpdate()
@@ -139,7 +133,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
             return;
         IsLongPress = true;
         Tell(static listener => listener.OnLongPress());
-        Guard(TouchLongPressCallback);
+        TouchLongPressCallback.Invoke();
     }
 
     void CheckDrag()
@@ -157,14 +151,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         if (!IsOpenDrag)
             return;
         Tell(static listener => listener.OnDrag());
-        try
-        {
-            TouchDragCallback?.Invoke(way);
-        }
-        catch (Exception exception)
-        {
-            LogHandler.Instance.AddException(exception);
-        }
+        TouchDragCallback.Invoke(way);
     }
 
     void CountClick(Vector2 place)
@@ -182,17 +169,17 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
             return;
         _clickCount = 0;
         Tell(static listener => listener.OnDoubleClick());
-        Guard(TouchDoubleCallback);
+        TouchDoubleCallback.Invoke();
     }
 
     bool IsSameClick(Vector2 place) =>
         Time.UnscaledNow - _pressDownTimeRecord <= DoubleTime && Vector2.Distance(place, _doubleClickPos) <= DoubleReach * _thresholdLenth;
 
-    static void Guard(Action? callback)
+    static void Guard(Action callback)
     {
         try
         {
-            callback?.Invoke();
+            callback();
         }
         catch (Exception exception)
         {
@@ -205,8 +192,9 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     {
         public override void Invoke()
         {
-            for (var i = 0; i < Listeners.Length; i++)
-                Guard(Listeners[i]);
+            foreach (var listener in Listeners)
+                if (IsHeardBy(listener))
+                    Guard(listener);
         }
     }
 }

@@ -10,6 +10,7 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
 {
     static readonly UntilAttribute _until = typeof(T).GetCustomAttribute<UntilAttribute>() ?? new(Stay.Lobby);
     static readonly Type[] _owners = [.. typeof(T).GetCustomAttributes<WithAttribute>().Select(static with => with.Owner)];
+    static readonly BarAttribute? _bar = typeof(T).GetCustomAttribute<BarAttribute>();
 
     /// <summary>Opens above all other windows.</summary>
     [Authored] protected bool _isPopup;
@@ -138,6 +139,8 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
             UIPopupManager.Instance.AddPopup(this);
         if (!string.IsNullOrEmpty(OpenAudio) && AudioManager.HasInstance)
             AudioManager.Instance.PlaySound(OpenAudio, AudioManager.Instance.AudioListenerNode, 1, AudioGroupType.Effect);
+        if (_bar != null)
+            BarAttribute.Changed.Invoke(_bar, true);
         OnVisable();
     }
 
@@ -146,6 +149,8 @@ public abstract partial class UIMenu<T> : TemplateSingleton<T>, IUIMenu where T 
         if (_isPopup && UIPopupManager.HasInstance)
             UIPopupManager.Instance.RemovePopup(this);
         UIMenuManager.CloseOf(typeof(T));
+        if (_bar != null)
+            BarAttribute.Changed.Invoke(_bar, false);
         OnInvisable();
     }
 

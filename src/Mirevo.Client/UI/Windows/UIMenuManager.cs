@@ -24,6 +24,10 @@ public static class UIMenuManager
                 _menuList[i].Close(); // may take others along
     }
 
+    /// <summary>Whether a popup lies over the window that a control is in.</summary>
+    public static bool IsCovered(Component control) =>
+        UIPopupManager.Instance.PopupList is [.., Component top] && !control.Node.IsSelfOrBelow(top.Node);
+
     public static void CloseAll()
     {
         foreach (var menu in _menuList.ToArray())

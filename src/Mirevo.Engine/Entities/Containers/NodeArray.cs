@@ -19,12 +19,6 @@ public readonly struct NodeArray : IDisposable
 
     public void RemoveAtSwapBack(int index) => nodes.RemoveAtSwapBack(index);
 
-    public void SetNodes(ReadOnlySpan<Node?> all)
-    {
-        nodes.Clear();
-        nodes.AddRange(all);
-    }
-
     public void Clear() => nodes.Clear();
 
     public void Dispose() => nodes.Dispose();

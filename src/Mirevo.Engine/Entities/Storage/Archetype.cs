@@ -19,8 +19,6 @@ public sealed class Archetype
         HasState = Types.Any(type => type.IsState);
     }
 
-    public ReadOnlySpan<ComponentType> ComponentTypes => Types;
-
     /// <summary>False once its world has ended.</summary>
     public bool IsValid => !World.IsDisposed;
 

@@ -16,19 +16,16 @@ public class ChannelBindInfo
 
     public readonly Signal BindChannelChangeCallback = new();
 
+    Ends _ends;
+
     public void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        SelfPlayerInfo.AccountChangeCallback.Add(OnAccountChange);
-        PlatformBridge.Instance.BindCallBack += OnSDKBind;
+        _ends.Add(HallConnector.Instance.Network.RegisterMsgCallback(this));
+        _ends.Add(SelfPlayerInfo.AccountChangeCallback.Begin(BindChannels.Clear));
+        _ends.Add(PlatformBridge.Instance.BindCallBack.Begin(OnSDKBind));
     }
 
-    public void Uninitalize()
-    {
-        PlatformBridge.Instance.BindCallBack -= OnSDKBind;
-        SelfPlayerInfo.AccountChangeCallback.Remove(OnAccountChange);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-    }
+    public void Uninitalize() => _ends.Run();
 
     public bool CheckBinded(CHANELTYPE channelType) => BindChannels.Contains(channelType);
 
@@ -46,8 +43,6 @@ public class ChannelBindInfo
         UIScreenLock.Add(BindLockKey, LongestBinding, true);
         PlatformBridge.Instance.Login((int)channelType, isBinding: true);
     }
-
-    void OnAccountChange() => BindChannels.Clear();
 
     void OnSDKBind(eSDKLoginResult result, string? paramStr)
     {
@@ -98,10 +93,8 @@ public class ChannelBindInfo
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBindAccounts)]
-    void NtfBindAccount(CSTcpMsg msg)
+    void NtfBindAccount(CSNtfBindAccounts bound)
     {
-        if (msg.Ntf.BindAccounts is not { } bound)
-            return;
         BindChannels.Clear();
         BindChannels.AddRange(bound.Channels);
         if (CheckBinded(CHANELTYPE.Strovo))

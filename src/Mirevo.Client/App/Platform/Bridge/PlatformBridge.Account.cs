@@ -15,7 +15,7 @@ public partial class PlatformBridge
     string _accountUid = "";
 
     /// <summary>Called with the host's verdict on the lobby server's token.</summary>
-    public Action<bool>? TokenCheckDlg { get; set; }
+    public readonly Signal<bool> TokenCheckDlg = new();
 
     /// <summary>The answer comes through <see cref="TokenCheckDlg"/>.</summary>
     /// <param name="token">JSON of the lobby server's login data.</param>
@@ -42,7 +42,7 @@ public partial class PlatformBridge
 
     public void ShowUserCenter() => Try(() => HostApi.Do(HostCalls.showUserCenter));
 
-    void OnTokenCheck(string result) => TokenCheckDlg?.Invoke(result == "0");
+    void OnTokenCheck(string result) => TokenCheckDlg.Invoke(result == "0");
 
     void OnSetToken(string text)
     {

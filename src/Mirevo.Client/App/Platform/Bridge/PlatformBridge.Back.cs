@@ -1,8 +1,11 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The back key, if no window wants it: leaves the tutorial, or quits the game.</summary>
+/// <summary>The back key, if no window wants it: tells the match, or quits the game.</summary>
 public partial class PlatformBridge
 {
+    /// <summary>The back key was pressed in a match, where it doesn't quit the game.</summary>
+    public static readonly Signal BackInMatch = new();
+
     /// <inheritdoc cref="BackKey.Add"/>
     public static void AddEscapeKeyCB(Action cb)
     {
@@ -15,10 +18,8 @@ public partial class PlatformBridge
 
     void GoBack()
     {
-        if (BattleLoadingState2.IsInstanceActive)
-            return;
         if (OnlineState.InMatch)
-            AskToLeaveGuide();
+            BackInMatch.Invoke();
         else if (!UIPopupDialog.IsVisable)
             TryExit();
     }
@@ -45,20 +46,6 @@ public partial class PlatformBridge
     {
         if (btn == ButtonType.Button1)
             AppUtil.ForceExit();
-    }
-
-    /// <summary>The back key only leaves the tutorial. Other matches have their own buttons for that.</summary>
-    static void AskToLeaveGuide()
-    {
-        if (!GuideManager.IsGuide)
-            return;
-        AudioManager.Instance.PlaySound("Sound/UI/leavecheeseboard", 1, AudioGroupType.Effect);
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("Battle_GuideFinish_1"),
-            Localization.GetText("Battle_GuideFinish_2"), Localization.GetText("Battle_GuideFinish_3"), button =>
-            {
-                if (button == ButtonType.Button1)
-                    GuideManager.Instance.LeaveGuide();
-            });
     }
 
     void onExitSuccess(string result) => AppUtil.ForceExit();

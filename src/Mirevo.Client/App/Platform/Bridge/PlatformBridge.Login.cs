@@ -19,14 +19,14 @@ public partial class PlatformBridge
     /// <summary>There is login data that hasn't been sent to the server yet.</summary>
     public bool HasAuthInfo => AuthInfoDict.Count > 0 && !_authInfoUsed;
 
-    public Action<eSDKLoginResult, string?>? LoginCallBack { get; set; }
+    public readonly Signal<eSDKLoginResult, string?> LoginCallBack = new();
 
     /// <summary>Gets the results instead while a channel is being linked.</summary>
-    public Action<eSDKLoginResult, string?>? BindCallBack { get; set; }
+    public readonly Signal<eSDKLoginResult, string?> BindCallBack = new();
 
     public Action? LoginChannelUpdateCallBack { get; set; }
 
-    /// <summary>Login data that arrived before <see cref="LoginCallBack"/> was set.</summary>
+    /// <summary>Login data that arrived before anybody heard of <see cref="LoginCallBack"/>.</summary>
     public string LoginSuccessParamStr { get; set; } = "";
 
     /// <summary>The login screen is waiting for the player to choose a button.</summary>
@@ -141,11 +141,11 @@ public partial class PlatformBridge
     {
         if (_isBinding)
         {
-            BindCallBack?.Invoke(eSDKLoginResult.Success, text);
+            BindCallBack.Invoke(eSDKLoginResult.Success, text);
             return;
         }
         SetEvent(StatisticsEventNames.SdkLoginSuccess);
-        if (LoginCallBack == null)
+        if (!LoginCallBack.IsHeard)
         {
             LoginSuccessParamStr = text;
             return;
@@ -154,10 +154,10 @@ public partial class PlatformBridge
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Real_Tips"), null, _ =>
             {
                 SelfPlayerInfo.FirstLogin = false;
-                LoginCallBack?.Invoke(eSDKLoginResult.Success, text);
+                LoginCallBack.Invoke(eSDKLoginResult.Success, text);
             });
         else
-            LoginCallBack(eSDKLoginResult.Success, text);
+            LoginCallBack.Invoke(eSDKLoginResult.Success, text);
         LoginSuccessParamStr = "";
     }
 
@@ -168,7 +168,7 @@ public partial class PlatformBridge
 
     void onLoginCancel() => Tell(eSDKLoginResult.Cancel, null);
 
-    void Tell(eSDKLoginResult result, string? text) => (_isBinding ? BindCallBack : LoginCallBack)?.Invoke(result, text);
+    void Tell(eSDKLoginResult result, string? text) => (_isBinding ? BindCallBack : LoginCallBack).Invoke(result, text);
 
     void onLoginChannelUpdate(string text) => LoginChannelUpdateCallBack?.Invoke();
 

@@ -12,9 +12,9 @@ public partial class PlatformBridge
     bool? _logoutResult;
 
     /// <summary>Called with the login data of the new account.</summary>
-    public Action<string>? SwitchAccountDlg { get; set; }
+    public readonly Signal<string> SwitchAccountDlg = new();
 
-    public Action<bool>? LogoutCallback { get; set; }
+    public readonly Signal<bool> LogoutCallback = new();
 
     /// <summary>The host logs the player out after the battle. No new match can be started.</summary>
     public bool TagNeedLogout
@@ -51,8 +51,8 @@ public partial class PlatformBridge
     void onSwitchAccount(string text)
     {
         UpdateAuthDict(ParaseAuthParam(text));
-        LoginCallBack?.Invoke(eSDKLoginResult.Switch, text);
-        SwitchAccountDlg?.Invoke(text);
+        LoginCallBack.Invoke(eSDKLoginResult.Switch, text);
+        SwitchAccountDlg.Invoke(text);
     }
 
     void onLogoutSuccess(string text)
@@ -70,7 +70,7 @@ public partial class PlatformBridge
         if (_logoutResult is not { } success)
             return;
         _logoutResult = null;
-        LogoutCallback?.Invoke(success);
+        LogoutCallback.Invoke(success);
     }
 
     void _CheckAutoLogout()

@@ -2,20 +2,27 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Purchases for real money. <see cref="PayManager"/> handles the order; this passes it to the host.</summary>
+/// <summary>Purchases for real money. Others handle the order; this passes it to the host.</summary>
 public partial class PlatformBridge
 {
     /// <summary>Result of an answer that can't be read.</summary>
     const int UnreadableResult = 4;
 
+    /// <summary>The shop repeats the receipt of an earlier purchase, for the server.</summary>
+    public readonly Signal<string> ReceiptCame = new();
+
+    /// <summary>The player has to log in again to pay. The purchase is forgotten.</summary>
+    public readonly Signal PaymentBroken = new();
+
     /// <summary>Currency of the shop that the device belongs to.</summary>
     public uint unitId = 2;
 
+    string _zoneId = "";
     Action<PayResult, string>? _payResultCallback;
     Action<PayResult, string>? _paymentDoneCallback;
 
     /// <summary>Receives the shop's prices: a JSON object of product ids and texts.</summary>
-    public Action<string>? QuerySkusCallback { get; set; }
+    public readonly Signal<string> QuerySkusCallback = new();
 
     /// <summary>The channel issues receipts that the server checks.</summary>
     public bool IsGooglePay => (CHANELTYPE)GetPayChannelId() is CHANELTYPE.Huawei or CHANELTYPE.GooglePay or CHANELTYPE.SumsangPay
@@ -37,7 +44,11 @@ public partial class PlatformBridge
     public void GetPayUnitId() => HostApi.Do(HostCalls.doGetPayUnitId);
 
     /// <param name="release">False uses the payment service's test environment.</param>
-    public void DoRegistpay(string zoneId, bool release) => HostApi.Do(HostCalls.doRegistpay, zoneId, release);
+    public void DoRegistpay(string zoneId, bool release)
+    {
+        _zoneId = zoneId;
+        HostApi.Do(HostCalls.doRegistpay, zoneId, release);
+    }
 
     /// <returns>What the server needs to make an order of this purchase; null when the host has nothing to add.</returns>
     public string? GetPaySignData(string order_time, string amount, string product_id, string product_name,
@@ -59,7 +70,7 @@ public partial class PlatformBridge
     {
         (_payResultCallback, _paymentDoneCallback) = (callback, paymentDoneCallback);
         HostApi.Do(HostCalls.doPay, Texts(
-            ("zone_id", PayManager.ZoneId), ("goods_token_url", goods_token_url), ("app_order_id", app_order_id),
+            ("zone_id", _zoneId), ("goods_token_url", goods_token_url), ("app_order_id", app_order_id),
             ("order_time", order_time), ("amount", amount), ("notify_url", notify_url), ("product_id", product_id),
             ("product_name", product_name), ("product_cnt", product_cnt), ("channel_cfg", channel_cfg),
             ("user_name", SelfPlayerInfo.PlayerInfo.UserName), ("user_id", SelfPlayerInfo.UserId),
@@ -76,8 +87,6 @@ public partial class PlatformBridge
     /// <summary>Asks the host for purchases that were paid but not delivered.</summary>
     public void CheckPaymentState() => HostApi.Do(HostCalls.doCheckPaymentState);
 
-    public void QuerySkus() => HostApi.Do(HostCalls.doQuerySkus, ShopMgr.Instance.GetSkusProductIdListStr());
-
     void onGetPayUnitId(string region) => unitId = region switch
     {
         "ID" => 3,
@@ -89,7 +98,7 @@ public partial class PlatformBridge
         _ => 2,
     };
 
-    void onQuerySkusDone(string text) => QuerySkusCallback?.Invoke(text);
+    void onQuerySkusDone(string text) => QuerySkusCallback.Invoke(text);
 
     void onQuerySkusFailed(string text)
     {
@@ -122,7 +131,7 @@ public partial class PlatformBridge
         if (Take(ref _paymentDoneCallback) is { } callback)
             callback(PayResult.Success, receipt);
         else if (receipt != "")
-            PayManager.ReqReportPayResponse(receipt);
+            ReceiptCame.Invoke(receipt);
     }
 
     /// <summary>Clears the callback before it is called, because it may start the next purchase.</summary>

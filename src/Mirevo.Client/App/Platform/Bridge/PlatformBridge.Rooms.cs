@@ -5,25 +5,29 @@ namespace Mirevo.Client.App;
 /// <summary>Rooms of the voice service, and of programs that start the game for a team.</summary>
 public partial class PlatformBridge
 {
-    const int VoiceJoined = 1, VoiceLeft = 6;
+    /// <summary>Room and user of the voice service.</summary>
+    public readonly Signal<string, string> VoiceRoomEntered = new(), VoiceRoomLeft = new();
+
+    /// <summary>The number of somebody who begins to speak (true) or falls silent.</summary>
+    public readonly Signal<uint, bool> VoiceHeard = new();
 
     void JoinRoomCompleteHandler(string paramStr)
     {
         if (TakesVoiceRoom(paramStr, out var room, out var user))
-            VoiceManager.Instance.JoinRoomCompleteHandler(VoiceJoined, room, 0, user);
+            VoiceRoomEntered.Invoke(room, user);
     }
 
     void QuitRoomCompleteHandler(string paramStr)
     {
         if (TakesVoiceRoom(paramStr, out var room, out var user))
-            VoiceManager.Instance.QuitRoomCompleteHandler(VoiceLeft, room, 0, user);
+            VoiceRoomLeft.Invoke(room, user);
     }
 
     /// <summary>Somebody begins to speak, or falls silent: "17|1", "17|0".</summary>
     void onVoiceHeard(string text)
     {
         if (text.Split('|') is [var member, var isSpeaking] && uint.TryParse(member, out var number))
-            VoiceManager.Instance.NoteVoice(number, isSpeaking == "1");
+            VoiceHeard.Invoke(number, isSpeaking == "1");
     }
 
     /// <summary>Reads room and user. Returns false on the publishing platform, which has its own voice service.</summary>

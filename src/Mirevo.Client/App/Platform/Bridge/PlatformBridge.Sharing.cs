@@ -7,7 +7,7 @@ public partial class PlatformBridge
     const int ShareFailed = 2;
 
     /// <summary>Called with the name of a <see cref="PlatformType"/> and 0 for shared, 1 for cancelled, anything else for failed.</summary>
-    public Action<string, int>? ShareCallback { get; set; }
+    public readonly Signal<string, int> ShareCallback = new();
 
     /// <returns>Whether the host accepted it. The result comes through <see cref="ShareCallback"/>.</returns>
     public bool DoShare(string? plat, string? content, string? url, string? imgPath) =>
@@ -52,7 +52,7 @@ public partial class PlatformBridge
     {
         Log.Info($"Shared: {resultStr}");
         if (resultStr.Split(';', ',') is [var platform, var code])
-            ShareCallback?.Invoke(platform, int.TryParse(code, out var result) ? result : ShareFailed);
+            ShareCallback.Invoke(platform, int.TryParse(code, out var result) ? result : ShareFailed);
     }
 
     /// <param name="IsSave">"true", or "false---" and a reason. Reason 3 means that the player cancelled.</param>

@@ -3,6 +3,9 @@ namespace Mirevo.Client.App;
 /// <summary>Handles a start from the platform's game centre: which account to use and which team to join.</summary>
 public partial class PlatformBridge
 {
+    /// <summary><see cref="OrskParam"/> has the team that the player is to join.</summary>
+    public static readonly Signal Invited = new();
+
     /// <summary>Tells the host which account to use: that of the game centre or the current one.</summary>
     /// <returns>Whether the account changes. Its login data then comes through <see cref="SwitchAccountDlg"/>.</returns>
     public bool ProcessSwitchAccount(bool useWakeup)
@@ -68,32 +71,15 @@ public partial class PlatformBridge
         if (string.IsNullOrEmpty(OrskParam.TeamId) || string.IsNullOrEmpty(OrskParam.UserId) || OrskParam.IsAnthor
             || OrskParam.UserId == SelfPlayerInfo.UserId || HallConnector.Instance.State != HallConnector.ConnectionState.Online)
             return;
-        if (OnlineState.InMatch || JoinInvitedTeam())
+        if (OnlineState.InMatch)
             OrskParam.ClearTeam();
-    }
-
-    /// <returns>False if the team or the player who invites isn't known.</returns>
-    static bool JoinInvitedTeam()
-    {
-        if (TeamManager.Instance.IsEnterRoom())
-        {
-            UIPopupTips.Show(Localization.GetText("Chat_IsInTeam"));
-            return true;
-        }
-        if (!uint.TryParse(OrskParam.TeamId, out var team) || PlayerInfoManager.Instance.GetPlayerInfo(OrskParam.UserId!, false) == null)
-            return false;
-        TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
-        {
-            TeamId = team,
-            JoinType = JOINTEAMTYPE.OfflineInvited,
-            IsFriend = FriendsDataMgr.Instance.CheckFriendStatuByIdByType(OrskParam.UserId!, FRIENDTYPE.FollowEachOther),
-        });
-        return true;
+        else
+            Invited.Invoke();
     }
 
     void OnPaymentNeedReLogin()
     {
-        PayManager.ClearPayInfo();
+        PaymentBroken.Invoke();
         OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: true, needSdkLogout: true, autoRelogin: true);
     }
 }

@@ -21,19 +21,13 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
     {
         Node.Name = nameof(PlatformBridge);
         Frame.On(FrameStep.Input, Deliver);
-        BackKey.Instance.Unused.Add(GoBack);
+        AtEnd(() => Frame.Off(FrameStep.Input, Deliver));
+        When(BackKey.Instance.Unused, GoBack);
         Init();
         RefreshUserId(SelfPlayerInfo.LastLoginUserId);
         if (!OrskParam.IsOrskChannel)
             ServiceChat.Init(AppUtil.GetBaseConfigValueByKey("aiHelpAppKey"), AppUtil.GetBaseConfigValueByKey("aiHelpDomain"),
                 AppUtil.GetBaseConfigValueByKey("aiHelpAppId"), AppUtil.GetBaseConfigValueByKey("aiHelpAccelerate"));
-    }
-
-    public override void Uninitialize()
-    {
-        Frame.Off(FrameStep.Input, Deliver);
-        if (BackKey.HasInstance)
-            BackKey.Instance.Unused.Remove(GoBack);
     }
 
     /// <summary>Tells the host that the client is ready for its messages, which it has kept until now.</summary>

@@ -48,16 +48,11 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        ActivityManager.OnMatchResult.Add(_OnMatchError);
+        Hear(HallConnector.Instance.Network);
+        When(ActivityManager.OnMatchResult, _OnMatchError);
     }
 
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.StopRoutine(ref _enterRoutine);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-        ActivityManager.OnMatchResult.Remove(_OnMatchError);
-    }
+    public override void Uninitialize() => Scheduler.Instance.StopRoutine(ref _enterRoutine);
 
     /// <summary>Replaces the last launch with a new one. Ignored during a battle.</summary>
     /// <param name="json">An object with "teamId", "token", "scheme" and "data".</param>

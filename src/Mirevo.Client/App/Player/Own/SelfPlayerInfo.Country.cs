@@ -8,6 +8,9 @@ public partial class SelfPlayerInfo
     /// <summary>Called with true once the server has accepted the change, with false while a window only previews it.</summary>
     public static readonly Signal<CountryData, bool> CountryDataChgDlg = new();
 
+    /// <summary>A player without a country has chosen one. The answer has what the login had to leave out.</summary>
+    public static readonly Signal<CSRspUserCountrySet> CountryTablesChosen = new();
+
     /// <inheritdoc cref="CountryDataChgDlg"/>
     public static readonly Signal<uint, bool> OnProvinceChange = new();
 
@@ -85,8 +88,7 @@ public partial class SelfPlayerInfo
         if (CfgCountryCode != "")
             return;
         CfgCountryCode = set.Country;
-        ActivityManager.Instance.RspLogin(set);
-        BagDataMgr.Instance.InitMallByMallTab(set.MallTabs);
+        CountryTablesChosen.Invoke(set);
     }
 
     static void TellRefusal(RESULT reason) => UIPopupTips.ShowLocalized("CountryLog_3");

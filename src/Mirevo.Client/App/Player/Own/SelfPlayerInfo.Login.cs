@@ -7,8 +7,6 @@ public partial class SelfPlayerInfo
     /// <summary>Time of the daily refresh if the server sends none, in seconds after midnight UTC.</summary>
     const int DefaultRefreshTime = 57601;
 
-    static bool _bTagEventInited;
-
     /// <summary>How often the account has bought each top-up.</summary>
     public static IDictionary<uint, uint> PayHistoryDic { get; private set; } = new Dictionary<uint, uint>();
 
@@ -29,8 +27,6 @@ public partial class SelfPlayerInfo
         InitLoadingAds(rspLogin.Ads);
         DiamondCoefficient = rspLogin.DiamondCoefficient;
         TakeSettings(rspLogin);
-        ChessUnlockInfo.Login(rspLogin);
-        WatchLink();
         TakeSwitches(rspLogin);
         TellHost(rspLogin);
         RecordMgr.Instance.SetAccount(UserId);
@@ -144,20 +140,6 @@ public partial class SelfPlayerInfo
             settings.RecommendClickOn = true;
         var config = GlobalConfig.Instance;
         config.IsRecommendDefaultPopWnd = PlayerInfo.Level <= config.RecommendDefaultOpenLevel && settings.RecommendClickOn;
-    }
-
-    static void WatchLink()
-    {
-        if (_bTagEventInited)
-            return;
-        _bTagEventInited = true;
-        HallConnector.Instance.Network.StateChangeCallback += NetWorkStateChange;
-    }
-
-    static void NetWorkStateChange(NetworkState old, NetworkState state)
-    {
-        if (state == NetworkState.Disconnected)
-            CMatch.StopMatch();
     }
 
     /// <param name="time">"hours:minutes:seconds".</param>

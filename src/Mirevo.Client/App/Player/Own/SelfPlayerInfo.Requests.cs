@@ -34,17 +34,6 @@ public partial class SelfPlayerInfo
 
     public static bool IsShowReviewBanner => GlobalConfig.Instance.GetChannelConfig() is { IsShowReviewBanner: true } && !_isGetReviewAward;
 
-    /// <param name="callback">Always called with the requested picture, even after a failure.</param>
-    public static void ReqChangeHeadIcon(uint headIconId, Action<uint>? callback, bool bTips) =>
-        Hall.Ask(new CSReqHeadPicSet { HeadPic = headIconId }, () =>
-        {
-            PlayerInfo.headIconId = headIconId;
-            BagDataMgr.Instance.SetGoodsUsing(headIconId);
-            PlayerInfo.NotifyChange();
-            if (bTips)
-                UIPopupTips.Show(Localization.GetText("Bag_16"));
-        }, ended: _ => callback?.Invoke(headIconId));
-
     public static void ReqChangePicFrame(uint picFrameId, Action<CSTcpMsg>? callback) { }
 
     public static void RspChangePicFrame(CSTcpMsg msg) { }
@@ -96,25 +85,6 @@ public partial class SelfPlayerInfo
         Prefs.Save();
         return true;
     }
-
-    /// <summary>Keeps the tournament mode selected only while the player is signed up for the chosen tournament.</summary>
-    public static void CheckTournamentStatusChange()
-    {
-        var tournaments = TournamentMgr.Instance;
-        if (tournaments.CurTournamentIdInMode != 0
-            && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
-            ModeMgr.Instance.PlayerSetPvpType(ePvpType.Tournament);
-        else
-        {
-            tournaments.CurTournamentIdInMode = 0;
-            if (ModeMgr.Instance.CurrentPvpType == ePvpType.Tournament)
-                ModeMgr.Instance.CheckPvpTypeValidity();
-        }
-    }
-
-    public static bool CheckTournamentRankAvailable() =>
-        TournamentMgr.Instance.GetAlreadyBeginTournamentByType(TOURNAMENTTYPE.TournamentTournament, true)
-            .Exists(tournament => tournament.TournamentId % 2 == 0 && TournamentUtility.EnrollIsBegin(tournament, out _));
 
     internal static void NotifyLevelChange(uint level) => PlayerLevelChangeCallback.Invoke(level);
 }

@@ -15,9 +15,6 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Login channels linked to the account.</summary>
     public static readonly ChannelBindInfo ChannelBindInfo = new();
 
-    /// <summary>Pieces that the player may use.</summary>
-    public static readonly ChessUnlockInfo ChessUnlockInfo = new();
-
     /// <summary>The player's profile on the messenger used to log in.</summary>
     public static readonly ParloOrCRInfo OwnParloOrCRInfo = new();
 
@@ -84,6 +81,9 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>0 without a voice service.</summary>
     public static uint VoiceMark { get; private set; }
 
+    /// <summary>Teams can talk: everywhere, or with a mark of 2 only in matches.</summary>
+    public static bool HasTeamVoice => VoiceMark == 3 || VoiceMark == 2 && OnlineState.InMatch;
+
     /// <summary>The player's code for inviting others.</summary>
     public static string? voravuduInviteCode { get; set; }
 
@@ -100,21 +100,16 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
+        Hear(HallConnector.Instance.Network);
         ChannelBindInfo.Initialize();
     }
 
-    public override void Uninitialize()
-    {
-        ChannelBindInfo.Uninitalize();
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
-    }
+    public override void Uninitialize() => ChannelBindInfo.Uninitalize();
 
     /// <summary>The values stay readable until the next login.</summary>
     public static void Logout()
     {
         Offline = true;
         AccountProfile.Accout = null;
-        ChessUnlockInfo.Logout();
     }
 }

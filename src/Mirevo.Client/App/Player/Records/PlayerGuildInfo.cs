@@ -28,14 +28,4 @@ public class PlayerGuildInfo
     }
 
     public void ClearGuildInfo() => (ID, Name, LogoID, RoleType) = ("", "", 0, GUILDROLETYPE.Roletypenull);
-
-    /// <summary>Copies the local player's own guild.</summary>
-    public void UpdateGuildInfo()
-    {
-        if (GuildManager.Instance.Guild is { Validate: true } guild)
-            (ID, Name, LogoID, RoleType) =
-                (guild.ID, guild.baseInfo.Name, guild.baseInfo.Sign, guild.MemberMe?.Role ?? GUILDROLETYPE.Roletypenull);
-        else
-            ClearGuildInfo();
-    }
 }

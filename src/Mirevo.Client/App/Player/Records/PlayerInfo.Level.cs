@@ -17,7 +17,7 @@ public partial class PlayerInfo
             if (value == _level)
                 return;
             if (value > loginLevel && value > _level && IsOwn)
-                TellNewLevel(value);
+                SelfPlayerInfo.NotifyLevelChange(value);
             _level = Math.Max(1, value);
             if (value != 0)
                 PlatformBridge.Instance.FirebaseLogEvent(FirebaseEventNames.LevelUp, $"{value}");
@@ -31,13 +31,4 @@ public partial class PlayerInfo
     public LevelData? LvData => _lvData ??= CfgDataMgr.Instance.GetAccountLevelData(_level);
 
     public bool IsMaxLv => _level >= CfgDataMgr.Instance.MaxAccountLv;
-
-    /// <summary>Selects the ranked mode when the player rises above the level that unlocks it, unless a team has chosen a mode.</summary>
-    void TellNewLevel(uint level)
-    {
-        SelfPlayerInfo.NotifyLevelChange(level);
-        if (!TeamManager.Instance.IsValid && ModeMgr.Instance.CheckModeLvUnlock(PVPMODE.MirevoRank, out var unlockLevel)
-            && _level == unlockLevel)
-            ModeMgr.Instance.SetCurrentMode(PVPMODE.MirevoRank);
-    }
 }

@@ -12,6 +12,9 @@ public partial class PlayerInfo
         set => (playerStatusInfo ??= new CSDTPlayerStatusInfo()).PlayerStatus = value;
     }
 
+    /// <summary>Whether an id belongs to a computer player.</summary>
+    public static bool IsComputer(string id) => id.StartsWith("ai", StringComparison.OrdinalIgnoreCase);
+
     public PLAYERSTATUS RealStatus => (playerStatusInfo ??= new CSDTPlayerStatusInfo()).PlayerStatus;
 
     public PLAYERSTATUS ShowStatus => playerStatusInfo == null ? PLAYERSTATUS.Offline : Shown(playerStatusInfo);
@@ -37,23 +40,7 @@ public partial class PlayerInfo
         _ => "ui_haoyou_online",
     };
 
-    /// <param name="bOnlyShow">Shows players who hide as offline.</param>
-    public string GetStateDes(bool bOnlyShow) => (bOnlyShow ? ShowStatus : RealStatus) switch
-    {
-        PLAYERSTATUS.Offline => Localization.GetText("Social_PlayerStatus_Offline"),
-        PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline => PlayedMap() is { Length: > 0 } map
-            ? $"<color=#ffa248>{map}</color>"
-            : Localization.GetText("Social_PlayerStatus_Playing"),
-        PLAYERSTATUS.Observe or PLAYERSTATUS.ObserveOffline => Localization.GetText("Social_PlayerStatus_Spectators"),
-        _ => Localization.GetText("Social_PlayerStatus_Online"),
-    };
-
     PLAYERSTATUS Shown(CSDTPlayerStatusInfo status) =>
-        status.FriendInvisible != FRIENDINVISIBLE.True || TeamManager.Instance.RealPlayerList.Contains(UserId)
+        status.FriendInvisible != FRIENDINVISIBLE.True || OnlineState.Team?.MemberIds.Contains(UserId) == true
             ? status.PlayerStatus : PLAYERSTATUS.Offline;
-
-    /// <summary>Name of the player-made map being played; null for other matches.</summary>
-    string? PlayedMap() => playerStatusInfo is { MapPlaying: not 0 and var map }
-        ? WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById((int)map, true)?.Name
-        : null;
 }

@@ -62,13 +62,13 @@ public partial class PlayerInfoManager
     void RspTournamentInfo(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         _lastTournamentReqTime = Time.Real;
-        _tournamentIdTable.ExceptWith(asked);
         if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersTournamentInfo: { } answer })
-            return;
+            return; // and ask again
+        _tournamentIdTable.ExceptWith(asked);
         foreach (var points in answer.Infos)
             Known(points.Id).TournamenPoint = points.Score;
         PlayerBaseInfoUpdateDlg.Invoke();
     }
 
-    static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(request + 1000);
+    static bool IsFree(CSMsgID request) => !HallConnector.Instance.Network.IsWaittingMsg(MsgField.ResponseId(request));
 }

@@ -16,7 +16,6 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     readonly HashSet<string> _baseInfoIdTable = [];
     readonly HashSet<string> _statusIdTable = [];
 
-    /// <summary>Never emptied: these are requested again and again.</summary>
     readonly HashSet<string> _tournamentIdTable = [];
 
     // Seconds of real time.
@@ -30,24 +29,18 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
 
     public override void Initialize()
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
-        Scheduler.Instance.AddLoopTask(OnUpdate, -1, 0, 0);
+        Hear(HallConnector.Instance.Network);
+        Repeat(OnUpdate);
         var config = GlobalConfig.Instance;
         (_lastInfoReqTime, _lastStatusReqTime, _lastTournamentReqTime) =
             (-config.PlayerBaseInfoReqItvl, -config.PlayerStatusReqItvl, -config.PlayerTournamentReqItvl);
-    }
-
-    public override void Uninitialize()
-    {
-        Scheduler.Instance.RemoveTask(OnUpdate);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
     }
 
     /// <param name="isCheckUpdateBaseInfo">Refreshes values that may be old.</param>
     /// <returns>Null for an empty id and for computer players.</returns>
     public PlayerInfo? GetPlayerInfo(string? userId, bool isCheckUpdateBaseInfo = true)
     {
-        if (string.IsNullOrEmpty(userId) || TeamManager.GetMemberIsAi(userId))
+        if (string.IsNullOrEmpty(userId) || PlayerInfo.IsComputer(userId))
             return null;
         if (SelfPlayerInfo.IsSelf(userId))
             return SelfPlayerInfo.PlayerInfo;
@@ -98,7 +91,7 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
 
     static void Queue(HashSet<string> table, string id)
     {
-        if (!string.IsNullOrEmpty(id) && !TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id))
+        if (!string.IsNullOrEmpty(id) && !PlayerInfo.IsComputer(id) && !SelfPlayerInfo.IsSelf(id))
             table.Add(id);
     }
 }

@@ -41,6 +41,8 @@ public class UINotchAdjust : Component
         // A place along one side means nothing for the other one. Sizes are changed along the control's own side anyway.
         if (Mode != AdjustMode.Size && screen.IsLandscape() != IsLandscape)
             return;
+        if (!ScreenOrientationMonitor.KnowsSides && screen.IsLandscape() == IsLandscape)
+            screen = Orientation; // the margin is meant for both
         var inset = InsetFor(screen);
         switch (Mode)
         {
@@ -143,7 +145,8 @@ public class UINotchAdjust : Component
     void Stretch(ScreenOrientation screen, float inset)
     {
         var isAtBegin = screen is ScreenOrientation.LandscapeLeft or ScreenOrientation.PortraitUpsideDown;
-        var (begin, end) = (OrgVal + (isAtBegin ? inset : 0), -OrgVal - (isAtBegin ? 0 : inset));
+        var isAtBoth = !ScreenOrientationMonitor.KnowsSides;
+        var (begin, end) = (OrgVal + (isAtBegin || isAtBoth ? inset : 0), -OrgVal - (isAtBegin && !isAtBoth ? 0 : inset));
         (RectNode.OffsetMin, RectNode.OffsetMax) = screen.IsLandscape()
             ? (RectNode.OffsetMin with { X = begin }, RectNode.OffsetMax with { X = end })
             : (RectNode.OffsetMin with { Y = begin }, RectNode.OffsetMax with { Y = end });

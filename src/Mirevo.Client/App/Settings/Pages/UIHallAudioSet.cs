@@ -21,7 +21,7 @@ public class UIHallAudioSet : UISettingPage
     {
         _bgmSlider.OnChanged.Add(value => AudioManager.Instance.BgmVolume = value);
         _audioSlider.OnChanged.Add(value => AudioManager.Instance.SoundVolume = value);
-        _nVoiceSlider.OnChanged.Add(value => VoiceManager.Instance.NVoiceVolume = value);
+        _nVoiceSlider.OnChanged.Add(value => Settings.NVoiceVolume = value);
         Wire(_bgmBtn, OnAudioChange);
         Wire(_audioBtn, OnAudioChange);
         Wire(_nVoiceBtn, OnNVoiceChange);
@@ -31,7 +31,7 @@ public class UIHallAudioSet : UISettingPage
 
     protected override void Show()
     {
-        _nVoiceBtn.Node.Parent!.SetActive(VoiceManager.Instance.EnableRoom4TeamByServer);
+        _nVoiceBtn.Node.Parent!.SetActive(SelfPlayerInfo.HasTeamVoice);
         (_bgmBtn.CurState, _audioBtn.CurState, _nVoiceBtn.CurState) =
             (Settings.BgmOn ? 1 : 0, Settings.AudioOn ? 1 : 0, Settings.NVoiceOn ? 1 : 0);
         (_bgmSlider.Value, _audioSlider.Value, _nVoiceSlider.Value) = (Settings.BgmVolume, Settings.AudioVolume, Settings.NVoiceVolume);
@@ -55,7 +55,7 @@ public class UIHallAudioSet : UISettingPage
 
     void OnNVoiceChange(int state)
     {
-        VoiceManager.Instance.NVoiceEnable = state == 1;
+        Settings.NVoiceOn = state == 1;
         LockSliders();
     }
 

@@ -19,13 +19,11 @@ public class UIChessmanInfoShowPresenter : ComponentSingleton<UIChessmanInfoShow
     {
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
-        GlobalUpdator.Instance.LateFrameCallback2 += LateFrame;
+        When(GlobalUpdator.Instance.LateFrameCallback2, LateFrame);
     }
 
     public override void Uninitialize()
     {
-        if (GlobalUpdator.HasInstance)
-            GlobalUpdator.Instance.LateFrameCallback2 -= LateFrame;
         ChessmanMount.Uninitialize();
     }
 

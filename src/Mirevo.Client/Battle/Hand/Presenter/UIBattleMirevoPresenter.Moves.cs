@@ -58,7 +58,7 @@ public partial class UIBattleMirevoPresenter
             TakeBack(place);
             return;
         }
-        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false } piece) || !IsOwn(piece))
+        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false, isShareTarget: false } piece) || !IsOwn(piece))
             return;
         if (!CanOperationChessman)
         {
@@ -157,7 +157,7 @@ public partial class UIBattleMirevoPresenter
 
     void Tell(EMoveType type, UIChessData piece, bool isExitEquip)
     {
-        PlayerPresenterEvent?.Invoke(type);
+        PlayerPresenterEvent.Invoke(type);
         if (type is EMoveType.HandToBattle or EMoveType.StoreToBattle)
             IsExitOtherToBattleRecord = true;
         switch (type)
@@ -176,6 +176,6 @@ public partial class UIBattleMirevoPresenter
             case EMoveType.StoreToHand: AudioManager.PlayEffect("Sound/UI:chessbuy"); break;
         }
         if (type is EMoveType.StoreToHand or EMoveType.StoreToBattle)
-            BuyCardEvent?.Invoke();
+            BuyCardEvent.Invoke();
     }
 }

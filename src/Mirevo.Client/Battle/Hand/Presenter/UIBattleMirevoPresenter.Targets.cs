@@ -20,7 +20,8 @@ public partial class UIBattleMirevoPresenter
                 UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }
-        if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID)
+        if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID
+            || piece.isInBag && UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY).isShareTarget) // they would change places
             return default;
         return (piece.isInShop ? EMoveType.StoreToBattle
             : piece.isInBag ? EMoveType.HandToBattle
@@ -42,7 +43,7 @@ public partial class UIBattleMirevoPresenter
     {
         { isInShop: true } => EMoveType.None,
         { isInBag: true } => EMoveType.HandToStore,
-        { isInBoard: true, isInShareSlot: false } when CanOperationChessman => EMoveType.BattleToStore,
+        { isInBoard: true, isInShareSlot: false, isShareTarget: false } when CanOperationChessman => EMoveType.BattleToStore,
         _ => EMoveType.None,
     };
 
@@ -61,6 +62,6 @@ public partial class UIBattleMirevoPresenter
             return fromShop;
         if (piece.isInBag)
             return isBench && piece.CharacterInfo.bagidx == place.Index ? EMoveType.None : fromBench;
-        return piece.isInBoard && !(isBench && piece.isInShareSlot) ? fromBoard : EMoveType.None;
+        return piece.isInBoard && !piece.isShareTarget && !(isBench && piece.isInShareSlot) ? fromBoard : EMoveType.None;
     }
 }

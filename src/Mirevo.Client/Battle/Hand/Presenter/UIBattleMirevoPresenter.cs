@@ -22,13 +22,15 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
     [NotAuthored] public bool IsForbiddenShopDrag;
 
     /// <summary>Called after each purchase.</summary>
-    [NotAuthored] public Action? BuyCardEvent;
+    public readonly Signal BuyCardEvent = new();
 
     /// <summary>Called after each move, with its kind.</summary>
-    [NotAuthored] public Action<CommandMoveChessman.EMoveType>? PlayerPresenterEvent;
+    public readonly Signal<CommandMoveChessman.EMoveType> PlayerPresenterEvent = new();
 
     /// <summary>Bound to everything that holds a piece.</summary>
     [NotAuthored] public InputCallback CardPresenterCallBack = new();
+
+    Ends _input;
 
     /// <summary>The phase in which pieces go where the player wants.</summary>
     public bool CanOperationChessman => IsOperationChessmanInBattle && Phase == ERoundPhase.RP_BUILD_FORMATION;
@@ -54,7 +56,6 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
 
     public override void Uninitialize()
     {
-        BuyCardEvent = null;
         UpResgisterInputEvent();
         ClearDragCacheShow();
         _rings.End();
@@ -72,27 +73,17 @@ public partial class UIBattleMirevoPresenter : ComponentSingleton<UIBattleMirevo
             DragCallBack = OnDragChessman,
             CancelCallBack = OnCancelActionChessman,
         };
-        InputListenerManager.RegisterInputEvent(typeof(HeroCardElement), CardPresenterCallBack, PriorityType.SceneTrigger);
-        InputListenerManager.RegisterInputEvent(typeof(UIBattleHeroCardElement), CardPresenterCallBack, PriorityType.UI);
-        InputListenerManager.RegisterInputEvent(typeof(BattleChessGrid), CardPresenterCallBack, PriorityType.SceneTrigger);
-        InputListenerManager.TouchLongPressCallback += OnLongPress;
-        InputListenerManager.TouchDoubleCallback += OnDoubleClick;
-        InputListenerManager.TouchDragCallback += OnTouchDrag;
-        InputListenerManager.RegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.RegisterTouchUpEvent(OnTouchUp);
+        _input.Add(InputListenerManager.RegisterInputEvent(typeof(HeroCardElement), CardPresenterCallBack, PriorityType.SceneTrigger));
+        _input.Add(InputListenerManager.RegisterInputEvent(typeof(UIBattleHeroCardElement), CardPresenterCallBack, PriorityType.UI));
+        _input.Add(InputListenerManager.RegisterInputEvent(typeof(BattleChessGrid), CardPresenterCallBack, PriorityType.SceneTrigger));
+        _input.Add(InputListenerManager.TouchLongPressCallback.Begin(OnLongPress));
+        _input.Add(InputListenerManager.TouchDoubleCallback.Begin(OnDoubleClick));
+        _input.Add(InputListenerManager.TouchDragCallback.Begin(OnTouchDrag));
+        _input.Add(InputListenerManager.Instance.TouchDownEvents.Begin(OnTouchDown));
+        _input.Add(InputListenerManager.Instance.TouchUpEvents.Begin(OnTouchUp));
     }
 
-    public void UpResgisterInputEvent()
-    {
-        InputListenerManager.UnInputRegister(typeof(HeroCardElement));
-        InputListenerManager.UnInputRegister(typeof(UIBattleHeroCardElement));
-        InputListenerManager.UnInputRegister(typeof(BattleChessGrid));
-        InputListenerManager.TouchLongPressCallback -= OnLongPress;
-        InputListenerManager.TouchDoubleCallback -= OnDoubleClick;
-        InputListenerManager.TouchDragCallback -= OnTouchDrag;
-        InputListenerManager.UnRegisterTouchDownEvent(OnTouchDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnTouchUp);
-    }
+    public void UpResgisterInputEvent() => _input.Run();
 
     protected override void HookLateUpdate()
     {

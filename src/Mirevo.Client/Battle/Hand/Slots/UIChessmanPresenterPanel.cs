@@ -9,7 +9,7 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     public readonly List<HeroCardElement> HandCards = [];
 
     /// <summary>Called when it is known which pieces can be combined.</summary>
-    [NotAuthored] public Action? CanStarUpEvent;
+    public readonly Signal CanStarUpEvent = new();
 
     bool _lockPlayerFresh;
 
@@ -18,7 +18,8 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
 
     public virtual void Install()
     {
-        Listen(true);
+        AtDestroy(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtDestroy(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
         RefreshLockInfo();
     }
 
@@ -54,16 +55,10 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
     {
         SceneTemplatesArea.Instance.CreateHandArea();
         AddCards(HandCards, SceneTemplatesArea.Instance.HandObjs, HeroCardElement.EGridType.Hand);
-        GlobalUpdator.Instance.LateFrameCallback += LateFrame;
+        When(GlobalUpdator.Instance.LateFrameCallback, LateFrame);
     }
 
-    protected override void Uninitialize()
-    {
-        Listen(false);
-        if (GlobalUpdator.HasInstance)
-            GlobalUpdator.Instance.LateFrameCallback -= LateFrame;
-        ReturnCards(HandCards);
-    }
+    protected override void Uninitialize() => ReturnCards(HandCards);
 
     /// <param name="places">Of one player.</param>
     /// <param name="number">How many there are before these; a part of their names.</param>
@@ -113,12 +108,6 @@ public class UIChessmanPresenterPanel : TemplateSingleton<UIChessmanPresenterPan
         news.DataType == PlayerDataUpdateEvent.Type.Formation_Hand && news.PlayerPresenter.index == BattleLogicHelper.LockPlayer?.ID;
 
     protected virtual void FreshCards(ChessPlayerBridge player) => FreshBench(HandCards, player);
-
-    void Listen(bool isOn)
-    {
-        BattleEventFilterMgr.Instance.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
-    }
 
     void LateFrame()
     {

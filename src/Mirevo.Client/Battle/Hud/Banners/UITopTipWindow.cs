@@ -28,7 +28,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     public UIBattleWinExt WinExt;
 
     /// <summary>Called when such a banner appears.</summary>
-    [NotAuthored] public Action? GameStartEvent, RoundStartEvent, BattleStartEvent;
+    public readonly Signal GameStartEvent = new(), RoundStartEvent = new(), BattleStartEvent = new();
 
     /// <summary>Show and hide the present banner. Only one is ever pending: a late one must not touch the next banner.</summary>
     Action? _show, _hide;
@@ -57,18 +57,18 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
             case TipWindow.GameStart:
                 Text_GameStartTipContent.Content = content;
                 Show(GameStartTipAnim, game.wait_palyer_time);
-                GameStartEvent?.Invoke();
+                GameStartEvent.Invoke();
                 break;
             case TipWindow.BattleStart:
                 (Text_BattleStartTipContent.Content, Text_GameStartExTip.Content) = (content, exContent);
                 Show(BattleStartTipAnim, rules.BeforBattleTime);
                 GameStartExt.FreshView();
-                BattleStartEvent?.Invoke();
+                BattleStartEvent.Invoke();
                 break;
             case TipWindow.Round:
                 (Text_RoundTipContent.Content, Text_RoundExTip.Content) = (content, exContent);
                 Show(RoundTipAnim, rules.RoundPrepareTime);
-                RoundStartEvent?.Invoke();
+                RoundStartEvent.Invoke();
                 break;
             case TipWindow.Win: Show(WinTipAnim, game.cur_round_BattleEndTime, BlowTime); break;
             case TipWindow.Fail:
@@ -129,7 +129,6 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     protected override void OnUninitialize()
     {
         Forget();
-        (GameStartEvent, RoundStartEvent, BattleStartEvent) = (null, null, null);
     }
 
     /// <param name="milliseconds">How long it stays.</param>

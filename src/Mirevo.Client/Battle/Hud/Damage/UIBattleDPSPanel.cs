@@ -111,8 +111,8 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         SetShowDpsViewActive(false);
         IsAutoOpen = GameSettings.Instance.DpsOn;
         When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
-        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
-            OpenCallback = OnOpen, CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new() { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose }));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);
         Button_CloseDps.OnClick.Add(OnClickClose);
@@ -122,7 +122,6 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     protected override void Uninitialize()
     {
-        UISwitchViewControl.Unregister(Node);
         foreach (var row in _chessmanDPSElements)
         {
             row.ClearView();

@@ -19,7 +19,7 @@ public partial class UIBattleInfoPanel
     public Node ChessCountTipWindow;
 
     /// <summary>Called when the player closes the shop with its button.</summary>
-    [NotAuthored] public Action? ClickCloseStoreEvent;
+    public readonly Signal ClickCloseStoreEvent = new();
 
     public void SetStoreTipsLockTipActive(bool isLocked) => ImageSwitch_Lock.SetImage(isLocked ? 1 : 0);
 
@@ -47,17 +47,6 @@ public partial class UIBattleInfoPanel
             return;
         MeleeButtonImage.SetSpriteDynamic($"MeleeIcon_{match.MeleeRule}");
         MeleeRuleWindow.Install();
-    }
-
-    void UnregisterButtons()
-    {
-        InputListenerManager.UnInputRegister(Button_Store.Node);
-        InputListenerManager.UnInputRegister(GuideButton_ReadChessBook.Node);
-        InputListenerManager.UnInputRegister(Button_Gold);
-        InputListenerManager.UnInputRegister(Button_Level);
-        InputListenerManager.UnInputRegister(Button_MeleeRuleAction.Node);
-        InputListenerManager.UnInputRegister(ChessmanCountPoint);
-        InputListenerManager.UnInputRegister(Trans_SpModeExpPoint);
     }
 
     /// <summary>Shows a window as long as a button is held.</summary>
@@ -93,7 +82,7 @@ public partial class UIBattleInfoPanel
             return;
         }
         AudioManager.PlayEffect("Sound/UI:cheeseshopopen");
-        ClickCloseStoreEvent?.Invoke();
+        ClickCloseStoreEvent.Invoke();
         shop.CloseShop();
     }
 }

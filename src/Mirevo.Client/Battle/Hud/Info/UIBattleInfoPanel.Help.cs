@@ -34,7 +34,7 @@ public partial class UIBattleInfoPanel
             UIBattleHelper.ShowErrorPopTips(isActive ? "Battle_Error_16" : "Battle_Error_17");
         var isAllowed = BattleLogicHelper.MayPlay;
         Button_OpenTrust.Node.SetActive(isAllowed);
-        Button_CancelTrust.Node.SetActive(isAllowed && isActive);
+        Button_CancelTrust.Node.SetActive(isAllowed && isActive && Player == BattleLogicHelper.HostPlayer); // elsewhere one leads home
         ImageSwitch_OpenTrust.SetImage(isActive ? 1 : 0);
     }
 

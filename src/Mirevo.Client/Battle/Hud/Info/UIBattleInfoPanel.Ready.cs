@@ -29,8 +29,7 @@ public partial class UIBattleInfoPanel
         if (phase == ERoundPhase.RP_AFTER_BATTLE)
             _hasSendFormationEnd = false;
         var isShown = BattleLogicHelper.MayPlay && BattleLogicHelper.CreateInfo is { PvpMode: PVPMODE.NewPlayer }
-            && phase == ERoundPhase.RP_BUILD_FORMATION && !_hasSendFormationEnd && !UIHeroSelectPanel.Instance.IsOpen
-            && UIBattleSellArea.Instance is not { IsOpenSellArea: true };
+            && phase == ERoundPhase.RP_BUILD_FORMATION && !_hasSendFormationEnd;
         Button_FormationEnd.Node.SetActive(isShown);
         var isIdle = isShown && !Input.AnythingHeld && Player!.GetBattleCardCount(false) == Player.playerCPPCore.current_level;
         _totalTime = isIdle ? _totalTime + Time.Delta : 0;

@@ -23,7 +23,7 @@ public partial class UIBattleInfoPanel
     {
         Button_Chat.OnClick.Add(OnClickChat);
         Button_Friend.OnClick.Add(OnClickFriend);
-        Button_WatchInvite.OnClick.Add(static () => UIPopupWorldInvite.OpenUI(UIPopupWorldInvite.ShowType.SpectatorInvite));
+        Button_WatchInvite.OnClick.Add(static () => FunctionSkip.OpenUI("UIPopupWorldInvite", INVITETYPE.InviteObserve));
         When(ChatMgr.Instance.RefreshRedPoint, RefreshChatRedPoint);
         When(FriendsDataMgr.Instance.OnFriendDataChange, FriendsDataMgr.Instance.SetCompetitor);
         RefreshChatRedPoint(EChatType.ALL);
@@ -57,15 +57,13 @@ public partial class UIBattleInfoPanel
     void OnClickChat()
     {
         AudioManager.PlayEffect("Sound/UI/commonbtn");
-        UIChat.OpenUI();
+        FunctionSkip.OpenUI("UIChat", null);
         RedPoint.SetActive(false);
     }
 
     static void OnClickFriend()
     {
-        if (UIHallSocialPanel.HasInstance)
-            return;
         AudioManager.PlayEffect("Sound/UI/General_Button_2");
-        UIHallSocialPanel.OpenUI(UIBattleMirevoMode.Instance!.SocialPoint);
+        FunctionSkip.OpenUI("UIHallSocialPanel", UIBattleMirevoMode.Instance!.SocialPoint);
     }
 }

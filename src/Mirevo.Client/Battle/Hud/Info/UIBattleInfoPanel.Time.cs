@@ -28,6 +28,7 @@ public partial class UIBattleInfoPanel
     [Optional] public Animator? Fx_TimeDown;
 
     ShowState _curState;
+    string _music = "";
     int _curRound = -1, _shownGameTime = -1;
     float _maxPhaseTime, _shownTime = -1, _beginTime;
 
@@ -85,7 +86,8 @@ public partial class UIBattleInfoPanel
         if (!isLast)
             return;
         Fx_TimeDown.DoPlay("beat");
-        AudioManager.PlayEffect("Sound/UI/countdown");
+        if (AudioManager.HasInstance) // softly at first: it sounds two hundred times a match
+            AudioManager.Instance.PlaySound("Sound/UI/countdown", 1 - left * .13f, AudioGroupType.Effect);
     }
 
     void FreshGameTime()
@@ -137,7 +139,7 @@ public partial class UIBattleInfoPanel
         var isOwn = BattleLogicHelper.MayPlay;
         var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
         UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "",
-            Localization.GetText("Battle_Tips_6", [round]), tired, gold,
+            NameOf(round), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
             UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue),
@@ -156,8 +158,12 @@ public partial class UIBattleInfoPanel
                 RoundCreepConfigItem.SoundDelayTime);
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.ShowTopTipBox(TipWindow.BattleStart, Localization.GetText("Battle_Tips_1"),
-                Localization.GetText("Battle_Tips_6", [round]), false);
+                NameOf(round), false);
     }
+
+    /// <summary>The match of a new player ends while others are still in: that must not come as a surprise.</summary>
+    static string NameOf(int round) => round >= BattleLogicHelper.ModeCfg.Common.MaxRound
+        ? Localization.GetText("Battle_LastRound") : Localization.GetText("Battle_Tips_6", [round]);
 
     void SwitchBattleStateTip(bool isBattle)
     {
@@ -167,9 +173,17 @@ public partial class UIBattleInfoPanel
         FreshMatchPlayerName();
     }
 
-    static void PlayMusic(string name)
+    void PlayMusic(string name)
     {
-        if (AudioManager.HasInstance && !UIBattlePlayerFinish.HasInstance) // which has a tune of its own
-            AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + name, MusicFade);
+        _music = name;
+        if (!UIBattlePlayerFinish.HasInstance) // which has a tune of its own
+            GoOnWithMusic();
+    }
+
+    /// <summary>Also for whoever closes the window about their end, and watches.</summary>
+    public void GoOnWithMusic()
+    {
+        if (AudioManager.HasInstance && _music != "")
+            AudioManager.Instance.SetBgmFadeInOut("Sound/Bgm:bgm_battle_" + _music, MusicFade);
     }
 }

@@ -25,7 +25,12 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         var game = BattleLogicHelper.GameData;
         (Text_ReadCost.Content, Text_AddExp.Content) =
             (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
-        Listen(true);
+        var events = BattleEventFilterMgr.Instance;
+        AtDestroy(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
+        AtDestroy(events.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
+        AtDestroy(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
+        AtDestroy(events.FilterBattleResult.Begin(this, BattleEventFilterType.All));
+        AtDestroy(events.FilterUpgradeAttribute.Begin(this, BattleEventFilterType.LockPlayer));
         InstallTime();
         GiveUpTip.Install();
         InstallSocial();
@@ -110,8 +115,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
 
     protected override void Uninitialize()
     {
-        Listen(false);
-        UnregisterButtons();
         ReturnHeads();
         ReturnPot();
     }
@@ -135,16 +138,6 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
         CheckNewAssembleCard(Player);
         UIBattleMirevoPresenter.Instance.CheckSelectChessmanIsVaid();
         UIBattleHelper.CheckChessmanCanStarUpTip();
-    }
-
-    void Listen(bool isOn)
-    {
-        var events = BattleEventFilterMgr.Instance;
-        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-        events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterBattleResult.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterUpgradeAttribute.Filter(this, BattleEventFilterType.LockPlayer, isOn);
     }
 
     void FreshLockPlayerInfo()

@@ -36,7 +36,7 @@ public partial class UIBattleEquipPanel
         Text_None.SetActive(_usedRows == 0);
         Select(CurSelectEquip);
         if (player.playerCPPCore.bag_items.Count > 0)
-            ExitEquipEvent?.Invoke();
+            ExitEquipEvent.Invoke();
     }
 
     void ShowSection(string title, List<EquipSource> items)

@@ -41,10 +41,10 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     [NotAuthored] public bool IsRefreshEquip;
 
     /// <summary>Called after a piece has been given an item from here.</summary>
-    [NotAuthored] public Action? WearEquipEvent;
+    public readonly Signal WearEquipEvent = new();
 
     /// <summary>Called whenever the items are shown and there are some.</summary>
-    [NotAuthored] public Action? ExitEquipEvent;
+    public readonly Signal ExitEquipEvent = new();
 
     UIBattleEquipDragHandler _dragHandler;
     bool _isClickClose;
@@ -72,9 +72,10 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
     /// <summary>Without effect in modes without items.</summary>
     public void SetEquipButonActive(bool active) => Rect_ButtonPoint.SetActive(active && BattleLogicHelper.ModeCfg.Common.DropEquip);
 
-    /// <summary>Hides the items without closing them.</summary>
+    /// <summary>Hides the items without closing them. Meanwhile something else may have closed them.</summary>
     public void SetWindowActive(bool active)
     {
+        active &= IsOpen;
         Window.SetActive(active);
         if (active)
             FreshAllEquip();
@@ -100,24 +101,21 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         _items = new();
         Window.SetActive(false);
         Button_EquipSelect.OnClick.Add(static () => UIRoundSelectEquipPanel.Instance.Toggle());
-        _dragHandler = new(OnItemInput) { WearEquipEvent = () => WearEquipEvent?.Invoke() };
+        _dragHandler = new(OnItemInput) { WearEquipEvent = WearEquipEvent.Invoke };
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.All));
         UIBubbleTips.RegisterButton(Button_Equip, OnClickEquipWarehouse,
             static () => new(Localization.GetText("Battle_Title_Equip"), Localization.GetText("Battle_Guide_BubbleTip_4")));
-        UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
-            CloseCallback = LeaveView });
+        AtEnd(UISwitchViewControl.Register(new() { GroupId = BattleSwitchConfig.RightTipArea, Obj = Node, OpenCallback = _ => EnterView(),
+            CloseCallback = LeaveView }));
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void Uninitialize()
     {
-        InputListenerManager.UnInputRegister(Button_Equip);
-        UISwitchViewControl.Unregister(Node);
         _dragHandler.Dispose();
         _items.Destroy();
-        (WearEquipEvent, ExitEquipEvent) = (null, null);
     }
 
     protected override void HookLateUpdate()

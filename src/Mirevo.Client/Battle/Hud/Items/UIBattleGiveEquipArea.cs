@@ -62,7 +62,6 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
         InputListenerManager.RegisterInputEvent(Rect_Give, new InputCallback { CancelCallBack = _ => OnGiveEquip() }, PriorityType.UI);
     }
 
-    protected override void Uninitialize() => InputListenerManager.UnInputRegister(Rect_Give);
 
     protected override void HookLateUpdate()
     {

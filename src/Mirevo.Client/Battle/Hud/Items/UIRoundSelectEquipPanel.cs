@@ -27,11 +27,14 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>The shop made room for the gifts, before the player could look at its cards.</summary>
     bool _isShopWaiting;
 
-    /// <summary>There are new gifts, but the player has something in the hand.</summary>
+    /// <summary>There are new gifts, but the player is busy.</summary>
     bool _isWaiting;
 
     /// <summary>A fight or a visit has begun before the player chose.</summary>
     bool _isInterrupted;
+
+    /// <summary>The latest round whose gifts the player has seen.</summary>
+    uint _seenRound;
 
     float _takenAt = float.NegativeInfinity;
 
@@ -77,7 +80,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>Shows new gifts at once.</summary>
     public void OnAutoOpen()
     {
-        _isWaiting = !IsOpen && UIBattleHelper.IsHandFull;
+        _isWaiting = !IsOpen && UIBattleHelper.IsBusy;
         if (IsOpen)
             FreshView();
         else if (!_isWaiting && BattleLogicHelper.MayPlay && Player!.GetActiveEquipRounds().Count > 0)
@@ -114,6 +117,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         }
         var shown = rounds.FindIndex(offer => offer.round == CurSelectRound);
         var gifts = rounds[shown < 0 ? ^1 : shown];
+        _seenRound = Math.Max(_seenRound, rounds[^1].round);
         CurSelectRound = (int)gifts.round;
         Text_RoundTip.Content = Localization.GetText("UIBattle_Info_25", [CurSelectRound]);
         Horizon_Content.SetActive(rounds.Count > 1);
@@ -172,8 +176,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     protected override void Initialize()
     {
         Window.SetActive(false);
-        UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
-            OpenCallback = _ => OnOpen(), CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = _ => OnOpen(), CloseCallback = OnClose }));
         Button_Close.OnClick.Add(Leave);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
@@ -181,13 +185,13 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         AtEnd(BattleEventFilterMgr.Instance.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
     }
 
-    protected override void Uninitialize() => UISwitchViewControl.Unregister(Node);
-
     UIEquipSelectElement? Find(int index) => _equipSelects.Find(gift => gift.Node.ActiveSelf && gift.Index == index);
 
+    /// <summary>Shows gifts that had to make room, and those that came while another board was watched.</summary>
     void Resume()
     {
-        if (!_isInterrupted || !BattleLogicHelper.MayPlay || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION)
+        if (!BattleLogicHelper.MayPlay || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION
+            || !_isInterrupted && !Player!.GetActiveEquipRounds().Exists(offer => offer.round > _seenRound))
             return;
         _isInterrupted = false;
         OnAutoOpen();
@@ -230,6 +234,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleInfoPanel.Instance.ShowSides(false);
         UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
+        UIBattleFlashTips.MakeRoom();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }

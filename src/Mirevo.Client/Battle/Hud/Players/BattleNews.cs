@@ -6,14 +6,11 @@ static class BattleNews
     /// <summary>Of the local player's name.</summary>
     public const string OwnColor = "5EB026";
 
-    /// <summary>Invisible. After it, nothing is a tag.</summary>
-    const char Joiner = '\u200B';
-
     /// <summary>Tags in a player's name are shown as letters.</summary>
     public static string NameOf(ChessPlayerBridge player) => NameOf(player.Data);
 
     /// <inheritdoc cref="NameOf(ChessPlayerBridge)"/>
-    public static string NameOf(Battle2PlayerData player) => player.UserName.Replace("<", "<" + Joiner);
+    public static string NameOf(Battle2PlayerData player) => Util.Verbatim(player.UserName);
 
     /// <param name="contents">Texts, which may have tags, and sprites.</param>
     public static void Tell(params object?[] contents)

@@ -3,6 +3,11 @@ namespace Mirevo.Client.Battle;
 /// <summary>The screen answers when the local player loses health and looks at the own board.</summary>
 sealed class HealthLossEffect
 {
+    /// <summary>Of the table, when the loss is heavy.</summary>
+    const float ShakeTime = .4f, ShakeWay = .15f, ShakeTurn = 90;
+
+    const int ShakeSwings = 20;
+
     int _hp;
 
     /// <summary>Who has given up knows it already.</summary>
@@ -29,7 +34,9 @@ sealed class HealthLossEffect
             return;
         if (effect.AudioRes.Length > 0)
             AudioManager.PlayEffect(effect.AudioRes);
-        if (effect.Res.Length > 0 && ScreenEffectManager.HasInstance)
+        if (effect.Res.Length > 0)
             ScreenEffectManager.Instance.AddScreenEffect(effect.Res, EScreenCameraType.UI, effect.EffectTime);
+        if (isHuge)
+            ScreenEffectManager.Instance.DoShakeScreen(ShakeTime, ShakeWay, ShakeSwings, ShakeTurn);
     }
 }

@@ -71,6 +71,9 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     /// <summary>As it is shown. Null before that.</summary>
     bool? _isFight;
 
+    /// <summary>The row can get another player.</summary>
+    Ends _ends;
+
     /// <summary>Null for a row that isn't in use.</summary>
     public ChessPlayerBridge? Player { get; private set; }
 
@@ -110,14 +113,19 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         micTips.BindPlayer(playerData);
         Fobbles.SetActive(FobblesHelper.FobblesModeEnable);
         ShowBeans(playerData);
-        Listen(true);
+        var events = BattleEventFilterMgr.Instance;
+        _ends.Add(events.FilterUpgradeAttribute.Begin(this, BattleEventFilterType.All));
+        _ends.Add(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
+        _ends.Add(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
+        _ends.Add(ChatMgr.Instance.BattleChatMsgDlg.Begin(OnAcceptChatInfo));
+        _ends.Add(ChatMgr.Instance.BattleCampChatMsgDlg.Begin(OnAcceptChatInfo));
     }
 
     public void UnInitialize()
     {
         if (Player is null)
             return;
-        Listen(false);
+        _ends.Run();
         Player = null;
         PlayerHeads.Return(ref _playerIcon);
         ReturnEffects();
@@ -207,18 +215,5 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             ? PlayerInfoManager.Instance.GetPlayerInfo(player.Data.UserId) : null;
         passPortIcon?.Node.SetActive(info != null);
         info?.SetNamePassPortInfo(passPortIcon, Text_Name, -1, FontStyle.Bold);
-    }
-
-    void Listen(bool isOn)
-    {
-        var events = BattleEventFilterMgr.Instance;
-        events.FilterUpgradeAttribute.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
-        foreach (var said in (ReadOnlySpan<Signal<ChatMsgData>>)[ChatMgr.Instance.BattleChatMsgDlg, ChatMgr.Instance.BattleCampChatMsgDlg])
-            if (isOn)
-                said.Add(OnAcceptChatInfo);
-            else
-                said.Remove(OnAcceptChatInfo);
     }
 }

@@ -37,6 +37,7 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
 
     UIHeadBoxItem? _playerIcon;
     bool _isFinish;
+    Ends _ends;
 
     public ChessPlayerBridge? Player { get; private set; }
 
@@ -50,14 +51,14 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
         FreshLevel();
         FreshGold();
         micSpk.BindPlayer(player);
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, true);
+        _ends.Add(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
     }
 
     public void UnInitialize()
     {
         if (Player is null)
             return;
-        BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.All, false);
+        _ends.Run();
         Player = null;
         ReturnIcons();
         PlayerHeads.Return(ref _playerIcon);

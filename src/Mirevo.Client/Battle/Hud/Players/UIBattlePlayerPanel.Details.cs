@@ -35,7 +35,7 @@ public partial class UIBattlePlayerPanel
     bool _isSliding;
 
     /// <summary>The window with the details has opened.</summary>
-    public event Action? OpenDesWindowCallback;
+    public readonly Signal OpenDesWindowCallback = new();
 
     /// <summary>Whether the window with the details is open, for those who tell it to others.</summary>
     public enum ShowViewType { None, DesWindowActive, DesWindowUnActive }
@@ -60,7 +60,7 @@ public partial class UIBattlePlayerPanel
         }
         BackKey.Add(CloseDetails);
         DetailedWindowAnim.DoPlay("Show");
-        OpenDesWindowCallback?.Invoke();
+        OpenDesWindowCallback.Invoke();
     }
 
     public void CloseDetails() => Slide(false);
@@ -76,7 +76,7 @@ public partial class UIBattlePlayerPanel
         ScrollSlider_OpenDes.Install(OnSwipe, SwipeLength);
         ScrollSlider_CloseDes.Install(OnSwipe, SwipeLength);
         ShowWhichPieces();
-        InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
+        AtEnd(InputListenerManager.RegisterInputEvent(typeof(UIBattleGroupBuffTip), new InputCallback
         {
             PressCallBack = static () =>
             {
@@ -84,12 +84,11 @@ public partial class UIBattlePlayerPanel
                     UIBubbleTips.OpenBubbleTip(BubbleTipType.Totem, new BubbleTipViewData(pressed, synergy.Id));
             },
             CancelCallBack = static _ => UIBubbleTips.CloseBubbleTip(BubbleTipType.Totem, Pointer.CurSelectObject),
-        }, PriorityType.UI);
+        }, PriorityType.UI));
     }
 
     void UnregisterDetails()
     {
-        InputListenerManager.UnInputRegister(typeof(UIBattleGroupBuffTip));
         ScrollSlider_OpenDes.UnInstall(OnSwipe);
         ScrollSlider_CloseDes.UnInstall(OnSwipe);
         _slide.Kill();

@@ -41,7 +41,7 @@ public partial class UIBattlePlayerPanel
 
     void RegisterRows()
     {
-        InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerElement), new InputCallback
+        AtDestroy(InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerElement), new InputCallback
         {
             PressCallBack = () =>
             {
@@ -54,21 +54,15 @@ public partial class UIBattlePlayerPanel
                 if (!IsForbiddenSwitchArea)
                     Visit(Pressed<UIBattlePlayerElement>()?.Player);
             },
-        }, PriorityType.UI);
-        InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerMirrory), new InputCallback
+        }, PriorityType.UI));
+        AtDestroy(InputListenerManager.RegisterInputEvent(typeof(UIBattlePlayerMirrory), new InputCallback
         {
             PressCallBack = static () => Pressed<UIBattlePlayerMirrory>()?.ClickScale_Self.OnPointerDown(),
             CancelCallBack = static _ => Pressed<UIBattlePlayerMirrory>()?.ClickScale_Self.OnPointerExit(),
             ClickCallBack = static () => UIBattleHelper.ShowErrorPopTips(BattleError.NotNow),
-        }, PriorityType.UI);
+        }, PriorityType.UI));
 
         static T? Pressed<T>() where T : Component => Pointer.CurSelectObject?.Get<T>();
-    }
-
-    static void UnregisterRows()
-    {
-        InputListenerManager.UnInputRegister(typeof(UIBattlePlayerElement));
-        InputListenerManager.UnInputRegister(typeof(UIBattlePlayerMirrory));
     }
 
     void Visit(ChessPlayerBridge? player)

@@ -102,16 +102,15 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         AtEnd(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
         AtEnd(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
         RegisterDetails();
-        UISwitchViewControl.Register(new SwitchViewData
+        AtEnd(UISwitchViewControl.Register(new SwitchViewData
         {
             IsDefault = true, Obj = SimpleContent, GroupId = BattleSwitchConfig.LeftTipArea,
             OpenCallback = _ => Fold(false), CloseCallback = () => Fold(true),
-        });
+        }));
     }
 
     protected override void Uninitialize()
     {
-        UISwitchViewControl.Unregister(SimpleContent);
         UnregisterDetails();
         OnUnstallPlayerElement();
     }
@@ -152,7 +151,6 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
 
     protected virtual void OnUnstallPlayerElement()
     {
-        UnregisterRows();
         foreach (var row in BattlePlayerSimpleList)
         {
             row.UnInitialize();

@@ -23,17 +23,12 @@ public class UIMatchRecordPanel : TemplateSingleton<UIMatchRecordPanel>
 
     protected override void Initialize()
     {
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
-            CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose }));
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         ScrollView.OnChanged.Add(_ => _isClickClose = false);
         Window.SetActive(false);
-    }
-
-    protected override void Uninitialize()
-    {
-        UISwitchViewControl.Unregister(Node);
     }
 
     protected override void HookLateUpdate()

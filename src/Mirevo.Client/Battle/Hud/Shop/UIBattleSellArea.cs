@@ -4,6 +4,9 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Tips/Element/UIBattleSellArea")]
 public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 {
+    /// <summary>A click that was meant for what lay here before sells nothing.</summary>
+    const float ClickPause = .5f;
+
     public Animator Anim_SellArea;
 
     /// <summary>What new players are asked before a sale.</summary>
@@ -21,6 +24,10 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     UIBattleHeroCardElement? _sellCardObj;
     UIChessData _sellingCard;
     uint _price;
+    float _openedAt;
+
+    /// <summary>The present press began here, but too soon.</summary>
+    bool _isMistaken;
 
     /// <summary>A piece hangs over the area.</summary>
     public bool IsSellHeroArea { get; private set; }
@@ -53,6 +60,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         if (!IsOpenSellArea)
         {
             IsOpenSellArea = Rect_Sell.HitTarget = true;
+            _openedAt = Time.UnscaledNow;
             Anim_SellArea.DoReActive();
             Anim_SellArea.DoSetTrigger("Show");
             ClearSellModel();
@@ -98,7 +106,11 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         var hand = UIBattleMirevoPresenter.Instance;
         InputListenerManager.RegisterInputEvent(Rect_Sell.Node, new InputCallback
         {
-            PressCallBack = hand.OnActionPress,
+            PressCallBack = () =>
+            {
+                _isMistaken = Time.UnscaledNow - _openedAt < ClickPause;
+                hand.OnActionPress();
+            },
             DragCallBack = static () => { }, // a press, and not a tip that a resting mouse may open
             CancelCallBack = hand.OnCancelActionChessman,
         }, PriorityType.UI);
@@ -106,7 +118,6 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
 
     protected override void Uninitialize()
     {
-        InputListenerManager.UnInputRegister(Rect_Sell.Node);
         ClearSellModel();
     }
 
@@ -118,7 +129,8 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         UIBattleDPSPanel.Instance?.AnimContent.SetActive(IsShowInLeft || !IsOpenSellArea);
         var isOver = IsOpenSellArea && _sellingCard.IsNull && InputListenerManager.Instance is { IsPress: true } pointer
             && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.IsNotNull: true }
-            && !UIBattleHelper.IsDragEquip && pointer.IsOver(Rect_Sell.RectNode);
+            && !UIBattleHelper.IsDragEquip && !(_isMistaken && pointer.CurSelectObject == Rect_Sell.Node)
+            && pointer.IsOver(Rect_Sell.RectNode);
         if (isOver == IsSellHeroArea)
             return;
         IsSellHeroArea = isOver;

@@ -53,6 +53,7 @@ public partial class UIHeroSelectPanel
     public void Follow(RecommendData? lineUp)
     {
         SaveRecommendData = lineUp;
+        AccountProfile.SetProfileUint(AccountProfileKey.FollowedLineUp, lineUp is { IsConfig: true, Data: { } chosen } ? chosen.Id : 0);
         TryRefreshRecommend();
         if (lineUp is null)
             return;
@@ -80,9 +81,15 @@ public partial class UIHeroSelectPanel
         FreshLineUps();
     }
 
-    /// <summary>The cards of the line-up that the player has chosen are marked from the beginning.</summary>
+    /// <summary>The cards of the line-up that the player has chosen, in an earlier match or in the lobby, are marked from the beginning.</summary>
     void FollowChosen()
     {
+        if (SaveRecommendData is null && AccountProfile.GetProfileUint(AccountProfileKey.FollowedLineUp, 0) is not 0 and var row)
+        {
+            SaveRecommendData = CfgDataMgr.Instance.RecommandList((uint)BattleLogicHelper.CreateInfo!.PvpMode)
+                ?.Find(lineUp => lineUp.Data?.Id == row);
+            SaveRecommendData?.ToChessmanCards();
+        }
         if (SaveRecommendData is null && Advice.GetRecommendByID(Advice.RecommendSet) is { } lineUp)
             SaveRecommendData = new RecommendData(lineUp);
     }

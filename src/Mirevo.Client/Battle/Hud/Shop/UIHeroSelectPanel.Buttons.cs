@@ -16,7 +16,7 @@ public partial class UIHeroSelectPanel
     bool _isLock;
 
     /// <summary>Called with the player who has asked for it. Letting the cards go again doesn't count.</summary>
-    public event Action<ChessPlayerBridge>? LockStoreCallback, RefreshStoreCallback;
+    public readonly Signal<ChessPlayerBridge> LockStoreCallback = new(), RefreshStoreCallback = new();
 
     void RegisterButtons()
     {
@@ -24,12 +24,6 @@ public partial class UIHeroSelectPanel
         UIBubbleTips.RegisterButton(GuideButton_Lock.Node, OnClickLock, static () => Help("Battle_Title_Lock", "Battle_Tips_14"));
 
         static TextBubbleTipData Help(string title, string text) => new(Localization.GetText(title), "", Localization.GetText(text));
-    }
-
-    void UnregisterButtons()
-    {
-        InputListenerManager.UnInputRegister(GuideButton_Fresh.Node);
-        InputListenerManager.UnInputRegister(GuideButton_Lock.Node);
     }
 
     public void FreshButtons()
@@ -67,7 +61,7 @@ public partial class UIHeroSelectPanel
             controller.req_RefeshShop();
         AudioManager.PlayEffect("Sound/UI:refresh");
         Open();
-        RefreshStoreCallback?.Invoke(Player!);
+        RefreshStoreCallback.Invoke(Player!);
     }
 
     void OnClickLock()
@@ -90,7 +84,7 @@ public partial class UIHeroSelectPanel
             return;
         controller.req_SetShopRefreshLock(isLocked);
         if (isLocked)
-            LockStoreCallback?.Invoke(Player!);
+            LockStoreCallback.Invoke(Player!);
     }
 
     /// <summary>The sign follows the shop, not the click.</summary>

@@ -41,7 +41,7 @@ public partial class UIHeroSelectPanel
         BtnFresh_Fobbles.TxtValue.Content = Utility.ToCachedString(player.refresh_shop_costs);
         BtnFresh_Fobbles.TxtTip.Content = status switch
         {
-            RefreshStatus.FreeEnable => $"{Localization.GetText("MoneyBattle_des_7")}:{player.free_shop_refresh_count}",
+            RefreshStatus.FreeEnable => Localization.GetFact("MoneyBattle_des_7", player.free_shop_refresh_count),
             RefreshStatus.ReachMax => Localization.GetText("MoneyBattle_des_6"),
             _ => "",
         };

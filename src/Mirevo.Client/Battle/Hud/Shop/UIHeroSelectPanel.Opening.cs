@@ -63,9 +63,10 @@ public partial class UIHeroSelectPanel
     void BeginBuilding()
     {
         FreshButtons();
+        IsExitNewCardInfo |= !BattleLogicHelper.MayAct;
         if (!BattleLogicHelper.MayPlay || !IsActiveAutoOpenStore || BattleLogicHelper.IsPause)
             return;
-        if (UIBattleHelper.IsHandFull || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
+        if (UIBattleHelper.IsBusy || UIRoundSelectEquipPanel.Instance is { IsOpen: true })
             IsExitNewCardInfo = true;
         else
             Open();
@@ -90,7 +91,7 @@ public partial class UIHeroSelectPanel
         if (IsClickClose && !IsForbiddenClosePanel)
             CloseShop();
         IsClickClose = false;
-        if (IsExitNewCardInfo && BattleLogicHelper.MayPlay && !UIBattleMirevoPresenter.Instance.IsDragChessman
+        if (IsExitNewCardInfo && BattleLogicHelper.MayPlay && !UIBattleHelper.IsBusy
             && !UISwitchViewControl.Instance.CheckIsExitActiveView(BattleSwitchConfig.CenterArea))
             Open();
     }

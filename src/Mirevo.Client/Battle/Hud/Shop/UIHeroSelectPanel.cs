@@ -49,7 +49,11 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             card.Pos = HeroSelectList.Count;
             HeroSelectList.Add(card);
         }
-        Listen(true);
+        var events = BattleEventFilterMgr.Instance;
+        AtDestroy(events.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
+        AtDestroy(events.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.LockPlayer));
+        AtDestroy(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
+        AtDestroy(events.FilterPlayerUseConsumable.Begin(this, BattleEventFilterType.LockPlayer));
         InstallFobbles();
         BtnOrangeCard.Node.SetActive(BattleLogicHelper.GameData.orange_cards.Count > 0);
         SetRecommendEnable(GameSettings.Instance.RecommendClickOn);
@@ -93,6 +97,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     {
         if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)
             BeginBuilding();
+        else if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE)
+            IsExitNewCardInfo = false; // from now on the player watches, and opens the shop himself
     }
 
     /// <summary>Some items deal new cards.</summary>
@@ -138,8 +144,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         InitTabs();
         When(GameSettings.Instance.RecommendOnChangeCallback, SetRecommendEnable);
         When(Advice.UpdateRecommendSet, OnRecommendSet);
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
-            OpenCallback = OnOpen, CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new SwitchViewData { Obj = Node, IsFullScreen = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose }));
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
         Content.SetActive(false);
@@ -148,9 +154,6 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     protected override void Uninitialize()
     {
-        Listen(false);
-        UnregisterButtons();
-        UISwitchViewControl.Unregister(Node);
         foreach (var card in HeroSelectList)
         {
             card.ClearView();
@@ -165,15 +168,6 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             FreshLock(player.playerCPPCore.current_shop_lock);
     }
 
-    void Listen(bool isOn)
-    {
-        var events = BattleEventFilterMgr.Instance;
-        events.FilterPlayerSwitch.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-        events.FilterPlayerDataUpdate.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-        events.FilterPhaseChange.Filter(this, BattleEventFilterType.All, isOn);
-        events.FilterPlayerUseConsumable.Filter(this, BattleEventFilterType.LockPlayer, isOn);
-    }
-
     /// <summary>Another player is being watched, or the same one after a visit.</summary>
     void FreshPlayer()
     {
@@ -182,7 +176,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         FreshCards();
         ShowOdds(false);
         FreshStatus();
-        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && !UIBattleHelper.IsBusy && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>The dearest pieces that this match has. They are drawn once for all players.</summary>
 public class UIHeroSelectPanelOrangeCard : Component
 {
-    const int Most = 7;
-
     /// <summary>Pattern of a piece.</summary>
     public UIHeroSelectPanelOrangeCardItem CardTemplate;
 
@@ -17,7 +15,7 @@ public class UIHeroSelectPanelOrangeCard : Component
             return;
         _isFilled = true;
         CardTemplate.Node.SetActive(false);
-        foreach (var id in BattleLogicHelper.GameData.orange_cards.Take(Most))
+        foreach (var id in BattleLogicHelper.GameData.orange_cards)
             if (BattleChessCardResManager.Instance.GetResById((uint)id) is { } hero)
                 CardTemplate.Node.Copy(CardTemplate.Node.Parent).Get<UIHeroSelectPanelOrangeCardItem>()!.SetChessData(hero);
     }

@@ -21,7 +21,5 @@ public class UITotemSign : Component
             InputListenerManager.UnInputRegister(Node);
     }
 
-    protected override void HookDestroy() => InputListenerManager.UnInputRegister(Node);
-
     void Explain() => UIBubbleTips.OpenBubbleTip(BubbleTipType.Totem, new BubbleTipViewData(Node, Id));
 }

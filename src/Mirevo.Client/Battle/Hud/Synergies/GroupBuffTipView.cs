@@ -52,14 +52,13 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
 
     protected override void Initialize()
     {
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView,
-            CloseCallback = CloseView });
+        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView,
+            CloseCallback = CloseView }));
         Node.SetActive(false);
     }
 
     protected override void Uninitialize()
     {
-        UISwitchViewControl.Unregister(Node);
         foreach (var icon in _identityHeros)
         {
             icon.CloseView();

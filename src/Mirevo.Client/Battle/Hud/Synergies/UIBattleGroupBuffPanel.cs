@@ -27,7 +27,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
     public readonly List<UIGroupBuffProgress> ActiveBuffs = [], UnActiveBuffs = [];
 
     /// <summary>Called when a synergy rises.</summary>
-    [NotAuthored] public Action? TriggerBuffEffectEvent;
+    public readonly Signal TriggerBuffEffectEvent = new();
 
     readonly List<UIGroupBuffProgress> _groupBuffTips = [];
 
@@ -112,17 +112,15 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         Button_OpenUnActiveBuff.OnClick.Add(() => OnClickExpand(true));
         Button_CloseUnActiveBuff.OnClick.Add(() => OnClickExpand(false));
         SetUnActiveView(false);
-        UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea,
-            OpenCallback = OnOpen, CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightTipArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose }));
         When(InputListenerManager.Instance.TouchDownEvents, OnTouchDown);
         When(InputListenerManager.Instance.TouchUpEvents, OnTouchUp);
     }
 
     protected override void Uninitialize()
     {
-        TriggerBuffEffectEvent = null;
         BackKey.Remove(Collapse);
-        UISwitchViewControl.Unregister(Node);
         _glow.Clear();
         foreach (var entry in _groupBuffTips)
         {
@@ -206,7 +204,7 @@ public partial class UIBattleGroupBuffPanel : TemplateSingleton<UIBattleGroupBuf
         {
             if (entry.GetBuffProgress() <= _cacheMap.GetValueOrDefault(entry.Data.Id))
                 continue;
-            TriggerBuffEffectEvent?.Invoke();
+            TriggerBuffEffectEvent.Invoke();
             SynergyGlow.Fly(entry.Data, entry.Node.ActiveInTree ? entry.Image_Icon.Node : Button_OpenUnActiveBuff.Node);
         }
     }

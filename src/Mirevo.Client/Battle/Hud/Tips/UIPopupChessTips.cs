@@ -62,6 +62,7 @@ public partial class UIPopupChessTips : UIPopupBesideTip<UIPopupChessTips>
         _scrollRect = _textScrollView.Get<ScrollView>();
         _picRace.Node.SetActive(false);
         When(Localization.DataChgDlg, Close);
+        When(HallConnector.LinkLost, Close);
     }
 
     protected override void OnUninitialize()

@@ -18,10 +18,12 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
     [NotAuthored] public SwitchViewData? CurOpenViewData;
 
     /// <summary>Does nothing outside battles.</summary>
-    public static void Register(SwitchViewData data)
+    /// <returns>What ends it, for <c>AtEnd</c>.</returns>
+    public static Action Register(SwitchViewData data)
     {
         if (HasInstance)
             Instance.RegisterView(data);
+        return () => Unregister(data.Obj);
     }
 
     public static void Unregister(Node obj)
@@ -31,13 +33,6 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
     }
 
     public override void Initialize() => When(BackKey.Pressed, OnBack);
-
-    public override void Uninitialize()
-    {
-        _curSwitchViewDict.Clear();
-        _curShowViewDict.Clear();
-        _curDefaultDict.Clear();
-    }
 
     /// <summary>Default panels count as shown from now on.</summary>
     public void RegisterView(SwitchViewData data)

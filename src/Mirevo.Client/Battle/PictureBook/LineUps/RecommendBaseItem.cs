@@ -113,5 +113,5 @@ public class RecommendBaseItem
 
     protected virtual uint FirstModel => SmallestModel;
 
-    static string Fact(string key, string value, string unit = "") => value == "" ? "" : $"{Localization.GetText(key)}:{value}{unit}";
+    static string Fact(string key, string value, string unit = "") => value == "" ? "" : Localization.GetFact(key, value + unit);
 }

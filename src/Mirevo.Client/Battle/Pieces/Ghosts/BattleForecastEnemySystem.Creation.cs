@@ -15,7 +15,9 @@ public sealed partial class BattleForecastEnemySystem
 
     void CreateGhost(Entity piece, int viewer)
     {
-        var ghost = Create(viewer, Entities.Get<ConfigIndex>(piece).configIndex, Entities.Get<CurrentModelPath>(piece));
+        var model = Entities.Get<CurrentModelPath>(piece); // a piece that comes from a hidden bench still wears its mask
+        var ghost = Create(viewer, Entities.Get<ConfigIndex>(piece).configIndex,
+            new CurrentModelPath { resPath = model.backupResPath != 0 ? model.backupResPath : model.resPath });
         Entities.Write<PlayerOwner>(ghost) = Entities.Get<PlayerOwner>(piece);
         Entities.Write<ForeastChess>(ghost).attachChessEntity = piece;
         Entities.Buffer<ChessForecastData>(piece).Add(new ChessForecastData { currentEnemy = viewer, forecastEntity = ghost });

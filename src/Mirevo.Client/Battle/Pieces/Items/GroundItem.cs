@@ -14,9 +14,6 @@ public class GroundItem : Component, IHud
     public Node Disc;
     public Node Label;
 
-    /// <summary>Painted over the pieces that stand before an item: its name has to be read.</summary>
-    static Material? _nameMaterial;
-
     float _height;
 
     /// <param name="configIndex">Row of the item.</param>
@@ -28,11 +25,7 @@ public class GroundItem : Component, IHud
 
     public void RefreshDirection(Node cameraTrans) => Upright.Rotation = cameraTrans.Rotation;
 
-    protected override void HookWake()
-    {
-        _height = Picture.Node.LocalPosition.Y;
-        Label.Get<SdfText3D>()!.SharedMaterial = _nameMaterial ??= new Material(ShaderLab.Find("UI/Default")!);
-    }
+    protected override void HookWake() => _height = Picture.Node.LocalPosition.Y;
 
     protected override void HookEnable() => HudManager.Add(this);
 

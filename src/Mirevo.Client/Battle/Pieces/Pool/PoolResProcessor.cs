@@ -13,7 +13,7 @@ public static partial class PoolResProcessor
     public static int s_currentResKeyIndex;
 
     /// <summary>Seconds to keep unused objects.</summary>
-    public static float s_freeTime = 3;
+    public static float s_freeTime => SceneObjectPoolMgr.Instance.freeTime;
 
     /// <summary>In the order in which their pools were made.</summary>
     internal static readonly List<string> s_poolKeys = [];

@@ -5,6 +5,9 @@ public class RoleAnimFrameListener : Component
 {
     static readonly Dictionary<string, AnimEventParam> _evtParamDict = [];
 
+    /// <summary>Those with commands. Avatars are among them, which have no entities that a query would find.</summary>
+    static readonly List<RoleAnimFrameListener> _waiting = [];
+
     public enum CommandType { ADD_EFFECT, PLAY_AUDIO }
 
     public readonly record struct AnimEventParam(int Type, string ResPath);
@@ -28,7 +31,22 @@ public class RoleAnimFrameListener : Component
         AddCommand(param);
     }
 
-    public void AddCommand(AnimEventParam param) => totalCmds.Add(new CMD(param));
+    public void AddCommand(AnimEventParam param)
+    {
+        if (totalCmds.Count == 0)
+            _waiting.Add(this);
+        totalCmds.Add(new CMD(param));
+    }
+
+    public static void ExecuteAll()
+    {
+        if (_waiting.Count == 0 || AudioManager.Instance is not { } audio)
+            return;
+        foreach (var listener in _waiting)
+            if (!listener.IsDestroyed)
+                listener.ExecuteCommand(audio);
+        _waiting.Clear();
+    }
 
     public void ExecuteCommand(AudioManager audio)
     {

@@ -5,29 +5,14 @@ public sealed class BattleEventChessPlayerBridgeMgr : Singleton<BattleEventChess
     IEventHandler<PlayerSwitchEvent>, IEventHandler<CharacterAttributeEvent>, IEventHandler<PhaseChangeEvent>,
     IEventHandler<BattleResultEvent>, IEventHandler<PlayerDataUpdateEvent>
 {
-    object? _handlePlayerSwitch;
-    object? _handleCharacterAttribute;
-    object? _handlePhaseChange;
-    object? _handleBattleResult;
-    object? _handlePlayerDataUpdate;
-
     public override void Initialize()
     {
-        var queue = BattleLogicHelper.EventQueue;
-        _handlePlayerSwitch = queue.AddPlayerSwitchEventHandler(this);
-        _handleCharacterAttribute = queue.AddCharacterAttributeEventHandler(this);
-        _handlePhaseChange = queue.AddPhaseChangeEventHandler(this);
-        _handleBattleResult = queue.AddBattleResultEventHandler(this);
-        _handlePlayerDataUpdate = queue.AddPlayerDataUpdateEventHandler(this);
-    }
-
-    public override void Uninitialize()
-    {
-        BattleEventQueue.Remove<PlayerDataUpdateEvent>(_handlePlayerDataUpdate);
-        BattleEventQueue.Remove<PlayerSwitchEvent>(_handlePlayerSwitch);
-        BattleEventQueue.Remove<PhaseChangeEvent>(_handlePhaseChange);
-        BattleEventQueue.Remove<BattleResultEvent>(_handleBattleResult);
-        BattleEventQueue.Remove<CharacterAttributeEvent>(_handleCharacterAttribute);
+        var events = BattleLogicHelper.EventQueue;
+        AtEnd(events.Begin<PlayerSwitchEvent>(this));
+        AtEnd(events.Begin<CharacterAttributeEvent>(this));
+        AtEnd(events.Begin<PhaseChangeEvent>(this));
+        AtEnd(events.Begin<BattleResultEvent>(this));
+        AtEnd(events.Begin<PlayerDataUpdateEvent>(this));
     }
 
     public void OnProcess(ref PlayerSwitchEvent eventData) => _FindChessPlayer((int)eventData.Id)?.OnProcess(ref eventData);

@@ -15,6 +15,14 @@ public sealed class BattleEventQueue
     readonly BattleEventChannel<PlayerUseConsumablesEvent> _useConsumablesEventQueue = new();
     readonly BattleEventChannel<UpgradeDataEvent> _upgradeEventQueue = new();
 
+    readonly object[] _all;
+
+    public BattleEventQueue() => _all =
+    [
+        _attributesChangedEventQueue, _playerSwitchEventQueue, _playerDataUpdateEventQueue, _phaseChangeEventQueue, _battleResultEventQueue,
+        _areaVisibleEventQueue, _useConsumablesEventQueue, _upgradeEventQueue,
+    ];
+
     /// <returns>For <see cref="Remove{T}"/>, as with all others. Forget it after that: it is used again for somebody else.</returns>
     public object AddCharacterAttributeEventHandler(IEventHandler<CharacterAttributeEvent> handler) =>
         _attributesChangedEventQueue.Add(handler);
@@ -48,6 +56,18 @@ public sealed class BattleEventQueue
     public void DispatchConsumablesEvent(ref PlayerUseConsumablesEvent eventData) => _useConsumablesEventQueue.Dispatch(ref eventData);
 
     public void DispatchUpgradeEvent(ref UpgradeDataEvent eventData) => _upgradeEventQueue.Dispatch(ref eventData);
+
+    /// <summary>Begins to call the handler.</summary>
+    /// <returns>What ends it, for <c>AtEnd</c>.</returns>
+    public Action Begin<T>(IEventHandler<T> handler) where T : struct
+    {
+        var registration = _all.OfType<BattleEventChannel<T>>().First().Add(handler);
+        return () =>
+        {
+            if (registration.Handler == handler) // else it has ended, and belongs to somebody else
+                registration.End();
+        };
+    }
 
     /// <summary>Ends the handlers of <see cref="CharacterAttributeEvent"/>; all others end with the match.</summary>
     public void Clear() => _attributesChangedEventQueue.Clear();

@@ -1,19 +1,25 @@
+using System.Text.RegularExpressions;
+
 namespace Mirevo.Client.Battle;
 
 public partial class Battle2PlayerData
 {
-    readonly Dictionary<string, string> _skinChessMap = [];
+    const int MostStars = 3;
+
+    /// <summary>By the number of a hero, such as "056", the numbers of its skins for one, two and three stars; null for none.</summary>
+    readonly Dictionary<string, string?[]> _skinsOfHero = [];
+
     readonly Dictionary<string, string> _skinReplaceEffectMap = [];
     readonly HashSet<int> _skinChessHash = [];
 
     public readonly List<uint> ChessSkinIds = [];
 
-    /// <summary>Dresses the player's pieces. Of two skins for one hero the last one counts. Replaces all earlier ones.</summary>
+    /// <summary>Dresses the player's pieces. Of two skins for the same stars the last one counts. Replaces all earlier ones.</summary>
     public void InitChessSkin(IEnumerable<uint>? skinIds)
     {
         if (skinIds is null)
             return;
-        _skinChessMap.Clear();
+        _skinsOfHero.Clear();
         _skinReplaceEffectMap.Clear();
         _skinChessHash.Clear();
         ChessSkinIds.Clear();
@@ -28,7 +34,10 @@ public partial class Battle2PlayerData
             var (number, look, dress) = (model.Substring(1, 3), model[4], model[^2..]);
             _skinReplaceEffectMap[$"Effect/Templates/Battle/h{number}:h{number}s{look}"] =
                 $"Effect/Templates/Battle/h{number}{dress}:h{number}s{look}";
-            _skinChessMap[$"role/templates/h{number}:h{number}s{look}"] = $"role/templates/h{number}{dress}:h{number}s{look}";
+            if (!_skinsOfHero.TryGetValue(number, out var skins))
+                _skinsOfHero[number] = skins = new string?[MostStars];
+            var stars = ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(skin)?.SkinIds.IndexOf(skin) ?? 0;
+            skins[Math.Clamp(stars, 0, MostStars - 1)] = dress;
         }
     }
 
@@ -38,22 +47,27 @@ public partial class Battle2PlayerData
     /// <param name="oldId">The <see cref="BattleCharacterData.sort_index"/> of a piece.</param>
     public bool CheckHasSkin(int oldId) => _skinChessHash.Contains(oldId);
 
-    /// <summary>The model that the player's piece has instead.</summary>
+    /// <summary>
+    /// The model that the player's piece has instead: the skin for its stars, or the next below. Who has only a higher one wears that.
+    /// </summary>
     public string GetChessSkinPath(string path)
     {
-        var end = path.LastIndexOf("_c", StringComparison.Ordinal);
-        if (end < 0)
-            end = path.LastIndexOf("_t", StringComparison.Ordinal);
-        return Replace(path, end < 0 ? path : path[..end], _skinChessMap);
+        if (_skinsOfHero.Count == 0 || HeroModel().Match(path) is not { Success: true } model
+            || !_skinsOfHero.TryGetValue(model.Groups["hero"].Value, out var skins))
+            return path;
+        var stars = int.TryParse(model.Groups["stars"].ValueSpan, out var written) ? Math.Clamp(written, 1, MostStars) : 1;
+        var skin = Array.FindLast(skins[..stars], static skin => skin != null) ?? Array.Find(skins, static skin => skin != null);
+        return path.Insert(model.Groups["hero"].Index + model.Groups["hero"].Length, skin!);
     }
 
     /// <summary>The effect that the player's piece has instead.</summary>
     public string GetChessEffectPath(string path)
     {
         var end = path.LastIndexOf("_fx", StringComparison.Ordinal);
-        return end < 0 ? path : Replace(path, path[..end], _skinReplaceEffectMap);
+        return end >= 0 && _skinReplaceEffectMap.TryGetValue(path[..end], out var skinned) ? path.Replace(path[..end], skinned) : path;
     }
 
-    static string Replace(string path, string start, Dictionary<string, string> skins) =>
-        skins.TryGetValue(start, out var skinned) ? path.Replace(start, skinned) : path;
+    /// <summary>A hero in its own look; companions and other looks have no skins.</summary>
+    [GeneratedRegex(@"^role/templates/h(?<hero>\d{3}):h\k<hero>(s0)?(_[ct](?<stars>\d?)|$)", RegexOptions.IgnoreCase)]
+    private static partial Regex HeroModel();
 }

@@ -144,14 +144,15 @@ public partial class BattleCreateInfo
             list.Sort((a, b) => a.id.CompareTo(b.id));
     }
 
-    /// <summary>Computers that have no names get the numbers of their seats: all in the tutorial, and those in rooms of friends.</summary>
+    /// <summary>Computers that have no names are counted: all in the tutorial, and those in rooms of friends.</summary>
     void NameComputers()
     {
         var isRoom = PvpMode == PVPMODE.Custom && CommunityLogoIcon.Length == 0;
         if (!isRoom && PvpMode != PVPMODE.NewPlayerGuide)
             return;
+        var number = 0;
         foreach (var player in PlayerList)
             if (player.IsComputer && (!isRoom || player.UserName.Length == 0))
-                player.UserName = Localization.GetText("Create_Room_2", player.id + 1);
+                player.UserName = Localization.GetText("Create_Room_2", ++number);
     }
 }

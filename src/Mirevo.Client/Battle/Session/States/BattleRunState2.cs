@@ -9,7 +9,7 @@ public class BattleRunState2 : BattleStateSingleton<BattleRunState2>
 
     public void StartGame(BattleCreateInfo info)
     {
-        VoiceManager.Instance?.InitNVoice4Battle(info);
+        VoiceManager.Instance?.InitNVoice4Battle(info.CampVoiceId, info.PvpVoiceId);
         UIBattleMirevoMode.Instance.StartGame();
         Curtain.Open();
     }

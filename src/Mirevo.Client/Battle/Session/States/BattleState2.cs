@@ -30,7 +30,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
             RenderLevelObject_QualitySetting.BattleBias);
         (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
         Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
-        BattleConnector.Instance.Network.RegisterMsgCallback(this);
+        AtEnd(BattleConnector.Instance.Network.RegisterMsgCallback(this));
         BattleWorld.Create(_creatInfo.IsOfflineModel, _creatInfo, true);
     }
 
@@ -49,12 +49,12 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
     {
         _creatInfo = null;
         OnLeaveBattle?.Invoke();
+        OnlineState.LeftMatch.Invoke();
         ForgetTransport();
         _isWaitReconnectting = false; // whoever leaves meanwhile isn't reconnected any more
         RenderLevelManager.Instance.GetRenderLevelObject<RenderLevelObject_QualitySetting>()!.SetSettingBias(0);
         Screen.SleepTimeout = _defaultSleepTimeOut;
         var link = BattleConnector.Instance.Network;
-        link.UnregisterMsgCallback(this);
         BattleConnector.Instance.Disconnect();
         BattleConnector.Instance.LoginParam = null;
         Fsm.LeaveCurrentState();
@@ -84,7 +84,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }
 
-    void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(HallState.Name); // a match that is shown alone has no lobby
+    void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(OnlineState.Lobby); // a match that is shown alone has no lobby
 
     /// <summary>The match is cleared up behind its last picture.</summary>
     static IEnumerator Cover()

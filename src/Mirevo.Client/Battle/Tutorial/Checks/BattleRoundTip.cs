@@ -5,11 +5,5 @@ public class BattleRoundTip : BannerCheck
 {
     protected override float Delay => .8f;
 
-    protected override void Listen() => UITopTipWindow.Instance.BattleStartEvent += OnBanner;
-
-    protected override void Unlisten()
-    {
-        if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.BattleStartEvent -= OnBanner;
-    }
+    protected override Action Listen() => UITopTipWindow.Instance.BattleStartEvent.Begin(OnBanner);
 }

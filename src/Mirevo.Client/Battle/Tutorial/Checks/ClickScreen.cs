@@ -5,17 +5,10 @@ public class ClickScreen : NewsCheck
 {
     bool _isDown;
 
-    protected override void Listen()
+    protected override Action Listen()
     {
         _isDown = false;
-        InputListenerManager.RegisterTouchDownEvent(OnDown);
-        InputListenerManager.RegisterTouchUpEvent(OnUp);
-    }
-
-    protected override void Unlisten()
-    {
-        InputListenerManager.UnRegisterTouchDownEvent(OnDown);
-        InputListenerManager.UnRegisterTouchUpEvent(OnUp);
+        return InputListenerManager.Instance.TouchDownEvents.Begin(OnDown) + InputListenerManager.Instance.TouchUpEvents.Begin(OnUp);
     }
 
     void OnDown() => _isDown = true;

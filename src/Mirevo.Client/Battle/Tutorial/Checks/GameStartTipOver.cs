@@ -13,13 +13,7 @@ public class GameStartTipOver : BannerCheck
         }
     }
 
-    protected override void Listen() => UITopTipWindow.Instance.GameStartEvent += OnStart;
-
-    protected override void Unlisten()
-    {
-        if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.GameStartEvent -= OnStart;
-    }
+    protected override Action Listen() => UITopTipWindow.Instance.GameStartEvent.Begin(OnStart);
 
     void OnStart()
     {

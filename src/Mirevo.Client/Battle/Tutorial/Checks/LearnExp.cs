@@ -3,17 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player has got experience.</summary>
 public class LearnExp : NewsCheck
 {
-    protected override void Listen()
-    {
-        if (UIBattleInfoPanel.HasInstance)
-            UIBattleInfoPanel.Instance.ReadBookCallback.Add(OnRead);
-    }
-
-    protected override void Unlisten()
-    {
-        if (UIBattleInfoPanel.HasInstance)
-            UIBattleInfoPanel.Instance.ReadBookCallback.Remove(OnRead);
-    }
+    protected override Action Listen() => UIBattleInfoPanel.Instance.ReadBookCallback.Begin(OnRead);
 
     void OnRead(ChessPlayerBridge player) => Trigger();
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>Waits until something happens. What happened before doesn't count.</summary>
 public abstract class NewsCheck : BaseCheck
 {
-    bool _isListening;
+    Action? _stop;
 
     protected bool IsTriggered { get; private set; }
 
@@ -18,10 +18,8 @@ public abstract class NewsCheck : BaseCheck
         StopListening();
     }
 
-    protected abstract void Listen();
-
-    /// <summary>The window that was listened to may be gone.</summary>
-    protected abstract void Unlisten();
+    /// <returns>What ends it.</returns>
+    protected abstract Action Listen();
 
     protected void Trigger() => IsTriggered = true;
 
@@ -29,8 +27,7 @@ public abstract class NewsCheck : BaseCheck
     {
         StopListening();
         IsTriggered = false;
-        Listen();
-        _isListening = true;
+        _stop = Listen();
         while (!IsTriggered)
             yield return null;
         if (Delay is > 0 and var delay)
@@ -40,8 +37,7 @@ public abstract class NewsCheck : BaseCheck
 
     void StopListening()
     {
-        if (_isListening)
-            Unlisten();
-        _isListening = false;
+        _stop?.Invoke();
+        _stop = null;
     }
 }

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Waits for news about the own player.</summary>
 public abstract class PlayerNewsCheck : NewsCheck, IEventHandler<PlayerDataUpdateEvent>
 {
-    object? _monitor;
-
     public void OnProcess(ref PlayerDataUpdateEvent eventData)
     {
         if (BattleLogicHelper.HostPlayer is { } host
@@ -14,11 +12,5 @@ public abstract class PlayerNewsCheck : NewsCheck, IEventHandler<PlayerDataUpdat
 
     protected abstract bool IsMeant(in PlayerDataUpdateEvent news);
 
-    protected override void Listen() => _monitor = BattleLogicHelper.AddPlayerDataMonitor(this);
-
-    protected override void Unlisten()
-    {
-        BattleLogicHelper.RemovePlayerDataMonitor(_monitor);
-        _monitor = null;
-    }
+    protected override Action Listen() => BattleLogicHelper.EventQueue.Begin(this);
 }

@@ -7,11 +7,5 @@ public class RoundStartTipOver : BannerCheck
 
     protected override float Delay => DelayTime;
 
-    protected override void Listen() => UITopTipWindow.Instance.RoundStartEvent += OnBanner;
-
-    protected override void Unlisten()
-    {
-        if (UITopTipWindow.HasInstance)
-            UITopTipWindow.Instance.RoundStartEvent -= OnBanner;
-    }
+    protected override Action Listen() => UITopTipWindow.Instance.RoundStartEvent.Begin(OnBanner);
 }

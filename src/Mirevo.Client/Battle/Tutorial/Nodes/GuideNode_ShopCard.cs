@@ -19,7 +19,7 @@ public class GuideNode_ShopCard : GuideNode, IEventHandler<PlayerDataUpdateEvent
     {
         yield return _startCheck.Run(StartUpChecks);
         Expect(1);
-        var monitor = BattleLogicHelper.AddPlayerDataMonitor(this);
+        var stop = BattleLogicHelper.EventQueue.Begin(this);
         try
         {
             if (BattleLogicHelper.Context.currentRound == 0 && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
@@ -28,7 +28,7 @@ public class GuideNode_ShopCard : GuideNode, IEventHandler<PlayerDataUpdateEvent
         }
         finally
         {
-            BattleLogicHelper.RemovePlayerDataMonitor(monitor);
+            stop();
         }
         yield return Leave();
     }

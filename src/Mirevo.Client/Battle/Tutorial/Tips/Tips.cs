@@ -10,12 +10,22 @@ public class Tips : Component
 
     [Authored] List<TipsCheckModule> _modules = [];
 
+    /// <summary>What has called it up.</summary>
+    TipsCheckModule? _reason;
+
+    /// <summary>Its reason is still there.</summary>
+    public bool Fits => _reason is not { Fits: false };
+
     /// <param name="passed">Called whenever the tip fits.</param>
     public void Initialize(Action<Tips> passed)
     {
         if (IsTipsEnable)
             foreach (var module in _modules)
-                module.Initialize(() => passed(this));
+                module.Initialize(() =>
+                {
+                    _reason = module;
+                    passed(this);
+                });
     }
 
     public void UnInitialize()

@@ -9,6 +9,9 @@ public class TipsCheckModule
 
     Action? _passed;
 
+    /// <summary>All that has to be true is.</summary>
+    public bool Fits => Checkers.TrueForAll(static checker => checker.Check());
+
     public void Initialize(Action passed)
     {
         if (Trigger is null || Checkers.Count == 0 || Checkers.Exists(static checker => checker.CheckImpossible()))
@@ -43,9 +46,7 @@ public class TipsCheckModule
 
     void OnTrigger()
     {
-        foreach (var checker in Checkers)
-            if (!checker.Check())
-                return;
-        _passed?.Invoke();
+        if (Fits)
+            _passed?.Invoke();
     }
 }

@@ -35,6 +35,12 @@ public class UIPopupPunishment : UIClosableMenu<UIPopupPunishment>
             OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false);
     }
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(HallConnector.LinkLost, Close);
+    }
+
     protected override void OnVisable() => Follow(ActivityManager.Instance.PunishmentChangeDlg, Refresh);
 
     protected override void OnInvisable() => Activity?.Clear();

@@ -21,13 +21,7 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
     protected override void HookEnable()
     {
         base.HookEnable();
-        ShareMgr.Instance.ShareBackDlg += OnShareResult;
-    }
-
-    protected override void HookDisable()
-    {
-        base.HookDisable();
-        ShareMgr.Instance.ShareBackDlg -= OnShareResult;
+        When(ShareMgr.Instance.ShareBackDlg, static (result, _) => ShareMgr.Tell(result));
     }
 
     protected override void Show(CFriendIngme activity)
@@ -36,6 +30,4 @@ public class UIHallFriendIngme : EventPage<CFriendIngme>
         InviteTaskItemList.ItemsParams = activity.GetListFriendIngme;
         InviteTaskItemList.RefreshItems();
     }
-
-    static void OnShareResult(int share, ResponseState result, PlatformType platform) => ShareMgr.Tell(result);
 }

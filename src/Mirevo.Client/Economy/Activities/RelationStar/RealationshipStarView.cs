@@ -31,12 +31,10 @@ public class RealationshipStarView : Component
         _invited = friend;
         ShareMgr.Instance.SendShareQuorrInfo([(int)eShareCommonType.RelationChain, 1]);
         if (!Send(friend))
-            OnShareResult(0, ResponseState.Fail, default);
+            OnShareResult(ResponseState.Fail, default);
     });
 
-    protected override void HookEnable() => ShareMgr.Instance.ShareBackDlg += OnShareResult;
-
-    protected override void HookDisable() => ShareMgr.Instance.ShareBackDlg -= OnShareResult;
+    protected override void HookEnable() => When(ShareMgr.Instance.ShareBackDlg, OnShareResult);
 
     static bool Send(RealationshipStarFriendInfo friend)
     {
@@ -49,7 +47,7 @@ public class RealationshipStarView : Component
                 "RESOLVED_MESSAGE", "MSG_INVITE", friend.SOpenID);
     }
 
-    void OnShareResult(int share, ResponseState result, PlatformType platform)
+    void OnShareResult(ResponseState result, PlatformType platform)
     {
         if (_invited is not { } friend)
             return;

@@ -67,18 +67,11 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
 
     public override void Initialize()
     {
-        Scheduler.Instance.AddLoopTask(Update, -1, 0, 0);
-        HallConnector.Instance.Network.RegisterMsgCallback(_notices);
-        HallConnector.Instance.Network.RegisterMsgCallback(Chests);
-        SelfPlayerInfo.LoginCallback.Add(InitByLogin);
-    }
-
-    public override void Uninitialize()
-    {
-        SelfPlayerInfo.LoginCallback.Remove(InitByLogin);
-        Scheduler.Instance.RemoveTask(Update);
-        HallConnector.Instance.Network.UnregisterMsgCallback(_notices);
-        HallConnector.Instance.Network.UnregisterMsgCallback(Chests);
+        Repeat(Update);
+        AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(_notices));
+        AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(Chests));
+        When(SelfPlayerInfo.LoginCallback, InitByLogin);
+        When(SelfPlayerInfo.CountryTablesChosen, set => InitMallByMallTab(set.MallTabs));
     }
 
     /// <summary>The goods come earlier, see <see cref="InitByLogin"/>.</summary>

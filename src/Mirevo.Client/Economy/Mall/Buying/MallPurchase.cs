@@ -6,6 +6,9 @@ namespace Mirevo.Client.Economy;
 /// </summary>
 sealed class MallPurchase
 {
+    /// <summary>The player buys, or goes away: whatever asks something on the way to a purchase closes.</summary>
+    public static readonly Signal Ended = new();
+
     readonly MallConsume _offer;
     readonly int _count;
     readonly int _price;
@@ -32,16 +35,6 @@ sealed class MallPurchase
             return "Store_Owned_WindowContent_1";
         var limit = data.MallGoods?.SellCountLimit ?? 0;
         return count <= 0 || limit != 0 && PurchasePeriod.Bought(data) + (ulong)count > limit ? "HallMall_9" : null;
-    }
-
-    /// <summary>All that ask something on the way to a purchase.</summary>
-    public static void CloseWindows()
-    {
-        UIPopupMallTips.DestroyInstance();
-        UIPopupMallConsume.DestroyInstance();
-        UIPopupMallBuy.DestroyInstance();
-        UIPopupBuyBox.DestroyInstance();
-        UIPopupTeamMall.DestroyInstance();
     }
 
     public void Start()

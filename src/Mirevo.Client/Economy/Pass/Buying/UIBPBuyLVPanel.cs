@@ -38,7 +38,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
             return;
         Pass.SendPassportQuorrEvent(PassportEventViewType.UIBPBuyLVPanel, PassportEventViewType.UIBuyPassport);
         ShowPopup(BattlePassportMgr.GetResKey(nameof(UIBPBuyLVPanel)), true);
-        if (!HasInstance || BattlePassportMgr.FirstOf(ITEMTYPE.BattleStar, 1) is not { } star)
+        if (!HasInstance || PassGoods.FirstOf(ITEMTYPE.BattleStar, 1) is not { } star)
             return;
         Instance._chosen = Pass.GetSelectAward();
         Instance.Ask(star, Localization.GetText("BattlePassport_UPLv"), (int)(Pass.MaxLv - Pass.CurLv),
@@ -84,7 +84,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
     {
         var awards = Pass.GetLvAwards(Target).Select(static award => (Goods: award.GdData, award.level, award.IsMoreAward))
             .Where(static award => award.Goods != null).ToLookup(static award => award.IsMoreAward);
-        var bought = BattlePassportMgr.Sorted(Util.GoodsDataMerge([.. awards[false].Select(static award => award.Goods!)]) ?? []);
+        var bought = PassGoods.Sorted(Util.GoodsDataMerge([.. awards[false].Select(static award => award.Goods!)]) ?? []);
         var large = bought.Concat(awards[true].Select(static award => award.Goods!)).FirstOrDefault(goods => goods.ID == _chosen?.ID)
             ?? bought.FirstOrDefault();
         _awards.ShowFor(bought, BuyBpItem, Awards, (item, goods) => item.InitUI(goods, 0, goods == large, OnClickLvItme));

@@ -24,7 +24,7 @@ public class UIPopupPassportLvAward : UIClosableMenu<UIPopupPassportLvAward>
             ?.Get<UIPassportSpecialPopup>();
         if (piece == null)
             Instance.Close();
-        piece?.Present(great, BattlePassportMgr.Sorted(got.Select(BattlePassportMgr.CreatePassportGoodsData)));
+        piece?.Present(great, PassGoods.Sorted(got.Select(BattlePassportMgr.CreatePassportGoodsData)));
         return piece != null;
     }
 }

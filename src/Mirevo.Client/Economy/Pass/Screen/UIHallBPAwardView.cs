@@ -30,9 +30,7 @@ public class UIHallBPAwardView : UIAttach
 
     public override uint param => AttachTab.UIHallBPAwardView;
 
-    static bool IsBusy => UIPopupAward.HasInstance || UIPopupPassportLvAward.HasInstance || UIPopupBattleportNotUnlockAward.HasInstance
-        || UIBPBuyLVPanel.HasInstance || UIPopupPassportOpen.HasInstance || UIPopupPlayVideo.HasInstance
-        || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGetPassportLevelAward);
+    bool IsBusy => UIMenuManager.IsCovered(this) || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGetPassportLevelAward);
 
     public static UIHallBPAwardView? OpenUI(Node parent) =>
         Create(BattlePassportMgr.GetResKey(nameof(UIHallBPAwardView)), true, parent) as UIHallBPAwardView;

@@ -8,7 +8,7 @@ public partial class HallMainState
     const float PhoneWait = 10000;
     const string PhoneWaitKey = "HasGetNtfPhoneNumber";
 
-    /// <summary>A new player has come to the lobby. Whoever chooses the tutorial later wants nothing else.</summary>
+    /// <summary>A new player has come to the lobby, and hasn't got past the tutorial yet, which he may decline.</summary>
     static bool _isFirstVisit;
 
     /// <summary>The popups on entering the lobby are being shown. Others wait until they are done.</summary>
@@ -42,10 +42,11 @@ public partial class HallMainState
         }
         yield return platform.GoBackPlatformPopup();
 
-        if (_isFirstVisit && ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide
+        var isFirstVisit = _isFirstVisit;
+        _isFirstVisit = false; // whoever chooses the tutorial later wants nothing else
+        if (isFirstVisit && ModeMgr.ModeIsOpen && ModeMgr.Instance.CurrentMode == PVPMODE.NewPlayerGuide
             && !SelfPlayerInfo.HasFinishOnBattle())
         {
-            _isFirstVisit = false;
             ModeMgr.Instance.SetCurrentMode(PVPMODE.NewPlayer);
             UIGuidFirstMatch.ShowPopup();
             yield return UIGuidFirstMatch.Closing();

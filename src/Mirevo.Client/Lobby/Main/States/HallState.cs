@@ -21,13 +21,15 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         Fsm = StackFsm.CreateSingleton<HallStateAttribute>(HallMainState.Name);
         Fsm.StateChangeCallback += OnHallStateChange;
         LoginState.Waits.Add(ReadAhead);
+        BattleConnector.Reached.Add(LeaveNow);
     }
+
+    public override void Uninitialize() => BattleConnector.Reached.Remove(LeaveNow);
 
     public override void OnEnterState(object? arg)
     {
-        HallConnector.Instance.Network.RegisterMsgCallback(this);
         GameSettings.Instance.ApplySettings();
-        UIPopupPlayVideo.Over.Add(PlayBgm);
+        When(UIPopupPlayVideo.Over, PlayBgm);
         if (!UIPopupPlayVideo.HasInstance)
             PlayBgm(true);
         if (PlatformBridge.Instance.NeedQuerySkus)
@@ -54,11 +56,9 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         MemoryControlSystem.Instance.HasLeftovers = false;
         var isToMatch = BattleConnector.Instance.LoginParam != null;
         CMatch.StopMatch(isToMatch);
-        UIPopupPlayVideo.Over.Remove(PlayBgm);
         Fsm.LeaveCurrentState();
         if (!isToMatch)
             PlayBgm(false);
-        HallConnector.Instance.Network.UnregisterMsgCallback(this);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();
         Tween.KillAll();

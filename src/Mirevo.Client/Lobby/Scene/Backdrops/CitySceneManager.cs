@@ -28,12 +28,13 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         _playersModels = new CRoleObjectSceneHall?[GlobalConfig.Instance.modelPos.Count];
         _accessModels = new CRoleObjectEquipHall?[GlobalConfig.Instance.modelAccessPos.Count];
         ListenTo(Own);
-        SelfPlayerInfo.LoginCallback.Add(OnLogin);
-        TeamManager.Instance.RefreshTeamStatus.Add(UpdateTeamInfo);
-        TeamManager.Instance.RefreshTeamStatus.Add(UpdateAccessModel);
-        TeamManager.Instance.TeamMemberInfoChangeDlg.Add(UpdateTeamMemberInfo);
-        BagDataMgr.Instance.GoodsUsingDlg.Add(UpdateGoodsUsingDlg);
-        NoticeManager.Instance.DataHallModelChangeDlg.Add(UpdateAccessModel);
+        When(SelfPlayerInfo.LoginCallback, OnLogin);
+        When(LogoutState.Emptying, DestroyInstance);
+        When(TeamManager.Instance.RefreshTeamStatus, UpdateTeamInfo);
+        When(TeamManager.Instance.RefreshTeamStatus, UpdateAccessModel);
+        When(TeamManager.Instance.TeamMemberInfoChangeDlg, UpdateTeamMemberInfo);
+        When(BagDataMgr.Instance.GoodsUsingDlg, UpdateGoodsUsingDlg);
+        When(NoticeManager.Instance.DataHallModelChangeDlg, UpdateAccessModel);
         UpdateAccessModel();
     }
 
@@ -43,12 +44,6 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         DestroyAllAccessModels();
         DestoryAllPlayerModels();
         ListenTo(null);
-        SelfPlayerInfo.LoginCallback.Remove(OnLogin);
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateTeamInfo);
-        TeamManager.Instance.RefreshTeamStatus.Remove(UpdateAccessModel);
-        TeamManager.Instance.TeamMemberInfoChangeDlg.Remove(UpdateTeamMemberInfo);
-        BagDataMgr.Instance.GoodsUsingDlg.Remove(UpdateGoodsUsingDlg);
-        NoticeManager.Instance.DataHallModelChangeDlg.Remove(UpdateAccessModel);
     }
 
     /// <summary>Shows the backdrop of a lobby screen, at the start of the transition to it.</summary>

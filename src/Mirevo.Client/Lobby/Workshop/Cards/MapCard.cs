@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A map with its picture, its players and the number of those who like it.</summary>
@@ -11,7 +9,7 @@ public abstract class MapCard : MapItemBase
     protected void Show(WorkshopMapBaseData map, Action<int>? click)
     {
         Take(map, click, TextureMap);
-        Number.Content = map.CurrentNum.ToString(CultureInfo.CurrentCulture);
-        CollectNum.Content = map.CollectionNum.ToString(CultureInfo.CurrentCulture);
+        Number.Content = ((long)map.CurrentNum).ToGroupedString();
+        CollectNum.Content = ((long)map.CollectionNum).ToGroupedString();
     }
 }

@@ -80,8 +80,8 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         modeTxt.Content = map.Name;
         ScoreTxt.Content = $"{map.Score:0.0}";
         ScoresNumTxt.Content = $"{Localization.GetText("Workshop_Mapinfo_UIContent_3")} ({data.GoodNum + data.BadNum})";
-        PeopleNum.Content = $"{map.CurrentNum}";
-        CollectNum.Content = $"{map.CollectionNum}";
+        PeopleNum.Content = ((long)map.CurrentNum).ToGroupedString();
+        CollectNum.Content = ((long)map.CollectionNum).ToGroupedString();
         CollectBtn.InitUI(data.Id);
         ShowStars(map.Score);
         ShowAuthor();

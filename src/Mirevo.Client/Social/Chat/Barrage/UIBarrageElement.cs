@@ -18,6 +18,12 @@ public class UIBarrageElement : Component
     /// <summary>Seconds until there is room for another line.</summary>
     public float EmitCoolTime { get; private set; }
 
+    /// <summary>What a line says, for <see cref="EmitBarrage"/>.</summary>
+    public static object?[] Said(in ChatMsgData message) => message.IsExpression
+        ? [$"{Util.RemoveRichTextChar(message.UserName)}:",
+            new SpriteName(GoodsData.GetGoodsData(message.ExpressionId, ITEMTYPE.Emotion)?.GetSpriteName(eSpriteSizeType.Null) ?? "")]
+        : [Util.RemoveRichTextChar($"{message.UserName}: {message.Msg}")];
+
     /// <param name="pace">Changes all lines of the lane.</param>
     public void EmitBarrage(IEnumerable<object?> contents, float pace)
     {

@@ -36,7 +36,7 @@ public class UIPopupBulletScreen : UIMenu<UIPopupBulletScreen>
             _next.AddRange(Lanes);
         if (_next.FindIndex(static lane => lane.EmitCoolTime <= 0) is not (>= 0 and var free))
             return;
-        _next[free].EmitBarrage(UIBarragePanel.Said(_msgQueue.Dequeue()), 1);
+        _next[free].EmitBarrage(UIBarrageElement.Said(_msgQueue.Dequeue()), 1);
         _next.RemoveAt(free);
     }
 }

@@ -32,7 +32,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     public static void Recruit() => UIGuildRecruit.ShowPopup();
 
     /// <summary>Friends can be asked one by one.</summary>
-    public void Invite() => UIHallSocialPanel.OpenUI(Node);
+    public void Invite() => FunctionSkip.OpenUI("UIHallSocialPanel", Node);
 
     public static void ShowMembers() => UIHallGuildMembers.OpenUI();
 

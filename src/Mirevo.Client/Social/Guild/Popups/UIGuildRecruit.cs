@@ -14,6 +14,6 @@ public class UIGuildRecruit : GuildTextWindow<UIGuildRecruit>
         if (IsDestroyed)
             return;
         Close();
-        UIChat.OpenUI(EChatType.INVITE_CHAT);
+        FunctionSkip.OpenUI("UIChat", EChatType.INVITE_CHAT);
     });
 }

@@ -25,8 +25,8 @@ public abstract class FilteredSpectatorPage : SpectatorPage
 
     public override void RefreshContent()
     {
-        ddMode.Content = $"{Localization.GetText("Team_35")}:{Localization.GetText($"Mode_Type_{_curMode}")}";
-        ddDan.Content = $"{Localization.GetText("Ranking_2")}:{Localization.GetText($"CupType_{_curDan}")}";
+        ddMode.Content = Localization.GetFact("Team_35", Localization.GetText($"Mode_Type_{_curMode}"));
+        ddDan.Content = Localization.GetFact("Ranking_2", Localization.GetText($"CupType_{_curDan}"));
     }
 
     protected override void HookEnable()

@@ -6,6 +6,9 @@ namespace Mirevo.Client.UI;
 /// </summary>
 public class UIAttach : TemplateInstance<UIAttach>
 {
+    /// <summary>The server has sent other rows of what panels may show.</summary>
+    public static readonly Signal TablesChanged = new();
+
     /// <summary>Time of the last opening, in real seconds.</summary>
     [NotAuthored] public float showTime;
 
@@ -36,6 +39,6 @@ public class UIAttach : TemplateInstance<UIAttach>
     protected override void AfterTemplateWake()
     {
         base.AfterTemplateWake();
-        When(ActivityManager.Instance.ReloadTableData, ReloadUI);
+        When(TablesChanged, ReloadUI);
     }
 }

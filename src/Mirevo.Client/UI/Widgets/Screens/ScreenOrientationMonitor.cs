@@ -10,6 +10,9 @@ public class ScreenOrientationMonitor : ComponentSingleton<ScreenOrientationMoni
 
     public static ScreenOrientation Current => Reader();
 
+    /// <summary>Otherwise the long sides of the screen are alike: nobody turns a window around.</summary>
+    public static bool KnowsSides => Reader != FromShape;
+
     /// <summary>Reads the orientation from the device. Windows are never upside down.</summary>
     internal static Func<ScreenOrientation> Reader { get; set; } = FromShape;
 

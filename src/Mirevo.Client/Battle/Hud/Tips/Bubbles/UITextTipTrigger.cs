@@ -24,6 +24,4 @@ public class UITextTipTrigger : Component
         }
         InputListenerManager.RegisterInputEvent(Node, callback, PriorityType.UI);
     }
-
-    protected override void HookDestroy() => InputListenerManager.UnInputRegister(Node);
 }

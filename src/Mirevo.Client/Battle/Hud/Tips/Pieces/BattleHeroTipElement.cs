@@ -31,8 +31,8 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     protected override void Initialize()
     {
         Node.SetActive(false);
-        UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen,
-            CloseCallback = OnClose });
+        AtEnd(UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = OnOpen,
+            CloseCallback = OnClose }));
         AtEnd(BattleEventFilterMgr.Instance.FilterCharacterAttribute.Begin(this, BattleEventFilterType.All));
         InputListenerManager.RegisterInputEvent(Button_AttributeAction.Node,
             new InputCallback { PressCallBack = OpenDesWindow, CancelCallBack = _ => CloseDesWindow() }, PriorityType.UI);
@@ -44,9 +44,6 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
     protected override void Uninitialize()
     {
         OnClose();
-        UISwitchViewControl.Unregister(Node);
-        InputListenerManager.UnInputRegister(Button_AttributeAction.Node);
-        InputListenerManager.UnInputRegister(Button_Skill.Node);
         _dragHandler.Dispose();
         DropPlaces();
     }
@@ -147,7 +144,7 @@ public partial class BattleHeroTipElement : TemplateSingleton<BattleHeroTipEleme
         if (!UIBattleSellArea.HasInstance)
             return;
         var piece = shown.ChessData;
-        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot
+        var canSell = shown.IsHero && !piece.isInShop && !piece.isForecast && !piece.isInShareSlot && !piece.isShareTarget
             && piece.playerIndex == BattleLogicHelper.LockPlayer!.ID
             && (!piece.isInBoard || UIBattleMirevoPresenter.Instance.CanOperationChessman);
         UIBattleSellArea.Instance.SetSellAreaActive(canSell, canSell ? piece : default);

@@ -36,7 +36,7 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         LongSkillDes.SetActive(viewData.IsSkillLong);
         Text_Location.Content = viewData.ChessmanLocation();
         Text_Hp.Content = $"{viewData.GetCurHp()}/{viewData.GetMaxHp()}";
-        Text_Mp.Content = $"{viewData.GetMaxMp()}/{viewData.GetMaxMp()}";
+        Text_Mp.Content = $"{viewData.GetCurMp()}/{viewData.GetMaxMp()}";
         Obj_Mp.SetActive(viewData.GetMaxMp() != 0);
         TextValue_Attribute.SetValue(viewData.GetCurAtk(), viewData.GetCurAtkSpeed(), viewData.GetCurAtkDistance(),
             viewData.GetCurHpRecover(), viewData.GetCurArmor(), viewData.GetCurMagicArmor());

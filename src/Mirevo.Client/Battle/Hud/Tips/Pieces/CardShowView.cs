@@ -46,11 +46,10 @@ public partial class CardShowView(UIChessData chessData)
 
     public int GetMaxHp() => Fighter<HPMaxData>() is { } fight ? fight.hp_max : WithItems ? _attributeWithEquip.hp : Sheet?.hp_max ?? 0;
 
-    public int GetCurMp() =>
-        Fighter<MagicData>() is { } fight ? fight.magic : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
+    /// <summary>Before a fight, what it will begin with.</summary>
+    public int GetCurMp() => Fighter<MagicData>() is { } fight ? fight.magic : WithItems ? _attributeWithEquip.magic : Sheet?.magic ?? 0;
 
-    public int GetMaxMp() =>
-        Fighter<MagicMaxData>() is { } fight ? fight.magic_max : WithItems ? _attributeWithEquip.magic : Sheet?.magic_max ?? 0;
+    public int GetMaxMp() => Fighter<MagicMaxData>() is { } fight ? fight.magic_max : Sheet?.magic_max ?? 0;
 
     public int GetCurAtk() => (GetMinAtk() + GetMaxAtk()) >> 1;
 

@@ -45,7 +45,10 @@ public sealed class BattleLingHunShowWeiSystem : EffectSystem
                 node.GetOrAdd<LineRendererBinder>();
             _create.Add(pooled, (owner, info.targetEntity, (Piece)i));
         }
-        Commands.AddComponent<EffectLoadComplete>(owner, false);
+        if (Entities.Has<CharacterPerformerType>(owner))
+            Commands.RemoveComponent<LingHunShowWeiEffectInfoData>(owner, false); // until it casts again
+        else
+            Commands.AddComponent<EffectLoadComplete>(owner, false);
     }
 
     void Begin(ref Entity effect, ref (Entity Owner, Entity Target, Piece Piece) made)

@@ -5,10 +5,11 @@ sealed class BonePull
 {
     readonly Animator _animator;
     readonly Node _bone;
+    readonly Vector3 _place;
 
     public BonePull(Animator animator, Node bone)
     {
-        (_animator, _bone) = (animator, bone);
+        (_animator, _bone, _place) = (animator, bone, bone.LocalPosition);
         animator.AfterPose += Pull;
     }
 
@@ -17,7 +18,12 @@ sealed class BonePull
 
     public bool IsAlive => !_animator.IsDestroyed && !_bone.IsDestroyed;
 
-    public void End() => _animator.AfterPose -= Pull;
+    public void End()
+    {
+        _animator.AfterPose -= Pull;
+        if (!_bone.IsDestroyed)
+            _bone.LocalPosition = _place; // no movement may bring it back
+    }
 
     void Pull()
     {

@@ -1,6 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>A thorn of a figure.</summary>
+[Authored]
 public class JingjiInfo
 {
     public string boneName = "";

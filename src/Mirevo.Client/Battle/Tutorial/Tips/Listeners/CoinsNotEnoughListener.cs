@@ -3,9 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player wanted something and couldn't pay.</summary>
 public class CoinsNotEnoughListener : EventListenerBase
 {
-    protected override void OnListen() => UIBattleHelper.OnShowErrorTipsCallback.Add(OnError);
-
-    protected override void OnStop() => UIBattleHelper.OnShowErrorTipsCallback.Remove(OnError);
+    protected override Action? OnListen() => UIBattleHelper.OnShowErrorTipsCallback.Begin(OnError);
 
     void OnError(string key)
     {

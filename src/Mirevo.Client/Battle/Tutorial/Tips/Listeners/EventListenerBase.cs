@@ -4,28 +4,24 @@ namespace Mirevo.Client.Battle;
 [Authored]
 public abstract class EventListenerBase
 {
-    Action? _notify;
+    Action? _notify, _stop;
 
     /// <summary>Until <see cref="Stop"/>.</summary>
     public void Listen(Action notify)
     {
         Stop();
         _notify = notify;
-        OnListen();
+        _stop = OnListen();
     }
 
     public void Stop()
     {
-        if (_notify is null)
-            return;
-        _notify = null;
-        OnStop();
+        _stop?.Invoke();
+        _notify = _stop = null;
     }
 
-    protected abstract void OnListen();
-
-    /// <summary>What was listened to may be gone.</summary>
-    protected abstract void OnStop();
+    /// <returns>What ends it. Null if there is nothing to listen to.</returns>
+    protected abstract Action? OnListen();
 
     /// <summary>Tells the log if the window is missing that would know.</summary>
     protected static bool IsFound(bool hasWindow)

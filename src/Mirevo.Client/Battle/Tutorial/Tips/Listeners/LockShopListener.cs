@@ -3,17 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player keeps the cards of the shop.</summary>
 public class LockShopListener : EventListenerBase
 {
-    protected override void OnListen()
-    {
-        if (IsFound(UIHeroSelectPanel.HasInstance))
-            UIHeroSelectPanel.Instance.LockStoreCallback += OnLock;
-    }
-
-    protected override void OnStop()
-    {
-        if (UIHeroSelectPanel.HasInstance)
-            UIHeroSelectPanel.Instance.LockStoreCallback -= OnLock;
-    }
+    protected override Action? OnListen() =>
+        IsFound(UIHeroSelectPanel.HasInstance) ? UIHeroSelectPanel.Instance.LockStoreCallback.Begin(OnLock) : null;
 
     void OnLock(ChessPlayerBridge player)
     {

@@ -5,17 +5,8 @@ public abstract class MoveListener : EventListenerBase
 {
     protected abstract bool IsMeant(CommandMoveChessman.EMoveType move);
 
-    protected override void OnListen()
-    {
-        if (UIBattleMirevoPresenter.HasInstance)
-            UIBattleMirevoPresenter.Instance.PlayerPresenterEvent += OnMove;
-    }
-
-    protected override void OnStop()
-    {
-        if (UIBattleMirevoPresenter.HasInstance)
-            UIBattleMirevoPresenter.Instance.PlayerPresenterEvent -= OnMove;
-    }
+    protected override Action? OnListen() =>
+        UIBattleMirevoPresenter.HasInstance ? UIBattleMirevoPresenter.Instance.PlayerPresenterEvent.Begin(OnMove) : null;
 
     void OnMove(CommandMoveChessman.EMoveType move)
     {

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>A phase begins.</summary>
 public class PhaseChangeListener : EventListenerBase, IEventHandler<PhaseChangeEvent>
 {
-    object? _phaseHander;
-
     public void OnProcess(ref PhaseChangeEvent eventData)
     {
         if (IsMeant(eventData.Phase))
@@ -13,11 +11,5 @@ public class PhaseChangeListener : EventListenerBase, IEventHandler<PhaseChangeE
 
     protected virtual bool IsMeant(ERoundPhase phase) => true;
 
-    protected override void OnListen() => _phaseHander = BattleLogicHelper.AddPhaseChangeMonitor(this);
-
-    protected override void OnStop()
-    {
-        BattleLogicHelper.RemovePhaseChangeMonitor(_phaseHander);
-        _phaseHander = null;
-    }
+    protected override Action? OnListen() => BattleLogicHelper.EventQueue.Begin(this);
 }

@@ -3,8 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>Something of a player changes, usually of the own one.</summary>
 public abstract class PlayerDataListener : EventListenerBase, IEventHandler<PlayerDataUpdateEvent>
 {
-    object? _playerDataHander;
-
     /// <summary>Whose news it is about. Null for nobody's.</summary>
     protected virtual ChessPlayerBridge? Whose => BattleLogicHelper.HostPlayer;
 
@@ -16,11 +14,5 @@ public abstract class PlayerDataListener : EventListenerBase, IEventHandler<Play
 
     protected abstract bool IsMeant(in PlayerDataUpdateEvent news);
 
-    protected override void OnListen() => _playerDataHander = BattleLogicHelper.AddPlayerDataMonitor(this);
-
-    protected override void OnStop()
-    {
-        BattleLogicHelper.RemovePlayerDataMonitor(_playerDataHander);
-        _playerDataHander = null;
-    }
+    protected override Action? OnListen() => BattleLogicHelper.EventQueue.Begin(this);
 }

@@ -3,17 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player gets experience.</summary>
 public class ReadChessManualListener : EventListenerBase
 {
-    protected override void OnListen()
-    {
-        if (IsFound(UIBattleInfoPanel.HasInstance))
-            UIBattleInfoPanel.Instance.ReadBookCallback.Add(OnRead);
-    }
-
-    protected override void OnStop()
-    {
-        if (UIBattleInfoPanel.HasInstance)
-            UIBattleInfoPanel.Instance.ReadBookCallback.Remove(OnRead);
-    }
+    protected override Action? OnListen() =>
+        IsFound(UIBattleInfoPanel.HasInstance) ? UIBattleInfoPanel.Instance.ReadBookCallback.Begin(OnRead) : null;
 
     void OnRead(ChessPlayerBridge player)
     {

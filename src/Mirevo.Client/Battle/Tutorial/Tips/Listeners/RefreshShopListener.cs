@@ -3,17 +3,8 @@ namespace Mirevo.Client.Battle;
 /// <summary>The player pays for new cards.</summary>
 public class RefreshShopListener : EventListenerBase
 {
-    protected override void OnListen()
-    {
-        if (IsFound(UIHeroSelectPanel.HasInstance))
-            UIHeroSelectPanel.Instance.RefreshStoreCallback += OnRefresh;
-    }
-
-    protected override void OnStop()
-    {
-        if (UIHeroSelectPanel.HasInstance)
-            UIHeroSelectPanel.Instance.RefreshStoreCallback -= OnRefresh;
-    }
+    protected override Action? OnListen() =>
+        IsFound(UIHeroSelectPanel.HasInstance) ? UIHeroSelectPanel.Instance.RefreshStoreCallback.Begin(OnRefresh) : null;
 
     void OnRefresh(ChessPlayerBridge player)
     {
