@@ -2,7 +2,9 @@ using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.LocalServer;
 
-/// <summary>Skins of heroes. They come in series with one for each number of stars, a hero wears one series, and a series can be lent.</summary>
+/// <summary>
+/// Skins of heroes. They come in series with one for each number of stars, a hero wears one series, and a series can be lent.
+/// </summary>
 sealed class HeroSkins(Tables tables, TimeProvider clock)
 {
     /// <summary>From this level on computer players show what they have.</summary>
@@ -19,16 +21,18 @@ sealed class HeroSkins(Tables tables, TimeProvider clock)
         save.ChessSkins.ChessSkins.Values.Select(Find).OfType<ChessSkinSeriesData>().SelectMany(series => Wearable(save, series));
 
     /// <inheritdoc cref="WornBy(LocalSave)"/>
-    public IEnumerable<uint> WornBy(CastMember member) => member.Level < ShowingOff || tables.SkinSeries.Datas is not { Count: > 0 } all
+    public IEnumerable<uint> WornBy(CastMember member) =>
+        member.Level < ShowingOff || tables.SkinSeries.Datas is not { Count: > 0 } all
         ? [] : all[(int)(member.Number % all.Count)].SkinIds.Take((int)(member.Level / ShowingOff));
 
-    /// <summary>What the player hasn't looked at is new. Of trials that have ended only those are left that the client must take off.</summary>
+    /// <summary>What the player hasn't looked at is new. Trials that have ended are left only if the client has to take them off.</summary>
     public void Update(LocalSave save)
     {
         var state = save.ChessSkins;
-        foreach (var ended in state.ExpireInfo.Where(trial => trial.Value <= Calendar.Now(clock) && !state.ChessSkins.Values.Contains(trial.Key))
-            .ToList())
-            state.ExpireInfo.Remove(ended.Key);
+        var now = Calendar.Now(clock);
+        foreach (var (series, end) in state.ExpireInfo.ToList())
+            if (end <= now && !state.ChessSkins.Values.Contains(series))
+                state.ExpireInfo.Remove(series);
         foreach (var item in save.Items.Where(item => item.Count > 0 && !save.SeenSkins.Contains(item.Id) && SeriesOf(item.Id) != null))
             state.ChessSkinClickInfo[item.Id] = 0;
     }
@@ -41,5 +45,6 @@ sealed class HeroSkins(Tables tables, TimeProvider clock)
     }
 
     IEnumerable<uint> Wearable(LocalSave save, ChessSkinSeriesData series) =>
-        save.ChessSkins.ExpireInfo.GetValueOrDefault(series.Id) > Calendar.Now(clock) ? series.SkinIds : series.SkinIds.Where(save.OwnsForGood);
+        save.ChessSkins.ExpireInfo.GetValueOrDefault(series.Id) > Calendar.Now(clock)
+            ? series.SkinIds : series.SkinIds.Where(save.OwnsForGood);
 }

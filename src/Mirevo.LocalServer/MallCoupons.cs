@@ -2,7 +2,9 @@ using Mirevo.LocalServer.Accounts;
 
 namespace Mirevo.LocalServer;
 
-/// <summary>Coupons of the mall, one for each piece that is bought. The client chooses them in the same way, and shows the price with them.</summary>
+/// <summary>
+/// Coupons of the mall, one for each piece that is bought. The client chooses them in the same way, and shows the price with them.
+/// </summary>
 sealed class MallCoupons(Tables tables, TimeProvider clock)
 {
     const string Everything = "-1";

@@ -181,7 +181,7 @@ sealed class MallOffer
             Consumes = { new Consume { Id = NewPlayer.Candy, Count = price } },
             Consumes2Nd = { new Consume { Id = NewPlayer.Donuts, Count = price / CandyForOneDonut } },
             RepeatedBuy = !isWorn,
-            BulkBuying = !isWorn || item.Type == ITEMTYPE.ChessSkin, // the next skins are made of copies
+            BulkBuying = !isWorn,
             MoneyOffCount = forReduction,
             MoneyOff = forReduction == 0 ? 0 : price,
             MoneyOff2NdCount = forReduction,

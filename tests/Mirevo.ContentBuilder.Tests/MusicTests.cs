@@ -34,9 +34,6 @@ public class MusicTests
         Assert.Equal(Loudness.Of([side, side], music: false), Loudness.Of([side], music: false), 6);
     }
 
-    /// <summary>
-    /// Whoever changes a tune hears it alone. Beside the others it must neither shout nor whisper, and its parts must agree.
-    /// </summary>
     [Fact]
     public void AllTunesAreAboutAsLoudAndInTune()
     {
@@ -47,9 +44,33 @@ public class MusicTests
             var inScale = notes.Where(note => scale.Contains(note.Pitch % 12)).Sum(note => note.Length) / notes.Sum(note => note.Length);
             var wave = Composer.Render(tune, library);
             Assert.True(inScale >= .95, $"{tune.Name}: {inScale:P0} of its notes are in the scale.");
-            Assert.True(Loudness.Of(wave, music: true) is > -21.2 and < -15, $"{tune.Name}: {Loudness.Of(wave, music: true):0.0} LUFS.");
+            Assert.True(TuneCheck.FaultOf(wave) is null, $"{tune.Name}: {TuneCheck.FaultOf(wave)}.");
             Assert.True(Loudness.Peak(wave) <= .89, $"{tune.Name}: its peak of {Loudness.Peak(wave):0.00} would be cut.");
         }
+    }
+
+    [Theory]
+    [InlineData(.1f, .1f, 0, null)]
+    [InlineData(.02f, .02f, 0, "it has")]
+    [InlineData(.15f, .04f, 0, "its beginning has")]
+    [InlineData(.1f, .1f, .3f, null)]
+    [InlineData(.1f, .1f, .8f, "it is silent for 0.8 s")]
+    public void ATuneThatWhispersOrPausesIsRefused(float level, float opening, float pause, string? fault)
+    {
+        const int Seconds = 40;
+        float[] side = [.. Enumerable.Range(0, Seconds * Synth.Rate).Select(n => n > (Seconds - pause) * Synth.Rate
+            ? 0 : MathF.Sin(n * MathF.Tau / 96) * (n < 10 * Synth.Rate ? opening : level))];
+        Assert.StartsWith(fault ?? "", TuneCheck.FaultOf([side, side]) ?? "");
+        Assert.Equal(fault == null, TuneCheck.FaultOf([side, side]) == null);
+    }
+
+    /// <summary>The voices are chosen by an ending, so each has to say everything.</summary>
+    [Theory]
+    [InlineData("_cn")]
+    public void EveryVoiceHasAllLines(string ending)
+    {
+        string[] lines = ["h0_small", "h0_middle", "h0_large", "p001_voice"];
+        Assert.All(lines, line => Assert.Contains(line + ending, effects.Keys));
     }
 
     /// <summary>Each second is twice as loud as the one before, and begins with a blow, which changes the size of the packets.</summary>

@@ -87,11 +87,13 @@ public class BagAndMallTests
     }
 
     [Fact]
-    public void GiftCodesAreAnswered()
+    public void AGiftCodeGivesOnce()
     {
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out _);
-        Assert.NotNull(client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = "LANTERN" } }).GetCodeAward);
+        CSRspBody Try(string code) => client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = code } });
+        Assert.Equal(new Award { Id = 1000, Count = 300 }, Assert.Single(Try("LANTERN").GetCodeAward.Awards));
+        Assert.Equal(RESULT.AwardsBeGotten, Try(" lantern").ErrCode);
     }
 
     /// <summary>The client shows these totals before it asks.</summary>

@@ -78,6 +78,20 @@ public class BagTests
     }
 
     [Fact]
+    public void TrialsOfAnAvatarAddUp()
+    {
+        const uint card = 10007001, avatar = 10007;
+        using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", card, 2);
+        using var client = server.Connect("anna", out _);
+        var now = server.Clock.GetUtcNow().ToUnixTimeSeconds();
+        CSRspBody Try() => client.Ask(CSMsgID.ReqUseExperienceCard, new() { UseExperienceCard = new() { Id = card, Count = 1 } });
+        Assert.Equal([(avatar, now + 86400), (avatar, now + 2 * 86400)],
+            new[] { Try(), Try() }.Select(answer => (answer.UseExperienceCard.TargetId, answer.UseExperienceCard.SurviveTime)));
+        Assert.Equal(RESULT.NotOwnTheItem, Try().ErrCode);
+    }
+
+    [Fact]
     public void TheMallTakesItsPrice()
     {
         using var server = new ServerFixture(withConfig: true);

@@ -77,6 +77,9 @@ public class GuildTests
             Assert.Equal((what, result), (what, who.Ask(what, request).ErrCode));
         var home = ben.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome;
         Assert.Equal((benLogin.Id, "Tea at five", 2), (home.Info.Owner, home.Info.Notice, home.Info.MemberCount));
+        server.Clock.Sleep(3600);
+        using var back = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Apply(back, guild));
     }
 
     [Fact]

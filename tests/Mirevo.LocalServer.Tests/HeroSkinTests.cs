@@ -26,7 +26,8 @@ public class HeroSkinTests
         server.Clock.Advance(6 * Days + 10);
         using var later = server.Connect("anna", out var login);
         Assert.DoesNotContain(login.Items, item => item.Id is Series or First);
-        Assert.Equal([Series], PlayedMatches.WaitFor(later, CSMsgID.NtfShowChessSkin).ShowChessSkin.ExpireInfo.Keys); // the client takes it off
+        var told = PlayedMatches.WaitFor(later, CSMsgID.NtfShowChessSkin).ShowChessSkin;
+        Assert.Equal([Series], told.ExpireInfo.Keys); // the client takes it off
         Assert.Equal(RESULT.NotOwnTheItem, Wear(later));
         later.Ask(CSMsgID.ReqUnsetChessSkin, new() { UnsetChessSkin = new() { SeriesId = Series } });
         using var last = server.Connect("anna", out _);
@@ -57,7 +58,8 @@ public class HeroSkinTests
         var second = Combine(client, Second, 1);
         Assert.Equal((Second, 1u), (second.Compose.Awards.Single().Id, second.Compose.Consumes.Single().Count));
         Assert.Equal(RESULT.RepeatCompose, Combine(client, Second, 1).ErrCode);
-        Assert.Equal([RESULT.DissatisfyCondition, RESULT.MaterialIsNotEnough], [Combine(client, Third, 3).ErrCode, Combine(client, Third, 1).ErrCode]);
+        Assert.Equal((RESULT.DissatisfyCondition, RESULT.MaterialIsNotEnough),
+            (Combine(client, Third, 3).ErrCode, Combine(client, Third, 1).ErrCode));
         Assert.Equal(RESULT.Success, Combine(client, Third, 2).ErrCode);
         using var again = server.Connect("anna", out var login);
         Assert.Equal([(First, 1u), (Second, 1u), (Third, 1u)],

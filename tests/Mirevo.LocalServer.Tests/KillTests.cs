@@ -10,14 +10,41 @@ namespace Mirevo.LocalServer.Tests;
 /// </summary>
 public sealed class KillTests : IDisposable
 {
+    const int Candy = 1000;
+    const uint Chest = 3286;
+
     static readonly int? wanted = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var number) ? number : null;
 
+    /// <summary>What a player asks for, and how to see later that it has happened. Most of it also changes the bag.</summary>
+    static readonly Deed[] deeds =
+    [
+        new(CSMsgID.ReqBuyMallGoods, true, static (_, _, _) => new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } },
+            static (anna, _, _) => anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values
+                .SelectMany(tab => tab.MallGoods).Single(row => row.MallGoods.Id == Chest).BuyCount == 1),
+        new(CSMsgID.ReqDaySign, true, static (_, _, _) => new() { DaySign = new() },
+            static (anna, _, _) => anna.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode == RESULT.AwardsBeGotten),
+        new(CSMsgID.ReqGuildCreate, true, static (_, _, number) => new() { GuildCreate = new() { Name = $"Teapots {number}" } },
+            static (anna, _, _) => Told(anna, news => news.GuildInfo?.GuildID is { Length: > 0 })),
+        new(CSMsgID.ReqPvp, true, Stake, static (anna, _, _) => Told(anna, news => news.PvpReconnect != null)),
+        new(CSMsgID.ReqGuildSetRole, false, FoundTogether, static (anna, _, _) =>
+            anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members[1].Role == GUILDROLETYPE.Vice),
+        new(CSMsgID.ReqChat, false, WriteToBen, static (_, port, number) =>
+        {
+            using var ben = new BareClient(port);
+            ben.Login($"ben{number}", "");
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return Told(ben, news => news.Chat != null);
+        }),
+    ];
+
     readonly ServerFixture saves = new(withConfig: true);
+    Process? server;
 
     public KillTests() => saves.Stop();
 
     public void Dispose()
     {
+        End();
         saves.Start(); // so that there is something to end
         saves.Dispose();
     }
@@ -26,44 +53,33 @@ public sealed class KillTests : IDisposable
     [Fact]
     public void NothingIsLostAndNothingHappensByHalves()
     {
-        Deed[] deeds = [new Purchase(), new Gift(), new Founding(), new Stake(), new Role(), new Letter()];
-        var (faults, answers, done) = (new List<string>(), 0, 0);
-        var server = Start(out var port);
+        var (faults, unheard) = (new List<string>(), 0);
+        var port = Start();
         for (var kill = 0; kill < 2 * (wanted ?? deeds.Length); kill++)
         {
             var (deed, isAnswered, name) = (deeds[kill / 2 % deeds.Length], kill % 2 == 0, $"anna{kill}");
-            using (var anna = new BareClient(port))
+            using var anna = new BareClient(port);
+            var before = anna.Login(name, "").Items;
+            var request = deed.Prepare(anna, port, kill);
+            using (new Crowd(port))
             {
-                var before = anna.Login(name, "").Items;
-                deed.Prepare(anna, port, kill);
-                using var others = new Crowd(port);
                 if (isAnswered)
-                {
-                    Assert.Equal(RESULT.Success, anna.Ask(deed.Id, deed.Request).ErrCode);
-                    answers++;
-                }
+                    Assert.Equal(RESULT.Success, anna.Ask(deed.Id, request).ErrCode);
                 else
-                {
-                    anna.Send(deed.Id, deed.Request);
-                    var sent = Stopwatch.GetTimestamp();
-                    while (Stopwatch.GetElapsedTime(sent).TotalMilliseconds < kill / 2 * 7 % 50 * .1)
-                    {
-                    }
-                }
-                End(server);
-
-                server = Start(out port);
-                using var back = new BareClient(port);
-                var items = back.Login(name, "").Items;
-                back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-                var hasHappened = deed.HasHappened(back, port);
-                done += !isAnswered && hasHappened ? 1 : 0;
-                if (isAnswered && !hasHappened || deed.MovesGoods && hasHappened == items.Equals(before))
-                    faults.Add($"{kill}: {deed.GetType().Name}, answered {isAnswered}, happened {hasHappened}, goods {items}");
+                    SendAndWait(anna, deed.Id, request, milliseconds: kill / 2 * 7 % 50 * .3);
+                End();
             }
+
+            port = Start();
+            using var back = new BareClient(port);
+            var items = back.Login(name, "").Items;
+            back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            var hasHappened = deed.HasHappened(back, port, kill);
+            unheard += !isAnswered && hasHappened ? 1 : 0;
+            if (isAnswered && !hasHappened || deed.MovesGoods && hasHappened == items.Equals(before))
+                faults.Add($"{kill}: {deed.Id}, answered {isAnswered}, happened {hasHappened}, goods {items}");
         }
-        End(server);
-        TestContext.Current.TestOutputHelper?.WriteLine($"{answers} answers were kept; of as many others {done} had happened.");
+        TestContext.Current.TestOutputHelper?.WriteLine($"Of those without an answer, {unheard} had happened.");
         Assert.Empty(faults);
     }
 
@@ -72,7 +88,7 @@ public sealed class KillTests : IDisposable
     {
         for (var kill = 0u; kill < (wanted ?? 2); kill++)
         {
-            using var server = Start(out var port);
+            var port = Start();
             using var anna = new BareClient(port);
             var login = anna.Login("anna", "");
             Assert.Equal(kill, login.Stat.CompetitionCnt);
@@ -83,30 +99,75 @@ public sealed class KillTests : IDisposable
             PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
             PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpStatus);
-            End(server);
+            End();
         }
     }
 
-    Process Start(out int port)
+    /// <returns>The port.</returns>
+    int Start()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Mirevo.LocalServer.dll");
-        var server = Process.Start(new ProcessStartInfo("dotnet",
+        server = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--data", saves.Options.DataFolder, "--config", saves.Options.ConfigFolder!])
             {
                 RedirectStandardOutput = true,
             })!;
-        port = int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
-        return server;
+        return int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
     }
 
-    static void End(Process server)
+    void End()
     {
-        server.Kill();
-        server.WaitForExit();
-        server.Dispose();
+        server?.Kill();
+        server?.WaitForExit();
+        server?.Dispose();
+        server = null;
     }
 
-    /// <summary>Somebody whose changes are always being written.</summary>
+    static void SendAndWait(BareClient client, CSMsgID id, CSReqBody request, double milliseconds)
+    {
+        client.Send(id, request);
+        var sent = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(sent).TotalMilliseconds < milliseconds)
+        {
+        }
+    }
+
+    static bool Told(BareClient client, Predicate<CSNtfBody> news) => client.TakeEarly().Exists(line => news(line.Body));
+
+    static CSReqBody Stake(BareClient anna, int port, int number)
+    {
+        var setting = new TeamOPSetting { Bounty = new() { CurrencyId = Candy, CurrencyMin = 500, CurrencyMax = 500 } };
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
+        anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        anna.Ask(CSMsgID.ReqTeamOp,
+            new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 500 } } } });
+        return new() { Pvp = new() { Mode = PVPMODE.Custom } };
+    }
+
+    static CSReqBody FoundTogether(BareClient anna, int port, int number)
+    {
+        var guild = anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = $"Teapots {number}" } }).GuildCreate.ID;
+        using var ben = new BareClient(port);
+        var id = ben.Login($"ben{number}", "").Id;
+        ben.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } });
+        return new() { GuildRole = new() { ID = id, Role = GUILDROLETYPE.Vice } };
+    }
+
+    static CSReqBody WriteToBen(BareClient anna, int port, int number)
+    {
+        string id;
+        using (var ben = new BareClient(port))
+            id = ben.Login($"ben{number}", "").Id;
+        while (anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { id } } })
+            .PlayersStatusInfo.Info[0].PlayerStatus != PLAYERSTATUS.Offline)
+            Thread.Sleep(20);
+        return new() { Chat = new() { ReceiverId = id, Content = "See you tomorrow" } };
+    }
+
+    sealed record Deed(CSMsgID Id, bool MovesGoods, Func<BareClient, int, int, CSReqBody> Prepare,
+        Func<BareClient, int, int, bool> HasHappened);
+
+    /// <summary>Somebody whose changes are always being written, until the server ends.</summary>
     sealed class Crowd : IDisposable
     {
         readonly BareClient client;
@@ -116,141 +177,27 @@ public sealed class KillTests : IDisposable
         {
             client = new(port);
             client.Login("carl", "");
-            thread = new(() =>
-            {
-                try
-                {
-                    for (var isOpen = true; ; isOpen = !isOpen)
-                    {
-                        client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
-                        Thread.Sleep(20);
-                    }
-                }
-                catch (IOException) { }
-            });
+            thread = new(Change);
             thread.Start();
         }
 
         public void Dispose()
         {
-            thread.Join();
             client.Dispose();
-        }
-    }
-
-    abstract class Deed
-    {
-        public abstract CSMsgID Id { get; }
-        public CSReqBody Request { get; protected set; } = new();
-        /// <summary>The bag has changed if it has happened, and else not.</summary>
-        public virtual bool MovesGoods => true;
-
-        public virtual void Prepare(BareClient anna, int port, int number) { }
-
-        public abstract bool HasHappened(BareClient anna, int port);
-
-        protected static T? Told<T>(BareClient client, Func<CSNtfBody, T?> news) where T : class =>
-            client.TakeEarly().Select(line => news(line.Body)).LastOrDefault(line => line != null);
-    }
-
-    sealed class Purchase : Deed
-    {
-        const uint Chest = 3286;
-
-        public override CSMsgID Id => CSMsgID.ReqBuyMallGoods;
-
-        public override void Prepare(BareClient anna, int port, int number) =>
-            Request = new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } };
-
-        public override bool HasHappened(BareClient anna, int port) => anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() })
-            .GetMallGoods.MallTabs.Values.SelectMany(tab => tab.MallGoods).Single(row => row.MallGoods.Id == Chest).BuyCount == 1;
-    }
-
-    sealed class Gift : Deed
-    {
-        public override CSMsgID Id => CSMsgID.ReqDaySign;
-
-        public override void Prepare(BareClient anna, int port, int number) => Request = new() { DaySign = new() };
-
-        public override bool HasHappened(BareClient anna, int port) =>
-            anna.Ask(Id, new() { DaySign = new() }).ErrCode == RESULT.AwardsBeGotten;
-    }
-
-    sealed class Founding : Deed
-    {
-        public override CSMsgID Id => CSMsgID.ReqGuildCreate;
-
-        public override void Prepare(BareClient anna, int port, int number) =>
-            Request = new() { GuildCreate = new() { Name = $"Teapots {number}" } };
-
-        public override bool HasHappened(BareClient anna, int port) => Told(anna, news => news.GuildInfo)!.GuildID != "";
-    }
-
-    sealed class Stake : Deed
-    {
-        const int Candy = 1000;
-
-        public override CSMsgID Id => CSMsgID.ReqPvp;
-
-        public override void Prepare(BareClient anna, int port, int number)
-        {
-            var setting = new TeamOPSetting { Bounty = new() { CurrencyId = Candy, CurrencyMin = 500, CurrencyMax = 500 } };
-            anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } });
-            anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
-            anna.Ask(CSMsgID.ReqTeamOp,
-                new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 500 } } } });
-            Request = new() { Pvp = new() { Mode = PVPMODE.Custom } };
+            thread.Join();
         }
 
-        public override bool HasHappened(BareClient anna, int port) => Told(anna, news => news.PvpReconnect) != null;
-    }
-
-    sealed class Role : Deed
-    {
-        string ben = "";
-
-        public override CSMsgID Id => CSMsgID.ReqGuildSetRole;
-        public override bool MovesGoods => false;
-
-        public override void Prepare(BareClient anna, int port, int number)
+        void Change()
         {
-            var guild = anna.Ask(CSMsgID.ReqGuildCreate, new() { GuildCreate = new() { Name = $"Teapots {number}" } }).GuildCreate.ID;
-            using var client = new BareClient(port);
-            ben = client.Login($"ben{number}", "").Id;
-            client.Ask(CSMsgID.ReqGuildApply, new() { GuildApply = new() { ID = guild } });
-            Request = new() { GuildRole = new() { ID = ben, Role = GUILDROLETYPE.Vice } };
-        }
-
-        public override bool HasHappened(BareClient anna, int port) =>
-            anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Members.Single(member => member.Player == ben).Role
-            == GUILDROLETYPE.Vice;
-    }
-
-    sealed class Letter : Deed
-    {
-        string ben = "";
-
-        public override CSMsgID Id => CSMsgID.ReqChat;
-        public override bool MovesGoods => false;
-
-        public override void Prepare(BareClient anna, int port, int number)
-        {
-            ben = $"ben{number}";
-            string id;
-            using (var client = new BareClient(port))
-                id = client.Login(ben, "").Id;
-            while (anna.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { id } } })
-                .PlayersStatusInfo.Info[0].PlayerStatus != PLAYERSTATUS.Offline)
-                Thread.Sleep(20);
-            Request = new() { Chat = new() { ReceiverId = id, Content = "See you tomorrow" } };
-        }
-
-        public override bool HasHappened(BareClient anna, int port)
-        {
-            using var client = new BareClient(port);
-            client.Login(ben, "");
-            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            return Told(client, news => news.Chat) != null;
+            try
+            {
+                for (var isOpen = true; ; isOpen = !isOpen)
+                {
+                    client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
+                    Thread.Sleep(20);
+                }
+            }
+            catch (Exception end) when (end is IOException or ObjectDisposedException or InvalidOperationException) { }
         }
     }
 }

@@ -23,6 +23,7 @@ public class SocialTests
         Assert.Equal(RESULT.Fail, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Hello at once" } }).ErrCode);
         server.Clock.Advance(3);
         Assert.Equal(RESULT.Fail, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = new string('x', 201) } }).ErrCode);
+        Assert.Equal(RESULT.Success, other.Ask(CSMsgID.ReqWorldChat, new() { WorldChat = new() { Content = "Hello again" } }).ErrCode);
         Assert.Contains(line, lobby.Ask(CSMsgID.ReqHistoryChatMsg, new() { HistoryChat = new() }).HistoryChat.World);
 
         lobby.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = ben.Id } });

@@ -39,9 +39,10 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>Begins with another player's files, as on a second computer.</summary>
-    public Player(Player other)
+    /// <param name="options">The other player's if there are none.</param>
+    public Player(Player other, params string[] options)
     {
-        options = other.options;
+        this.options = options.Length > 0 ? options : other.options;
         foreach (var file in Directory.GetFiles(other.folder, "*", SearchOption.AllDirectories))
         {
             if (file.EndsWith(".lock", StringComparison.Ordinal))

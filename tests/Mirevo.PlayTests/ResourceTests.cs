@@ -34,6 +34,11 @@ public sealed class ResourceTests : IDisposable
         player.WaitFor("自定义房间");
         Assert.Empty(resources.Network.Asked);
         player.Close();
+
+        using var alone = new Player(player, "--language", "en"); // the built-in server offers nothing, and knows nobody
+        alone.EnterLobby();
+        alone.WaitFor("Custom room");
+        alone.Close();
     }
 
     /// <summary>The same assets in other bytes.</summary>

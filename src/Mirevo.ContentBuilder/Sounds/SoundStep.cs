@@ -61,6 +61,8 @@ sealed class SoundStep : IContentStep
                 tune.Parts.SelectMany(part => library.Sounds.TryGetValue(part.Instrument, out var sound) ? library.TextOf(sound) : [])));
         build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Sound/Bgm/{tune.Name}"), key, [tune.Name], [], writer =>
             writer.Add(tune.Name, "sound",
-                build.Store.Get(key, () => OggFile.WriteLoop(Composer.Render(tune, library), MusicQuality)), packed: false)));
+                build.Store.Get(key, () => OggFile.WriteLoop(Checked(Composer.Render(tune, library)), MusicQuality)), packed: false)));
+
+        float[][] Checked(float[][] sides) => TuneCheck.FaultOf(sides) is { } fault ? throw tune.Fault(fault) : sides;
     }
 }

@@ -65,6 +65,8 @@ sealed class Tune
         => patterns.GetValueOrDefault((part.Name, section)) ?? patterns.GetValueOrDefault((part.Name, section[..1]))
             ?? patterns.GetValueOrDefault((part.Name, "all"));
 
+    public SourceException Fault(string message) => heads[^1].Fault(message);
+
     SoundLine Head(string name) => heads.FindLast(head => head.Has(name)) ?? heads[^1];
 
     double Setting(string name, double other) => Head(name).Value(name, other);

@@ -53,8 +53,12 @@ static class Eyes
         return false;
     }
 
-    static ReadOnlySpan<char> NameOf(Node node) =>
-        node.Name.EndsWith(CopyMark, StringComparison.Ordinal) ? node.Name.AsSpan(..^CopyMark.Length) : node.Name;
+    /// <summary>Figures of a match bear their whole keys: of these the last part.</summary>
+    static ReadOnlySpan<char> NameOf(Node node)
+    {
+        var name = node.Name.AsSpan(node.Name.LastIndexOf('/') + 1);
+        return name.EndsWith(CopyMark) ? name[..^CopyMark.Length] : name;
+    }
 
     static Sight Describe(Node node, Rect place)
     {

@@ -167,16 +167,23 @@ sealed class SaveWriter : IDisposable
         catch (Exception error) when (IsOfDisk(error))
         {
             thread.PostLater(Work, pause, options.Clock);
-            if (HasTrouble)
-                return;
-            HasTrouble = true;
-            options.Log($"The game can't be saved in {options.DataFolder} ({error.Message}). "
-                + $"It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
-            TroubleBegan?.Invoke();
+            if (!HasTrouble)
+                BeginTrouble(error.Message);
             return;
         }
         lock (gate)
             isBusy = waiting.Count > 0 && thread.Post(Work);
+    }
+
+    void BeginTrouble(string reason)
+    {
+        Action? told;
+        lock (gate)
+            (HasTrouble, told, tried) = (true, tried, null); // nobody waits for the next attempt
+        told?.Invoke();
+        options.Log($"The game can't be saved in {options.DataFolder} ({reason}). "
+            + $"It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
+        TroubleBegan?.Invoke();
     }
 
     /// <returns>False if nothing is waiting.</returns>

@@ -3,7 +3,8 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Sells for candy and donuts what can be worn, and what can be opened. What costs real money is ordered.</summary>
-sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoupons coupons, SkinShards shards, FlashSale sale, ReturnShop returnShop, TimeProvider clock) : Feature
+sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoupons coupons, SkinShards shards, FlashSale sale,
+    ReturnShop returnShop, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;

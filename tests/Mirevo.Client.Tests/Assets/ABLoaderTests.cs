@@ -74,6 +74,14 @@ public sealed class ABLoaderTests : IDisposable
         package.Until(() => !late!.KeepWaiting);
         Assert.Equal("c", Text(late!));
 
+        sweep = Loader.UnloadUnusedAssets()!;
+        package.Game.Run(2);
+        var second = Loader.UnloadUnusedAssets()!;
+        package.Until(() => sweep.IsOver);
+        late = Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null); // while the second one is still at it
+        package.Until(() => second.IsOver && !late.KeepWaiting);
+        Assert.Equal("c", Text(late));
+
         Loader.UnloadAllAssets();
         sweep = Loader.UnloadUnusedAssets()!;
         package.Until(() => sweep.IsOver);

@@ -142,12 +142,12 @@ public sealed class DownloadTests : IDisposable
         network.Files["/moving"] =
             Convert.FromHexString("47494638396101000100800000000000FFFFFF21F90401000000002C00000000010001000002024401003B");
         var pictures = PicDownloadMgr.Instance;
-        var arrived = new List<Sprite?>();
-        Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, arrived.Add));
-        Assert.Null(pictures.GetUrlSprite(network.Address + "/moving", Here("moving"), true, arrived.Add));
+        var arrived = new Dictionary<string, Sprite?>();
+        Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, sprite => arrived["still"] = sprite));
+        Assert.Null(pictures.GetUrlSprite(network.Address + "/moving", Here("moving"), true, sprite => arrived["moving"] = sprite));
         package.Until(() => arrived.Count == 2);
-        var still = pictures.GetUrlSprite("", Here("still"), false, null);
-        Assert.Equal((true, 4f), (arrived.Contains(still), still!.Size.X));
+        Assert.Equal((4f, null), (arrived["still"]!.Size.X, arrived["moving"]));
+        Assert.Same(arrived["still"], pictures.GetUrlSprite("", Here("still"), false, null));
         package.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
         Assert.Equal(2, network.Asked.Count);
     }

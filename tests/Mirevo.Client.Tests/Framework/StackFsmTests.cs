@@ -76,11 +76,21 @@ public class StackFsmTests : IDisposable
         Shop.Instance.Entering = eFsmStateTransition.EnterInTransition;
 
         Do(() => fsm.EnterState("Shop"), "BeginChange Main>Shop", "Shop prepare");
-        Do(() => fsm.EnterState("Main")); // being left already: the way goes on
         Do(() => Main.Instance.TransitionStatus = eFsmStateTransition.Accomplish, "Main leave", "OldLeave Main>Shop", "Shop enter ");
         Assert.True(fsm.IsTransition);
         Do(() => Shop.Instance.TransitionStatus = eFsmStateTransition.Accomplish, "NewEnter Main>Shop");
         Assert.False(fsm.IsTransition);
+    }
+
+    [Fact]
+    public void StateThatIsAskedForWhileItFadesOutComesBack()
+    {
+        Do(() => fsm.EnterState("Main"), "Main enter ");
+        Main.Instance.Leaving = eFsmStateTransition.LeaveInTransition;
+        Do(() => fsm.EnterState("Shop"), "Shop prepare");
+        Do(() => fsm.EnterState("Main"));
+        Do(() => Main.Instance.TransitionStatus = eFsmStateTransition.Accomplish, "Main leave", "Main enter ");
+        Assert.Equal(("Main", "Main", "Shop"), (fsm.CurrentStateName, fsm.TopStateName, fsm.LastStateName));
     }
 
     [Fact]

@@ -12,6 +12,22 @@ public class TcpNetworkFaultTests
     void OnMessage(CSTcpMsg msg) => received.Add(msg);
 
     [Fact]
+    public void AHandlerThatFailsKeepsNothingFromTheOthers()
+    {
+        using var peer = new Peer();
+        peer.Link.RegisterMsgCallback(new Careless());
+        peer.Link.RegisterMsgCallback(this);
+        Works(peer.Connect());
+        Works(peer);
+    }
+
+    sealed class Careless
+    {
+        [CsTcpMsgCallback(CSMsgID.RspApplyChat)]
+        void OnMessage(CSTcpMsg msg) => throw new InvalidOperationException("careless");
+    }
+
+    [Fact]
     public void PacketsMayBeCutAnywhere()
     {
         using var peer = Connect();

@@ -240,7 +240,7 @@ public class DragTests
         var copy = new UIChessData(player.playerCPPCore.current_formation.SelectMany(row => row).First(piece => piece.handle != 0).handle);
         var cell = SceneTemplatesArea.Instance.GetGrid(copy.PosX, copy.PosY)!.Node.Position;
         var (bench, moves) = (UIChessmanPresenterPanel.Instance.HandCards, 0);
-        UIBattleMirevoPresenter.Instance.PlayerPresenterEvent += _ => moves++;
+        UIBattleMirevoPresenter.Instance.PlayerPresenterEvent.Add(_ => moves++);
         match.Press(cell);
         match.Run(.6f);
         Assert.Equal((true, false), (BattleHeroTipElement.Instance.IsOpen, UIBattleSellArea.Instance.IsOpenSellArea));

@@ -1,10 +1,9 @@
 namespace Mirevo.Desktop.Tests.Host;
 
-/// <summary>The package has no skins yet, so frames stand for them.</summary>
 [Collection(nameof(Game))]
 public sealed class HeroSkinTests : IDisposable
 {
-    const uint First = 13005, Second = 13006, Third = 13007, Series = 7;
+    const uint Hero = 1013, First = 38131, Second = 38132, Third = 38133;
 
     readonly LobbyGame lobby = new();
     readonly List<ChessCardRes> heroes;
@@ -14,18 +13,14 @@ public sealed class HeroSkinTests : IDisposable
         ConfigManagerProcessor.LoadAllConfig();
         BattleChessCardResManager.DestroyInstance(); // the lobby has asked for heroes already, before there were tables
         ChessCardResManager.DestroyInstance();
-        heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])];
-        ChessSkinManager._chessSkinSeriesDatas.Datas.Add(new ChessSkinSeriesData
-        {
-            Id = Series, ChessId = heroes[0].CardResId, SkinIds = { First, Second, Third }, ShowEndTime = "2099-01-01 00:00:00",
-        });
+        heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])
+            .Where(static hero => hero.CardResId >= Hero)]; // the next one has no skins
     }
 
     static ChessSkinManager Skins => ChessSkinManager.Instance;
 
     public void Dispose()
     {
-        ChessSkinManager._chessSkinSeriesDatas.ReleaseData();
         ConfigManagerProcessor.ReleaseAllConfig();
         lobby.Dispose();
     }

@@ -89,7 +89,10 @@ public sealed class PurchaseTests
         PayManager.StartPay(ShopMgr.Instance.GetChargeDataById(1)!);
         game.RunUntil(() => host.Of("doPay").Count == 1);
         for (var waited = 0; waited < 32 && PayManager.Instance.PayInfo != null; waited++)
+        {
             game.After(.99f);
+            game.Until(() => !game.Hall.Network.IsWaittingMsg(CSMsgID.RspHeart)); // the server's time is another one
+        }
         Assert.Equal((null, false), (PayManager.Instance.PayInfo, UIScreenLock.IsVisable));
         var donuts = BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
         game.Hall.Network.Pretend(CSMsgID.NtfPay,

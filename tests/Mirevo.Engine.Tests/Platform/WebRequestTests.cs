@@ -41,7 +41,8 @@ public sealed class WebRequestTests : IDisposable
     public void FailuresAreToldApart(string page, WebFailure failure, int status)
     {
         var request = WebRequest.Get(address + page);
-        request.Timeout = .3f;
+        if (failure == WebFailure.TimedOut)
+            request.Timeout = .3f;
         Wait(request.Send());
         Assert.Equal((failure, status), (request.Failure, request.Status));
         Assert.NotEqual("", request.Error);

@@ -8,7 +8,7 @@ sealed class LanguageSamples : WindowSamples
         [nameof(UIPopupChangeRoleVoice)] = () =>
         {
             AudioManager.CreateInstance();
-            AudioManager.Instance.UpdateRoleVoice(["en"], "en");
+            AudioManager.Instance.UpdateRoleVoice(["en", "cn"], "en");
             UIPopupChangeRoleVoice.Show(null);
         },
     };

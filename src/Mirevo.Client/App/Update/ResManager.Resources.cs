@@ -63,10 +63,22 @@ public partial class ResManager
             WriteResVer(SvrResVer);
             ResourceUpdate(eResUpdateState.Finish);
         }
+        else if (answer.Cdn == "" && answer.SlaveCdn == "")
+        {
+            UseOnlyPackage();
+        }
         else
         {
             Download(Localization.GetText(answer.UpgradeContent));
         }
+    }
+
+    /// <summary>Another server's resources are installed, and this one has none to offer: it plays with those of the package.</summary>
+    void UseOnlyPackage()
+    {
+        DeleteResources();
+        ProcessResExtract(_extractCallback);
+        ResourceUpdate(eResUpdateState.Logout);
     }
 
     void Download(string message)

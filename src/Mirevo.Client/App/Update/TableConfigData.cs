@@ -111,8 +111,8 @@ public class TableConfigData(string fileName = "", string svrMd5 = "", GDBinType
     {
         ByteDatas = bytes;
         LocMd5 = md5;
+        ResUtility.Unlist(ResPath(true)); // first: a listed file with other contents counts as damaged
         Utility.SafeWriteAllBytes(SavePath, bytes);
-        ResUtility.Unlist(ResPath(true)); // else it would count as damaged
         ServerDataConfigMgr.NotifyConfigUpdate(ResPath(false), FileName, ConfTyp);
     }
 }

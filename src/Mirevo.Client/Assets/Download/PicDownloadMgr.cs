@@ -11,21 +11,19 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
     readonly Queue<(string Path, byte[] Bytes)> _bytesCache = [];
     Task<Picture>? _gif;
     string _gifPath = "";
-    Action<Sprite?>? _action;
 
     /// <param name="locPath">Where its file is kept.</param>
     /// <param name="bAddReq">Downloads it if missing.</param>
-    /// <param name="action">Called for every picture that arrives, until another call replaces it.</param>
+    /// <param name="action">Called once it has arrived; without it for an animated one, which the next call returns.</param>
     /// <returns>Null if it hasn't been downloaded yet.</returns>
     public Sprite? GetUrlSprite(string url, string locPath, bool bAddReq, Action<Sprite?>? action)
     {
-        _action = action;
         if (_spritesCache.TryGetValue(locPath, out var sprite))
             return sprite;
         if (File.Exists(locPath))
             return LoadSprite(locPath);
         if (bAddReq)
-            AddEvent(ThreadEvent.Download(url, locPath, OnPicDown));
+            AddEvent(ThreadEvent.Download(url, locPath, data => OnPicDown(data, action)));
         return null;
     }
 
@@ -54,10 +52,10 @@ public class PicDownloadMgr : FileQueue<PicDownloadMgr>
     /// <summary>Not within <see cref="Pump"/>, which would make the closure in every frame.</summary>
     void Decode(string path, byte[] bytes) => (_gif, _gifPath) = (Task.Run(() => Picture.Decode(bytes)), path);
 
-    void OnPicDown(NotiData data)
+    void OnPicDown(NotiData data, Action<Sprite?>? action)
     {
         if (data.IsFinished)
-            _action?.Invoke(LoadSprite(data.SavePath));
+            action?.Invoke(_spritesCache.GetValueOrDefault(data.SavePath) ?? LoadSprite(data.SavePath));
     }
 
     /// <returns>Null for a damaged picture, and for an animated one, which is decoded in the background.</returns>

@@ -4,6 +4,9 @@ namespace Mirevo.Client.Assets;
 
 public partial class ABLoader
 {
+    /// <summary>A match that ends and a device that runs out of memory can both ask for one.</summary>
+    int _sweeps;
+
     /// <returns>Can be awaited by another routine.</returns>
     public Routine? UnloadUnusedAssets() => ABRoutineManager.Instance.Start(UnloadUnusedAssetsRoutine());
 
@@ -15,7 +18,7 @@ public partial class ABLoader
     {
         while (_isLoadingRefCount > 0)
             yield return null;
-        IsUnloadingUnusedAssets = true;
+        _sweeps++;
         try
         {
             yield return null;
@@ -29,7 +32,7 @@ public partial class ABLoader
         }
         finally
         {
-            IsUnloadingUnusedAssets = false; // also runs if the routine is stopped
+            _sweeps--; // also runs if the routine is stopped
         }
     }
 

@@ -13,7 +13,7 @@ public partial class ABLoader : Singleton<ABLoader>
 
     int _isLoadingRefCount;
 
-    public bool IsUnloadingUnusedAssets { get; private set; }
+    public bool IsUnloadingUnusedAssets => _sweeps > 0;
 
     static ABLoaderVersion Version => ABLoaderVersion.Instance;
 

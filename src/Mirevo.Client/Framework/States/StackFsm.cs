@@ -201,6 +201,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
             if (CurrentState == null)
                 LogHandler.Instance.AddException("DoCorTransitState CurrentState=null When Leave");
             LeaveState();
+            dest = Top; // whoever asks for a state while it fades out gets it back
         }
 
         CurrentState = null;

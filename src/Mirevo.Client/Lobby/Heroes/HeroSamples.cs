@@ -18,8 +18,11 @@ sealed class HeroSamples : WindowSamples
             var series = Fill();
             var cards = ChessCardResManager.Instance;
             cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
-            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = all, CurCardRes = cards.GetResByCardId(series.ChessId, 1),
-                Attach = AttachTab.UIHallPicBookHeroEquipSkin });
+            UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData
+            {
+                ListChessRes = all, CurCardRes = cards.GetResByCardId(series.ChessId, 1),
+                Attach = AttachTab.UIHallPicBookHeroEquipSkin,
+            });
         },
         [nameof(UIHallPicBookHeroSkinSell)] = static () =>
         {

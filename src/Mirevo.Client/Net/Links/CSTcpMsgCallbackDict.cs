@@ -35,19 +35,33 @@ public class CSTcpMsgCallbackDict
         }
     }
 
-    /// <summary>Returns whether anybody handles the message. Handlers may register and unregister meanwhile.</summary>
+    /// <summary>
+    /// Returns whether anybody handles the message. Handlers may register and unregister meanwhile; one that fails keeps it from nobody.
+    /// </summary>
     public bool HandleMessage(CSTcpMsg msg)
     {
         if (!_instanceDict.TryGetValue(msg.Head.MsgId, out var handlers) || handlers.Count == 0)
             return false;
         if (handlers.Count == 1)
         {
-            handlers[0](msg);
+            Tell(handlers[0], msg);
             return true;
         }
         foreach (var handler in handlers.ToArray())
-            handler(msg);
+            Tell(handler, msg);
         return true;
+    }
+
+    static void Tell(CSTcpMsg.Callback handler, CSTcpMsg msg)
+    {
+        try
+        {
+            handler(msg);
+        }
+        catch (Exception exception)
+        {
+            LogHandler.Instance.AddException(exception);
+        }
     }
 
     static List<(CSMsgID, MethodInfo)> MethodsOf(Type type)

@@ -149,7 +149,7 @@ public partial class TcpNetwork : IMsgSource
             return;
         var old = _state;
         _state = state;
-        DebugLogger.Log($"NetworkChangeState:{old}->{state}");
+        Log.Info($"Link to {ServerAddr}: {old} -> {state}, code {_socket.GetErrorCode}");
         switch (state)
         {
             case NetworkState.Active:

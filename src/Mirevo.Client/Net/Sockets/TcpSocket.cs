@@ -23,13 +23,16 @@ public class TcpSocket : BaseSocket
 
     /// <summary>Written, but not sent yet: a system call for each small packet would cost more than all the rest.</summary>
     readonly byte[] _behind = new byte[AheadSize];
+
+    /// <summary>Those that have written since the last picture. Like all writing, on the main thread.</summary>
+    static readonly List<TcpSocket> _written = [];
+
     int _behindCount;
     int _aheadStart;
     int _aheadEnd;
     volatile TcpClient? _client;
-    readonly Action _flush;
 
-    public TcpSocket() => _flush = Flush;
+    static TcpSocket() => Frame.On(FrameStep.Layouts, FlushAll); // before the picture is drawn, which takes long without a graphics card
 
     public override Socket? Socket => _client?.Client;
 
@@ -51,7 +54,6 @@ public class TcpSocket : BaseSocket
             ReceiveTimeout = RecvTimeOutMs,
         };
         _client = client;
-        Frame.On(FrameStep.Layouts, _flush); // before the picture is drawn, which takes long without a graphics card
         ChangeState(SocketState.Connecting, 0);
         _ = Task.Run(() => FinishConnect(client, host, address.Port));
     }
@@ -64,7 +66,6 @@ public class TcpSocket : BaseSocket
             _client?.Dispose();
             _client = null;
             _aheadStart = _aheadEnd = _behindCount = 0;
-            Frame.Off(FrameStep.Layouts, _flush);
             ChangeState(SocketState.Invalid, code);
         }
     }
@@ -78,6 +79,8 @@ public class TcpSocket : BaseSocket
             return false;
         if (length > AheadSize)
             return Send(bytes, offset, length);
+        if (_behindCount == 0)
+            _written.Add(this);
         Buffer.BlockCopy(bytes, offset, _behind, _behindCount, length);
         _behindCount += length;
         return true;
@@ -174,6 +177,13 @@ public class TcpSocket : BaseSocket
         {
             ChangeState(SocketState.Invalid, (int)SocketErrorEx.ReadStreamFail2);
         }
+    }
+
+    static void FlushAll()
+    {
+        for (var i = 0; i < _written.Count; i++) // a link that breaks can make others write
+            _written[i].Flush();
+        _written.Clear();
     }
 
     bool Send(byte[] bytes, int offset, int length)

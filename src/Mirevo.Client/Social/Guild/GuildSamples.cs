@@ -5,7 +5,7 @@ sealed class GuildSamples : WindowSamples
     const string Notice = "We play in the evening and laugh about every round.";
 
     static readonly string[] _guilds =
-        ["Lanternkeepers", "Sixspoons", "Quietthunder", "Mossfeet", "Teapots", "Lateshift", "Roundtable"];
+        ["Lanternkeepers", "Sixspoons", "Farthunder", "Mossfeet", "Teapots", "Lateshift", "Roundtable"];
 
     public override Dictionary<string, Action> All => new Dictionary<string, Action>
     {

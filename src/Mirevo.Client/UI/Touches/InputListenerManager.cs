@@ -192,8 +192,9 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     {
         public override void Invoke()
         {
-            for (var i = 0; i < Listeners.Length; i++)
-                Guard(Listeners[i]);
+            foreach (var listener in Listeners)
+                if (IsHeardBy(listener))
+                    Guard(listener);
         }
     }
 }

@@ -9,6 +9,9 @@ public class UIHeadBoxItem : UILink
     [Authored] Image _headIcon, _headBox, _headBack;
     Action? _action;
 
+    /// <summary>Of the picture from the web that is shown or on its way.</summary>
+    string _imgUrl = "";
+
     /// <summary>The player shown last.</summary>
     public PlayerInfo? HoldPlayerInfo { get; private set; }
 
@@ -36,7 +39,7 @@ public class UIHeadBoxItem : UILink
     /// <param name="headPicFrame">0 for none.</param>
     public void InitUI(uint headIconId, uint headPicFrame, Action? onClick)
     {
-        _action = onClick;
+        (_action, _imgUrl) = (onClick, "");
         _headIcon.SetSpriteDynamic(IconOf(headIconId) ?? UnknownHead);
         var frame = headPicFrame == 0 ? null : IconOf(headPicFrame);
         _headBox.Node.SetActive(frame != null);
@@ -49,19 +52,20 @@ public class UIHeadBoxItem : UILink
     public void InitUIByURL(string imgUrl, Action? action)
     {
         InitUI(0, 0, action);
+        _imgUrl = imgUrl;
         if (imgUrl.StartsWith("http", StringComparison.OrdinalIgnoreCase))
             Show(PicDownloadMgr.Instance.GetUrlSprite(imgUrl, NetPictures.FileOfUrl(imgUrl), bAddReq: true, Show));
 
         void Show(Sprite? picture)
         {
-            if (picture != null && !IsDestroyed)
+            if (picture != null && !IsDestroyed && _imgUrl == imgUrl) // the box may show somebody else by now
                 _headIcon.Sprite = picture;
         }
     }
 
     public void Clear()
     {
-        _action = null;
+        (_action, _imgUrl) = (null, "");
         _headIcon.SetSpriteDynamic("");
         _headBox.SetSpriteDynamic("");
     }

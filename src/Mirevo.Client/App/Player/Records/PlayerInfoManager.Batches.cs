@@ -62,9 +62,9 @@ public partial class PlayerInfoManager
     void RspTournamentInfo(CSTcpMsg? msg, IEnumerable<string> asked)
     {
         _lastTournamentReqTime = Time.Real;
-        _tournamentIdTable.ExceptWith(asked);
         if (msg?.Rsp is not { ErrCode: RESULT.Success, PlayersTournamentInfo: { } answer })
-            return;
+            return; // and ask again
+        _tournamentIdTable.ExceptWith(asked);
         foreach (var points in answer.Infos)
             Known(points.Id).TournamenPoint = points.Score;
         PlayerBaseInfoUpdateDlg.Invoke();

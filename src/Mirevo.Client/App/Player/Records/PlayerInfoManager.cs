@@ -16,7 +16,6 @@ public partial class PlayerInfoManager : Singleton<PlayerInfoManager>
     readonly HashSet<string> _baseInfoIdTable = [];
     readonly HashSet<string> _statusIdTable = [];
 
-    /// <summary>Never emptied: these are requested again and again.</summary>
     readonly HashSet<string> _tournamentIdTable = [];
 
     // Seconds of real time.

@@ -36,7 +36,8 @@ public partial class Battle2PlayerData
                 $"Effect/Templates/Battle/h{number}{dress}:h{number}s{look}";
             if (!_skinsOfHero.TryGetValue(number, out var skins))
                 _skinsOfHero[number] = skins = new string?[MostStars];
-            skins[Math.Clamp(ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(skin)?.SkinIds.IndexOf(skin) ?? 0, 0, MostStars - 1)] = dress;
+            var stars = ChessSkinManager.Instance.GetSkinSeriesDataByGoodId(skin)?.SkinIds.IndexOf(skin) ?? 0;
+            skins[Math.Clamp(stars, 0, MostStars - 1)] = dress;
         }
     }
 
