@@ -62,7 +62,7 @@ public sealed class LobbyGame : IDisposable
 
     public void Dispose()
     {
-        ((IFsmState)HallState.Instance).OnLeaveState();
+        HallState.Instance.LeaveNow();
         Singletons.EndAll();
         Content.Dispose();
         Host.Dispose();

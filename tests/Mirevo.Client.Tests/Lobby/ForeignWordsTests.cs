@@ -29,7 +29,7 @@ public sealed class ForeignWordsTests : IDisposable
                     new() { BaseInfo = new() { Id = "PIM", UsrName = words, ChatBubble = 99, HeadPicFrame = 99 }, Content = words } });
             Hear(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = words });
             Hear(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = words });
-            MatchChat.Instance.OnNtfPvpChat(new CSTcpMsg { Ntf = { PvpChat = new() { Id = "PIM", Content = words, Index = ChatMgr.NoPlayer } } });
+            MatchChat.Instance.OnNtfPvpChat(new() { Id = "PIM", Content = words, Index = ChatMgr.NoPlayer });
             foreach (var channel in (EChatType[])[EChatType.WORLD_CHAT, EChatType.TEAM_CHAT,
                 EChatType.PERSONAL_CHAT, EChatType.BATTLE_CHAT])
                 Assert.Equal(words.Replace('<', '[').Replace('>', ']'), Chat.GetChatMsgDatas(channel, "PIM")[^1].Msg);

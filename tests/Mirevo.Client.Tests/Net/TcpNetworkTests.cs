@@ -1,3 +1,4 @@
+using System.Reflection;
 using Google.Protobuf;
 
 namespace Mirevo.Client.Tests.Net;
@@ -186,6 +187,19 @@ public class TcpNetworkTests
         {
             TcpNetwork.MaxRecvMsgCntPerFrame = most;
         }
+    }
+
+    [Fact]
+    public void HandlersTakeWhatTheirMessagesCarry()
+    {
+        var wrong = typeof(TcpNetwork).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+                | BindingFlags.DeclaredOnly))
+            .SelectMany(method => method.GetCustomAttributes<CsTcpMsgCallback>()
+                .Select(mark => (Method: method, Taken: method.GetParameters().Single().ParameterType, mark.MsgId)))
+            .Where(handler => handler.Taken != typeof(CSTcpMsg) && handler.Taken != MsgField.Of(handler.MsgId)?.Property.PropertyType)
+            .Select(handler => $"{handler.Method.DeclaringType!.Name}.{handler.Method.Name} takes no {handler.MsgId}");
+        Assert.Empty(wrong);
     }
 
     [Fact]

@@ -33,10 +33,9 @@ public class ChatPageTests
         using var match = new ShownMatch("match");
         var chat = ChatMgr.Instance;
         BattleConnector.Instance.LoginParam = new BattleLoginParam { BattleId = BattleLogicHelper.CreateInfo!.BattleId };
-        MatchChat.Instance.NtfHistoyChatMsg(
-            new CSTcpMsg { Ntf = { HistroyChatMsg = new() { PvpChat = { new CSNtfPvpChat { Id = "ben", Content = "before" } } } } });
+        MatchChat.Instance.NtfHistoyChatMsg(new() { PvpChat = { new CSNtfPvpChat { Id = "ben", Content = "before" } } });
         BattleConnector.Instance.LoginParam = null;
-        MatchChat.Instance.OnNtfPvpChat(new CSTcpMsg { Ntf = { PvpChat = new() { Id = "ben", Content = "meanwhile" } } });
+        MatchChat.Instance.OnNtfPvpChat(new() { Id = "ben", Content = "meanwhile" });
         chat.CleraData();
         UIBattleInfoPanel.Instance.Install();
         Assert.Equal(["before", "meanwhile"], chat.GetChatMsgDatas(EChatType.BATTLE_CHAT).Select(line => line.Msg));

@@ -85,10 +85,8 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerWait)]
-    void NTFPlayer_wait(CSTcpMsg msg)
+    void NTFPlayer_wait(CSNtfWait wait)
     {
-        if (msg.Ntf.NtfWait is not { } wait)
-            return;
         if (wait.Count != 0)
             loginWaitType = LoginWaitType.PlayerWait;
         UIPopupRules.Show(Localization.GetText("Login_52"), true, () => ProcessLogout(isNeedSDKLogout: false),
@@ -96,10 +94,8 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfForbidInfo)]
-    void NtfFordidInfo(CSTcpMsg msg)
+    void NtfFordidInfo(CSNtfForbidInfo forbid)
     {
-        if (msg.Ntf.ForbidInfo is not { } forbid)
-            return;
         var hasTexts = forbid.Title != "" && forbid.Content != "";
         if (!OrskParam.IsOrskChannel)
         {
@@ -149,11 +145,7 @@ public partial class HallConnector
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfSystemGmTime)]
-    void _NtfServerTime(CSTcpMsg msg)
-    {
-        if (msg.Ntf.GMTime is { } time)
-            Util.SetSvrUtcTime((long)time.Nowtime);
-    }
+    void _NtfServerTime(CSNtfSystemGmTime time) => Util.SetSvrUtcTime((long)time.Nowtime);
 
     static string Decode(string text) => Uri.UnescapeDataString(text);
 }

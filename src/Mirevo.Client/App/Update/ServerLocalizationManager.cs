@@ -17,10 +17,9 @@ public class ServerLocalizationManager : Singleton<ServerLocalizationManager>, I
     public override void Initialize()
     {
         Localization.RegisterExtLocalization(this);
+        AtEnd(() => Localization.UnregisterExtLocalization(this));
         Hear(HallConnector.Instance.Network);
     }
-
-    public override void Uninitialize() => Localization.UnregisterExtLocalization(this);
 
     public bool GetText(string language, string key, [NotNullWhen(true)] out string? text)
     {

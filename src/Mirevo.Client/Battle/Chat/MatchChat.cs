@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>What is said during a match: to all, to the own side, and by onlookers. The rest of the chat finds it as if it were its own.</summary>
+/// <summary>What is said during a match: to all, to the own side, and by onlookers.</summary>
 [AutoCreateSingleton]
 sealed class MatchChat : Singleton<MatchChat>, IPlayerData
 {
@@ -74,10 +74,8 @@ sealed class MatchChat : Singleton<MatchChat>, IPlayerData
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpChat)]
-    internal void OnNtfPvpChat(CSTcpMsg msg)
+    internal void OnNtfPvpChat(CSNtfPvpChat line)
     {
-        if (msg.Ntf.PvpChat is not { } line)
-            return;
         if (History is null)
             AddHeard(line, isHistory: false);
         else
@@ -86,9 +84,9 @@ sealed class MatchChat : Singleton<MatchChat>, IPlayerData
 
     /// <summary>Comes when the player returns to a match.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
-    internal void NtfHistoyChatMsg(CSTcpMsg msg)
+    internal void NtfHistoyChatMsg(CSNtfHistoryChatMsg news)
     {
-        if (msg.Ntf.HistroyChatMsg?.PvpChat is not { Count: > 0 } lines)
+        if (news.PvpChat is not { Count: > 0 } lines)
             return;
         var match = BattleConnector.Instance.LoginParam?.BattleId;
         History = () =>

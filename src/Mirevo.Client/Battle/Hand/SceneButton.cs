@@ -16,8 +16,5 @@ public class SceneButton : Component
         SceneButtonDict[Node.Name] = this;
     }
 
-    protected override void HookDestroy()
-    {
-        SceneButtonDict.Remove(Node.Name);
-    }
+    protected override void HookDestroy() => SceneButtonDict.Remove(Node.Name);
 }

@@ -86,8 +86,6 @@ public partial class SceneTemplatesArea : TemplateSingleton<SceneTemplatesArea>,
 
     protected override void Uninitialize()
     {
-        _gridColliders.Clear();
-        _bodies.Clear();
         if (_teamSceneEffectTemplate != null)
             SceneObjectPoolMgr.Recycle(_teamSceneEffectTemplate);
     }

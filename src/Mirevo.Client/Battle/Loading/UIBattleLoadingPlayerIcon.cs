@@ -36,7 +36,7 @@ public class UIBattleLoadingPlayerIcon : Component
             if (_progress == value)
                 return; // told in every frame, and the bar would never arrive
             _progress = value;
-            ProgressText.Content = $"{value}%";
+            ProgressText.Content = value < 100 ? $"{value}%" : Localization.GetText("Hall_Ready"); // and waits for the others
             _tween.Kill();
             _tween = Tween.Fill(Progress, value / 100f, FillTime);
         }

@@ -20,9 +20,9 @@ public partial class ActivityManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
-    void NtfSharePassDay(CSTcpMsg msg)
+    void NtfSharePassDay(CSNtfPassDayBody day)
     {
-        if (msg.Ntf?.PassDay is not { Activity: { } state } day)
+        if (day.Activity is not { } state)
             return;
         if (_login != null)
             _login.Activity = state;
@@ -35,27 +35,19 @@ public partial class ActivityManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassWeek)]
-    void NtfPassWeekChg(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.PassWeek != null)
-            TellAll(static activity => activity.OnWeekProto());
-    }
+    void NtfPassWeekChg(CSNtfPassWeekBody news) => TellAll(static activity => activity.OnWeekProto());
 
     [CsTcpMsgCallback(CSMsgID.NtfActivityProgress)]
-    void NtfActivityProgress(CSTcpMsg msg)
+    void NtfActivityProgress(CSNtfActivityProgress news)
     {
-        if (msg.Ntf?.ActivityProgress is not { } news)
-            return;
         if (DetailOf(news.GroupId, news.Id) is { } detail)
             detail.Progress = news.Progress;
         TellAll(activity => activity.UpdateActivityProgress(news));
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfActivitytaskUnlock)]
-    void NtfActivityTaskUnlock(CSTcpMsg msg)
+    void NtfActivityTaskUnlock(CSNtfActivityTaskUnlock news)
     {
-        if (msg.Ntf?.ActivityTaskUnlock is not { } news)
-            return;
         if (DetailOf(news.GroupId, news.Id) is { } detail)
             detail.Unlock = news.Unlock;
         TellAll(activity => activity.UpdateActivityTaskUnlock(news));
@@ -74,35 +66,21 @@ public partial class ActivityManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfActivityConfig)]
-    void NtfActivityData(CSTcpMsg msg)
+    void NtfActivityData(CSNtfActivityConfig config)
     {
-        if (msg.Ntf?.ActivityConfig is not { } config)
-            return;
         NtfActivityGroupsChanged(config.Groups, config.All);
         ReloadTableData.Invoke();
         DataChgDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportOpen)]
-    void NtfPassportOpen(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.PassportOpen is { } news)
-            TellAll(activity => activity.UpdatePassportActivity(news));
-    }
+    void NtfPassportOpen(CSNtfPassportOpen news) => TellAll(activity => activity.UpdatePassportActivity(news));
 
     [CsTcpMsgCallback(CSMsgID.NtfFortunebagTime)]
-    void NtfFortuneBag(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.FortuneBagTime is { } time)
-            (UIHallLuckyBag.BeginTime, UIHallLuckyBag.EndTime) = (time.BeginTime, time.EndTime);
-    }
+    void NtfFortuneBag(CSNtfFortuneBagTime time) => (UIHallLuckyBag.BeginTime, UIHallLuckyBag.EndTime) = (time.BeginTime, time.EndTime);
 
     [CsTcpMsgCallback(CSMsgID.NtfBuffAct)]
-    void NtfBuffActivite(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.BuffAct is { } news)
-            TellTimes(news);
-    }
+    void NtfBuffActivite(CSNtfBuffAct news) => TellTimes(news);
 
     internal void TellTimes(CSNtfBuffAct news)
     {
@@ -111,11 +89,7 @@ public partial class ActivityManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfActivityGroup)]
-    void NtfActivityGroup(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.ActivityGroup is { } news)
-            TellAll(activity => activity.UpdateActivityGroup(news));
-    }
+    void NtfActivityGroup(CSNtfActivityGroup news) => TellAll(activity => activity.UpdateActivityGroup(news));
 
     void TellAll(Action<CActivity> tell)
     {

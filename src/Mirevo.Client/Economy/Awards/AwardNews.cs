@@ -10,16 +10,8 @@ sealed class AwardNews : Singleton<AwardNews>, IPlayerData
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfLuckStarAward)]
-    void NtfLuckStar(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.LuckStarAward is { } award)
-            AwardConsumeHandler.Give(award.Awards, btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
-    }
+    void NtfLuckStar(CSNtfLuckStarAward award) => AwardConsumeHandler.Give(award.Awards, btnAuthority: UIPopupAward.BtnShowAuthority.Ok);
 
     [CsTcpMsgCallback(CSMsgID.RspPelnoCommentAward)]
-    void GetPelnoAward(CSTcpMsg msg)
-    {
-        if (msg.Rsp?.GetPelnoCommentAward is { } award)
-            AwardConsumeHandler.Give(award.Awards);
-    }
+    void GetPelnoAward(CSRspGetPelnoCommentAward award) => AwardConsumeHandler.Give(award.Awards);
 }

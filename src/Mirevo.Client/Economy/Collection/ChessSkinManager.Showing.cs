@@ -46,11 +46,10 @@ public partial class ChessSkinManager
     bool IsShown(uint series) => CurSetSeriesChessSkinDict.Values.Contains(series);
 
     [CsTcpMsgCallback(CSMsgID.NtfShowChessSkin)]
-    void CSNtfShowChessSkin(CSTcpMsg msg)
+    void CSNtfShowChessSkin(CSNtfShowChessSkin shown)
     {
-        if (msg.Ntf?.ShowChessSkin is { } shown)
-            (CurSetSeriesChessSkinDict, CurSeriesExpireInfo, ChessSkinClickInfo) =
-                (shown.ChessSkins, shown.ExpireInfo, shown.ChessSkinClickInfo);
+        (CurSetSeriesChessSkinDict, CurSeriesExpireInfo, ChessSkinClickInfo) =
+            (shown.ChessSkins, shown.ExpireInfo, shown.ChessSkinClickInfo);
     }
 
     void EndTrials()

@@ -149,10 +149,8 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
-    void NtfPassportPassDay(CSTcpMsg msg)
+    void NtfPassportPassDay(CSNtfPassDayBody news)
     {
-        if (msg.Ntf?.PassDay == null)
-            return;
         _tasks.BeginDay();
         _shop.BeginDay();
         PassportPassDayDlg.Invoke();
@@ -161,10 +159,8 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
 
     /// <summary>The open pass has counted the stars itself.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfUpgradeBattleStage)]
-    void NtfBPLvChange(CSTcpMsg msg)
+    void NtfBPLvChange(CSNtfUpgradeBattleStage news)
     {
-        if (msg.Ntf?.UpgradeBattleStage is not { } news)
-            return;
         if (CurLv == 1 && news.Level > 1)
             UIHallLuckyBag.Promote(eVornScene.LuckyBag_BPLvUp);
         if (CurLv != news.Level && !UIHallBattlePassport.HasInstance)
@@ -176,19 +172,17 @@ public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerDa
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportOpen)]
-    void NtfPassportOpen(CSTcpMsg msg)
+    void NtfPassportOpen(CSNtfPassportOpen news)
     {
-        if (msg.Ntf?.PassportOpen is not { Passport: { } pass })
+        if (news.Passport is not { } pass)
             return;
         InitByLogin(pass, seasonStart: true);
         LobbyNewsDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportClose)]
-    void NtfPassportClose(CSTcpMsg msg)
+    void NtfPassportClose(CSNtfPassportClose news)
     {
-        if (msg.Ntf?.PassportClose is not { } news)
-            return;
         foreach (var awards in (IList<Award>[])[news.PassportLevelAwards, news.PassportTaskAwards])
         {
             AwardConsumeHandler.AddAward(awards);

@@ -26,7 +26,8 @@ sealed class PassLevels(BattlePassportMgr pass)
     public (int Stars, int Needed) Progress =>
         IsLast ? ((int)StarsFor(Level), (int)StarsFor(Level)) : ((int)Stars, (int)StarsFor(Level + 1));
 
-    public void Read() => _rows = [.. CfgDataMgr.Instance.GetAllBattlePassportLvUpData().Select(static row => new BattlePassportLvUpData(row))];
+    public void Read() =>
+        _rows = [.. CfgDataMgr.Instance.GetAllBattlePassportLvUpData().Select(static row => new BattlePassportLvUpData(row))];
 
     public void Clear()
     {

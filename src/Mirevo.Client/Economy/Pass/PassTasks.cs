@@ -116,14 +116,15 @@ sealed class PassTasks(BattlePassportMgr pass)
     /// <summary>Free tasks, and those of a paid pass if there is one. Of a series, the stage that the player is at.</summary>
     IEnumerable<BPTaskData> Shown(PASSPORTTASKTYPE type) => _all.Values
         .Where(task => task.BaseData.Type == type && (pass.IsValid || !task.BaseData.IsCharge || task.IsUnlock))
-        .Where(static task => task.SeriesData == null || task.SeriesData.CurShowTask == task).Distinct().OrderBy(static task => task.SortVal);
+        .Where(static task => task.SeriesData == null || task.SeriesData.CurShowTask == task).Distinct()
+        .OrderBy(static task => task.SortVal);
 
     BPTaskSeriesData SeriesOf(uint id) => _series.TryGetValue(id, out var series) ? series : _series[id] = new();
 
     [CsTcpMsgCallback(CSMsgID.NtfPassportTaskProgress)]
-    void NtfPassportTaskProgress(CSTcpMsg msg)
+    void NtfPassportTaskProgress(CSNtfPassportTaskProgress news)
     {
-        if (msg.Ntf?.PassportTaskProgress is not { } news || Of(news.Id) is not { } task)
+        if (Of(news.Id) is not { } task)
             return;
         task.CurProg = (int)news.CurrTaskProgress;
         pass.TaskProcessChgDlg.Invoke();

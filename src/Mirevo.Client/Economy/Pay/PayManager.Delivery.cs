@@ -10,9 +10,9 @@ public partial class PayManager
     readonly HashSet<string> _delivered = [];
 
     [CsTcpMsgCallback(CSMsgID.NtfPay)]
-    void NtfDeliver(CSTcpMsg msg)
+    void NtfDeliver(CSNtfPay delivery)
     {
-        if (msg.Ntf?.Pay is not { } delivery || delivery.OrderId != "" && !_delivered.Add(delivery.OrderId))
+        if (delivery.OrderId != "" && !_delivered.Add(delivery.OrderId))
             return;
         if (ShopMgr.Instance.GetChargeDataById(delivery.GoodsId) is { } row)
         {

@@ -27,10 +27,8 @@ public partial class PayManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfFennicDiamond)]
-    void NtfFennicDiamond(CSTcpMsg msg)
+    void NtfFennicDiamond(CSNtfFennicDiamond balance)
     {
-        if (msg.Ntf?.FennicDiamond is not { } balance)
-            return;
         Unblock();
         var change = (int)balance.Diamond - BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.Diamond);
         var donuts = CfgDataMgr.Instance.GetItemIdByType(ITEMTYPE.Diamond);

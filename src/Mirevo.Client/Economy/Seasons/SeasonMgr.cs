@@ -71,10 +71,8 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     });
 
     [CsTcpMsgCallback(CSMsgID.NtfRankseasonEval)]
-    void NtfRankSeasonEvalChange(CSTcpMsg msg)
+    void NtfRankSeasonEvalChange(CSNtfRankSeasonEval news)
     {
-        if (msg.Ntf?.RankSeasonEval is not { } news)
-            return;
         seasonIndex = news.Index;
         SelfPlayerInfo.PlayerInfo.GetRankSeasonInfoByID(seasonIndex, aotuCreate: true);
         StartAnew();
@@ -84,20 +82,14 @@ public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfSeasonTaskProgress)]
-    void NtfSeasonTaskProgress(CSTcpMsg msg)
+    void NtfSeasonTaskProgress(CSNtfSeasonTaskProgress news)
     {
-        if (msg.Ntf?.SeasonTaskProgress is not { } news)
-            return;
         SelfPlayerInfo.PlayerInfo.season.SeasonTaskProgress = news.CurrTaskProgress;
         DataChgDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfOffSeasonToNewSeason)]
-    void NtfSeasonNewSeason(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.OffSeasonToNewSeason is { } news)
-            Begin(CloneRankSeason.CreatSeasonStart(news.Id));
-    }
+    void NtfSeasonNewSeason(CSNtfOffSeasonToNewSeason news) => Begin(CloneRankSeason.CreatSeasonStart(news.Id));
 
     void Begin(CloneRankSeason change)
     {

@@ -16,9 +16,8 @@ public class LogHandler : Singleton<LogHandler>
     {
         _mainThread = Environment.CurrentManagedThreadId;
         Log.Written += OnLogged;
+        AtEnd(() => Log.Written -= OnLogged);
     }
-
-    public override void Uninitialize() => Log.Written -= OnLogged;
 
     public void LogCallback(string condition, string stackTrace, LogKind kind)
     {

@@ -18,7 +18,10 @@ public abstract class FsmState<T> : IFsmState where T : FsmState<T>
 
     public abstract void OnLeaveState();
 
-    void IFsmState.OnLeaveState()
+    void IFsmState.OnLeaveState() => LeaveNow();
+
+    /// <summary>For whoever can't wait until the state machine leaves it.</summary>
+    public void LeaveNow()
     {
         _ends.Run();
         OnLeaveState();

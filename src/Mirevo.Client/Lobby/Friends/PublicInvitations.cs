@@ -36,8 +36,8 @@ public static class PublicInvitations
             var map = WorkshopMgr.Instance.CurSetting;
             Hall.Ask(new CSReqWorldInvite
             {
-                Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId, Type = type,
-                InviteDes = own, WSSetting = map,
+                Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId,
+                Type = type, InviteDes = own, WSSetting = map,
             }, ended: answer =>
             {
                 chat.Pauses.Until(EChatType.INVITE_CHAT, answer == null ? null : answer.Rsp.WorldInvite?.NextSendTime ?? 0);

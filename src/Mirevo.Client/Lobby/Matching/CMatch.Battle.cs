@@ -36,10 +36,8 @@ public partial class CMatch
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfMatchSuccess)]
-    void OnNtfMatchSuccess(CSTcpMsg msg)
+    void OnNtfMatchSuccess(CSNtfMatchSuccess match)
     {
-        if (msg.Ntf.MatchSuccess is not { } match)
-            return;
         isStart = false;
         listPlayerConfirm.Clear();
         _listIndex.Clear();
@@ -50,18 +48,16 @@ public partial class CMatch
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpConfirm)]
-    void OnNtfConFirm(CSTcpMsg msg)
+    void OnNtfConFirm(CSNtfPvpConfirm confirm)
     {
-        if (msg.Ntf.PvpConfirm is not { } confirm)
-            return;
         _listIndex.Add(confirm.Index);
         ConfirmAction.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
-    void OnPvpNtf(CSTcpMsg msg)
+    void OnPvpNtf(CSNtfPvp match)
     {
-        if (PlatformBridge.Instance.MustRest() || msg.Ntf.Pvp is not { } match || match.PvpId != 0 && match.PvpId == _enteredPvpId)
+        if (PlatformBridge.Instance.MustRest() || match.PvpId != 0 && match.PvpId == _enteredPvpId)
             return;
         OnMatchEnd();
         MatchSuccess.Invoke();

@@ -96,10 +96,8 @@ public partial class CMatch : CActivity
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpMatch)]
-    void OnNtfStartMatching(CSTcpMsg msg)
+    void OnNtfStartMatching(CSNtfPvpMatch match)
     {
-        if (msg.Ntf.PvpMatch is not { } match)
-            return;
         ArmWiderSearch(match);
         if (_expectSec > 0)
             return;

@@ -71,10 +71,8 @@ public partial class PvpStatusManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfNewPvpHistory)]
-    void OnNtfPvpHistory(CSTcpMsg msg)
+    void OnNtfPvpHistory(CSNtfPvpHistory match)
     {
-        if (msg.Ntf.PvpHistory is not { } match)
-            return;
         var history = SelfPlayerInfo.PlayerInfo.historyPvp;
         if (history.Count == 0)
             Hall.Ask(new CSReqQuorrEvent { QuorrType = QUORRTYPE.ForceBattleGuide, QuorrParamList = { GuideReport } }, quiet: true);

@@ -16,10 +16,8 @@ public partial class PvpStatusManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpReconnect)]
-    void OnNtfPVPReconnect(CSTcpMsg msg)
+    void OnNtfPVPReconnect(CSNtfPvpReconnect match)
     {
-        if (msg.Ntf.PvpReconnect is not { } match)
-            return;
         _reconnect = null;
         if (OnlineState.IsInstanceActive)
             Return(match);

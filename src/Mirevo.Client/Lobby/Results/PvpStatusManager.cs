@@ -71,19 +71,17 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
-    void OnNtfPvpEnd(CSTcpMsg msg)
+    void OnNtfPvpEnd(CSNtfPvpEnd end)
     {
-        if (msg.Ntf.PvpEnd is not { CampResult: not null } end || pvpStatuDatas is not { Observer: false })
+        if (end.CampResult is null || pvpStatuDatas is not { Observer: false })
             return;
         _pvpEndDatas = end;
         BuildResult();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
-    void OnNtfPvpSatats(CSTcpMsg msg)
+    void OnNtfPvpSatats(CSNtfPvpStatus status)
     {
-        if (msg.Ntf.PvpStatus is not { } status)
-            return;
         if (status.Result == RESULT.DifferentLoginDevice)
         {
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"), Localization.GetText("Team_39"),

@@ -4,10 +4,8 @@ namespace Mirevo.Client.Lobby;
 sealed class RoomNews(TeamManager team, RoomRequests requests)
 {
     [CsTcpMsgCallback(CSMsgID.NtfTeamsubmode)]
-    void NtfChangeCustomSubMode(CSTcpMsg msg)
+    void NtfChangeCustomSubMode(CSNtfTeamSubMode notice)
     {
-        if (msg.Ntf.TeamSubMode is not { } notice)
-            return;
         if (notice.SubMode != team.CustomInfo.CustomSubModeUint)
         {
             team.ReqTeamReady(false);
@@ -26,9 +24,9 @@ sealed class RoomNews(TeamManager team, RoomRequests requests)
 
     /// <summary>The group's next match in a cup has its time.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfTngameEnd)]
-    void OnCupGameEnd(CSTcpMsg msg)
+    void OnCupGameEnd(CSNtfTNGameEnd next)
     {
-        if (msg.Ntf.TNGameEnd is not { NextGameStartTime: >= 0 } next || team.serverRoomInfo is not { } room)
+        if (next.NextGameStartTime < 0 || team.serverRoomInfo is not { } room)
             return;
         room.GameStartTime = (ulong)next.NextGameStartTime;
         TournamentMgr.Instance.GetTournamentPackInfoById(next.TournamentID)?.StatusInfo.UpdateCurGameId(next.TournamentGameID);

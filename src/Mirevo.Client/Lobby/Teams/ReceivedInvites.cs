@@ -81,9 +81,9 @@ sealed class ReceivedInvites(TeamManager team)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfInviteJoinTeam)]
-    void NtfInvite(CSTcpMsg msg)
+    void NtfInvite(CSNtfInviteJoinTeam notice)
     {
-        if (msg.Ntf.InviteJoinTeam is not { } notice || !IsWelcome(notice.Id))
+        if (!IsWelcome(notice.Id))
             return;
         Receive(new TeamInviteData
         {
@@ -92,9 +92,9 @@ sealed class ReceivedInvites(TeamManager team)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfInviteObserve)]
-    void NtfObserveInvite(CSTcpMsg msg)
+    void NtfObserveInvite(CSNtfInviteObserve notice)
     {
-        if (msg.Ntf.InviteObserve is not { } notice || FriendsDataMgr.Instance.IsPlayerInBlacklist(notice.Inviter))
+        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(notice.Inviter))
             return;
         Receive(new TeamInviteData
         {

@@ -37,17 +37,11 @@ sealed class TeamModes(TeamManager team)
     });
 
     [CsTcpMsgCallback(CSMsgID.NtfMeleeTaskProgress)]
-    void NtfMeleeTaskProgress(CSTcpMsg msg)
-    {
-        if (msg.Ntf.MeleeTaskProgress is { } progress)
-            SelfPlayerInfo.MeleeProgress = (int)progress.CurrTaskProgress;
-    }
+    void NtfMeleeTaskProgress(CSNtfMeleeTaskProgress progress) => SelfPlayerInfo.MeleeProgress = (int)progress.CurrTaskProgress;
 
     [CsTcpMsgCallback(CSMsgID.NtfSetTeamMode)]
-    void NtfSwitchMode(CSTcpMsg msg)
+    void NtfSwitchMode(CSNtfSetTeamMode notice)
     {
-        if (msg.Ntf.SetTeamMode is not { } notice)
-            return;
         ModeMgr.Instance.SetCurrentMode(notice.Mode);
         if (team.IsRoom)
         {
@@ -65,9 +59,9 @@ sealed class TeamModes(TeamManager team)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfSwitchModeInTeam)]
-    void NtfTeamSwitchMode(CSTcpMsg msg)
+    void NtfTeamSwitchMode(CSNtfSwitchModeInTeam notice)
     {
-        if (msg.Ntf.SwitchModeInTeam is not { NewMode: not PVPMODE.Custom } notice)
+        if (notice.NewMode == PVPMODE.Custom)
             return;
         if (team.HasTeam && notice.TeamID == team.TeamId)
         {

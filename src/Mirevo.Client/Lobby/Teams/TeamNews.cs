@@ -4,19 +4,15 @@ namespace Mirevo.Client.Lobby;
 sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
 {
     [CsTcpMsgCallback(CSMsgID.NtfTeamReady)]
-    void NtfTeamReady(CSTcpMsg msg)
+    void NtfTeamReady(CSNtfTeamReady notice)
     {
-        if (msg.Ntf.TeamReady is not { } notice)
-            return;
         team.SetReady(notice.Id, notice.IsReady);
         team.NotifyTeamStatusChange();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerJoinTeam)]
-    void NtfJoinTeam(CSTcpMsg msg)
+    void NtfJoinTeam(CSNtfPlayerJoinTeam notice)
     {
-        if (msg.Ntf.PlayerJoinTeam is not { } notice)
-            return;
         team.AddRoomPlayer(notice.Id, (int)notice.Slot, notice.GroupId);
         team.AddMember(notice.Id);
         if (!notice.IsAI && PlayerInfoManager.Instance.GetPlayerInfo(notice.Id, true) is { } info)
@@ -31,10 +27,8 @@ sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerLeaveTeam)]
-    void NtfLeaveTeam(CSTcpMsg msg)
+    void NtfLeaveTeam(CSNtfPlayerLeaveTeam notice)
     {
-        if (msg.Ntf.PlayerLeaveTeam is not { } notice)
-            return;
         var isSelf = SelfPlayerInfo.IsSelf(notice.Id);
         var isBegun = isSelf && team.IsInTournamentRoom; // the room of a cup ends with the beginning of its match: nobody has left
         Remove(notice.Id, notice.Captain);
@@ -50,10 +44,8 @@ sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfKickoffTeamPlayer)]
-    void NtfKickOffPlayer(CSTcpMsg msg)
+    void NtfKickOffPlayer(CSNtfKickOffTeamPlayer notice)
     {
-        if (msg.Ntf.KickOffTeamPlayer is not { } notice)
-            return;
         // Computer players of a room are named by their seat.
         var id = notice.IsAI && team.IsRoom
             ? team.CustomInfo.GetPlayerSlotInfoBySlot(TEAMGROUP.TypeCompetotpr, (int)notice.Slot, "")!.CurSlotUserId : notice.KickId;

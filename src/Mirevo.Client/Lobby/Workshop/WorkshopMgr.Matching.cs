@@ -118,9 +118,9 @@ public partial class WorkshopMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWorkshopMatchResult)]
-    void _NtfWorkshopMatchResult(CSTcpMsg msg)
+    void _NtfWorkshopMatchResult(CSNtfWorkshopMatchResult found)
     {
-        if (msg.Ntf.WorkshopMatchResult is { Success: true } found)
+        if (found.Success)
             Join(found.TeamID);
     }
 
@@ -138,10 +138,8 @@ public partial class WorkshopMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerLackResource)]
-    void _NtfPlayerLackWorkshopTicket(CSTcpMsg msg)
+    void _NtfPlayerLackWorkshopTicket(CSNtfPlayerLackResourceInTeam lack)
     {
-        if (msg.Ntf.PlayerLackResource is not { } lack)
-            return;
         var isSelf = lack.LackTicketPlayers.Concat(lack.LackBountyPlayers).Any(SelfPlayerInfo.IsSelf);
         if (lack.LackTicketPlayers.Count > 0 && isSelf)
             OfferTicket(Team.CustomInfo.SettingData?.Workshop);
@@ -160,11 +158,11 @@ public partial class WorkshopMgr
 
     /// <summary>The match costs something. The bag of the server says the same a little later.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
-    void _NtfPvp(CSTcpMsg msg)
+    void _NtfPvp(CSNtfPvp news)
     {
-        if (msg.Ntf.Pvp is not { CostData: { } cost, PvpId: var match } || match == _paidPvpId)
+        if (news.CostData is not { } cost || news.PvpId == _paidPvpId)
             return;
-        _paidPvpId = match;
+        _paidPvpId = news.PvpId;
         Team.CustomInfo.ClearBets();
         Pay(cost.CurrencyId, cost.CostBountyNum);
         Pay(cost.TicketId, cost.CostTicketNum);

@@ -8,7 +8,7 @@ public class CSTcpMsgCallbackDict
     /// <summary>Methods marked with <see cref="CsTcpMsgCallback"/>, by class.</summary>
     static readonly Dictionary<Type, List<(CSMsgID Id, MethodInfo Method)>> _instanceCallbackMethods = [];
 
-    readonly Dictionary<CSMsgID, List<CSTcpMsg.Callback>> _instanceDict = [];
+    readonly Dictionary<CSMsgID, List<Handler>> _instanceDict = [];
 
     /// <summary>An object that registers twice is called twice.</summary>
     public void RegisterMsgCallback(object? obj)
@@ -19,7 +19,7 @@ public class CSTcpMsgCallbackDict
         {
             if (!_instanceDict.TryGetValue(id, out var handlers))
                 _instanceDict.Add(id, handlers = []);
-            handlers.Add(method.CreateDelegate<CSTcpMsg.Callback>(obj));
+            handlers.Add(new Handler(obj, method));
         }
     }
 
@@ -44,24 +44,12 @@ public class CSTcpMsgCallbackDict
             return false;
         if (handlers.Count == 1)
         {
-            Tell(handlers[0], msg);
+            handlers[0].Call(msg);
             return true;
         }
         foreach (var handler in handlers.ToArray())
-            Tell(handler, msg);
+            handler.Call(msg);
         return true;
-    }
-
-    static void Tell(CSTcpMsg.Callback handler, CSTcpMsg msg)
-    {
-        try
-        {
-            handler(msg);
-        }
-        catch (Exception exception)
-        {
-            LogHandler.Instance.AddException(exception);
-        }
     }
 
     static List<(CSMsgID, MethodInfo)> MethodsOf(Type type)
@@ -74,5 +62,39 @@ public class CSTcpMsgCallbackDict
             _instanceCallbackMethods.Add(type, methods);
         }
         return methods;
+    }
+
+    sealed class Handler(object target, MethodInfo method)
+    {
+        /// <summary>Made for the first message: most kinds never come.</summary>
+        CSTcpMsg.Callback? _call;
+
+        public object Target => target;
+
+        public MethodInfo Method => method;
+
+        public void Call(CSTcpMsg msg)
+        {
+            try
+            {
+                (_call ??= Make())(msg);
+            }
+            catch (Exception exception)
+            {
+                LogHandler.Instance.AddException(exception);
+            }
+        }
+
+        CSTcpMsg.Callback Make()
+        {
+            if (method.GetParameters()[0].ParameterType == typeof(CSTcpMsg))
+                return method.CreateDelegate<CSTcpMsg.Callback>(target);
+            var invoker = MethodInvoker.Create(method);
+            return msg =>
+            {
+                if (MsgField.Of(msg!.Head.MsgId)?.Get(msg) is { } news) // else the packet is damaged
+                    invoker.Invoke(target, news);
+            };
+        }
     }
 }

@@ -219,11 +219,11 @@ public partial class TcpNetwork : IMsgSource
     }
 
     [CsTcpMsgCallback(CSMsgID.RspHeart)]
-    void OnRspHeartBeat(CSTcpMsg msg)
+    void OnRspHeartBeat(CSRspHeart news)
     {
-        if (msg.Rsp.Heart is not { Time: > 0 }) // the body was unreadable
+        if (news.Time == 0) // the body was unreadable
             return;
-        var milliseconds = (DateTime.Now.Ticks - (long)msg.Rsp.Heart.Time) / TimeSpan.TicksPerMillisecond;
+        var milliseconds = (DateTime.Now.Ticks - (long)news.Time) / TimeSpan.TicksPerMillisecond;
         HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);
         _delay.Add(HeartbeatResTime);
     }

@@ -14,16 +14,11 @@ public class RenderLevelResControllerSystem : ComponentSingleton<RenderLevelResC
 
     public override void Initialize()
     {
-        RenderLevelManager.Instance.AddRenderLevelObject(this);
-        _currentLevel = RenderLevelManager.Instance.CurLevel;
+        var levels = RenderLevelManager.Instance;
+        levels.AddRenderLevelObject(this);
+        AtEnd(() => levels.RemoveRenderLevelObject(this));
+        _currentLevel = levels.CurLevel;
         When(SceneObjectPoolMgr.clearHandler, _controlled.Clear);
-    }
-
-    public override void Uninitialize()
-    {
-        _controlled.Clear();
-        if (RenderLevelManager.HasInstance)
-            RenderLevelManager.Instance.RemoveRenderLevelObject(this);
     }
 
     /// <summary>The pool of this key follows the graphics quality from now on.</summary>

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Social;
 
-/// <summary>What others ask and tell the chat. What is said in a match stands there, and invitations and news of the team in the lobby.</summary>
+/// <summary>What others ask and tell the chat. Matches and the lobby add members of their own.</summary>
 public partial class ChatMgr
 {
     const long Day = 86400;

@@ -125,25 +125,13 @@ sealed class MarqueeQueue
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfMarquee)]
-    void NtfMarquee(CSTcpMsg msg)
-    {
-        if (msg.Ntf.Marquee is { } news)
-            Add(news.Id, news.StartTime, news.EndTime, news.Content, news.Frequency, (int)news.Flag);
-    }
+    void NtfMarquee(CSNtfMarquee news) => Add(news.Id, news.StartTime, news.EndTime, news.Content, news.Frequency, (int)news.Flag);
 
     [CsTcpMsgCallback(CSMsgID.NtfGameMarquee)]
-    void NtfGameMarquee(CSTcpMsg msg)
-    {
-        if (msg.Ntf.GameMarquee is { } news)
-            AddGame(news.MarqueeId, news.Dict);
-    }
+    void NtfGameMarquee(CSNtfGameMarquee news) => AddGame(news.MarqueeId, news.Dict);
 
     [CsTcpMsgCallback(CSMsgID.NtfRemoveMarquee)]
-    void NtfRemoveMarquee(CSTcpMsg msg)
-    {
-        if (msg.Ntf.RemoveMarquee is { } withdrawn)
-            Remove(withdrawn.Id);
-    }
+    void NtfRemoveMarquee(CSNtfRemoveMarquee withdrawn) => Remove(withdrawn.Id);
 
     void BeginAndEnd(long now)
     {

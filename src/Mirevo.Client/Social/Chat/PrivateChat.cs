@@ -67,9 +67,9 @@ sealed class PrivateChat(ChatMgr chat)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfChat)]
-    void NtfPrivateChat(CSTcpMsg msg)
+    void NtfPrivateChat(CSNtfChat line)
     {
-        if (msg.Ntf.Chat is not { } line || !ChatRules.IsHeard(line.SenderId) || SelfPlayerInfo.IsSelf(line.SenderId))
+        if (!ChatRules.IsHeard(line.SenderId) || SelfPlayerInfo.IsSelf(line.SenderId))
             return;
         if (GameSettings.Instance.ShieldPrivate && !HasWrittenTo(line.SenderId)
             && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))

@@ -31,9 +31,9 @@ sealed class TeamChat(ChatMgr chat)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfTeamMsg)]
-    void NtfTeamMsg(CSTcpMsg msg)
+    void NtfTeamMsg(CSNtfTeamMsg line)
     {
-        if (msg.Ntf.TeamMsg is { } line && ChatRules.IsHeard(line.Id))
+        if (ChatRules.IsHeard(line.Id))
             Tell(ChatMsgData.Creat(line));
     }
 }

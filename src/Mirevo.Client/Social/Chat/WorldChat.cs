@@ -63,17 +63,15 @@ sealed class WorldChat(ChatMgr chat)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWorldChat)]
-    void NtfWorldChat(CSTcpMsg msg) => Hear(msg.Ntf.WorldChat?.WorldChat);
+    void NtfWorldChat(CSNtfWorldChat news) => Hear(news.WorldChat);
 
     [CsTcpMsgCallback(CSMsgID.NtfWorldInvite)]
-    void NtfInviteMsg(CSTcpMsg msg) => Hear(msg.Ntf.WorldInvite);
+    void NtfInviteMsg(CSNtfWorldInvite news) => Hear(news);
 
     /// <summary>The latest lines come after each login.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfHistoyChatMsg)]
-    void NtfHistoyChatMsg(CSTcpMsg msg)
+    void NtfHistoyChatMsg(CSNtfHistoryChatMsg history)
     {
-        if (msg.Ntf.HistroyChatMsg is not { } history)
-            return;
         foreach (var line in history.World)
             if (!IsKnown(line.WorldChatType == WORDCHAT.TypeSteam ? EChatType.WORKSHOP_CHAT : EChatType.WORLD_CHAT, line))
                 Hear(line);

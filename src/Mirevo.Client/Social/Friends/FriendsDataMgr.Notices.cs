@@ -3,10 +3,8 @@ namespace Mirevo.Client.Social;
 public partial class FriendsDataMgr
 {
     [CsTcpMsgCallback(CSMsgID.NtfFollowList)]
-    void OnNtfFollowList(CSTcpMsg msg)
+    void OnNtfFollowList(CSNtfFollowList list)
     {
-        if (msg.Ntf.FollowList is not { } list)
-            return;
         // It comes again after each reconnection, and much may have happened meanwhile.
         foreach (var type in (ReadOnlySpan<FRIENDTYPE>)[FRIENDTYPE.Follow, FRIENDTYPE.FollowEachOther, FRIENDTYPE.Fans])
             DicPlayerIds.Remove(type);
@@ -23,9 +21,9 @@ public partial class FriendsDataMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfNewFollower)]
-    void OnNtfNewFollower(CSTcpMsg msg)
+    void OnNtfNewFollower(CSNtfNewFollower news)
     {
-        if (msg.Ntf.NewFollower?.Fans is not { Length: > 0 } id)
+        if (news.Fans is not { Length: > 0 } id)
             return;
         if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) && Befriend(id))
             _eachFollowNewIds.Add(id);
@@ -41,9 +39,9 @@ public partial class FriendsDataMgr
 
     /// <summary>The player still follows the other.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfLostFollower)]
-    void OnOnNtfLostFollower(CSTcpMsg msg)
+    void OnOnNtfLostFollower(CSNtfLostFollower news)
     {
-        if (msg.Ntf.LostFollower?.Fans is not { Length: > 0 } id)
+        if (news.Fans is not { Length: > 0 } id)
             return;
         if (fansCount > 0)
             fansCount--;
@@ -55,10 +53,8 @@ public partial class FriendsDataMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBlacklist)]
-    void OnNtfBlacklist(CSTcpMsg msg)
+    void OnNtfBlacklist(CSNtfBlacklist list)
     {
-        if (msg.Ntf.Blacklist is not { } list)
-            return;
         DicPlayerIds.Remove(FRIENDTYPE.Blacklist);
         foreach (var (id, _) in list.Blacklist.OrderByDescending(entry => entry.Value))
         {

@@ -4,10 +4,8 @@ namespace Mirevo.Client.Social;
 public partial class GuildManager
 {
     [CsTcpMsgCallback(CSMsgID.NtfGuildInfo)]
-    void OnNtfLoginGuildInfo(CSTcpMsg msg)
+    void OnNtfLoginGuildInfo(CSNtfGuildInfo login)
     {
-        if (msg.Ntf.GuildInfo is not { } login)
-            return;
         _exitTimeTick = login.ExitTs;
         ChatMgr.Instance.ClearGuildChatMsg();
         foreach (var line in login.Chats)
@@ -19,9 +17,9 @@ public partial class GuildManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildJoin)]
-    void OnNtfGuildJoin(CSTcpMsg msg)
+    void OnNtfGuildJoin(CSNtfGuildJoin news)
     {
-        if (msg.Ntf.GuildJoin is not { GuildID: not "" } news || news.GuildID == Guild.ID)
+        if (news.GuildID == "" || news.GuildID == Guild.ID)
             return;
         ClearList();
         Guild.Clear();
@@ -39,9 +37,9 @@ public partial class GuildManager
     void OnNtfGuildKickOff(CSTcpMsg msg) => LeaveGuild(hasToWait: false, "Guild_Member_TipsContent_05");
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildMemberChange)]
-    void OnNtfGuildMemberChanged(CSTcpMsg msg)
+    void OnNtfGuildMemberChanged(CSNtfGuildMemberChange news)
     {
-        if (msg.Ntf.MemberChange is not { } news || !Guild.Validate)
+        if (!Guild.Validate)
             return;
         foreach (var id in news.Player)
             if (news.IsRemove)
@@ -53,9 +51,9 @@ public partial class GuildManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildRoleChange)]
-    void OnNtfGuildMemberRoleChanged(CSTcpMsg msg)
+    void OnNtfGuildMemberRoleChanged(CSNtfGuildRoleChange news)
     {
-        if (msg.Ntf.GuildRoleChange is not { Infos.Count: > 0 } news)
+        if (news.Infos.Count == 0)
             return;
         foreach (var info in news.Infos)
             Guild.GetMember(info.Player)?.SetRole(info.Role);
@@ -66,9 +64,9 @@ public partial class GuildManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildAttrChange)]
-    void OnNtfGuildInfoChanged(CSTcpMsg msg)
+    void OnNtfGuildInfoChanged(CSNtfGuildAttrChange news)
     {
-        if (msg.Ntf.GuildAttrChange?.Attr is not { } change || !Guild.Validate)
+        if (news.Attr is not { } change || !Guild.Validate)
             return;
         Guild.OnSync(change);
         SelfPlayerInfo.PlayerInfo.GuildInfo.UpdateGuildInfo();
@@ -76,26 +74,24 @@ public partial class GuildManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildChat)]
-    void OnNtfGuildChat(CSTcpMsg msg)
+    void OnNtfGuildChat(CSNtfGuildChat news)
     {
-        if (msg.Ntf.GuildChat?.Chat is { Player.Id: { Length: > 0 } speaker } line && !FriendsDataMgr.Instance.IsPlayerInBlacklist(speaker))
+        if (news.Chat is { Player.Id: { Length: > 0 } speaker } line && !FriendsDataMgr.Instance.IsPlayerInBlacklist(speaker))
             ChatMgr.Instance.AddGuildChatMsg(line);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildNewLog)]
-    void OnNtfGuildNewLog(CSTcpMsg msg)
+    void OnNtfGuildNewLog(CSNtfNewGuildLog news)
     {
-        if (msg.Ntf.NewGuildLog is not { } news || !Guild.Validate)
+        if (!Guild.Validate)
             return;
         Guild.AddLogs(news.Logs);
         Fire(new CEvent.GuildLogChanged());
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildApplicantChange)]
-    void OnNtfGuildApplyChanged(CSTcpMsg msg)
+    void OnNtfGuildApplyChanged(CSNtfGuildApplicantChange news)
     {
-        if (msg.Ntf.ApplicantChange is not { } news)
-            return;
         foreach (var player in news.Applicants)
             if (news.IsRemove)
                 Guild.RemoveApplyPlayer(player.Player);
@@ -105,16 +101,13 @@ public partial class GuildManager
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildInviteeChange)]
-    void OnNtfGuildPlayerInviteChanged(CSTcpMsg msg)
-    {
-        if (msg.Ntf.InviteeChange is { } news)
-            MarkInvited([.. news.Applicants.Select(player => player.Player)], news.IsRemove);
-    }
+    void OnNtfGuildPlayerInviteChanged(CSNtfGuildInviteeChange news) =>
+        MarkInvited([.. news.Applicants.Select(player => player.Player)], news.IsRemove);
 
     [CsTcpMsgCallback(CSMsgID.NtfGuildNewInvite)]
-    void OnNtfGuildInviteChanged(CSTcpMsg msg)
+    void OnNtfGuildInviteChanged(CSNtfGuildNewInvite news)
     {
-        if (msg.Ntf.GuildNewInvite?.Info is not { ID: not "" } info || Guild.Validate)
+        if (news.Info is not { ID: not "" } info || Guild.Validate)
             return;
         GuildInviteList.RemoveAll(guild => guild.Id == info.ID);
         GuildInviteList.Add(new CGuild.Brief(info));

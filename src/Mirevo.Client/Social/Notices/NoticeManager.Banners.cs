@@ -36,18 +36,16 @@ public partial class NoticeManager
         GetBannerDataByType(type).Find(banner => LookIn(banner, cardID) != null);
 
     [CsTcpMsgCallback(CSMsgID.NtfAddBanner)]
-    void OnOnNtfAddBannerItem(CSTcpMsg msg)
+    void OnOnNtfAddBannerItem(CSNtfAddBanner news)
     {
-        AddBanner(msg.Ntf?.AddBanner?.Banner);
-        if (msg.Ntf?.AddBanner?.Banner?.BannerType == BANNERTYPE.HallMode)
+        AddBanner(news.Banner);
+        if (news.Banner?.BannerType == BANNERTYPE.HallMode)
             DataHallModelChangeDlg.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRemoveBanner)]
-    void OnNtfRemoveBannerItem(CSTcpMsg msg)
+    void OnNtfRemoveBannerItem(CSNtfRemoveBanner removed)
     {
-        if (msg.Ntf?.RemoveBanner is not { } removed)
-            return;
         _banners.Remove(removed.Id);
         DataChgDlg.Invoke();
     }

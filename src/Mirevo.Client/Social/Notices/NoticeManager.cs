@@ -62,20 +62,16 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfNotice)]
-    void OnAddNotice(CSTcpMsg msg)
+    void OnAddNotice(CSNtfNotice news)
     {
-        if (msg.Ntf?.Notice?.NoticeInfo is not { } news)
-            return;
-        foreach (var notice in news.Data)
+        foreach (var notice in news.NoticeInfo?.Data ?? [])
             _server.Put(notice);
         NotifyDataChange();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRemoveNotice)]
-    void OnRemoveNotice(CSTcpMsg msg)
+    void OnRemoveNotice(CSNtfRemoveNotice removed)
     {
-        if (msg.Ntf?.RemoveNotice is not { } removed)
-            return;
         _server.Remove(removed.Id);
         _publisher.Remove(removed.Id);
         NotifyDataChange();

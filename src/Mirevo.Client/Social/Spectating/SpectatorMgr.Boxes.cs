@@ -58,11 +58,7 @@ public partial class SpectatorMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPassDay)]
-    void NtfSharePassDay(CSTcpMsg msg)
-    {
-        if (msg.Ntf.PassDay is { } day)
-            OnBoxStateInit(day.ObserveTasks);
-    }
+    void NtfSharePassDay(CSNtfPassDayBody day) => OnBoxStateInit(day.ObserveTasks);
 
     BoxData? NearestOf(BoxData.BoxState state) =>
         boxInfo.Values.Where(box => box.state == state).MinBy(box => box.needWatchTime - box.progress);

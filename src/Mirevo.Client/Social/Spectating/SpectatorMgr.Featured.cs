@@ -32,17 +32,11 @@ public partial class SpectatorMgr
     }, quiet: true);
 
     [CsTcpMsgCallback(CSMsgID.NtfAddThirdpvpinfo)]
-    void NtfAddThirdPvpInfo(CSTcpMsg msg)
-    {
-        if (msg.Ntf.AddThirdPvpInfo is { } news)
-            Announce(news.Info);
-    }
+    void NtfAddThirdPvpInfo(CSNtfAddThirdPvpInfo news) => Announce(news.Info);
 
     [CsTcpMsgCallback(CSMsgID.NtfDelThirdpvpinfo)]
-    void NtfDelThirdPvpInfo(CSTcpMsg msg)
+    void NtfDelThirdPvpInfo(CSNtfDelThirdPvpInfo news)
     {
-        if (msg.Ntf.DelThirdPvpInfo is not { } news)
-            return;
         thirdPvpInfos.Remove(news.ID);
         thirdPvpInfosChangeCallback.Invoke();
     }

@@ -53,9 +53,9 @@ public partial class SpectatorMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfObserveStatus)]
-    void NtfSpectatorStatus(CSTcpMsg msg)
+    void NtfSpectatorStatus(CSNtfObserveStatus match)
     {
-        if (msg.Ntf.ObserveStatus is { } match && !OnlineState.InMatch)
+        if (!OnlineState.InMatch)
             _preObserver = match;
     }
 

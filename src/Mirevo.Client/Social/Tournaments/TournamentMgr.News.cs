@@ -12,10 +12,8 @@ public partial class TournamentMgr
     ulong _pvpEndTournamentId, _pvpEndId;
 
     [CsTcpMsgCallback(CSMsgID.NtfCurrentTournaments)]
-    void NtfNewTournament(CSTcpMsg msg)
+    void NtfNewTournament(CSNtfCurrentTournament news)
     {
-        if (msg.Ntf.CurrentTournament is not { } news)
-            return;
         _globalPoint = news.Points.GetValueOrDefault(TournamentPointId);
         _pvpEndTournamentId = 0; // these points include those of the last match
         _allTournamentPackInfoDict.Clear();
@@ -39,10 +37,8 @@ public partial class TournamentMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfTournamentEnd)]
-    void NtfTournamentEnd(CSTcpMsg msg)
+    void NtfTournamentEnd(CSNtfTournamentEnd end)
     {
-        if (msg.Ntf.TournamentEnd is not { } end)
-            return;
         if (IsOfMonth(end.TournamentId))
             _globalPoint = 0;
         if (end.Reason == SOURCE.AllTournamentClassCancel)
@@ -63,10 +59,9 @@ public partial class TournamentMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfTournamentOut)]
-    void NtfTournamentOut(CSTcpMsg msg)
+    void NtfTournamentOut(CSNtfTournamentOut news)
     {
-        if (msg.Ntf.TournamentOut is not { } news
-            || GetTournamentPackInfoById(news.Id)?.GetRoundPackInfoById(news.RoundId) is not { } round)
+        if (GetTournamentPackInfoById(news.Id)?.GetRoundPackInfoById(news.RoundId) is not { } round)
             return;
         var status = GetTournamentPackInfoById(news.Id)!.StatusInfo;
         (status.CurRoundInfo, status.LastGameId, status.OutState) = (round, round.GetLastGameId(), true);
@@ -75,9 +70,9 @@ public partial class TournamentMgr
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRoundEnd)]
-    void NtfRoundEnd(CSTcpMsg msg)
+    void NtfRoundEnd(CSNtfTournamentRoundEnd news)
     {
-        if (msg.Ntf.TournamentRoundEnd is not { } news || GetTournamentPackInfoById(news.TournamentId) is not { } tournament
+        if (GetTournamentPackInfoById(news.TournamentId) is not { } tournament
             || tournament.GetClassPackInfoById(tournament.GetRoundPackInfoById(news.RoundId)?.BelongClass ?? 0) is not { } division)
             return;
         if (news.Groups.Values.Any(group => group.Players.ContainsKey(SelfPlayerInfo.UserId ?? ""))
@@ -92,9 +87,9 @@ public partial class TournamentMgr
     /// tells the new points and places itself.
     /// </summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]
-    void NtfPvpStatus(CSTcpMsg msg)
+    void NtfPvpStatus(CSNtfPvpStatus match)
     {
-        if (msg.Ntf.PvpStatus is not { Observer: false, Status: not MatchGoesOn } match || match.PvpId == _pvpEndId)
+        if (match is not { Observer: false, Status: not MatchGoesOn } || match.PvpId == _pvpEndId)
             return;
         (_pvpEndTournamentId, _pvpEndId) = (match.TournamentId, match.PvpId);
         if (GetTournamentPackInfoById(match.TournamentId) is { } tournament
@@ -106,9 +101,9 @@ public partial class TournamentMgr
 
     /// <summary>Counts the points of a match, once: its results can be opened again.</summary>
     [CsTcpMsgCallback(CSMsgID.RspGetEvalAward)]
-    void GetEvalAward(CSTcpMsg msg)
+    void GetEvalAward(CSRspGetEvalAward results)
     {
-        if (_pvpEndTournamentId == 0 || msg.Rsp.GetEvalAward is not { } results)
+        if (_pvpEndTournamentId == 0)
             return;
         foreach (var award in results.PlayerAwards.GetValueOrDefault(SelfPlayerInfo.UserId ?? "")?.Awards ?? [])
             switch (GoodsData.GetGoodsData(award.Id, ITEMTYPE.Null)?.Type)

@@ -93,10 +93,8 @@ public class ChannelBindInfo
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBindAccounts)]
-    void NtfBindAccount(CSTcpMsg msg)
+    void NtfBindAccount(CSNtfBindAccounts bound)
     {
-        if (msg.Ntf.BindAccounts is not { } bound)
-            return;
         BindChannels.Clear();
         BindChannels.AddRange(bound.Channels);
         if (CheckBinded(CHANELTYPE.Strovo))

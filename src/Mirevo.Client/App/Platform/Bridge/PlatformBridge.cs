@@ -21,6 +21,7 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
     {
         Node.Name = nameof(PlatformBridge);
         Frame.On(FrameStep.Input, Deliver);
+        AtEnd(() => Frame.Off(FrameStep.Input, Deliver));
         When(BackKey.Instance.Unused, GoBack);
         Init();
         RefreshUserId(SelfPlayerInfo.LastLoginUserId);
@@ -28,8 +29,6 @@ public partial class PlatformBridge : ComponentSingleton<PlatformBridge>
             ServiceChat.Init(AppUtil.GetBaseConfigValueByKey("aiHelpAppKey"), AppUtil.GetBaseConfigValueByKey("aiHelpDomain"),
                 AppUtil.GetBaseConfigValueByKey("aiHelpAppId"), AppUtil.GetBaseConfigValueByKey("aiHelpAccelerate"));
     }
-
-    public override void Uninitialize() => Frame.Off(FrameStep.Input, Deliver);
 
     /// <summary>Tells the host that the client is ready for its messages, which it has kept until now.</summary>
     public void Init() => HostApi.Do(HostCalls.doInit, Node.Name);

@@ -7,10 +7,8 @@ public partial class CommonPlatformManager
     const float MatchBegins = 3, BackAfterTimeOut = 2;
 
     [CsTcpMsgCallback(CSMsgID.NtfTeamDismiss)]
-    void _OnNtfRoomDismiss(CSTcpMsg msg)
+    void _OnNtfRoomDismiss(CSNtfTeamDismiss notice)
     {
-        if (msg.Ntf.TeamDismiss is not { } notice)
-            return;
         if (Data == null || !TeamManager.Instance.HasTeam || TeamManager.Instance.TeamId != notice.TeamId)
         {
             ClearTeam();

@@ -15,10 +15,8 @@ public partial class SelfPlayerInfo
     public static CreditCfgItem? CreditScoreLimitConfig_3 { get; set; }
 
     [CsTcpMsgCallback(CSMsgID.NtfCreditScore)]
-    void NtfCreditScore(CSTcpMsg msg)
+    void NtfCreditScore(CSNtfCreditScore credit)
     {
-        if (msg.Ntf?.CreditScore is not { } credit)
-            return;
         CreditScore = credit.Score;
         CreditScoreLimit_1 = CreditScoreLimit_2 = CreditScoreLimit_3 = true;
         var (first, second, third) = (RuleOf(1), RuleOf(2), RuleOf(3));

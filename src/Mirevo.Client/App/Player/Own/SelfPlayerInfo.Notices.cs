@@ -74,19 +74,15 @@ public partial class SelfPlayerInfo
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfReload)]
-    void NtfChatReload(CSTcpMsg msg)
+    void NtfChatReload(CSNtfReload reload)
     {
-        if (msg.Ntf?.Reload is not { } reload)
-            return;
         EnableNewPlayerMode = reload.EnableNewPlayerMode;
         OnReloadNtfDlg.Invoke(reload);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfWeekIndex)]
-    void NtfWeekIdx(CSTcpMsg msg)
+    void NtfWeekIdx(CSNtfWeekIndex week)
     {
-        if (msg.Ntf?.WeekIndex is not { } week)
-            return;
         if (WeekIdx != week.WeekIndex)
             (_meleeProgress, MeleeIsAlreadyGet) = (0, false);
         WeekIdx = (int)week.WeekIndex;
@@ -94,25 +90,23 @@ public partial class SelfPlayerInfo
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRefreshMelee)]
-    void NtfRefresh_Melee(CSTcpMsg msg)
+    void NtfRefresh_Melee(CSNtfRefreshMelee news)
     {
-        if (msg.Ntf?.RefreshMelee?.Melee is { } melee)
+        if (news.Melee is { } melee)
             TakeMeleeTimes(melee);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPlayerExpChanged)]
-    void NtfPlayExpChange(CSTcpMsg msg)
+    void NtfPlayExpChange(CSNtfPlayerExpChanged change)
     {
-        if (msg.Ntf?.ExpChanged is not { } change)
-            return;
         PlayerInfo.CurExp = change.Exp;
         PlayerInfo.Level = change.Level;
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPrivilege)]
-    void NtfChannelVip(CSTcpMsg msg)
+    void NtfChannelVip(CSNtfPrivilege privilege)
     {
-        if (msg.Ntf?.Privilege is not { } privilege || !OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege))
+        if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_DoublePlatformPrivilege))
             return;
         (PlayerInfo.ChannelVipType, PlayerInfo.LaunchType) = (privilege.ChannelVipType, privilege.LaunchType);
         UpdateOrskPrivilegeCallback.Invoke();
@@ -122,18 +116,10 @@ public partial class SelfPlayerInfo
     void NtfFristPay(CSTcpMsg msg) => FirstRechargeFlag = true;
 
     [CsTcpMsgCallback(CSMsgID.NtfPelnoCommentAwardReset)]
-    void _NtfPelnoCommentAwardReset(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.PelnoAwardReset != null)
-            _isGetReviewAward = false;
-    }
+    void _NtfPelnoCommentAwardReset(CSNtfPelnoCommentAwardReset news) => _isGetReviewAward = false;
 
     [CsTcpMsgCallback(CSMsgID.RspPelnoCommentAward)]
-    void _GetPelnoAward(CSTcpMsg msg)
-    {
-        if (msg.Rsp?.GetPelnoCommentAward != null)
-            _isGetReviewAward = true;
-    }
+    void _GetPelnoAward(CSRspGetPelnoCommentAward news) => _isGetReviewAward = true;
 
     static void TakeMeleeTimes(CSDTMelee melee) =>
         (MeleeBeginWeekDay, MeleeEndWeekDay) = ((int)melee.MeleeBeginTime, (int)melee.MeleeEndTime);

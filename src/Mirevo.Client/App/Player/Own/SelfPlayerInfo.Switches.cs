@@ -74,23 +74,11 @@ public partial class SelfPlayerInfo
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfSwitchSysSet)]
-    void NtfFuncitonSwitchSys(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.SwitchSet is { } set)
-            Replace(_funcSwitchSys, set.SwitchTypeList);
-    }
+    void NtfFuncitonSwitchSys(CSNtfSwitchSet set) => Replace(_funcSwitchSys, set.SwitchTypeList);
 
     [CsTcpMsgCallback(CSMsgID.NtfSwitchPlayerSet)]
-    void NtfFunctionSwitchSelf(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.SwitchSet is { } set)
-            Replace(_funcSwitchSelf, set.SwitchTypeList);
-    }
+    void NtfFunctionSwitchSelf(CSNtfSwitchSet set) => Replace(_funcSwitchSelf, set.SwitchTypeList);
 
     [CsTcpMsgCallback(CSMsgID.NtfBindPhoneNumberSwitch)]
-    void NtfBindPhoneNumberSwitch(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.BindPhoneNumberSwitch is { } set)
-            BindSwitchType = set.BindSwitchType;
-    }
+    void NtfBindPhoneNumberSwitch(CSNtfBindPhoneNumberSwitch set) => BindSwitchType = set.BindSwitchType;
 }

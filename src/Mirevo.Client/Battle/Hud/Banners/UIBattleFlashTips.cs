@@ -17,10 +17,19 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
     /// <param name="Idx">Which of its looks.</param>
     public readonly record struct ShowWinTipsData(int Id, int WinCount, int Idx, string Content);
 
+    /// <summary>Not while the player chooses a gift, which lies there.</summary>
     public static void ShowTips(ShowWinTipsData data)
     {
+        if (UIRoundSelectEquipPanel.Instance is { IsOpen: true })
+            return;
         ShowPopup();
         Instance.Show(data);
+    }
+
+    public static void MakeRoom()
+    {
+        if (HasInstance)
+            Instance.Node.SetActive(false);
     }
 
     public void Show(ShowWinTipsData data)

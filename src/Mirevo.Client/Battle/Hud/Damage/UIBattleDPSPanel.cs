@@ -111,7 +111,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
         SetShowDpsViewActive(false);
         IsAutoOpen = GameSettings.Instance.DpsOn;
         When(GameSettings.Instance.DpsShowPanelCallback, SetAutoOpenDes);
-        AtEnd(UISwitchViewControl.Register(new SwitchViewData { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
+        AtEnd(UISwitchViewControl.Register(new() { IsDefault = true, Obj = Node, GroupId = BattleSwitchConfig.RightBottomTipArea,
             OpenCallback = OnOpen, CloseCallback = OnClose }));
         AtEnd(BattleEventFilterMgr.Instance.FilterPlayerSwitch.Begin(this, BattleEventFilterType.LockPlayer));
         Button_OpenDps.OnClick.Add(OnClickOpen);

@@ -45,8 +45,8 @@ public partial class UIEquipComposeTreePanel : TemplateSingleton<UIEquipComposeT
         Node.SetActive(false);
         _place = Content.AnchoredPosition;
         _tree = MakeTree();
-        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea, OpenCallback = OnOpen,
-            CloseCallback = OnClose }));
+        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, IsOverly = true, GroupId = BattleSwitchConfig.CenterArea,
+            OpenCallback = OnOpen, CloseCallback = OnClose }));
         _dragHandler = new(OnItemInput);
         BtnMask.OnClick.Add(Close);
         Button_InWaveHouse.OnClick.Add(OnComposeInWaveHouse);

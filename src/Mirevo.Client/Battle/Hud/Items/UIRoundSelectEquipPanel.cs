@@ -234,6 +234,8 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleInfoPanel.Instance.ShowSides(false);
         UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
+        UIBattleFlashTips.MakeRoom();
+        InputListenerManager.Instance.StopExplaining();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }

@@ -52,7 +52,7 @@ public class GroupBuffTipView : TemplateSingleton<GroupBuffTipView>
 
     protected override void Initialize()
     {
-        AtEnd(UISwitchViewControl.Register(new SwitchViewData { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView,
+        AtEnd(UISwitchViewControl.Register(new() { Obj = Node, GroupId = BattleSwitchConfig.LeftTipArea, OpenCallback = FreshView,
             CloseCallback = CloseView }));
         Node.SetActive(false);
     }

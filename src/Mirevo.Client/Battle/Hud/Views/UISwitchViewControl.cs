@@ -34,13 +34,6 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
 
     public override void Initialize() => When(BackKey.Pressed, OnBack);
 
-    public override void Uninitialize()
-    {
-        _curSwitchViewDict.Clear();
-        _curShowViewDict.Clear();
-        _curDefaultDict.Clear();
-    }
-
     /// <summary>Default panels count as shown from now on.</summary>
     public void RegisterView(SwitchViewData data)
     {

@@ -69,25 +69,20 @@ public partial class BattleState2
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpPlayerReady)]
-    void NtfPlayerReady(CSTcpMsg msg)
+    void NtfPlayerReady(CSNtfPvpPlayerReady ready)
     {
-        if (msg.Ntf.NtfPvpPlayerReady is not { } ready)
-            return;
         BattleLoadingState2.Instance.AddReadyPlayer(ready.Id);
         BattleLoadingState2.Instance.UpdateOtherProgress(BattleLoadingState2.Instance.GetPlayerIdByIdx(ready.Id), 100);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfLoadingProgress)]
-    void NtfPlayerProgress(CSTcpMsg msg)
-    {
-        if (msg.Ntf.LoadingProgress is { } loading)
-            BattleLoadingState2.Instance.UpdateOtherProgress(loading.Index, loading.Progress);
-    }
+    void NtfPlayerProgress(CSNtfLoadingProgress loading) =>
+        BattleLoadingState2.Instance.UpdateOtherProgress(loading.Index, loading.Progress);
 
     [CsTcpMsgCallback(CSMsgID.NtfLeaveGameEarly)]
-    void OnPlayerEscapeNtf(CSTcpMsg msg)
+    void OnPlayerEscapeNtf(CSNtfLeaveGameEarly left)
     {
-        if (BattleWorld.instance?.cppCoreDefine is null || msg.Ntf.LeaveGameEarly is not { } left
+        if (BattleWorld.instance?.cppCoreDefine is null
             || BattleLogicHelper.GetPlayer(left.PlayerIndex) is not { } player)
             return;
         player.IsEscape = true;

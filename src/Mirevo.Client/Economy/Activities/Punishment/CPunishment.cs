@@ -57,10 +57,8 @@ public partial class CPunishment : CActivity
     static long Remaining(CSDTPunishment punishment) => punishment.ExecuteDeadline - Util.GetSvrUtcTime();
 
     [CsTcpMsgCallback(CSMsgID.NtfNewPunishment)]
-    void NtfNewPunishment(CSTcpMsg msg)
+    void NtfNewPunishment(CSNtfNewPunishment news)
     {
-        if (msg.Ntf?.NewPunishment is not { } news)
-            return;
         foreach (var punishment in news.Punishment)
         {
             foreach (var list in (List<CSDTPunishment>[])[OfPlayer, _newBakePunishment])
@@ -82,9 +80,9 @@ public partial class CPunishment : CActivity
 
     /// <summary>Tells who of the team must not play now.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfPunishmentInfo)]
-    void NtfPunishment(CSTcpMsg msg)
+    void NtfPunishment(CSNtfPunishmentInfo notice)
     {
-        if (msg.Ntf?.PunishmentInfo?.Punishment is not { } news
+        if (notice.Punishment is not { } news
             || news.PunishmentDeadline - Util.GetSvrUtcTime() is not (> 0 and var seconds))
             return;
         var time = Util.GetTimeRemain2(seconds);

@@ -28,9 +28,9 @@ public partial class CFriendsRecruit
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRecruitInfo)]
-    void NtfRecruitInfo(CSTcpMsg msg)
+    void NtfRecruitInfo(CSNtfRecruitInfo news)
     {
-        if (msg.Ntf?.RecruitInfo is not { Recruit: { } recruit } news || news.GroupId != GroupId)
+        if (news.Recruit is not { } recruit || news.GroupId != GroupId)
             return;
         foreach (var (id, player) in recruit.Players)
             ChangePlayers(id, player.BattleCount, player.Status);
@@ -38,18 +38,18 @@ public partial class CFriendsRecruit
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRecruitPlayer)]
-    void NtfRecruitPlayer(CSTcpMsg msg)
+    void NtfRecruitPlayer(CSNtfRecruitPlayer news)
     {
-        if (msg.Ntf?.RecruitPlayer is not { Info: { } player } news || news.GroupId != GroupId)
+        if (news.Info is not { } player || news.GroupId != GroupId)
             return;
         ChangePlayers(news.PlayerId, player.BattleCount, player.Status);
         ActivityManager.Instance.UpdateDataChgDlg();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRecruitPlayerBattle)]
-    void NtfRecruitPlayerBattle(CSTcpMsg msg)
+    void NtfRecruitPlayerBattle(CSNtfRecruitPlayerBattle news)
     {
-        if (msg.Ntf?.RecruitPlayerBattle is not { } news || news.GroupId != GroupId)
+        if (news.GroupId != GroupId)
             return;
         ChangePlayers(news.PlayerId, news.BattleCount, PlayerRecruitStatus.RecruitSuccess);
         ActivityManager.Instance.UpdateDataChgDlg();

@@ -95,10 +95,8 @@ public partial class CSetName : CActivity
 
     /// <summary>Moderators have changed the player's name.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfChangeName)]
-    void NtfChangeName(CSTcpMsg msg)
+    void NtfChangeName(CSNtfChangeName change)
     {
-        if (msg.Ntf?.ChangeName is not { } change)
-            return;
         SelfPlayerInfo.PlayerInfo.UserName = change.NickName;
         SetNameCount = change.SetNameCount;
         UIPopupDialog.Open1(Localization.GetText("GM_ChangeName_WindowTitle_1"),

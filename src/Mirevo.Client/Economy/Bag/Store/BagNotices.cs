@@ -13,10 +13,8 @@ sealed class BagNotices(BagDataMgr bag)
 
     /// <summary>Somebody has changed the player's bag, for instance a game master. The player reads what came and went.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfUpdateItem)]
-    void NtfUpdateItem(CSTcpMsg msg)
+    void NtfUpdateItem(CSNtfUpdateItem update)
     {
-        if (msg.Ntf?.UpdateItem is not { } update)
-            return;
         var text = new List<string>();
         if (update.Awards.Count > 0)
         {
@@ -38,11 +36,7 @@ sealed class BagNotices(BagDataMgr bag)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfBagUpdate)]
-    void NtfUpdateBag(CSTcpMsg msg)
-    {
-        if (msg.Ntf?.BagUpdate is { } update)
-            Apply(update);
-    }
+    void NtfUpdateBag(CSNtfBagUpdate update) => Apply(update);
 
     /// <summary>Goods that this game doesn't know are left out.</summary>
     static string Lines<T>(IEnumerable<T> parts, Func<T, (GoodsData? Goods, uint Count)> read) => string.Join('\n',

@@ -21,10 +21,10 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         Fsm = StackFsm.CreateSingleton<HallStateAttribute>(HallMainState.Name);
         Fsm.StateChangeCallback += OnHallStateChange;
         LoginState.Waits.Add(ReadAhead);
-        BattleConnector.Reached.Add(OnLeaveState);
+        BattleConnector.Reached.Add(LeaveNow);
     }
 
-    public override void Uninitialize() => BattleConnector.Reached.Remove(OnLeaveState);
+    public override void Uninitialize() => BattleConnector.Reached.Remove(LeaveNow);
 
     public override void OnEnterState(object? arg)
     {
@@ -61,6 +61,7 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
             PlayBgm(false);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();
+        ChatMgr.Instance.Leave();
         Tween.KillAll();
         PicDownloadMgr.Instance.ClearUrlSprite();
         CitySceneManager.DestroyInstance(); // after the windows, which would bring it back

@@ -40,8 +40,6 @@ public class UIAttachManager : ComponentSingleton<UIAttachManager>
 
     public override void Initialize() => CallRepeating(nameof(ClearByTime), 0, DISPOSE_TIME);
 
-    public override void Uninitialize() => _attach_uis.Clear();
-
     static void Attach(string name, Func<Type> type, IUIMenu? host, Node? root, object? param)
     {
         var panel = Instance.Get(name);
