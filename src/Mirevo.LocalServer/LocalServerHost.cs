@@ -128,7 +128,8 @@ public sealed class LocalServerHost : IDisposable
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), promises, options.Clock, options.RequestRate);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), promises, options.Clock,
+            options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }

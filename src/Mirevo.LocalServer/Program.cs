@@ -7,6 +7,7 @@ using Mirevo.LocalServer;
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
                        [--roles name=account,account] [--now 2026-02-22T23:58] [--events all] [--takeover true]
+                       [--voice matches]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -17,6 +18,7 @@ const string usage = """
       --now        what time it is when the server starts; today without it
       --events     "all" runs every kind of event at once, and whoever leaves or misses a match has to wait
       --takeover   whether newcomers can go on with another player, by the ID and invite code of that profile
+      --voice      "matches" lets players talk to each other only while they play
       --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
@@ -61,6 +63,9 @@ while (arguments.TryDequeue(out var name))
             break;
         case "--events" when value == "all":
             options = options with { AllEvents = true };
+            break;
+        case "--voice" when value == "matches":
+            options = options with { HasVoiceInMatchesOnly = true };
             break;
         case "--takeover" when bool.TryParse(value, out var canTakeOver):
             options = options with { CanTakeOver = canTakeOver };

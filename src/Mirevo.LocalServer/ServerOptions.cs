@@ -43,6 +43,9 @@ public sealed record ServerOptions
     /// <summary>Players can talk to each other. The game's own server has only one.</summary>
     public bool HasVoice { get; init; }
 
+    /// <summary>Teams can talk only while they play.</summary>
+    public bool HasVoiceInMatchesOnly { get; init; }
+
     /// <summary>Every kind of event runs, also those for which this server has no use.</summary>
     public bool AllEvents { get; init; }
 

@@ -286,6 +286,26 @@ public class EventTests
         Assert.Equal(3, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
     }
 
+    /// <summary>Packages and gifts for money are there in every season, and the gift for the first payment once in a life.</summary>
+    [Fact]
+    public void MoneyBringsGiftsInEverySeason()
+    {
+        const uint FirstPay = 54, TopUp = 55, GroupBuy = 56, Donuts = 5;
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Superset(new HashSet<uint> { FirstPay, TopUp, GroupBuy }, login.Activity.Groups.Keys.ToHashSet());
+        Pay(lobby);
+        Assert.Equal((RESULT.Success, RESULT.Success), (Collect(lobby, FirstPay, 1).ErrCode, Collect(lobby, TopUp, 1).ErrCode));
+        server.Clock.Sleep(8 * 7 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(later, TopUp, 1).ErrCode);
+        Pay(later);
+        Assert.Equal((RESULT.AwardsBeGotten, RESULT.Success), (Collect(later, FirstPay, 1).ErrCode, Collect(later, TopUp, 1).ErrCode));
+
+        void Pay(BareClient client) => Assert.True(server.Host.ConfirmPayment(
+            client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Donuts } }).ApplyOrderId.OrderId));
+    }
+
     /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>
     [Fact]
     public void TheSaleAlsoTakesRealMoney()

@@ -286,6 +286,7 @@ public class MatchTests
         Assert.Equal(RESULT.Success,
             lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
         Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = "none", BSet = true } }).ErrCode);
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = id, BSet = true } }).ErrCode);
 
         var armed = winner.ShowChessList.First(piece => piece.Equip.Count > 0);
         var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{armed.ChessId}}]}""" };
@@ -295,8 +296,18 @@ public class MatchTests
 
         lobby.Dispose();
         server.Restart();
+        using (server.Connect("anna", out login))
+            Assert.Equal([id], login.RecommendCollect);
+
+        server.Change("anna", save =>
+        {
+            save.Collected.Clear();
+            Directory.Delete(Path.Combine(server.Options.DataFolder, "lineups"), recursive: true); // it forgets by itself, too
+        });
         using var again = server.Connect("anna", out login);
-        Assert.Equal([id], login.RecommendCollect);
+        var chosen = new CSReqRecommendGetCollection { Ids = { login.RecommendSet } };
+        Assert.Contains(id!,
+            again.Ask(CSMsgID.ReqRecommendGetcollection, new() { RecommendGetCollection = chosen }).RecommendGetCollection.Info);
     }
 
     /// <summary>After a change of the network, the old connection often ends later than the new one begins.</summary>

@@ -18,6 +18,9 @@ sealed class ArtStep : IContentStep
     const string Splash = "splash_";
     const string BundleFolder = "UI/Textures/";
 
+    /// <summary>How much brighter a photograph of a backdrop must be.</summary>
+    const float Backdrops = 1.55f;
+
     public void Plan(Build build)
     {
         var atlases = build.Sources.FoldersIn(Atlases)
@@ -33,14 +36,16 @@ sealed class ArtStep : IContentStep
             build.Faults.Try(() => AddCard(build, SpriteName.Read(line)));
     }
 
-    /// <summary>For messengers, which take no bundles.</summary>
+    /// <summary>For messengers, which take no bundles, and in place of pictures from the network. A scene is photographed.</summary>
     static void AddCard(Build build, SpriteName card)
     {
-        var file = build.Sources.Find($"art/{card.Drawing}.svg")
-            ?? throw card.Line.Fault("MC403", $"there is no drawing 'art/{card.Drawing}.svg'");
-        build.Package.Add($"splash/{card.Name}", Key.Of($"card 1 {card.Name} {card.Size}", [file]), () =>
+        var scene = build.Sources.Find($"art/{card.Drawing}.scene");
+        var file = scene ?? build.Sources.Find($"art/{card.Drawing}.svg")
+            ?? throw card.Line.Fault("MC403", $"there is no drawing 'art/{card.Drawing}.svg', and no scene of that name");
+        SourceFile[] sources = scene == null ? [file] : [file, .. build.Sources.Under("art/kit"), .. build.Sources.Under("art/models")];
+        build.Package.Add($"splash/{card.Name}", Key.Of($"card 3 {card.Name} {card.Size}", sources), () =>
         {
-            using var drawing = new Drawing(file);
+            using IPainting drawing = scene == null ? new Drawing(file) : new ModelPhoto(new SourceFolder(build.Sources, "art/"), scene, Backdrops);
             using var bitmap = drawing.Paint(card.Size ?? drawing.Size);
             return card.Name.EndsWith(".jpg", StringComparison.Ordinal) ? Picture.From(bitmap).ToJpeg() : Picture.From(bitmap).ToPng();
         });

@@ -25,11 +25,12 @@ sealed class Film
     public int Width => width / Fineness;
     public int Height => height / Fineness;
 
-    public void Fill(Color top, Color bottom)
+    /// <param name="sky">By the share of the height, from the top.</param>
+    public void Fill(Func<float, Color> sky)
     {
         for (var y = 0; y < height; y++)
         {
-            var color = Color.Lerp(top, bottom, y / (height - 1f));
+            var color = sky(y / (height - 1f));
             Array.Fill(colors, new Vector4(color.R, color.G, color.B, 1), y * width, width);
         }
     }
@@ -99,7 +100,7 @@ sealed class Film
         var scale = new Vector3(Fineness, Fineness, 1);
         (a, b, c) = (a * scale, b * scale, c * scale);
         var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
-        if (MathF.Abs(area) < 1e-6f)
+        if (!(MathF.Abs(area) >= 1e-6f)) // also where a corner is behind the viewer
             return;
         var (left, right) =
             (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));

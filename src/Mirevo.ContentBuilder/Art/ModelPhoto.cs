@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Mirevo.ContentBuilder;
 
 /// <summary>A figure or a scene as a picture: cells and cards show exactly what the player gets, without a drawing of its own.</summary>
-sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
+/// <param name="brightness">Of a scene's light. Backdrops are made for a screen that shows it stronger.</param>
+sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness = 1) : IPainting
 {
     const string Art = "art/", Scene = ".scene";
     const float OutlineWidth = .011f, Margin = 3;
@@ -47,8 +48,22 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
         return true;
     }
 
+    /// <summary>"back top bottom", and further colours after their shares of the height.</summary>
+    static Func<float, Color> SkyOf(RecipeLine line)
+    {
+        var stops = new List<(float Share, Color Color)> { (0, Palette.Of(line[1])), (1, Palette.Of(line[2])) };
+        for (var i = 3; i < line.Count; i += 2)
+            stops.Insert(stops.Count - 1, (line.Number(i), Palette.Of(line[i + 1])));
+        return height =>
+        {
+            var below = stops.FindIndex(1, stop => stop.Share >= height);
+            var (above, next) = (stops[below - 1], stops[below]);
+            return Color.Lerp(above.Color, next.Color, (height - above.Share) / Math.Max(1e-6f, next.Share - above.Share));
+        };
+    }
+
     /// <summary>As the scene itself wants to be seen, with its own light and sky.</summary>
-    static bool TakeScene(Film film, ModelRecipe model)
+    bool TakeScene(Film film, ModelRecipe model)
     {
         var (camera, sun, air) = (model.Values["camera"], model.Values["sun"], model.Values["air"]);
         var eye = camera.Vector(1) * new Vector3(1, .80f, 1);
@@ -56,10 +71,13 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead));
         var up = Vector3.Cross(ahead, right);
         var zoom = film.Height / 2f / MathF.Tan(camera.Number(7) / 360 * MathF.PI);
-        film.Fill(Palette.Of(model.Values["back"][1]), Palette.Of(model.Values["back"][2]));
-        var light = new Lighting(Vector3.Normalize(sun.Vector(4)), sun.Vector(1) * .46f, air.Vector(1) * .8f + new Vector3(Ambient),
-            air.Vector(4) + new Vector3(Ambient), Vector3.Zero);
+        film.Fill(SkyOf(model.Values["back"]));
+        var light = new Lighting(Vector3.Normalize(sun.Vector(4)), sun.Vector(1) * (.46f * brightness),
+            (air.Vector(1) * .8f + new Vector3(Ambient)) * brightness, (air.Vector(4) + new Vector3(Ambient)) * brightness, Vector3.Zero);
         film.Take(model.BuildMesh(Detail.Middle), light, -ahead, 0, Project, static normal => normal);
+        foreach (var (figure, place) in model.BuildFigures(Detail.High))
+            film.Take(figure, light, -ahead, OutlineWidth, point => Project(Vector3.Transform(point, place)),
+                normal => Vector3.Normalize(Vector3.TransformNormal(normal, place)));
         foreach (var line in model.Values.Values.Where(line => line[0] == "glow"))
             film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead),
                 Palette.Of(line[5]).WithAlpha(line.Number(7)));
@@ -68,7 +86,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe) : IPainting
         Vector3 Project(Vector3 point)
         {
             var way = point - eye;
-            var far = Math.Max(.3f, Vector3.Dot(way, ahead));
+            var far = Vector3.Dot(way, ahead) is >= .3f and var seen ? seen : float.NaN;
             return new Vector3(film.Width / 2f + Vector3.Dot(way, right) * zoom / far,
                 film.Height / 2f - Vector3.Dot(way, up) * zoom / far, far);
         }

@@ -22,7 +22,7 @@ sealed class ModelStep : IContentStep
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
         typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent),
-        typeof(OpenZTBoxAnimationEvent), typeof(JingJiConfig),
+        typeof(OpenZTBoxAnimationEvent), typeof(JingJiConfig), typeof(Meadow),
     }.Select(type => type.FullName).Prepend(Key.EngineForm));
 
     /// <summary>Seconds after which a greeting is answered.</summary>
@@ -164,7 +164,13 @@ sealed class ModelStep : IContentStep
             build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name],
                 [BundlePlan.NameOf(Shared)], writer =>
                 {
-                    var scene = files.Read(() => SceneTemplate.Build(ModelRecipe.Read(files, file.Path[Art.Length..]), name));
+                    var scene = files.Read(() =>
+                    {
+                        var recipe = ModelRecipe.Read(files, file.Path[Art.Length..]);
+                        var built = SceneTemplate.Build(recipe, name);
+                        Meadow.Sow(built, recipe);
+                        return built;
+                    });
                     if (IsBoard(name))
                         EquipBoard(scene);
                     Write(writer, bundle, name, scene, null);

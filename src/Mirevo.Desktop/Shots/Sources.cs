@@ -45,7 +45,13 @@ static class Sources
     }
 
     public static Node? Scene(string name) =>
-        Template(name, $"scenes/{name}.scene", path => SceneTemplate.Build(ModelRecipe.Read(Art, path), name));
+        Template(name, $"scenes/{name}.scene", path =>
+        {
+            var recipe = ModelRecipe.Read(Art, path);
+            var scene = SceneTemplate.Build(recipe, name);
+            Meadow.Sow(scene, recipe);
+            return scene;
+        });
 
     /// <summary>An attachment point of a figure for effects and bars, such as "m_buff" above the head.</summary>
     public static Node? Socket(Node figure, string name)

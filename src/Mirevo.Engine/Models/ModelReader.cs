@@ -79,7 +79,7 @@ sealed class ModelReader(IFileSource files)
                     model.Tints[line[i]] = line[i + 1];
                 break;
             case "glow": model.Values[string.Join(' ', line.Words[..5])] = line; break; // a bone may carry several
-            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "voice" or "friends" or "opens":
+            case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "grass" or "voice" or "friends" or "opens":
                 model.Values[line[0]] = line;
                 break;
             case "bone" or "socket" or "size" or "star" or "same" when isPut: break;

@@ -91,7 +91,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
         var grades = maps.VariantOf(kind) is { Gentle: true }
-            ? players.Select(player => player.IsRobot ? BotGrade.Gentle : BotGrade.Normal) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
+            ? players.Select(player => player.IsRobot ? BotGrade.Gentle : BotGrade.Normal)
+            : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
 sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms rooms, CupNews news, BattleList battles,
-    AccountList accounts, ServerThread thread, Mailbox mailbox) : Feature
+    AccountList accounts, ServerThread thread, Mailbox mailbox, Announcements announcements) : Feature
 {
     const int MostPlayers = 20;
 
@@ -77,6 +77,8 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
                 account.Notify(CSMsgID.NtfTngameEnd, end);
             if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
                 account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
+            if (book.WonBy(account.Save, status.TournamentId) is { } cup)
+                announcements.TellWinner($"{cup.ChampionshipType}", account.Save.UsrName);
             Tell(account);
             if (account.Room is not { } room || room.Kind.Cup != status.TournamentId)
                 return;

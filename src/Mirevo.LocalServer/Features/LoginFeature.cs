@@ -95,7 +95,6 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.Settings.Add(save.Settings);
         login.Permission = save.Permission;
         login.Notice = new();
-        login.Marquee = new();
         login.Ads = new();
         login.Activity = new();
         login.ChannelFunction = new();

@@ -24,8 +24,8 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             login.Banners.Data.Add(new CSDTBanner
             {
                 Id = season.Id,
-                BannerType = BANNERTYPE.Hall,
-                PicUrl = Picture,
+                BannerType = BANNERTYPE.Hall, // without a picture it shows that of the season, with its name
+                Sort = 1,
                 SkipName = "UIHallSeason",
                 ShowBeginTime = Calendar.Seconds(season.BeginDate, clock),
                 ShowEndTime = Calendar.Seconds(season.EndDate, clock),

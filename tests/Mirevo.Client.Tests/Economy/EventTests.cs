@@ -210,6 +210,21 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>Where payments are closed, nothing may ask for money.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void PackagesNeedAShop(bool sells, int expected)
+    {
+        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
+        var channel = GlobalConfig.Instance.GetChannelConfig();
+        channel.PayOpen = sells;
+        EventSamples.Fill();
+        channel.PayOpen = true;
+        Assert.Equal(expected, Manager.GetPageActivity(ActivityKind.WELFARE)
+            .Count(activity => activity is CFirstPay or CAccumulativePay or CGroupBuy or GiftPackage));
+    }
+
     /// <summary>What the server tells meanwhile doesn't turn the page back to the first package.</summary>
     [Fact]
     public void TheChosenPackageStays()

@@ -7,10 +7,16 @@ static class NetPictures
 {
     const string CDN_Texture_CACHE_PATH = "cdn/Texture/";
 
-    /// <summary>Local path of a picture from the content network.</summary>
+    /// <summary>
+    /// Local path of a picture from the content network. Some come with the game, one for all languages, until there is a newer one.
+    /// </summary>
     /// <returns>Empty for a name that would lead out of the folder.</returns>
-    public static string FileOf(string? name) =>
-        SafePath.TryJoin(FileDownloadMgr.Instance.BaseSavePath + FileDownloadMgr.NotVerFolder, name, out var path) ? path : "";
+    public static string FileOf(string? name)
+    {
+        if (!SafePath.TryJoin(FileDownloadMgr.Instance.BaseSavePath + FileDownloadMgr.NotVerFolder, name, out var path))
+            return "";
+        return !IsHere(path) && (PackagedAs(name!) ?? PackagedAs(Util.DeleteLagUrl(name!))) is { } packaged ? packaged : path;
+    }
 
     /// <summary>Local path of a picture from any other address.</summary>
     public static string FileOfUrl(string url) => FileDownloadMgr.Instance.BaseSavePath + KeyOfUrl(url);
@@ -18,6 +24,9 @@ static class NetPictures
     public static string KeyOfUrl(string url) => CDN_Texture_CACHE_PATH + Utility.GetMd5(url);
 
     public static bool IsHere(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
+
+    static string? PackagedAs(string name) =>
+        SafePath.TryJoin(Utility.StreamingAssetsPath + "/splash/", name, out var path) && File.Exists(path) ? path : null;
 
     /// <param name="cdn">Base address.</param>
     public static void Fetch(string cdn, string name, string file, Action<NotiData>? callback = null) =>

@@ -106,7 +106,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
         if (SelfPlayerInfo.GetAdsData() is not { } advert || !UINetRawImage.HasPicture(advert.Res))
             return;
         SetObjIsShow(true);
-        pattern.Content = "";
+        pattern.Content = Localization.GetCfgText(advert.Title);
         MapCover.Show(MapPicture, UINetRawImage.InOwnLanguage(advert.Res));
         SelfPlayerInfo.ReqShowAds(advert);
     }

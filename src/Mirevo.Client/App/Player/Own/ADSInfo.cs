@@ -8,6 +8,9 @@ public class ADSInfo
     /// <summary>A whole address, or a path on the content network.</summary>
     public string Res = "";
 
+    /// <summary>A key of the texts, or the text itself.</summary>
+    public string Title = "";
+
     /// <summary>How often the player has seen it, counted by the server.</summary>
     public int ShowCount;
 

@@ -41,7 +41,7 @@ public partial class SelfPlayerInfo
         {
             ADSImageDatas.Add(new ADSInfo
             {
-                Id = (int)row.Id, Res = row.Name, ShowCount = (int)row.ShowCount, Limit = (int)row.ShowLimit,
+                Id = (int)row.Id, Title = row.Title, Res = row.Name, ShowCount = (int)row.ShowCount, Limit = (int)row.ShowLimit,
                 StartTime = row.StartTime, EndTime = row.EndTime, IsPay = row.IsPay,
             });
             if (row.ShowLimit == 0 || row.ShowCount < row.ShowLimit)

@@ -26,7 +26,9 @@ public class UIHallBannerItem : Component
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         _rawImage.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
         Show(false);
-        if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
+        if (banner.PicUrl == "")
+            _rawImage.CallBack = null; // the season's picture behind it stays visible
+        else if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
             _rawImage.SetFixedCDNRes(banner.PicUrl, OnLoaded);
         else
             _rawImage.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
@@ -49,7 +51,7 @@ public class UIHallBannerItem : Component
 
     protected override void HookDestroy() => StopGif();
 
-    /// <summary>Shows the picture once loaded. Until then the default picture behind it is visible.</summary>
+    /// <summary>Shows the picture once loaded. Until then, and for a banner without one, that of the season is visible behind it.</summary>
     void OnLoaded()
     {
         if (_gifCor == null)

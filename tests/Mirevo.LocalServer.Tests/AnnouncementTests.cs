@@ -1,0 +1,51 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+public class AnnouncementTests
+{
+    const int Minute = 60, Day = 24 * 60 * Minute;
+
+    /// <summary>The Lantern cup begins each day, others on a Monday, and a season ends on a Sunday.</summary>
+    [Fact]
+    public void TheDayIsAnnounced()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Sleep((new DateTimeOffset(2026, 2, 16, 9, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds);
+        var week = new List<string>();
+        for (var day = 0; day < 7; day++)
+        {
+            server.Connect("anna", out var login).Dispose();
+            Assert.All(login.Marquee.Items, news => Assert.True(
+                news.StartTime < news.EndTime && news.EndTime - news.StartTime <= Day && news.Flag > 0));
+            week.Add(string.Join(' ', login.Marquee.Items.Select(news => news.Content.Split('_')[^1]).Order()));
+            server.Clock.Sleep(Day);
+        }
+        Assert.Equal(["Season Week", "Season", "Season", "Season", "Season", "Season", "Season SeasonEnds"], week);
+    }
+
+    /// <summary>The final of the cast's own cup ends 37 minutes after the next cup has begun, at noon.</summary>
+    [Fact]
+    public void AWinnerIsNamedOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Sleep(36.5 * Minute);
+        using var lobby = server.Connect("anna", out _);
+        Assert.Empty(WinnersAfter(20));
+        var winners = WinnersAfter(20);
+        for (var patience = 0; patience < 600 && winners.Count == 0; patience++)
+        {
+            Thread.Sleep(100);
+            winners = WinnersAfter(.1);
+        }
+        Assert.StartsWith("Marquee_Won_Star|", Assert.Single(winners));
+        Assert.Empty(WinnersAfter(20));
+
+        List<string> WinnersAfter(double seconds)
+        {
+            server.Clock.Advance(seconds);
+            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return [.. lobby.TakeEarly().Where(news => news.Id == CSMsgID.NtfMarquee).Select(news => news.Body.Marquee.Content)];
+        }
+    }
+}
