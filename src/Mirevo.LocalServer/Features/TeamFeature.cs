@@ -186,7 +186,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             WSSetting = request.WSSetting,
             Timestamp = Calendar.Now(clock),
         };
-        line.BaseInfo.ObservePvpId = account.Room?.WatchId ?? 0; // players know it by another number
+        line.BaseInfo.ObservePvpId = (account.Room ?? account.Watched)?.WatchId ?? 0; // players know it by another number
         foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team && teams.CountGuests(accounts, team) == 0)
