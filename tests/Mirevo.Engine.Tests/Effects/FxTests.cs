@@ -70,6 +70,14 @@ public class FxTests
     public void TheOrderOfWordsDoesNotMoveAnEffect(string text, string folder) => Assert.Equal(folder, Read(text).Get("a").Folder);
 
     [Fact]
+    public void ParticlesHaveTheColourOfTheirRecipe()
+    {
+        var spark = Assert.Single(Read("effect a\nemit spark tint coral").Get("a").Items);
+        Assert.True(Palette.TryGet("coral", out var coral));
+        Assert.Equal((coral.R, coral.G, coral.B), (spark.Red.At(0), spark.Green.At(0), spark.Blue.At(0)));
+    }
+
+    [Fact]
     public void AnEffectThatPlaysItselfIsRefused()
     {
         var own = Read("effect a\nuse a");
