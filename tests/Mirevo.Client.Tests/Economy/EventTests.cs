@@ -260,6 +260,23 @@ public sealed class EventTests : IDisposable
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
+    [Fact]
+    public void TasksOfComingDaysAreListedWithoutButtons()
+    {
+        new EventSamples().All[nameof(UIHallActivity)]();
+        lobby.Run(1);
+        var page = UIHallActivity.Instance.Node.GetBelow<UIHallNewPlayer>()!;
+        page.Node.GetAllBelow<UINewPlayerDayBtn>().Last(static tab => tab.Node.ActiveInTree).OnClickWeekBtn();
+        lobby.Run(.2f);
+        TaskRow[] rows = [.. page.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
+        Assert.NotEmpty(rows);
+        Assert.All(rows, static row =>
+        {
+            Assert.StartsWith("Opens in", row.Opens!.Content);
+            Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf);
+        });
+    }
+
     /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>
     [Fact]
     public void ATakenGiftClosesItsPage()

@@ -55,12 +55,12 @@ public abstract class SocialPlayerView : UILink
                 chosen(Player);
             return;
         }
-        Selected.SetActive(true);
         UIPopupPlayerMenu.ShowMenu(Player, Group, RectNode, () =>
         {
             if (!IsDestroyed)
                 Selected.SetActive(false);
         });
+        Selected.SetActive(UIPopupPlayerMenu.IsOpenAt(RectNode)); // in a match there is none for oneself
     }
 
     /// <summary>Shows what only this kind of row has.</summary>
