@@ -89,7 +89,7 @@ public class FxTests
     {
         var packed = FxLib.Read(lib.Write(), "effects");
         Assert.Equal(lib.Names.Order(), packed.Names.Order());
-        Assert.Equal(lib.Get("hit_magic", "emberkin").Items.Length, packed.Get("hit_magic", "emberkin").Items.Length);
+        Assert.Equal(lib.Write(), packed.Write());
     }
 
     /// <summary>The node vanishes, the effect comes to its end; a whole board takes its effects along.</summary>
