@@ -23,18 +23,19 @@ sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
         Console.WriteLine("A normal player who does more than the others: mean place, share of wins");
         var isFine = true;
         foreach (var (name, habit) in habits)
-            isFine &= Try(name, habit, BotGrade.Normal, matches, lowest: 3.6);
+            isFine &= Try(name, habit, BotGrade.Normal, matches, best: 3.3, worst: habit == Everything ? 3.9 : 4.7);
         // Strong players think thirty times as long.
-        return Try("the last two, among strong ones", Everything, BotGrade.Strong, Math.Max(1, matches / 10), lowest: 4.0) && isFine;
+        return Try("the last two, among strong ones", Everything, BotGrade.Strong, Math.Max(1, matches / 5), best: 3.8, worst: 4.5)
+            && isFine;
     }
 
-    bool Try(string name, Habit habit, BotGrade rivals, int matches, double lowest)
+    bool Try(string name, Habit habit, BotGrade rivals, int matches, double best, double worst)
     {
         var place = Enumerable.Range(seed, matches).AsParallel().Select(match => Play(match, habit, rivals))
             .Aggregate(default(Place), (sum, one) => sum + one);
-        var holds = place.Mean >= lowest;
+        var holds = place.Mean >= best && place.Mean <= worst;
         Console.WriteLine(
-            $"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %{(holds ? "" : $"  Not fulfilled: {lowest:0.0} or more")}");
+            $"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %{(holds ? "" : $"  Not fulfilled: {best:0.0} to {worst:0.0}")}");
         return holds;
     }
 
