@@ -24,6 +24,25 @@ public class AnnouncementTests
         Assert.Equal(["Season Week", "Season", "Season", "Season", "Season", "Season", "Season SeasonEnds"], week);
     }
 
+    /// <summary>Whoever opens the box sees it there.</summary>
+    [Fact]
+    public void OthersHearOfATreasure()
+    {
+        const uint Box = 3370, Skin = 38061;
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => save.UsrName = "Anna");
+        server.Give("anna", Box, 100);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var opened = anna.Ask(CSMsgID.ReqOpenRandChest,
+            new() { OpenRandChest = new() { Consumes = { new Consume { Id = Box, Count = 100 } } } });
+        Assert.Contains(opened.OpenRandChest.Awards, award => award.Id == Skin);
+        ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        var news = Assert.Single(ben.TakeEarly(), news => news.Id == CSMsgID.NtfGameMarquee).Body.GameMarquee;
+        Assert.Equal((2u, "Anna", $"{Skin}"), (news.MarqueeId, news.Dict["$name"], news.Dict["$item"]));
+        Assert.DoesNotContain(anna.TakeEarly(), news => news.Id == CSMsgID.NtfGameMarquee);
+    }
+
     /// <summary>The final of the cast's own cup ends 37 minutes after the next cup has begun, at noon.</summary>
     [Fact]
     public void AWinnerIsNamedOnce()

@@ -189,6 +189,27 @@ public class EventTests
             new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = recruiter } }).ErrCode;
     }
 
+    [Fact]
+    public void WhoeverIsNamedHasAnApprentice()
+    {
+        const uint Newcomers = 70;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(anna, Recruit, 1).ErrCode);
+        ben.Ask(CSMsgID.ReqRecruitBindInviter,
+            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = annaLogin.Id } });
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRecruitPlayerBattle).RecruitPlayerBattle.PlayerId);
+        Assert.Equal(RESULT.Success, Collect(anna, Recruit, 1).ErrCode);
+
+        var (_, battle) = PlayedMatches.Enter(server, ben, benLogin.Id);
+        using var _ = battle;
+        PlayedMatches.Watch(server, ben, battle);
+        server.Connect("anna", out annaLogin).Dispose();
+        Assert.Equal(1, (int?)JsonNode.Parse(annaLogin.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]![benLogin.Id]!
+            ["BattleCount"]);
+    }
+
     /// <summary>What is off for most players works when somebody wants to see it.</summary>
     [Fact]
     public void AllKindsOfEventsCanRun()

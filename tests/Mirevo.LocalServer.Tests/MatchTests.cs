@@ -144,6 +144,7 @@ public class MatchTests
         var shown = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward;
         Assert.Equal((award, 10_000u, award.Count / 2),
             (shown.PlayerAwards[login.Id].Awards[0], shown.PlayerRates[login.Id], status.ExtraMoney));
+        server.Change("anna", save => Assert.InRange(save.RivalAttention, 1u, 59u)); // the next rivals go easier on her
     }
 
     /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>

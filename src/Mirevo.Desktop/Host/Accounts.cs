@@ -206,8 +206,8 @@ sealed class Accounts
 
     void NoteCharacter(string json)
     {
-        if (Current == null || JsonSerializer.Deserialize<JsonObject>(json) is not { } info)
-            return;
+        if (Current == null || JsonSerializer.Deserialize<JsonObject>(json) is not { } info || $"{info["role_id"]}" != Current.PlayerId)
+            return; // the client says goodbye to the player before when the next one has been chosen already
         (Current.PlayerName, Current.Picture) = ($"{info["role_name"]}", SelfPlayerInfo.PlayerInfo.headIconId);
         Save();
     }

@@ -43,5 +43,5 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
     }
 
     static CSDTBanner Banner(uint id, string picture, string window) =>
-        new() { Id = id, BannerType = BANNERTYPE.Hall, PicUrl = picture, SkipName = window };
+        new() { Id = id, BannerType = BANNERTYPE.Hall, PicUrl = picture, SkipName = window, ShowBeginTime = 1 };
 }

@@ -84,7 +84,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
 
     uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
         match.Counts && apprentices.Of(own)
-            .Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
+            .Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Id)) ? 1u : 0;
 
     /// <summary>Counts what isn't told by a match. Inside a change of the account.</summary>
     public void Look(Account account)

@@ -63,7 +63,7 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
     RESULT SetName(Account account, CSReqUserNameSet request, CSRspUserNameSet response)
     {
         var name = request.UserName.Trim();
-        if (!Texts.IsName(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
+        if (!Texts.IsName(name, LongestName) || name.All(char.IsAsciiDigit))
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;

@@ -260,6 +260,16 @@ public sealed class EventTests : IDisposable
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
     }
 
+    [Fact]
+    public void TasksOfComingDaysAreListedWithoutButtons()
+    {
+        new EventSamples().All["UIHallActivity.Ahead"]();
+        lobby.Run(1);
+        TaskRow[] rows = [.. UIHallActivity.Instance.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
+        Assert.StartsWith("Opens in", rows[0].Opens!.Content);
+        Assert.All(rows, static row => Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf));
+    }
+
     /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>
     [Fact]
     public void ATakenGiftClosesItsPage()

@@ -305,6 +305,8 @@ public class ScreenTests
             var before = isOn();
             match.Press(button);
             Assert.Equal(!before, isOn());
+            if (button == bar.Button_WatchBarrage) // there are some, too
+                Assert.Equal((true, 1), (GameSettings.Instance.fightBullet, GameSettings.Instance.spectatorBullet));
             match.Press(button);
             Assert.Equal(before, isOn());
         }

@@ -24,7 +24,8 @@ public sealed class AccountTests : HostFixture
         Assert.Equal("1", first["login_channel_id"]);
         Assert.False(first.ContainsKey("local_token")); // another server must not learn it
         Call("refreshUserId", "77");
-        Call("setUserInfo", """{"role_name":"Ann","role_lvl":"3"}""");
+        Call("setUserInfo", """{"role_id":"77","role_name":"Ann","role_lvl":"3"}""");
+        Call("setUserInfo", """{"role_id":"78","role_name":"Ben","role_lvl":"9"}"""); // has played before, and is leaving
 
         ComeBack();
         Assert.Equal(("77", "Ann"), (accounts.All[0].PlayerId, accounts.All[0].PlayerName));

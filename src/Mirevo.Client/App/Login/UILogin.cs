@@ -88,8 +88,7 @@ public partial class UILogin : UIMenu<UILogin>
 
     void RefreshLanguage()
     {
-        if (!OrskParam.IsOrskChannel)
-            LinkAgreements();
+        LinkAgreements();
         if (language.ActiveInTree)
             language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
         if (ObjRegion.ActiveInTree)

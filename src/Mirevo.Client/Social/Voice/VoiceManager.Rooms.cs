@@ -57,6 +57,7 @@ public partial class VoiceManager
     /// <summary>Joins the voice rooms of the match and of the own side, and that of the team if it can only be used now.</summary>
     public void InitNVoice4Battle(string campVoiceId, string pvpVoiceId)
     {
+        EnableUINvoice(true); // when the connection was lost, the shop may have been in their place
         Join(_camp, campVoiceId, "match");
         InitNVoice4Team("match");
         Join(_all, pvpVoiceId, "match");

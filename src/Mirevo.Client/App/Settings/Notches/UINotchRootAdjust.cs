@@ -3,7 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>Makes room for the notch on a whole page, as set by the player. Updates while the setting changes.</summary>
 public class UINotchRootAdjust : Component
 {
-    /// <summary>Widest page that needs all of its width: with less, its parts would lie over each other.</summary>
+    /// <summary>In units. With less, the parts of a full page would lie over each other.</summary>
     const float FullWidth = 1334;
 
     public bool DelayRefresh;

@@ -72,8 +72,8 @@ public class UIHeadTrain : UIHeadInfoBase
                 : screenPosition.X > Screen.Width ? anchoredPosition - _markBackWith
                 : anchoredPosition);
         }
-        else if (UIHallMainPlayer.HasInstance)
-            MoveTo(_outOfSight);
+        else
+            MoveTo(_outOfSight); // other screens have the scene without its figures
         if (Shown is not { } player)
             return;
         var team = TeamManager.Instance;
