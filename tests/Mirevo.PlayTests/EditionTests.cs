@@ -8,6 +8,7 @@ public class EditionTests
     {
         using var player = new Player("--rules", "ages", "--language", "en");
         player.Click("UIPopupBirthday/DDYear");
+        player.Scroll("Item 124", 12);
         player.Click("Item 110");
         player.Click("UIPopupBirthday/btnConfirm");
         player.EnterLobby();

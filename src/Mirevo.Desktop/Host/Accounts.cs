@@ -155,12 +155,12 @@ sealed class Accounts
     /// </summary>
     void Link(LocalAccount account, int channelType)
     {
-        var owner = channelType == edition.LoginChannels[0]
-            ? account : All.FirstOrDefault(other => other.LoginType == channelType || other.Linked.Contains(channelType)) ?? account;
-        if (owner == account && !account.Linked.Contains(channelType) && channelType != edition.LoginChannels[0])
+        var owner = account;
+        if (channelType != edition.LoginChannels[0])
         {
-            account.Linked.Add(channelType);
-            Save();
+            owner = All.FirstOrDefault(other => other.LoginType == channelType || other.Linked.Contains(channelType)) ?? account;
+            if (owner == account && account.Linked.Add(channelType))
+                Save();
         }
         host.Post("onLoginSuccess", LoginData(owner, channelType));
     }
