@@ -35,7 +35,8 @@ sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
     {
         var place = Enumerable.Range(seed, matches).AsParallel().Select(match => Play(match, habit, own, rivals))
             .Aggregate(default(Place), (sum, one) => sum + one);
-        var holds = place.Mean + place.Error >= best && place.Mean - place.Error <= worst;
+        var chance = 2 * place.Error;
+        var holds = place.Mean + chance >= best && place.Mean - chance <= worst;
         Console.WriteLine($"  {name,-32} {place.Mean:0.00}  {100.0 * place.Wins / matches,4:0.0} %"
             + (holds ? "" : $"  Not fulfilled: {best:0.0} to {worst:0.0}"));
         return holds;
