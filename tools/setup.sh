@@ -3,6 +3,13 @@
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
 build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
 
+# For a build whose last success has left this file: looking for packages takes seconds, and only a changed project needs others.
+no_restore_since() {
+    local project
+    for project in src/*/*.csproj tests/*/*.csproj {.,*,*/*}/*.props; do [ "$1" -nt "$project" ] || return 0; done
+    echo --no-restore
+}
+
 need_dotnet() {
     command -v dotnet >/dev/null && return
     echo "The .NET 10 SDK is missing: install it from https://dot.net and run this again."

@@ -41,6 +41,29 @@ static class Measure
     }
 
     /// <summary>
+    /// The same in processor time of all threads together, where several of them work on one thing: how long they wait for each other says
+    /// more about the machine than about them.
+    /// </summary>
+    public static double[] ProcessorSeconds(Action[] actions, int times)
+    {
+        const int Rounds = 20;
+        foreach (var action in actions)
+            WarmUp(action);
+        var best = Enumerable.Repeat(double.MaxValue, actions.Length).ToArray();
+        for (var round = 0; round < Rounds; round++)
+        {
+            for (var i = 0; i < actions.Length; i++)
+            {
+                var before = Environment.CpuUsage.TotalTime;
+                for (var time = 0; time < times; time++)
+                    actions[i]();
+                best[i] = Math.Min(best[i], (Environment.CpuUsage.TotalTime - before).TotalSeconds / times);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>
     /// Bytes that all threads together allocate while it runs so many times. The least of some rounds:
     /// the runtime starts threads of its own now and then, what the action allocates comes in every round.
     /// </summary>

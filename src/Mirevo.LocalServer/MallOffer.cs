@@ -196,7 +196,7 @@ sealed class MallOffer
         ITEMTYPE.HeadPic or ITEMTYPE.ChessSkin => 300 * RankFactor(item),
         ITEMTYPE.HeadPicFrame or ITEMTYPE.ChessPlayerWear or ITEMTYPE.ChessPlayerRide => 600 * RankFactor(item),
         ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene => 1200 * RankFactor(item),
-        ITEMTYPE.RandChest => item.Quality == ITEMQUALITY.Green ? 200u : 1000,
+        ITEMTYPE.RandChest => item.Quality switch { ITEMQUALITY.Green => 200, ITEMQUALITY.Blue => 500, _ => 1000 },
         ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard => 300,
         ITEMTYPE.RenameCard => 500,
         ITEMTYPE.ItWorkshopTicket => 100,

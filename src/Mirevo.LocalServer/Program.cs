@@ -7,6 +7,7 @@ using Mirevo.LocalServer;
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
                        [--roles name=account,account] [--now 2026-02-22T23:58] [--events all] [--takeover true]
+                       [--voice matches] [--rules ages,phone]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -17,6 +18,8 @@ const string usage = """
       --now        what time it is when the server starts; today without it
       --events     "all" runs every kind of event at once, and whoever leaves or misses a match has to wait
       --takeover   whether newcomers can go on with another player, by the ID and invite code of that profile
+      --voice      "matches" lets players talk to each other only while they play
+      --rules      what only some editions have: ages, phone or phone-must, events, takeover
       --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
@@ -26,6 +29,7 @@ var options = new ServerOptions
     ConfigFolder = FindConfig(),
     RunToken = "",
     HasVoice = true,
+    SendCode = static (number, code) => Console.WriteLine($"Message to {number}: your code is {code}."),
 };
 while (arguments.TryDequeue(out var name))
 {
@@ -62,8 +66,21 @@ while (arguments.TryDequeue(out var name))
         case "--events" when value == "all":
             options = options with { AllEvents = true };
             break;
+        case "--voice" when value == "matches":
+            options = options with { HasVoiceInMatchesOnly = true };
+            break;
         case "--takeover" when bool.TryParse(value, out var canTakeOver):
             options = options with { CanTakeOver = canTakeOver };
+            break;
+        case "--rules":
+            try
+            {
+                options = options.With(value);
+            }
+            catch (FormatException fault)
+            {
+                return Usage(fault.Message);
+            }
             break;
         case "--roles" when value.Split('=', 2) is [{ Length: > 0 } login, { Length: > 0 } accounts]:
             options = options with { Roles = new Dictionary<string, string[]> { [login] = accounts.Split(',') } };
@@ -93,6 +110,8 @@ Console.CancelKeyPress += (_, pressed) =>
     stop.Set();
 };
 Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
+if (server.ContactService is { } service)
+    Console.WriteLine($"Contact details go to {service}. Clients find it as \"profileService\" in their secrets.json.");
 stop.Wait();
 server.Dispose();
 return 0;

@@ -11,7 +11,9 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
     // Items are tried on the pieces that get the best ones.
     const int Wearers = 3;
 
-    readonly (FightSide Own, FightSide Other)[] fights =
+    readonly (FightSide Own, FightSide Other)[] fights = Collect(content, mode, matches, seed);
+
+    public static (FightSide Own, FightSide Other)[] Collect(MatchContent content, ModeRules mode, int matches, int seed) =>
         [.. Enumerable.Range(seed, matches).AsParallel().AsOrdered().SelectMany(match => Collect(content, mode, match))];
 
     /// <returns>Whether everything is worth having, and nothing always the best.</returns>

@@ -12,10 +12,11 @@ sealed class Options
           --plan NAME   what one seat does, while the others choose for themselves
           --grade NAME  how well that seat plays: gentle, normal or strong
           --fights      what items and synergies add to a fight
+          --prices      whether heroes of one price win equally many fights
           --habits      one seat that does what thoughtful people do
           --handover    the computer takes over in the middle of a match
           --advice      finds line-ups that win, and writes the tables that the game shows; 8000 matches are worth their time
-          --newcomer    the first matches of a new player, against the rivals that such a player gets
+          --newcomer    the first 30 matches of N new players of each kind, against the rivals that they get
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)
           --heroes      a line per hero
@@ -45,6 +46,8 @@ sealed class Options
 
     public bool Fights { get; private set; }
 
+    public bool Prices { get; private set; }
+
     public bool Heroes { get; private set; }
 
     public bool Items { get; private set; }
@@ -62,6 +65,7 @@ sealed class Options
                 case "--advice": options.Advice = true; break;
                 case "--handover": options.Handover = true; break;
                 case "--fights": options.Fights = true; break;
+                case "--prices": options.Prices = true; break;
                 case "--habits": options.Habits = true; break;
                 case "--newcomer": options.Newcomer = true; break;
                 case "--heroes": options.Heroes = true; break;

@@ -36,11 +36,13 @@ if (options.Advice)
     return 0;
 }
 if (options.Newcomer)
-    return FirstMatches.Print(content, options.Matches, options.Seed) ? 0 : 1;
+    return new Careers(content, options.Seed).Print(options.Matches) ? 0 : 1;
 if (options.Habits)
     return new ThoughtfulMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
 if (options.Handover)
     return new HandedOver(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
+if (options.Prices)
+    return new HeroTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;
 if (options.Fights)
     return new FightTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;
 

@@ -57,6 +57,8 @@ sealed partial class Report
         for (var i = 1; i < tiers.Length; i++)
             Expect(tiers[i].Count > 0 && tiers[i].Mean - tiers[i].Error < tiers[i - 1].Mean,
                 $"{synergy.Name}: tier {i + 1} better than tier {i}");
+        if (tiers.Length == 3)
+            Expect(100.0 * tiers[2].Count / players >= 2, $"{synergy.Name}: third tier on 2 % of the last boards or more");
     }
 
     void JudgeHeroes(CharacterRow[] heroes)

@@ -19,14 +19,12 @@ public partial class RoomTests
         Battle/Finish/UIBattlePlayerFinish.cs: PvpCombatSettlement PvpStatusManager
         Battle/Hud/Info/UIBattleInfoPanel.Views.cs: PvpStatusManager
         Battle/Hud/Info/UIBattleWorkshopGameRuleTips.cs: MapRuleView
-        Battle/Loading/LoadingSamples.cs: MapSamples
         Battle/Loading/UIBattleLoading.cs: MapCover WorkshopMapDetailData WorkshopMgr
         Battle/PictureBook/LineUps/Choosers/UIPicRecommendShare.cs: UIChat UIHallSocialPanel
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
-        Economy/Access/GoodsLinks.Previews.cs: ShowHeroCardItemData
         Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
@@ -38,11 +36,8 @@ public partial class RoomTests
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
-        Social/Chat/ChatMgr.cs: HallState
         Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
-        Social/Friends/FriendsDataMgr.cs: BattleLogicHelper
-        Social/Voice/UINVoiceTipsSpeaking.cs: ChessPlayerBridge
         Social/Voice/VoiceManager.cs: BattleLogicHelper
         UI/Dialogs/UIPopupRules.cs: UIUrlItem
         """;

@@ -94,6 +94,29 @@ public class BagAndMallTests
         CSRspBody Try(string code) => client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = code } });
         Assert.Equal(new Award { Id = 1000, Count = 300 }, Assert.Single(Try("LANTERN").GetCodeAward.Awards));
         Assert.Equal(RESULT.AwardsBeGotten, Try(" lantern").ErrCode);
+        foreach (var language in (string[])["English", "Chinese"]) // the first mail tells it
+            Assert.Contains("LANTERN", File.ReadAllText(Path.Combine(Repository.Root, "content", "texts", language, "Mail.txt")));
+    }
+
+    /// <summary>Rare, epic and legendary things, in percent.</summary>
+    [Fact]
+    public void BoxesTellTheirTrueChances()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var tables = new Tables(server.Options);
+        var boxes = tables.Props.Datas.Where(box => box is { Type: ITEMTYPE.RandChest, ShowDropRate: not "" }).ToList();
+        Assert.Equal(4, boxes.Count);
+        Assert.All(boxes, box =>
+        {
+            var contents = tables.ChestAwards.Datas.Where(row => row.PoolId == box.PoolId).ToList();
+            var all = contents.Sum(row => (long)row.Weight);
+            Assert.Equal(box.ShowDropRate, string.Join(',', Share(ITEMQUALITY.Blue, ITEMQUALITY.Blue),
+                Share(ITEMQUALITY.Purple, ITEMQUALITY.Purple), Share(ITEMQUALITY.Orange, ITEMQUALITY.MaxNum)));
+
+            long Share(ITEMQUALITY from, ITEMQUALITY to) =>
+                100 * contents.Where(row => tables.Item(row.AwardItem.Id)!.Quality is var quality && quality >= from && quality <= to)
+                    .Sum(row => (long)row.Weight) / all;
+        });
     }
 
     /// <summary>The client shows these totals before it asks.</summary>

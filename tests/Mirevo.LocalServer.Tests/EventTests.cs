@@ -189,6 +189,27 @@ public class EventTests
             new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = recruiter } }).ErrCode;
     }
 
+    [Fact]
+    public void WhoeverIsNamedHasAnApprentice()
+    {
+        const uint Newcomers = 70;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(anna, Recruit, 1).ErrCode);
+        ben.Ask(CSMsgID.ReqRecruitBindInviter,
+            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = annaLogin.Id } });
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRecruitPlayerBattle).RecruitPlayerBattle.PlayerId);
+        Assert.Equal(RESULT.Success, Collect(anna, Recruit, 1).ErrCode);
+
+        var (_, battle) = PlayedMatches.Enter(server, ben, benLogin.Id);
+        using var _ = battle;
+        PlayedMatches.Watch(server, ben, battle);
+        server.Connect("anna", out annaLogin).Dispose();
+        Assert.Equal(1, (int?)JsonNode.Parse(annaLogin.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]![benLogin.Id]!
+            ["BattleCount"]);
+    }
+
     /// <summary>What is off for most players works when somebody wants to see it.</summary>
     [Fact]
     public void AllKindsOfEventsCanRun()
@@ -284,6 +305,26 @@ public class EventTests
             new() { GetActivityAward = new() { GroupId = GroupBuy, GrpBuy = new() { AwardId = Package } } }).ErrCode;
         Assert.Equal((RESULT.Success, RESULT.DissatisfyCondition), (Take(), Take()));
         Assert.Equal(3, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
+    }
+
+    /// <summary>Packages and gifts for money are there in every season, and the gift for the first payment once in a life.</summary>
+    [Fact]
+    public void MoneyBringsGiftsInEverySeason()
+    {
+        const uint FirstPay = 54, TopUp = 55, GroupBuy = 56, Donuts = 5;
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        Assert.Superset(new HashSet<uint> { FirstPay, TopUp, GroupBuy }, login.Activity.Groups.Keys.ToHashSet());
+        Pay(lobby);
+        Assert.Equal((RESULT.Success, RESULT.Success), (Collect(lobby, FirstPay, 1).ErrCode, Collect(lobby, TopUp, 1).ErrCode));
+        server.Clock.Sleep(8 * 7 * Day);
+        using var later = server.Connect("anna", out login);
+        Assert.Equal(RESULT.DissatisfyCondition, Collect(later, TopUp, 1).ErrCode);
+        Pay(later);
+        Assert.Equal((RESULT.AwardsBeGotten, RESULT.Success), (Collect(later, FirstPay, 1).ErrCode, Collect(later, TopUp, 1).ErrCode));
+
+        void Pay(BareClient client) => Assert.True(server.Host.ConfirmPayment(
+            client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Donuts } }).ApplyOrderId.OrderId));
     }
 
     /// <summary>Only a payment buys it, and the mall itself doesn't show it.</summary>

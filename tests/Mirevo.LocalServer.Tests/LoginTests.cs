@@ -84,7 +84,7 @@ public class LoginTests
         {
             id = first.Id;
             Assert.Equal(1u, client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Anna" } }).UserNameSet.Count);
-            foreach (var refused in (string[])["\u0007", "\u200D\u200D", "\u3164", "<size=99>A"])
+            foreach (var refused in (string[])["\u0007", "\u200D\u200D", "\u3164", "<size=99>A", "2090"])
                 Assert.Equal(RESULT.DirtyWord,
                     client.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = refused } }).ErrCode);
             Assert.Equal(RESULT.NotOwnTheItem, client.Ask(CSMsgID.ReqHeadpicSet, new() { HeadPicSet = new() { HeadPic = 1 } }).ErrCode);

@@ -144,6 +144,7 @@ public class MatchTests
         var shown = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() }).GetEvalAward;
         Assert.Equal((award, 10_000u, award.Count / 2),
             (shown.PlayerAwards[login.Id].Awards[0], shown.PlayerRates[login.Id], status.ExtraMoney));
+        server.Change("anna", save => Assert.InRange(save.RivalAttention, 1u, 59u)); // the next rivals go easier on her
     }
 
     /// <summary>The beginners' mode ends after so many rounds, whoever stands.</summary>
@@ -286,6 +287,7 @@ public class MatchTests
         Assert.Equal(RESULT.Success,
             lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
         Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = "none", BSet = true } }).ErrCode);
+        Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = id, BSet = true } }).ErrCode);
 
         var armed = winner.ShowChessList.First(piece => piece.Equip.Count > 0);
         var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{armed.ChessId}}]}""" };
@@ -295,8 +297,18 @@ public class MatchTests
 
         lobby.Dispose();
         server.Restart();
+        using (server.Connect("anna", out login))
+            Assert.Equal([id], login.RecommendCollect);
+
+        server.Change("anna", save =>
+        {
+            save.Collected.Clear();
+            Directory.Delete(Path.Combine(server.Options.DataFolder, "lineups"), recursive: true); // it forgets by itself, too
+        });
         using var again = server.Connect("anna", out login);
-        Assert.Equal([id], login.RecommendCollect);
+        var chosen = new CSReqRecommendGetCollection { Ids = { login.RecommendSet } };
+        Assert.Contains(id!,
+            again.Ask(CSMsgID.ReqRecommendGetcollection, new() { RecommendGetCollection = chosen }).RecommendGetCollection.Info);
     }
 
     /// <summary>After a change of the network, the old connection often ends later than the new one begins.</summary>

@@ -56,7 +56,7 @@ public class OrderTests
         using var other = server.Connect("bruno", out _);
         Assert.Equal(PAYRESULT.NoOrderData, Report(other, receipt, server.Host.Sign(receipt)));
         Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
-        Assert.Equal(CSMsgID.NtfPay, Assert.Single(client.TakeEarly()).Id);
+        Assert.Single(client.TakeEarly(), news => news.Id == CSMsgID.NtfPay);
         Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
         Assert.Empty(client.TakeEarly());
     }

@@ -138,6 +138,37 @@ public class SaveTests
         Book<MapBook> Open() => new(new FileStore(folder.Path, writer), "maps", static () => new(), static _ => true, static _ => { });
     }
 
+    /// <summary>The server was killed before the files got what the log has, or even while that was written.</summary>
+    [Theory]
+    [InlineData(0, "new", "")]
+    [InlineData(1, "old", "old")]
+    public void WhatBelongsTogetherIsThereTogether(int missing, string anna, string ben)
+    {
+        using var folder = new TestFolder();
+        var (first, second, changes) = (folder.Path + "/anna.save", folder.Path + "/ben.save", Path.Combine(folder.Path, "changes"));
+        using (var log = new ChangeLog(folder.Path))
+        {
+            log.Add([new(first, "old"u8.ToArray()), new(second, "old"u8.ToArray())]);
+            log.Add([new(first, "new"u8.ToArray()), new(second, null)]);
+        }
+        File.WriteAllBytes(changes, File.ReadAllBytes(changes)[..^missing]);
+        new SaveWriter(new ServerOptions { DataFolder = folder.Path }).Dispose();
+        Assert.Equal((anna, ben, false), (Text(first), Text(second), File.Exists(changes)));
+
+        static string Text(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+    }
+
+    [Fact]
+    public void SavesFromSomebodyElseWriteNowhereElse()
+    {
+        using var folder = new TestFolder();
+        var saves = Directory.CreateDirectory(Path.Combine(folder.Path, "saves")).FullName;
+        using (var log = new ChangeLog(saves))
+            log.Add([new(Path.Combine(folder.Path, "other"), [1])]);
+        new SaveWriter(new ServerOptions { DataFolder = saves }).Dispose();
+        Assert.False(File.Exists(Path.Combine(folder.Path, "other")));
+    }
+
     static byte[] Flip(byte[] bytes, int index)
     {
         bytes[index] ^= 1;

@@ -163,6 +163,19 @@ public class SpectatorTests
         }
     }
 
+    [Fact]
+    public void AnOnlookerInvitesEverybodyToTheWatchedMatch()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var match = anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Mode = -1, MaxCup = 99 } })
+            .GetRecommendPvp.Recommends[0];
+        anna.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match.PvpId, PlayerId = match.PlayerInfo.Id } });
+        anna.Ask(CSMsgID.ReqWorldInvite, new() { WorldInvite = new() { Content = "{}", Type = INVITETYPE.InviteObserve } });
+        Assert.Equal(match.PvpId, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo.ObservePvpId);
+    }
+
     /// <summary>Says hello, counts as an onlooker, and goes when nobody else is there.</summary>
     [Fact]
     public void AFriendOfTheCastComesAlong()

@@ -27,7 +27,9 @@ public class TalkTests
             Assert.Equal(("Teapots", 2u, 7u), (speaker.GuildInfo?.Name, speaker.PassportTypeIds.SingleOrDefault(), speaker.ChatBubble));
     }
 
-    /// <summary>Before the list, the client would take the sender for a stranger. If the connection breaks off at once, it comes again.</summary>
+    /// <summary>
+    /// Before the list, the client would take the sender for a stranger. If the connection breaks off at once, the lines come again.
+    /// </summary>
     [Fact]
     public void LinesToSomebodyWhoIsAwayArriveOnceAndAfterTheListOfFriends()
     {

@@ -46,6 +46,32 @@ public class EventTests
         player.Close();
     }
 
+    /// <summary>Whoever pays for a package takes it there, and the gift for the first payment besides.</summary>
+    [Fact]
+    public void PackagesAreSoldForMoney()
+    {
+        using var player = new Player("--language", "en");
+        player.EnterLobby();
+        LeaveNotices(player);
+        player.ClickUntil("Events", shown: "UIHallActivity");
+        player.Click("Top-up gifts");
+        player.Picture("top_up");
+        player.Click("Buy together");
+        player.Picture("group_buy");
+        player.CheckTexts();
+        player.Click("$4.99");
+        player.Click("Pay");
+        player.Click("Collect");
+        player.Click("UIPopupAward/btnOk");
+        player.Click("First top-up gift");
+        player.Picture("first_pay");
+        player.CheckTexts();
+        player.Click("Collect");
+        player.Click("UIPopupAward/btnOk");
+        player.WaitUntilGone("First top-up gift");
+        player.Close();
+    }
+
     /// <summary>A frame costs 120 gingerbread: one less buys nothing, and nothing is taken.</summary>
     [Fact]
     public void TheMarketTakesWhatItSays()

@@ -61,6 +61,12 @@ sealed class ServerApart : IDisposable
     public void PlayToTheEnd(Player player)
     {
         player.BeginMatch();
+        WatchToTheEnd(player);
+    }
+
+    /// <summary>The same in a match that has begun.</summary>
+    public void WatchToTheEnd(Player player)
+    {
         PlayUntil(player, "ObjSelfFinish");
         player.Click("Watch");
         PlayUntil(player, "To the lobby");

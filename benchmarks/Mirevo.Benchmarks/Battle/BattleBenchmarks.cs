@@ -12,11 +12,8 @@ sealed class BattleBenchmarks : IBenchmarkGroup
 
     public void Run(Report report)
     {
-        var match = Measure.Seconds(
-            () => { for (var seed = 1; seed <= Games; seed++) Matches.Play(seed, match => match.Result is not null); }, runs: 5);
-        report.Limit("a whole match of eight computer players", match / Games * 1e3, "ms", 60);
-        var strong = Measure.Seconds(() => Matches.Play(seed: 1, match => match.Result is not null, BotGrade.Strong), runs: 3);
-        report.Limit("a whole match of eight strong ones", strong * 1e3, "ms", 1600);
+        report.Limit("a whole match of eight computer players", Match(BotGrade.Normal, runs: 30), "ms", 45);
+        report.Limit("a whole match of eight strong ones", Match(BotGrade.Strong, runs: 2), "ms", 1600);
 
         var random = new Random(1);
         var fights = Enumerable.Range(0, Fights).Select(_ => RandomFight(random)).ToArray();
@@ -30,6 +27,23 @@ sealed class BattleBenchmarks : IBenchmarkGroup
             }
         });
         report.Limit("a fight of 8 against 8 with its log", fight / Fights * 1e3, "ms", 2);
+    }
+
+    /// <summary>
+    /// Milliseconds of the thread. Only after a hundred matches has the compiler seen all rules often enough; until then it would be
+    /// measured how far it has got.
+    /// </summary>
+    static double Match(BotGrade grade, int runs)
+    {
+        var best = double.MaxValue;
+        for (var run = 0; run < runs; run++)
+        {
+            var start = ThreadClock.Milliseconds;
+            for (var seed = 1; seed <= Games; seed++)
+                Matches.Play(seed, static match => match.Result is not null, grade);
+            best = Math.Min(best, (ThreadClock.Milliseconds - start) / Games);
+        }
+        return best;
     }
 
     static FightSetup RandomFight(Random random)

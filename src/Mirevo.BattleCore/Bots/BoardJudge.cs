@@ -8,6 +8,7 @@ sealed class BoardJudge
     readonly MatchContent content;
     readonly IReadOnlyDictionary<int, Kinship> kinships;
     readonly Dictionary<int, JudgedPiece> pieces = [];
+    readonly Dictionary<int, int> heroes = [];
     readonly int[] tastes;
     readonly bool[] committed;
     int devotion;
@@ -71,7 +72,8 @@ sealed class BoardJudge
             return known;
         var row = content.Characters[id];
         var kinship = RuleFunctions.KinshipOf(row, kinships);
-        known = new JudgedPiece(id, row.BaseId, BattleCore.PieceValue.Of(row), Index(kinship.Race1),
+        heroes.TryAdd(row.BaseId, heroes.Count);
+        known = new JudgedPiece(id, heroes[row.BaseId], BattleCore.PieceValue.Of(row), Index(kinship.Race1),
             Index(kinship.Race2), Index(kinship.Class));
         return pieces[id] = known;
     }

@@ -10,6 +10,10 @@ public sealed partial class Bot
     static readonly int[] left = [0, 1, 2, 3, 4, 5, 6, 7];
     static readonly int[] right = [7, 6, 5, 4, 3, 2, 1, 0];
 
+    readonly List<int> pieceIds = [], bestOf = [];
+    JudgedPiece[]? best;
+    int bestLevel;
+
     /// <summary>Where the chosen pieces should stand, strongest first.</summary>
     /// <param name="plan">0 is the best line-up that it finds, 1 the next best one, and so on.</param>
     public IReadOnlyList<(int Handle, int X, int Y)> Formation(int plan = 0) => Formation(plan, middle);
@@ -56,10 +60,37 @@ public sealed partial class Bot
         }
     }
 
-    /// <summary>The line-up: chosen one by one, then improved by single swaps. It stays on the trial board.</summary>
+    /// <summary>The best line-up, or the n-th best one.</summary>
     JudgedPiece[] Best(int plan)
     {
-        var rest = Pieces().Select(piece => judge.Know(piece.Id)).ToList();
+        CollectPieces();
+        if (plan > 0)
+            return Choose(plan);
+        // It is asked for again and again while little changes.
+        if (best is null || bestLevel != self.Level || !bestOf.SequenceEqual(pieceIds))
+        {
+            (best, bestLevel) = (Choose(0), self.Level);
+            bestOf.Clear();
+            bestOf.AddRange(pieceIds);
+        }
+        return [.. best];
+    }
+
+    void CollectPieces()
+    {
+        pieceIds.Clear();
+        foreach (var piece in self.Board)
+            if (piece is { IsShadow: false })
+                pieceIds.Add(piece.Id);
+        foreach (var piece in self.Bench)
+            if (piece is { IsShadow: false })
+                pieceIds.Add(piece.Id);
+    }
+
+    /// <summary>Chosen one by one, then improved by single swaps.</summary>
+    JudgedPiece[] Choose(int plan)
+    {
+        var rest = pieceIds.ConvertAll(judge.Know);
         var lineup = new JudgedPiece[Math.Min(self.Level, rest.Count)];
         trial.Set([]);
         for (var count = 0; count < lineup.Length; count++)

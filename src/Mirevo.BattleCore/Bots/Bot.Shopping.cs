@@ -32,7 +32,7 @@ public sealed partial class Bot
     }
 
     // Whoever has nobody on the board takes what there is.
-    bool Overlooks() => overlooked > 0 && Pieces().Any() && random.Next(100) < overlooked;
+    bool Overlooks() => attention < RivalTable.All && Pieces().Any() && random.Next(RivalTable.All) >= attention;
 
     bool Wants(int id, JudgedPiece[] lineup)
     {

@@ -20,7 +20,7 @@ public sealed partial class Bot
     readonly Rehearsal rehearsal;
     readonly ItemTaste taste;
     readonly int greed;
-    readonly int overlooked;
+    readonly int attention;
     BotPlan plan;
     int latestTurn;
 
@@ -40,7 +40,12 @@ public sealed partial class Bot
         trial = new TrialBoard(judge);
         rehearsal = new Rehearsal(match, self);
         taste = new ItemTaste(content);
-        overlooked = content.Rivals.Overlooked(grade);
+        attention = grade switch
+        {
+            BotGrade.Gentle => content.Rivals.Gentle,
+            BotGrade.Modest => match.Setup.Seats[seat].Attention,
+            _ => RivalTable.All,
+        };
         greed = 60 + random.Next(51);
         plan = Choose(match.Setup.Seats[seat].Plan);
         Plan = plan.Name;
@@ -73,7 +78,10 @@ public sealed partial class Bot
         if (Collects > 0 && CountStars() >= plan.Stars)
             plan = content.Plans[0];
         if (grade != BotGrade.Gentle && (takesOver || state.Round is 6 or 11 or 17))
+        {
             judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
+            best = null;
+        }
         foreach (var command in Trade())
             yield return command;
         foreach (var command in Arrange())

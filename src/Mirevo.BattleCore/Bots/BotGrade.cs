@@ -6,7 +6,7 @@ public enum BotGrade
     /// <summary>Ignores synergies, overlooks most offers and leaves items where they are.</summary>
     Gentle,
 
-    /// <summary>Knows the game, but overlooks most offers, too.</summary>
+    /// <summary>Knows the game, but overlooks offers, too: as many as suits its opponent.</summary>
     Modest,
     Normal,
 

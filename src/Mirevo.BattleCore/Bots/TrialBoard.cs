@@ -5,7 +5,8 @@ namespace Mirevo.BattleCore;
 /// </summary>
 sealed class TrialBoard(BoardJudge judge)
 {
-    readonly List<int> heroes = [];
+    /// <summary>Copies by hero.</summary>
+    int[] copies = new int[64];
 
     // By synergy: different heroes that belong to it, and what all its pieces are worth.
     readonly int[] members = new int[judge.Synergies];
@@ -20,7 +21,7 @@ sealed class TrialBoard(BoardJudge judge)
 
     public void Set(ReadOnlySpan<JudgedPiece> pieces)
     {
-        heroes.Clear();
+        Array.Clear(copies);
         Array.Clear(members);
         Array.Clear(strengths);
         (strength, ownShares, share) = (0, 0, 1000);
@@ -30,15 +31,15 @@ sealed class TrialBoard(BoardJudge judge)
 
     public void Add(JudgedPiece piece)
     {
+        if (piece.Hero >= copies.Length)
+            Array.Resize(ref copies, piece.Hero * 2);
         // Copies of one hero count once for synergies.
-        Change(piece, heroes.Contains(piece.Hero) ? 0 : 1, piece.Value);
-        heroes.Add(piece.Hero);
+        Change(piece, copies[piece.Hero]++ == 0 ? 1 : 0, piece.Value);
     }
 
     public void Remove(JudgedPiece piece)
     {
-        heroes.Remove(piece.Hero);
-        Change(piece, heroes.Contains(piece.Hero) ? 0 : -1, -piece.Value);
+        Change(piece, --copies[piece.Hero] == 0 ? -1 : 0, -piece.Value);
     }
 
     /// <summary>Puts a piece in another one's place.</summary>

@@ -2,36 +2,44 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.BattleCore;
 
-/// <summary>How well the computer players of a match play, by who plays against them.</summary>
+/// <summary>
+/// How well the computer players of a match play. They follow how somebody fares: whoever wins meets more attentive ones next time,
+/// and whoever falls early meets those who overlook more.
+/// </summary>
 public sealed class RivalTable(JsonNode table)
 {
+    /// <summary>They notice everything: normal ones.</summary>
+    public const int All = 1000;
+
     const int Most = 7;
 
-    /// <summary>Gentle ones of seven, by matches that the person has played.</summary>
-    readonly Stages gentle = new(table["gentle_by_matches"]);
+    /// <summary>By place, in percent of the attention before.</summary>
+    readonly int[] growth = [.. table["growth_by_place"]!.AsArray().Select(percent => (int)percent!)];
 
-    /// <summary>Modest ones of seven.</summary>
-    readonly Stages modest = new(table["modest_by_matches"]);
+    readonly int unbeaten = (int)table["growth_unbeaten"]!;
+
+    readonly int least = (int)table["least"]!;
 
     /// <summary>Strong ones of seven, by the person's rating.</summary>
     readonly Stages strong = new(table["strong_by_rating"]);
 
-    /// <returns>One grade per computer player, weakest first.</returns>
-    public BotGrade[] Grades(int count, int matches, int rating)
-    {
-        var weak = Share(gentle.At(matches));
-        var fair = Share(gentle.At(matches) + modest.At(matches));
-        var hard = Share(strong.At(rating));
-        return
-        [
-            .. Enumerable.Range(0, count)
-                .Select(i => i < weak
-                    ? BotGrade.Gentle : i < fair ? BotGrade.Modest : i >= count - hard ? BotGrade.Strong : BotGrade.Normal),
-        ];
+    /// <summary>Attention of the rivals of somebody who has not played yet.</summary>
+    public int First { get; } = (int)table["first"]!;
 
-        int Share(int ofSeven) => (ofSeven * count + Most / 2) / Most;
+    /// <summary>That of gentle ones.</summary>
+    public int Gentle { get; } = (int)table["gentle"]!;
+
+    /// <param name="rating">Brings strong ones, as soon as the others notice everything.</param>
+    public Rivals For(int count, int attention, int rating)
+    {
+        var hard = (strong.At(rating) * count + Most / 2) / Most;
+        return new([.. Enumerable.Range(0, count).Select(i => attention < All ? BotGrade.Modest
+            : i < count - hard ? BotGrade.Normal : BotGrade.Strong)], attention);
     }
 
-    /// <summary>Offers that a computer player fails to notice, in percent.</summary>
-    public int Overlooked(BotGrade grade) => table["overlooked"]?[grade.ToString().ToLowerInvariant()]?.GetValue<int>() ?? 0;
+    /// <summary>Attention of the next rivals.</summary>
+    /// <param name="rank">Among eight players, 0 being the first.</param>
+    /// <param name="isUnbeaten">Has lost no fight.</param>
+    public int Next(int attention, int rank, bool isUnbeaten) =>
+        Math.Clamp(attention * (isUnbeaten ? unbeaten : growth[rank]) / 100, least, All);
 }

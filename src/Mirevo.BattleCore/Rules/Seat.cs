@@ -18,6 +18,9 @@ public sealed record Seat
     /// <summary>How the computer plays when it has this seat.</summary>
     public BotGrade Grade { get; init; } = BotGrade.Normal;
 
+    /// <summary>Offers of the shop that a modest computer player notices, per thousand.</summary>
+    public int Attention { get; init; } = RivalTable.All;
+
     /// <summary>The plan that the computer follows at this seat; empty lets it choose.</summary>
     public string Plan { get; init; } = "";
 

@@ -27,7 +27,8 @@ sealed class SynergyGifts(MatchRules match)
     {
         foreach (var (synergy, gift) in GiftsOf(player).ToArray())
         {
-            if (gift.Catch == 0 || match.State.Round % gift.Catch != 0 || match.Pieces.FreeBenchSlot(player) is var slot && slot == Cell.None)
+            var slot = match.Pieces.FreeBenchSlot(player);
+            if (gift.Catch == 0 || match.State.Round % gift.Catch != 0 || slot == Cell.None)
                 continue;
             var random = new RandomStream(match.State.Seed, RandomUse.Fishing, match.State.Round, player.Index);
             var id = match.State.Pool.Draw(match.Mode.Odds[player.Level - 1], ref random, hero => IsMember(hero, synergy));

@@ -7,16 +7,14 @@ namespace Mirevo.ContentBuilder;
 /// </summary>
 sealed class SoundStep : IContentStep
 {
-    const string Folder = "sounds";
     const string Music = "bgm";
-    const float MusicQuality = .4f;
 
     static readonly Dictionary<string, string> sharedBundles = new() { ["ui"] = "Sound/UI", ["role"] = "Sound/Role" };
 
     public void Plan(Build build)
     {
         var library = new SoundLibrary();
-        var files = build.Sources.Under(Folder, ".snd").ToArray();
+        var files = build.Sources.Under(SoundLibrary.Folder, ".snd").ToArray();
         var made = files.ToDictionary(file => file, library.Read);
         foreach (var (file, sounds) in made)
         {
@@ -27,9 +25,10 @@ sealed class SoundStep : IContentStep
                 foreach (var sound in sounds)
                     PlanEffects(build, library, $"Sound/Bgm/{sound.Name}", [sound]);
         }
-        var tunes = build.Sources.Under(Folder, ".tune").Select(file => new Tune(file, build.Sources, library)).ToArray();
-        foreach (var tune in tunes.Where(tune => tune.IsPlayed))
-            PlanMusic(build, library, tune);
+        var works = new MusicWorks(library, build.Store);
+        foreach (var tune in Tune.AllIn(build.Sources, library).Where(tune => tune.IsPlayed))
+            build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Sound/Bgm/{tune.Name}"), works.KeyOf(tune), [tune.Name], [],
+                writer => writer.Add(tune.Name, "sound", works.Make(tune), packed: false)));
     }
 
     static void PlanEffects(Build build, SoundLibrary library, string bundle, IReadOnlyList<SoundRecipe> sounds)
@@ -52,17 +51,5 @@ sealed class SoundStep : IContentStep
             for (var i = 0; i < forms.Length; i++)
                 writer.Add(NameOf(forms[i]), "sound", waves[i], packed: false);
         }
-    }
-
-    static void PlanMusic(Build build, SoundLibrary library, Tune tune)
-    {
-        var key = Key.Of("music 3",
-            tune.SourceText.Concat(
-                tune.Parts.SelectMany(part => library.Sounds.TryGetValue(part.Instrument, out var sound) ? library.TextOf(sound) : [])));
-        build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Sound/Bgm/{tune.Name}"), key, [tune.Name], [], writer =>
-            writer.Add(tune.Name, "sound",
-                build.Store.Get(key, () => OggFile.WriteLoop(Checked(Composer.Render(tune, library)), MusicQuality)), packed: false)));
-
-        float[][] Checked(float[][] sides) => TuneCheck.FaultOf(sides) is { } fault ? throw tune.Fault(fault) : sides;
     }
 }

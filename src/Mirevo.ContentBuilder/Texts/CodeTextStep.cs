@@ -17,10 +17,14 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
         (typeof(UIPopupTips), nameof(UIPopupTips.ShowLocalized)),
     ];
 
+    /// <summary>Needs no sources, so it begins before other steps have read theirs.</summary>
+    readonly Task<(Type Type, string Key)[]> asked = Task.Run(() =>
+        code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn).ToArray());
+
     public void Plan(Build build)
     {
         var texts = build.Texts[First];
-        foreach (var (type, key) in code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn))
+        foreach (var (type, key) in asked.Result)
             if (texts.Find(key) is null)
                 build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
     }

@@ -113,6 +113,11 @@ public sealed partial class EntityManager
     /// <summary>Column by column, which is much faster than row by row.</summary>
     void MoveAll(Archetype from, ArchetypeStep step)
     {
+        if (step is { KeepsChunks: true, Target.Count: 0 })
+        {
+            step.Target.TakeAll(from, world.Version);
+            return;
+        }
         foreach (var chunk in from.Chunks)
         {
             for (var row = 0; row < chunk.Count;)

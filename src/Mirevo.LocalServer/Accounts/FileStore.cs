@@ -6,7 +6,8 @@ sealed class FileStore(string folder, SaveWriter writer) : IStateStore
     const string Suffix = ".save";
 
     public IReadOnlyList<string> Names =>
-        [.. writer.FilesIn(folder).Where(path => path.EndsWith(Suffix, StringComparison.Ordinal)).Select(Path.GetFileNameWithoutExtension)!];
+        [.. writer.FilesIn(folder).Where(path => path.EndsWith(Suffix, StringComparison.Ordinal))
+            .Select(path => Path.GetFileNameWithoutExtension(path))];
 
     public static string CopyOf(string path) => path + ".before";
 

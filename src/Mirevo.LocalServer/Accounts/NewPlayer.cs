@@ -9,6 +9,10 @@ sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
     public const uint Candy = 1000;
     public const uint Donuts = 1001;
     public const uint WeeklyCandyLimit = 4000;
+
+    /// <summary>Ids of players are numbers from here on. The cast has smaller ones.</summary>
+    public const int FirstId = 100_000_000;
+
     const uint TutorialDone = 6;
     const uint ShownMatches = 20;
     const int Friends = 5;
@@ -32,7 +36,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
         var save = new LocalSave
         {
             // Names that begin with "AI" or "RB" are computer players.
-            Id = RandomNumberGenerator.GetInt32(100_000_000, int.MaxValue).ToString(),
+            Id = RandomNumberGenerator.GetInt32(FirstId, int.MaxValue).ToString(),
             Base = new()
             {
                 Level = 1,

@@ -164,7 +164,7 @@ sealed class SaveWriter : IDisposable
             if (logged.Count == 0)
                 log.Clear();
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) // whatever it was, nobody may wait for ever
         {
             thread.PostLater(Work, pause, options.Clock);
             if (!HasTrouble)
@@ -193,27 +193,34 @@ sealed class SaveWriter : IDisposable
         Action? told;
         lock (gate)
             (states, told, tried) = ([.. waiting], tried, null);
+        if (states.Length > 0)
+            Log(states, told);
+        told?.Invoke();
+        return states.Length > 0;
+    }
+
+    void Log(KeyValuePair<string, byte[]?>[] states, Action? told)
+    {
         try
         {
-            if (states.Length == 0)
-                return false;
             log.Add(states);
-            lock (gate)
-                foreach (var (path, content) in states)
-                {
-                    logged[path] = content;
-                    if (waiting[path] == content) // else it has changed meanwhile
-                        waiting.Remove(path);
-                }
-            if (HasTrouble)
-                options.Log("The game can be saved again.");
-            HasTrouble = false;
-            return true;
         }
-        finally
+        catch
         {
-            told?.Invoke();
+            lock (gate)
+                tried = told + tried; // they hear of the trouble
+            throw;
         }
+        lock (gate)
+            foreach (var (path, content) in states)
+            {
+                logged[path] = content;
+                if (waiting[path] == content) // else it has changed meanwhile
+                    waiting.Remove(path);
+            }
+        if (HasTrouble)
+            options.Log("The game can be saved again.");
+        HasTrouble = false;
     }
 
     /// <returns>False if every file is as it should be, or has to wait.</returns>
@@ -235,7 +242,7 @@ sealed class SaveWriter : IDisposable
                 thread.PostLater(TryAgain, pause, options.Clock);
             stuck.Add(path);
             if (reported.Add(path))
-                options.Log($"{path} can't be written ({error.Message}). Until then its content is in the log of changes beside the saves.");
+                options.Log($"{path} can't be written ({error.Message}). Its content is kept in the log of changes until it can.");
         }
         return true;
     }

@@ -11,6 +11,9 @@ sealed class BattleData(ServerOptions options)
 
     public MatchContent Content => content ??= Read();
 
+    /// <summary>Without it there are no matches.</summary>
+    public bool Exists => File.Exists(Table);
+
     /// <summary>Changes with each file that <see cref="Content"/> comes from.</summary>
     public byte[] Stamp =>
         SHA256.HashData([.. SHA256.HashData(File.ReadAllBytes(Table)),

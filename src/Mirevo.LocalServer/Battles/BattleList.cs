@@ -90,8 +90,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         var players = Lineup.Describe(participants, cast, looks);
         var people = participants.Select(participant => participant.Account?.Save).OfType<LocalSave>().ToList();
-        var grades = maps.VariantOf(kind) is { Gentle: true }
-            ? players.Select(player => player.IsRobot ? BotGrade.Gentle : BotGrade.Normal) : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
+        var rivals = maps.VariantOf(kind) is { Gentle: true }
+            ? new([.. players.Select(player => player.IsRobot ? BotGrade.Gentle : BotGrade.Normal)], RivalTable.All)
+            : Lineup.Grades(kind.Mode, players, people, data.Content.Rivals);
         return new()
         {
             Id = id,
@@ -106,7 +107,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             Created = start.ToUnixTimeSeconds(),
             Players = { players },
             Onlookers = { Lineup.Describe(onlookers) },
-            Grades = { grades.Select(grade => (int)grade) },
+            Grades = { rivals.Grades.Select(grade => (int)grade) },
+            Attention = rivals.Attention,
             Numbers = { people.Concat(onlookers.Select(member => member.Account!.Save))
                 .ToDictionary(person => person.Id, _ => NumberWithin(id)) },
         };

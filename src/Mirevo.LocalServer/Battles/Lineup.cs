@@ -6,6 +6,7 @@ namespace Mirevo.LocalServer.Battles;
 static class Lineup
 {
     const int Places = 8;
+    const int MatchesToLearn = 12;
     const int FirstReferee = 1000;
     const int FirstObserver = 2000;
 
@@ -67,16 +68,22 @@ static class Lineup
     /// How well the computer plays at each seat; the one with the best name plays best, and who stands in for a person never badly.
     /// </summary>
     /// <param name="people">Whose record decides it.</param>
-    public static IEnumerable<BotGrade> Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players,
-        IReadOnlyList<LocalSave> people, RivalTable rivals)
+    public static Rivals Grades(PVPMODE mode, IReadOnlyList<PvpPlayerData> players, IReadOnlyList<LocalSave> people, RivalTable table)
     {
         var robots = players.Where(player => player.IsRobot).OrderBy(player => player.MMR).ToList();
         if (people.Count == 0 || robots.Count == 0)
-            return players.Select(_ => BotGrade.Normal);
+            return new([.. players.Select(_ => BotGrade.Normal)], RivalTable.All);
         var rating = people.Average(save => mode == PVPMODE.TeamBattleRank ? save.Stat.TMMR : save.Stat.MMR);
-        var grades = rivals.Grades(robots.Count, (int)people.Average(save => save.Stat.CompetitionCnt), (int)rating);
-        return players.Select(player => player.IsRobot ? grades[robots.IndexOf(player)] : BotGrade.Normal);
+        var rivals = table.For(robots.Count, (int)people.Average(save => AttentionFor(save, table)), (int)rating);
+        return rivals with
+        {
+            Grades = [.. players.Select(player => player.IsRobot ? rivals.Grades[robots.IndexOf(player)] : BotGrade.Normal)],
+        };
     }
+
+    /// <summary>Who has played long before this was kept needs no help.</summary>
+    public static int AttentionFor(LocalSave player, RivalTable rivals) => player.RivalAttention > 0 ? (int)player.RivalAttention
+        : player.Stat.CompetitionCnt < MatchesToLearn ? rivals.First : RivalTable.All;
 
     /// <param name="beans">What is played for, if anything.</param>
     public static Seat[] Seats(MatchOpening opening, MapBeans? beans) =>
@@ -86,6 +93,7 @@ static class Lineup
             Uid = player.IsRobot ? "" : player.Id,
             Team = (int)player.Camp - 1,
             Grade = (BotGrade)grade,
+            Attention = opening.Attention,
             Tokens = beans?.Purse ?? 0,
             Ticket = beans?.Ticket ?? 0,
         }),

@@ -3,7 +3,7 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, EventBonus bonus, IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
@@ -42,8 +42,12 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
     void Apply(LocalSave save, PlayedMatch match)
     {
         var (status, rank) = (match.Status, match.Rank);
+        // Teams share the places: with four of them the last is the seventh.
+        var place = status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count;
         if (match.Counts)
         {
+            var rivals = data.Content.Rivals;
+            save.RivalAttention = (uint)rivals.Next(Lineup.AttentionFor(save, rivals), place, isUnbeaten: match.Player.FailRound == 0);
             var earned = CandyFor(match.Mode, rank, save.Extra);
             save.Extra.EvalWeekMoney += earned;
             var candy = new Award { Id = NewPlayer.Candy, Count = WithBonus(earned, save.Extra.CandyBonus, BuffEffectType.Money) };
@@ -54,9 +58,7 @@ sealed class MatchRewards(Tables tables, TimeProvider clock, EventBonus bonus, I
                 RewardFirstWin(save, match);
             Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus, BuffEffectType.Exp), status);
         }
-        // Teams share the places: with four of them the last is the seventh.
-        Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode),
-            status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count, status);
+        Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode), place, status);
 
         status.Stat = save.Stat;
         status.Level = save.Base.Level;

@@ -13,6 +13,8 @@ sealed class CastCup
     readonly int groups;
     ShownMatch[][] rounds;
     Task<ShownMatch[][]>? played;
+    Task<string>? winner;
+    bool isWinnerTold;
 
     /// <param name="number">No other cup has it.</param>
     /// <param name="names">The rounds of a cup that players were in before; null for a cup of the cast's own, which is announced.</param>
@@ -52,6 +54,21 @@ sealed class CastCup
         if (rounds.Length < begun)
             played ??= Task.Run(() => PlayOn(data, begun));
         return rounds.SelectMany(matches => matches);
+    }
+
+    /// <summary>Who has won, once: after the final, as soon as that has been played.</summary>
+    public string? TakeWinner(BattleData data, DateTimeOffset now)
+    {
+        if (isWinnerTold || now < start + round * (Rounds - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo))
+            return null;
+        if (winner == null)
+        {
+            var final = Matches(data, now).Last();
+            if (rounds.Length == Rounds)
+                winner = Task.Run(() => final.Participants[CastMatch.Play(data, final.Mode, final.Seed)[0]].Cast!.Name);
+        }
+        isWinnerTold = winner is { IsCompletedSuccessfully: true };
+        return isWinnerTold ? winner!.Result : null;
     }
 
     void TellFrom(int first)

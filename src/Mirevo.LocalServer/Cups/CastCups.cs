@@ -39,6 +39,13 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         }
     }
 
+    /// <summary>Names of those who have won a cup of the cast's own, each once.</summary>
+    public IEnumerable<string> TakeWinners()
+    {
+        var now = clock.GetUtcNow();
+        return data.Exists ? Running(now).Select(cup => cup.TakeWinner(data, now)).OfType<string>() : [];
+    }
+
     /// <summary>Somebody may soon ask what there is to watch.</summary>
     public void Prepare()
     {

@@ -142,6 +142,10 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return [];
     }
 
+    /// <summary>The cup, if the player has come first in its last round.</summary>
+    public TournamentData? WonBy(LocalSave save, ulong id) => save.Cups.GetValueOrDefault(id) is { } entry && IsFinished(entry)
+        && entry.RankInfo.GetValueOrDefault(entry.Round) == 1 ? calendar.Find(id) : null;
+
     /// <summary>The one to be played, or the last that was.</summary>
     static ulong GameOf(TournamentRoundData round, CSDTTournament entry)
     {

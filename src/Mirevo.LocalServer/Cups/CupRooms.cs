@@ -11,6 +11,9 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
+    /// <summary>A group's match begins without one of its players.</summary>
+    public event Action<Account, MatchKind, int>? Missed;
+
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
         var refusal = book.CheckNow(account.Save, request.TournamentID, inRoom: true, out var kind);
@@ -79,17 +82,15 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         matches.Open(room.Kind, players);
         foreach (var account in team.People)
             account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
+        foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
+            Missed?.Invoke(absent, room.Kind, room.Seats.Count);
     }
 
     (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)
     {
         var team = teams.Gather(kind.Mode, seats.Select(CastList.Find).OfType<CastMember>());
         foreach (var member in team.Members)
-            thread.PostLater(() =>
-            {
-                member.IsReady = true;
-                team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
-            }, timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
+            thread.PostLater(() => team.SetReady(member.Id, true), timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
         var room = new CupRoom(kind, seats, clock.GetUtcNow() + patience);
         rooms.Add(team, room);
         return (team, room);

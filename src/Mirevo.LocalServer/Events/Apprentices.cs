@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Google.Protobuf;
 using Mirevo.LocalServer.Cast;
@@ -5,7 +6,8 @@ using Mirevo.LocalServer.Cast;
 namespace Mirevo.LocalServer.Events;
 
 /// <summary>
-/// Beginners of the cast whom a player can bring into the game. Only when they were asked is stored: the clock gives the rest.
+/// Whom a player can bring into the game, or has brought. Of beginners of the cast only when they were asked is stored: the clock gives
+/// the rest. Other players name who has brought them, and their matches are counted.
 /// </summary>
 sealed class Apprentices(TimeProvider clock)
 {
@@ -15,11 +17,16 @@ sealed class Apprentices(TimeProvider clock)
     /// <summary>Where the record keeps that somebody has brought the player. The cast counts from 1.</summary>
     const uint Inviter = 0;
 
-    public IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(CSDTActivityGroup own) => At(own, Calendar.Now(clock));
+    public IEnumerable<(string Id, CSDTRecruitPlayer State)> Of(CSDTActivityGroup own) =>
+        OfCast(own).Select(each => (each.Member.Id, each.State)).Concat(own.Record.Process.Where(each => each.Key >= NewPlayer.FirstId)
+            .Select(each => ($"{each.Key}",
+                new CSDTRecruitPlayer { Status = PlayerRecruitStatus.RecruitSuccess, BattleCount = each.Value })));
 
-    /// <summary>Those who have done something since then.</summary>
+    public IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> OfCast(CSDTActivityGroup own) => At(own, Calendar.Now(clock));
+
+    /// <summary>Members of the cast who have done something since then.</summary>
     public IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> ActiveSince(CSDTActivityGroup own, long since) =>
-        Of(own).Zip(At(own, since)).Where(each => !each.First.State.Equals(each.Second.State)).Select(each => each.First);
+        OfCast(own).Zip(At(own, since)).Where(each => !each.First.State.Equals(each.Second.State)).Select(each => each.First);
 
     /// <summary>How far a task is that they do; null for others.</summary>
     public uint? Progress(CSDTActivityGroup own, Cond task) => task.Type switch
@@ -32,7 +39,7 @@ sealed class Apprentices(TimeProvider clock)
 
     public RESULT Invite(CSDTActivityGroup own, string id)
     {
-        var (member, state) = Of(own).FirstOrDefault(each => each.Member.Id == id);
+        var (member, state) = OfCast(own).FirstOrDefault(each => each.Member.Id == id);
         if (member == null)
             return RESULT.Fail;
         if (state.Status != PlayerRecruitStatus.RecruitInit)
@@ -43,13 +50,26 @@ sealed class Apprentices(TimeProvider clock)
 
     public static void Bind(CSDTActivityGroup own) => own.Record.Process[Inviter] = 1;
 
+    /// <summary>Whether another player has named this one.</summary>
+    public static bool Has(CSDTActivityGroup own, string player) => own.Record.Process.ContainsKey(NumberOf(player));
+
+    /// <summary>Adds matches to those that the other player has played since.</summary>
+    /// <returns>All of them.</returns>
+    public static uint Count(CSDTActivityGroup own, string player, uint matches)
+    {
+        var number = NumberOf(player);
+        return own.Record.Process[number] = own.Record.Process.GetValueOrDefault(number) + matches;
+    }
+
     public static bool IsBound(CSDTActivityGroup own) => own.Record.Process.ContainsKey(Inviter);
 
     public ByteString Describe(CSDTActivityGroup own) => ByteString.CopyFrom(JsonSerializer.SerializeToUtf8Bytes(new
     {
         Inviter = IsBound(own) ? "1" : "",
-        Players = Of(own).ToDictionary(each => each.Member.Id, each => new { Status = (int)each.State.Status, each.State.BattleCount }),
+        Players = Of(own).ToDictionary(each => each.Id, each => new { Status = (int)each.State.Status, each.State.BattleCount }),
     }));
+
+    static uint NumberOf(string player) => uint.Parse(player, CultureInfo.InvariantCulture);
 
     static IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> At(CSDTActivityGroup own, long time)
     {

@@ -89,8 +89,9 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         var now = Calendar.Now(clock);
         long? own = running.Row.Type switch
         {
-            ACTIVITYTYPE.ActivityNewPlayer when running.Row.PageType != ReturnPage => save.Stat.RegisterTime,
             _ when running.Row.PageType == ReturnPage => save.Returned,
+            // Once for each player, and not once a season.
+            ACTIVITYTYPE.ActivityNewPlayer or ACTIVITYTYPE.ActivityFirstPay or ACTIVITYTYPE.ActivityFirstCharge => save.Stat.RegisterTime,
             _ => null,
         };
         if (own == 0 && options.AllEvents)
@@ -98,7 +99,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit && save.Base.Level < LevelToRecruit && !options.AllEvents)
             return null;
         if (own is { } begin)
-            return begin != 0 && now <= begin + running.Row.Duration * SecondsOfDay ? begin : null;
+            return begin != 0 && (running.Row.Duration == 0 || now <= begin + running.Row.Duration * SecondsOfDay) ? begin : null;
         return running.Runs(now) ? running.Begin : null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Events;
 
 /// <summary>Some looks of the mall cost less for a few days. They lie in a department of their own, which the event names.</summary>
-sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions options)
+sealed class FlashSale(EventCalendar calendar, Tables tables, TimeProvider clock)
 {
     const int Looks = 6;
 
@@ -19,7 +19,7 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
 
     public IEnumerable<MallGoodsData> Of(IReadOnlyList<MallGoodsData> mall)
     {
-        var now = Calendar.Now(options.Clock);
+        var now = Calendar.Now(clock);
         if (calendar.OfSeason()
             .FirstOrDefault(each => each.Row.Type == ACTIVITYTYPE.ActivityLimitTimeMall && each.Runs(now)) is not { } sale)
             return [];
@@ -29,20 +29,20 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, ServerOptions opti
             .Concat(ForMoney(sale));
     }
 
-    /// <summary>Only where every kind of event runs.</summary>
-    IEnumerable<MallGoodsData> ForMoney(RunningEvent sale) => !options.AllEvents ? []
-        : tables.Charges.Datas.Where(charge => charge.Type == CHARGETYPE.ChargeMall).DistinctBy(charge => charge.PrivatePara)
-            .Select(charge => new MallGoodsData
-            {
-                Id = OfferOf(charge),
-                MallTabId = sale.Row.BuffEffects[0].Value,
-                Contents = { charge.Awards },
-                ChargePrivatePara = (uint)charge.PrivatePara,
-                SellCountLimit = MostForMoney,
-                RepeatedBuy = true,
-                ShowBeginTime = sale.Begin,
-                ShowEndTime = sale.End,
-            });
+    /// <summary>Clients without a shop for real money leave them out.</summary>
+    IEnumerable<MallGoodsData> ForMoney(RunningEvent sale) => tables.Charges.Datas
+        .Where(charge => charge.Type == CHARGETYPE.ChargeMall).DistinctBy(charge => charge.PrivatePara)
+        .Select(charge => new MallGoodsData
+        {
+            Id = OfferOf(charge),
+            MallTabId = sale.Row.BuffEffects[0].Value,
+            Contents = { charge.Awards },
+            ChargePrivatePara = (uint)charge.PrivatePara,
+            SellCountLimit = MostForMoney,
+            RepeatedBuy = true,
+            ShowBeginTime = sale.Begin,
+            ShowEndTime = sale.End,
+        });
 
     static MallGoodsData Offer(MallGoodsData usual, RunningEvent sale)
     {

@@ -33,6 +33,16 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
             }
     }
 
+    /// <summary>What an apprentice plays counts for whoever has brought him.</summary>
+    public override void MatchEnded(Account account, PlayedMatch match)
+    {
+        if (!match.Counts)
+            return;
+        bool IsTheirs(CSDTActivityGroup own) => Apprentices.Has(own, account.Id);
+        foreach (var recruiter in accounts.All.Where(other => other != account && other.Save.Events.Values.Any(IsTheirs)))
+            Count(recruiter, account.Id, 1, IsTheirs);
+    }
+
     RESULT Bind(Account account, CSReqRecruitBindInviter request, Nothing response)
     {
         if (Find(account, request.GroupId) is not { } own || Apprentices.IsBound(own))
@@ -40,8 +50,23 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
         if (request.PlayerId == account.Id || people.Find(request.PlayerId) == null)
             return RESULT.PlayerNotBeFound;
         Apprentices.Bind(own);
+        if (accounts.Find(request.PlayerId) is { } recruiter)
+            Count(recruiter, account.Id, 0, static _ => true);
         return RESULT.Success;
     }
+
+    void Count(Account recruiter, string apprentice, uint matches, Func<CSDTActivityGroup, bool> isMeant) => recruiter.Change(() =>
+    {
+        foreach (var (running, own) in events.Of(recruiter)
+            .Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRecruit && isMeant(each.Own)).ToList())
+            Tell(recruiter, running, apprentice, Apprentices.Count(own, apprentice, matches));
+        tasks.Look(recruiter);
+        return RESULT.Success;
+    });
+
+    static void Tell(Account recruiter, RunningEvent running, string apprentice, uint matches) =>
+        recruiter.Notify(CSMsgID.NtfRecruitPlayerBattle,
+            new CSNtfRecruitPlayerBattle { GroupId = running.Row.Id, PlayerId = apprentice, BattleCount = matches });
 
     CSDTActivityGroup? Find(Account account, uint group) =>
         events.Of(account).FirstOrDefault(each => each.Event.Row is { Type: ACTIVITYTYPE.ActivityRecruit } row && row.Id == group).Own;
@@ -53,8 +78,7 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
         {
             var news = apprentices.ActiveSince(own, since).Where(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess).ToList();
             foreach (var (member, state) in news)
-                account.Notify(CSMsgID.NtfRecruitPlayerBattle,
-                    new CSNtfRecruitPlayerBattle { GroupId = running.Row.Id, PlayerId = member.Id, BattleCount = state.BattleCount });
+                Tell(account, running, member.Id, state.BattleCount);
             if (news.Count > 0)
                 account.Change(() =>
                 {

@@ -17,7 +17,9 @@ sealed class CastInvitationFeature : Feature
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
     readonly Dictionary<Account, DateTimeOffset> alone = [], asked = [];
 
-    /// <summary>Teams that wait for their guest, or for the start, since when.</summary>
+    /// <summary>
+    /// Teams that wait for their guest, or for the start, since when. Until the end of their match: a search can be cancelled.
+    /// </summary>
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
 
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles,
@@ -28,7 +30,10 @@ sealed class CastInvitationFeature : Feature
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
                 if (team.Find(team.Captain) is { Cast: not null } friend)
+                {
+                    waiting.Remove(team);
                     thread.PostLater(() => teams.Remove(team, friend), timeToSettle, clock);
+                }
         };
     }
 
@@ -72,9 +77,6 @@ sealed class CastInvitationFeature : Feature
             teams.End(team);
         }
         else if (guest != null && team.IsReady && now - since >= timeToSettle && !matches.IsBusy(guest))
-        {
-            waiting.Remove(team);
             matches.Search(team, guest);
-        }
     }
 }

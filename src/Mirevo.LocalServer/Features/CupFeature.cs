@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Cups: signing up, going on or not, and what they give.</summary>
 sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms rooms, CupNews news, BattleList battles,
-    AccountList accounts, ServerThread thread, Mailbox mailbox) : Feature
+    AccountList accounts, ServerThread thread, Mailbox mailbox, Announcements announcements) : Feature
 {
     const int MostPlayers = 20;
 
@@ -10,6 +10,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     {
         battles.Closed += draw.End;
         draw.Drawn += Tell;
+        rooms.Missed += OnMissed;
         router.On<CSReqEnrollTournament, CSRspEnrollTournament>(
             (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(
@@ -73,17 +74,35 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => // after the result, which the client counts by itself
         {
-            if (book.EndOfRoom(account.Save, status.TournamentId) is { } end)
-                account.Notify(CSMsgID.NtfTngameEnd, end);
-            if (account.Save.Cups.GetValueOrDefault(status.TournamentId) is { Out: true } lost)
-                account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
-            Tell(account);
+            TellResult(account, status.TournamentId);
             if (account.Room is not { } room || room.Kind.Cup != status.TournamentId)
                 return;
             List<Account> people = [.. room.People.Select(accounts.Find).OfType<Account>()];
             if (people.TrueForAll(player => player.Save.RewardedPvpId >= room.Id)) // the results of all of them count
                 draw.Leave(people, room.Kind, status.CampResult);
         });
+    }
+
+    /// <summary>Whoever doesn't come is last: the others can't wait, and won't meet again.</summary>
+    void OnMissed(Account account, MatchKind kind, int last)
+    {
+        account.Change(() =>
+        {
+            Send(account, [.. book.Count(account.Save, kind.Cup, kind.CupGame, last)]);
+            return RESULT.Success;
+        });
+        TellResult(account, kind.Cup);
+    }
+
+    void TellResult(Account account, ulong cup)
+    {
+        if (book.EndOfRoom(account.Save, cup) is { } end)
+            account.Notify(CSMsgID.NtfTngameEnd, end);
+        if (account.Save.Cups.GetValueOrDefault(cup) is { Out: true } lost)
+            account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
+        if (book.WonBy(account.Save, cup) is { } won)
+            announcements.TellWinner($"{won.ChampionshipType}", account.Save.UsrName);
+        Tell(account);
     }
 
     /// <summary>Before the rest: the results show what comes first.</summary>

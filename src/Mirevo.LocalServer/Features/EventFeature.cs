@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
 sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy,
-    TimeProvider clock) : Feature
+    OrderFeature orders, TimeProvider clock) : Feature
 {
     /// <summary>Where the record of a community challenge counts the player's matches. Its tasks stop at their goals.</summary>
     const uint Played = 0;
@@ -23,6 +23,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         });
         router.On<CSReqAllFightInfo, CSRspAllFightInfo>(CountMatches);
         router.Answering += Look;
+        orders.Delivered += Look;
     }
 
     /// <summary>The rows go out before the reply, because the client makes its events when that arrives.</summary>
@@ -83,7 +84,7 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
 
     uint WithApprentice(PlayedMatch match, CSDTActivityGroup own) =>
         match.Counts && apprentices.Of(own)
-            .Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Member.Id)) ? 1u : 0;
+            .Any(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess && match.Has(each.Id)) ? 1u : 0;
 
     /// <summary>Counts what isn't told by a match. Inside a change of the account.</summary>
     public void Look(Account account)

@@ -45,7 +45,10 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             foreach (var member in people)
                 member.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
             team?.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
+            team?.AskAgain();
         }
+        if (team?.Find(team.Captain) is { Cast: not null })
+            team.SetReady(account.Id, false); // else that captain would begin at once
         return RESULT.Success;
     }
 

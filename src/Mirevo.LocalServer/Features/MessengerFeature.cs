@@ -49,13 +49,13 @@ sealed class MessengerFeature(EventState events, Apprentices friends, EventFeatu
     /// <summary>One of those who get the card comes.</summary>
     RESULT InviteAnybody(Account account)
     {
-        if (Find(account, ACTIVITYTYPE.ActivityFriendsIngame) is { } own && friends.Of(own)
+        if (Find(account, ACTIVITYTYPE.ActivityFriendsIngame) is { } own && friends.OfCast(own)
             .FirstOrDefault(static each => each.State.Status == PlayerRecruitStatus.RecruitInit).Member is { } friend)
             friends.Invite(own, friend.Id);
         return RESULT.Success;
     }
 
-    IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(Account account) => Find(account) is { } own ? friends.Of(own) : [];
+    IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> Of(Account account) => Find(account) is { } own ? friends.OfCast(own) : [];
 
     CSDTActivityGroup? Find(Account account, ACTIVITYTYPE type = ACTIVITYTYPE.ActivityRealationshipStar) =>
         events.Of(account).FirstOrDefault(each => each.Event.Row.Type == type).Own;

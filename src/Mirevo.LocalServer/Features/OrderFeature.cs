@@ -18,6 +18,9 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
     /// <summary>Never leaves this process.</summary>
     readonly byte[] signingKey = RandomNumberGenerator.GetBytes(32);
 
+    /// <summary>Inside the change of the account that has got what was paid.</summary>
+    public event Action<Account>? Delivered;
+
     public override void Register(Router router)
     {
         router.On<CSReqApplyOrderId, CSRspApplyOrderId>(Begin);
@@ -92,11 +95,19 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == order.GoodsId) is not { } goods)
             return RESULT.Fail;
         save.Orders.Remove(order);
+        var result = Deliver(account, order, goods);
+        Delivered?.Invoke(account);
+        return result;
+    }
+
+    RESULT Deliver(Account account, OpenOrder order, ChargeData goods)
+    {
+        var save = account.Save;
         var extra = goods.Add != 0 && !save.Paid.ContainsKey(goods.Id) ? goods.Diamond : goods.ExtraDiamond; // the first time it is double
         save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
         if (goods.Type == CHARGETYPE.ChargeMall)
             save.Bought[FlashSale.OfferOf(goods)] = save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) + 1;
-        var news = new CSNtfPay { OrderId = orderId, GoodsId = goods.Id };
+        var news = new CSNtfPay { OrderId = order.Id, GoodsId = goods.Id };
         if (PassOf(save, goods) is { } pass)
             return DeliverPass(account, pass, news);
         if (goods.Type != CHARGETYPE.ChargeGroupbuy) // such packages are collected

@@ -61,9 +61,11 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         var close = new CSNtfPassportClose { ClosePeriod = old.Period };
         account.Change(() =>
         {
+            var left = rules.Tasks(old).Where(task => PassRules.IsDone(old, task)).SelectMany(task => task.Awards)
+                .ToLookup(award => award.Id == PassRules.BattleStar);
+            rules.Add(old, (uint)left[true].Sum(award => award.Count)); // they are worth levels
             close.PassportLevelAwards.Add(LevelAwards(old, 0, PASSPORTLEVALAWARD.LevelawardAll));
-            close.PassportTaskAwards.Add(rules.Tasks(old).Where(task => PassRules.IsDone(old, task)).SelectMany(task => task.Awards)
-                .Where(award => award.Id != PassRules.BattleStar));
+            close.PassportTaskAwards.Add(left[false]);
             account.Save.Give(close.PassportLevelAwards.Concat(close.PassportTaskAwards));
             account.Save.Passport = rules.Open();
             account.Save.Passport.LastBuyConsumes = old.LastBuyConsumes;

@@ -44,12 +44,8 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
         login.ExtraPara["InviteCodeReset"] = account.Save.InviteCodeReset.ToString(CultureInfo.InvariantCulture);
     }
 
-    public override void AfterLogin(Account account)
-    {
-        account.Notify(CSMsgID.NtfPhoneNumber, new CSNtfPhoneNumber());
-        // Without rules for it the score only opens the chat.
-        account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
-    }
+    /// <summary>Without rules for it the score only opens the chat.</summary>
+    public override void AfterLogin(Account account) => account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
 
     /// <summary>Not at any time, because friends may still hold the old one.</summary>
     RESULT RenewInviteCode(Account account, CSReqInviteCodeReset request, CSRspInviteCodeReset response)
@@ -67,7 +63,7 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
     RESULT SetName(Account account, CSReqUserNameSet request, CSRspUserNameSet response)
     {
         var name = request.UserName.Trim();
-        if (!Texts.IsName(name, LongestName) || name.All(letter => letter is >= '1' and <= '8'))
+        if (!Texts.IsName(name, LongestName) || name.All(char.IsAsciiDigit))
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;

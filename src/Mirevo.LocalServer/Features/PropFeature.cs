@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Things that are used up: cards, boxes, materials.</summary>
-sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, TimeProvider clock) : Feature
+sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, Announcements announcements, TimeProvider clock) : Feature
 {
     const uint MostAtOnce = 9999;
 
@@ -92,6 +92,8 @@ sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, TimeProv
         if (response.Consumes.Count == 0)
             return RESULT.Fail;
         save.Give(response.CumulateAwards);
+        if (response.Awards.FirstOrDefault(award => tables.Item(award.Id) is { Quality: ITEMQUALITY.Red }) is { } treasure)
+            announcements.TellFind(account, treasure.Id);
         AfterLogin(account);
         return RESULT.Success;
     }

@@ -31,7 +31,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
             return RESULT.Fail;
         team.Switch(request.Mode, request.Setting);
         account.Lobby!.AfterResponse += team.TellMode;
-        account.Lobby.AfterResponse += team.StakeForCast;
+        account.Lobby.AfterResponse += team.AskAgain;
         return RESULT.Success;
     }
 
@@ -83,6 +83,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
             return RESULT.Fail; // a team that is no room has nothing but its map
         change.PID = account.Id;
         var news = new CSNtfTeamOP { OP = change };
+        var played = (team.Setting.SubMode, team.Setting.Workshop);
         var isCaptain = team.Captain == account.Id;
         var isDone = change.Type switch
         {
@@ -100,7 +101,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
             return RESULT.Fail;
         account.Lobby!.AfterResponse += () => team.Notify(CSMsgID.NtfTeamOp, news);
         if (change.Type == TEAMOP.Setting)
-            account.Lobby.AfterResponse += team.StakeForCast;
+            account.Lobby.AfterResponse += played.Equals((team.Setting.SubMode, team.Setting.Workshop)) ? team.StakeForCast : team.AskAgain;
         return RESULT.Success;
     }
 
@@ -108,9 +109,6 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     {
         if (!IsProper(setting))
             return false;
-        if (team.Setting.SubMode != setting.SubMode) // the client asks everybody again too
-            foreach (var member in team.Members.Where(member => member.Account != null))
-                member.IsReady = false;
         if (!Equals(team.Setting.Bounty, setting.Bounty))
             team.Stakes.Clear();
         team.Setting = setting;
@@ -150,15 +148,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     {
         if (group == (int)TEAMGROUP.TypeCompetotpr)
             return slot >= 0 && slot < Seats;
-        var mode = tables.Modes.Datas.FirstOrDefault(row => row.Mode == PVPMODE.Custom);
-        var most = (TEAMGROUP)group switch
-        {
-            TEAMGROUP.TypeObserver => mode?.AudienceNumLimit ?? 0,
-            TEAMGROUP.TypeReferee => mode?.JudgmentNumLimit ?? 0,
-            _ => 0,
-        };
-        return slot == 0 && team.Setting.TeamType == TEAMTYPE.Observer && member.Cast == null
-            && team.Members.Count(other => other != member && (int)other.Group == group) < most;
+        return slot == 0 && member.Cast == null
+            && team.Members.Count(other => other != member && (int)other.Group == group) < tables.PlacesFor(team, (TEAMGROUP)group);
     }
 
     bool Swap(Team team, TeamOPSwitchSlot seats)

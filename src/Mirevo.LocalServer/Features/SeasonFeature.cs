@@ -62,6 +62,7 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         if (!info.Modes.TryGetValue((uint)match.Mode, out var figures))
             info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
         Count(figures, match.Rank);
+        figures.AvgRank = MeanPlace(save, season, (uint)match.Mode, (uint)match.Rank + 1);
     }
 
     void TellEnd(Account account)
@@ -71,12 +72,21 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
     }
 
-    /// <summary>The mean place is kept times ten, rates in percent.</summary>
+    /// <summary>Adds a place. Begins anew with each season.</summary>
+    /// <returns>The mean times ten.</returns>
+    internal static uint MeanPlace(LocalSave save, uint season, uint mode, uint place)
+    {
+        if (save.Places.GetValueOrDefault(mode) is not { } places || places.Season != season)
+            save.Places[mode] = places = new SeasonPlaces { Season = season };
+        places.Sum += place;
+        places.Matches++;
+        return (10 * places.Sum + places.Matches / 2) / places.Matches;
+    }
+
+    /// <summary>Rates are in percent.</summary>
     static void Count(CSDTRankSeasonData figures, int rank)
     {
-        var places = figures.AvgRank * figures.CompetitionCnt + 10 * ((uint)rank + 1);
         figures.CompetitionCnt++;
-        figures.AvgRank = places / figures.CompetitionCnt;
         figures.MvpCount += rank == 0 ? 1u : 0;
         figures.Top3Count += rank < 3 ? 1u : 0;
         figures.MvpProbability = figures.MvpCount * 100 / figures.CompetitionCnt;

@@ -148,16 +148,24 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         if (account.Room != null)
             return RESULT.TeamPvping;
         time.Save(account);
-        var room = battles.FindToWatch(request.PvpId);
-        if (room == null && shown.Find(request.PvpId) is { } match && data.Find(new(match.Mode)) != null)
+        var result = Choose(account, request.PvpId, request.PlayerId);
+        if (result != RESULT.Success)
+            return result;
+        account.Save.WatchedMatches++;
+        response.TcpAddr = addresses.Links;
+        return RESULT.Success;
+    }
+
+    RESULT Choose(Account account, ulong id, string player)
+    {
+        var room = battles.FindToWatch(id);
+        if (room == null && shown.Find(id) is { } match && data.Find(new(match.Mode)) != null)
             room = battles.Show(match, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
         if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
-        (account.Watched, account.WatchedPlayer) = (room, request.PlayerId);
-        account.Save.WatchedMatches++;
-        response.TcpAddr = addresses.Links;
+        (account.Watched, account.WatchedPlayer) = (room, player);
         return RESULT.Success;
     }
 
@@ -170,8 +178,18 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
 
     RESULT Enter(Link link, CSReqObserveLogin request, CSRspObserveLogin response)
     {
-        if (accounts.Find(request.PlayerId) is not { Lobby: not null, Watched: { } room } account || room.WatchId != request.PvpId
-            || account.OpenId != request.OpenId)
+        if (accounts.Find(request.PlayerId) is not { } account)
+            return RESULT.AuthenticFail;
+        if (account.Lobby == null)
+        {
+            link.Close("the watcher has yet to come back to the lobby"); // without an answer the client tries again
+            return RESULT.Fail;
+        }
+        if (account.OpenId != request.OpenId || account.Room != null)
+            return RESULT.AuthenticFail;
+        if (account.Watched == null && Choose(account, request.PvpId, "") is not RESULT.Success and var refusal) // the server was away
+            return refusal;
+        if (account.Watched is not { } room || room.WatchId != request.PvpId)
             return RESULT.AuthenticFail;
         if (battles.Find(room.Id) != room)
             return RESULT.PvpNotExist;

@@ -13,6 +13,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     /// <summary>A player who has lost the connection for so long no longer holds up the others.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>After so much silence somebody else leads, and nobody counts as ready: a program that hangs keeps its connection.</summary>
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(30);
+
     readonly Dictionary<Account, DateTimeOffset> gone = [];
     /// <summary>Of those who call for others in the chat.</summary>
     readonly Pauses pauses = new(clock, SecondsBetweenCalls);
@@ -42,7 +45,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
-                thread.PostLater(() => ReadyAgain(team), restAfterMatch, clock);
+                thread.PostLater(team.AskAgain, restAfterMatch, clock);
         };
     }
 
@@ -57,8 +60,30 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             {
                 gone.Remove(account);
                 teams.Remove(team, team.Find(account.Id)!);
+                continue;
             }
+            if (IsSilent(account, now))
+                GoOnWithout(team, account, now);
         }
+    }
+
+    /// <summary>Doesn't say anything, though it would by itself.</summary>
+    bool IsSilent(Account account, DateTimeOffset now)
+    {
+        var silence = account.Lobby is { } link ? clock.GetElapsedTime(link.LastMessage) : now - gone.GetValueOrDefault(account, now);
+        return account.Room == null && silence > longestSilence;
+    }
+
+    void GoOnWithout(Team team, Account silent, DateTimeOffset now)
+    {
+        if (team.Captain == silent.Id && team.People.FirstOrDefault(other => !IsSilent(other, now)) is { } next)
+        {
+            team.Captain = next.Id;
+            team.Notify(CSMsgID.NtfTeamOp, new CSNtfTeamOP
+                { OP = new TeamOP { Type = TEAMOP.Appointleader, PID = silent.Id, AppointLeader = new() { Pid = next.Id } } });
+        }
+        if (team.Captain != silent.Id && team.Find(silent.Id) is { IsReady: true })
+            team.SetReady(silent.Id, false);
     }
 
     RESULT Create(Account account, CSReqTeamGame request, CSRspTeamGame response)
@@ -85,10 +110,10 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
                 return RESULT.TeamPwdErr;
             if (team.People.Any(other => other.Room != null))
                 return RESULT.TeamPvping;
-            if (IsFull(team))
+            if (tables.FreeGroup(team) is not { } group)
                 return RESULT.TeamPlayersFull;
             teams.Leave(account);
-            member = new TeamMember(account.Id, account, null);
+            member = new TeamMember(account.Id, account, null) { Group = group };
             Add(team, member);
         }
         response.TeamId = team.Id;
@@ -107,11 +132,10 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         return RESULT.Success;
     }
 
-    bool IsFull(Team team) => team.Players.Count() >= tables.MostOf(team.Mode);
-
     static void Add(Team team, TeamMember member)
     {
-        member.Slot = team.FirstFreeSlot();
+        if (member.Group == TEAMGROUP.TypeCompetotpr)
+            member.Slot = team.FirstFreeSlot();
         team.Notify(CSMsgID.NtfPlayerJoinTeam,
             new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
         team.Members.Add(member);
@@ -132,8 +156,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     RESULT Invite(Account account, CSReqInviteJoinTeam request, CSRspInviteJoinTeam response)
     {
-        var team = teams.Of(account) ?? teams.Create(account, request.Mode, null);
-        if (IsFull(team))
+        var team = teams.Of(account) ?? teams.Create(account, request.Mode, new() { Workshop = request.Workshop });
+        if (tables.FreeGroup(team) == null)
             return RESULT.TeamPlayersFull;
         foreach (var id in request.Ids.Distinct())
         {
@@ -165,7 +189,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             WSSetting = request.WSSetting,
             Timestamp = Calendar.Now(clock),
         };
-        line.BaseInfo.ObservePvpId = account.Room?.WatchId ?? 0; // players know it by another number
+        line.BaseInfo.ObservePvpId = (account.Room ?? account.Watched)?.WatchId ?? 0; // players know it by another number
         foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team && teams.CountGuests(accounts, team) == 0)
@@ -176,21 +200,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     void JoinLater(uint id, CastMember friend) => thread.PostLater(() =>
     {
-        if (teams.Find(id) is not { } team || IsFull(team) || team.Find(friend.Id) != null)
+        if (teams.Find(id) is not { } team || !tables.HasPlace(team, TEAMGROUP.TypeCompetotpr) || team.Find(friend.Id) != null)
             return;
         CastRoomFeature.SitDown(team, friend);
         Say(team, friend, "team");
     }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
-
-    /// <summary>
-    /// Clients forget who was ready, and what was staked, when a match begins. The cast never has to think about another one.
-    /// </summary>
-    void ReadyAgain(Team team)
-    {
-        foreach (var friend in team.Members.Where(member => member.Cast != null))
-            team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = friend.Id, IsReady = true });
-        team.StakeForCast();
-    }
 
     void Say(Team team, CastMember friend, string occasion)
     {
@@ -206,8 +220,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (teams.Of(account) is not { } team)
             return RESULT.TeamDismissed;
-        team.Find(account.Id)!.IsReady = request.IsReady;
-        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = account.Id, IsReady = request.IsReady });
+        team.SetReady(account.Id, request.IsReady);
         return RESULT.Success;
     }
 

@@ -6,8 +6,8 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Lets players hear those of their team, their match and their side, and nobody else.</summary>
 sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList teams, AccountList accounts) : Feature
 {
-    /// <summary>Tells clients that they can talk everywhere.</summary>
-    const uint Everywhere = 3;
+    /// <summary>Where clients can talk.</summary>
+    const uint InMatches = 2, Everywhere = 3;
 
     const int MostInRoom = 8;
 
@@ -41,7 +41,8 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
                         VoiceUserId = who.VoiceUserId }));
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.VoiceMark = options.HasVoice ? Everywhere : 0;
+    public override void FillLogin(Account account, CSRspLogin login) => login.VoiceMark =
+        !options.HasVoice ? 0 : options.HasVoiceInMatchesOnly ? InMatches : Everywhere;
 
     /// <summary>Whoever has left a team or a match isn't heard there any more.</summary>
     public override void Tick()

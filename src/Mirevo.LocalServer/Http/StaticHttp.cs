@@ -3,9 +3,12 @@ namespace Mirevo.LocalServer.Http;
 /// <summary>Hands out the files of one folder.</summary>
 sealed class StaticHttp : LocalHttp
 {
+    /// <summary>So that a server that comes back hands them out where clients still look.</summary>
+    const int UsualPort = 27417;
+
     readonly string folder;
 
-    public StaticHttp(string folder, TimeProvider clock) : base(clock)
+    public StaticHttp(string folder, TimeProvider clock) : base(clock, UsualPort)
     {
         this.folder = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         Start();

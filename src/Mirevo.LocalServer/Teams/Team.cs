@@ -66,6 +66,25 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
             (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
     }
 
+    public void SetReady(string id, bool isReady)
+    {
+        if (Find(id) is not { } member)
+            return;
+        member.IsReady = isReady;
+        Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = id, IsReady = isReady });
+    }
+
+    /// <summary>
+    /// Something else is to be played, or the same once more: who was ready for the last isn't for this, and clients have forgotten it.
+    /// The cast never has to think, and stakes at once.
+    /// </summary>
+    public void AskAgain()
+    {
+        foreach (var member in Members.Where(member => !member.IsAi).ToList())
+            SetReady(member.Id, member.Cast != null || member.Id == Captain);
+        this.StakeForCast();
+    }
+
     /// <summary>Clients open or leave the room.</summary>
     public void TellMode() =>
         Notify(CSMsgID.NtfSetTeamMode,

@@ -54,19 +54,29 @@ public class BotTests
     }
 
     [Theory]
-    [InlineData(7, 0, 0, 7, 0, 0)]
-    [InlineData(7, 3, 0, 1, 6, 0)]
-    [InlineData(7, 50, 600, 0, 0, 2)]
-    [InlineData(3, 50, 3000, 0, 0, 3)]
-    [InlineData(0, 0, 0, 0, 0, 0)]
-    public void RivalsGrowWithThePlayer(int count, int matches, int rating, int gentle, int modest, int strong)
+    [InlineData(7, 60, 3000, 7, 0)]
+    [InlineData(7, 1000, 600, 0, 2)]
+    [InlineData(3, 1000, 3000, 0, 3)]
+    [InlineData(0, 1000, 0, 0, 0)]
+    public void StrongRivalsComeWhenTheOthersOverlookNothing(int count, int attention, int rating, int modest, int strong)
     {
-        var grades = Given.Content.Rivals.Grades(count, matches, rating);
+        var grades = Given.Content.Rivals.For(count, attention, rating).Grades;
         Assert.Equal(grades.Order(), grades);
-        Assert.Equal((count, gentle, modest, strong),
-            (grades.Length, Count(BotGrade.Gentle), Count(BotGrade.Modest), Count(BotGrade.Strong)));
+        Assert.Equal((count, modest, strong), (grades.Length, Count(BotGrade.Modest), Count(BotGrade.Strong)));
 
         int Count(BotGrade wanted) => grades.Count(grade => grade == wanted);
+    }
+
+    [Fact]
+    public void RivalsFollowHowSomebodyFares()
+    {
+        var rivals = Given.Content.Rivals;
+        var next = Enumerable.Range(0, 8).Select(rank => rivals.Next(200, rank, isUnbeaten: false))
+            .Prepend(rivals.Next(200, 0, isUnbeaten: true)).ToArray();
+        Assert.Equal(next.OrderDescending(), next);
+        Assert.True(next[0] > 400 && next[^1] < 160);
+        Assert.Equal(RivalTable.All, rivals.Next(RivalTable.All, 0, isUnbeaten: true));
+        Assert.True(rivals.Next(1, 7, isUnbeaten: false) > 1); // nobody sleeps
     }
 
     [Fact]

@@ -179,11 +179,12 @@ public class FightRuleTests
         Rows("skills")[(int)heroes[Attacker]["skill_id"]!]["effects"] = JsonNode.Parse(skill);
         change?.Invoke(heroes);
 
+        var others = (victims ?? [(3, 3)]).Select((cell, i) => new LineupPiece(Victim, i + 2, cell.X, cell.Y, [new(Coat, i + 2)]));
         var witness = new Witness();
         Fight.Run(MatchContent.FromSource(source.ToJsonString()), new FightSetup
         {
             Home = new(0, [new(Attacker, 1, 3, 3, [new(Sword, 1)])], []),
-            Visitor = new(1, [.. (victims ?? [(3, 3)]).Select((cell, i) => new LineupPiece(Victim, i + 2, cell.X, cell.Y, [new(Coat, i + 2)]))], []),
+            Visitor = new(1, [.. others], []),
             LongestTime = MatchClock.StepsOf(seconds * 1000),
         }, witness);
         return witness;

@@ -65,6 +65,18 @@ public sealed class NetPictureTests : IDisposable
         Assert.True(UINetRawImage.CheckFileInLocal($"my_ending{language}.png", false));
     }
 
+    /// <summary>It greets the player as soon as it is here.</summary>
+    [Fact]
+    public void ThePublishersGreetingIsFetched()
+    {
+        var url = network.Address + "/greeting.png";
+        network.Files["/greeting.png"] = Png();
+        host["GetBuildChannelId"] = "orsk";
+        host["getAllTypeNoticeData"] = $$"""[{ "msgid": "7", "custom": "{{url}}&amp;plat={-1}&amp;tex=1" }]""";
+        NoticeManager.Instance.InitOrskTextureNotice();
+        package.Until(() => UINetImage.CheckFixedCDNFileInLocal(url, false));
+    }
+
     [Theory]
     [InlineData("../a.png")]
     [InlineData("/etc/a.png")]

@@ -78,6 +78,20 @@ public sealed class TableTests : IDisposable
         Assert.Equal("CN", Tables.GetCountryDataByCountry("nowhere")!.Country);
     }
 
+    /// <summary>A site that doesn't exist yet has no button.</summary>
+    [Fact]
+    public void CommunityPagesAreShownWhereTheyExist()
+    {
+        package.AddTable("communityredirection", new CommunityRedirection { Datas = { Page(1, "https://pages.example/a"),
+            Page(2, "https://example.invalid/b"), Page(3, "https://pages.example/c", isOpen: false) } });
+        ResUtility.NotifyResUpdate();
+        Assert.Equal([1], SkipAppConfig.Instance.GetAppSkipDataByChannel("sv").Select(page => page.ID));
+        Assert.Empty(SkipAppConfig.Instance.GetAppSkipDataByChannel("orsk"));
+
+        static CommunityRedirectionData Page(int id, string url, bool isOpen = true) =>
+            new() { ID = id, ChannelType = PackChannel.InlandPhone, Url = url, OpenID = isOpen };
+    }
+
     [Fact]
     public void DamagedOrMissingTableIsEmptyAndUnknownFieldsAreSkipped()
     {

@@ -210,6 +210,21 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>Where payments are closed, nothing may ask for money.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void PackagesNeedAShop(bool sells, int expected)
+    {
+        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
+        var channel = GlobalConfig.Instance.GetChannelConfig();
+        channel.PayOpen = sells;
+        EventSamples.Fill();
+        channel.PayOpen = true;
+        Assert.Equal(expected, Manager.GetPageActivity(ActivityKind.WELFARE)
+            .Count(activity => activity is CFirstPay or CAccumulativePay or CGroupBuy or GiftPackage));
+    }
+
     /// <summary>What the server tells meanwhile doesn't turn the page back to the first package.</summary>
     [Fact]
     public void TheChosenPackageStays()
@@ -243,6 +258,16 @@ public sealed class EventTests : IDisposable
 
         static IEnumerable<(string, uint)> Pages(int kind, string window) =>
             Manager.GetPageActivity(kind).Select(activity => (window, activity.AttachType));
+    }
+
+    [Fact]
+    public void TasksOfComingDaysAreListedWithoutButtons()
+    {
+        new EventSamples().All["UIHallActivity.Ahead"]();
+        lobby.Run(1);
+        TaskRow[] rows = [.. UIHallActivity.Instance.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
+        Assert.StartsWith("Opens in", rows[0].Opens!.Content);
+        Assert.All(rows, static row => Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf));
     }
 
     /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>

@@ -44,6 +44,21 @@ public sealed class MallPriceTests : IDisposable
             (offer.GetMallGoodsPrice(1), string.Join(' ', offer.Reductions(1).Select(line => line.Amount))));
     }
 
+    [Theory]
+    [InlineData(1800, false), InlineData(900, true)]
+    public void OnlyWhatCanBePaidIsAskedFor(uint candy, bool isSale)
+    {
+        LobbyGame.Login(login => login.Items.Add(new CSDTItem { Id = Candy, Count = 10 }));
+        var row = new MallGoodsData { Id = 1, Contents = { new Award { Id = 3289, Count = 1 } }, ShowBeginTime = 1 };
+        var cost = new Consume { Id = Candy, Count = candy, Para = { isSale ? 500 : 0 } };
+        var offer = MallConsume.Creat(1, new CSDTMallGoodsData { MallGoods = row }, cost, 0, 0, 1, Util.GetSvrUtcTime() + 60)!;
+        var channel = GlobalConfig.Instance.GetChannelConfig();
+        channel.PayOpen = false;
+        new MallPurchase(offer, 1).Start();
+        channel.PayOpen = true;
+        Assert.Equal((true, false, false), (UIPopupTips.HasInstance, UIPopupCandyTips.HasInstance, UIPopupMallConsume.HasInstance));
+    }
+
     /// <param name="coupons">Each as the share that is still paid, in hundredths of a percent, and the amount that comes off.</param>
     [Theory]
     [InlineData(100, 2, "8000/0 9000/0", 170)]

@@ -59,6 +59,7 @@ public class DataTests
         Assert.Equal(("a", new Vector3(1, 2, 3), "b"), (copy.Name, copy.Place, copy.Parts![0].Name));
         RecordJson.ReadOver("""{"Name":"new"}""", record);
         Assert.Equal(("new", 3), (record.Name, record.Place.Z));
+        Assert.Contains("灯", RecordJson.Write(new Record { Name = "灯" })); // servers count letters
         object number = 5;
         Assert.Same(number, Utility.JsonCopyObject(number));
     }

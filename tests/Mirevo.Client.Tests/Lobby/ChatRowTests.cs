@@ -37,6 +37,17 @@ public sealed class ChatRowTests : IDisposable
         Assert.False(UIPopupPlayerMenu.HasInstance);
     }
 
+    [Fact]
+    public void OpenPhrasesStayWhenSomebodyWrites()
+    {
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        UIChat.Instance.ShortcutBtn.Press();
+        Assert.True(UIChat.Instance.Shortcuts.ActiveSelf);
+        ChatMgr.Instance.SetRedPointState(EChatType.TEAM_CHAT, true);
+        lobby.Run(.2f);
+        Assert.Equal((true, true), (UIChat.Instance.RedObjs.Exists(static mark => mark.ActiveSelf), UIChat.Instance.Shortcuts.ActiveSelf));
+    }
+
     /// <summary>From there neither half of the screen has room for so many.</summary>
     [Theory]
     [InlineData(5), InlineData(-5)]

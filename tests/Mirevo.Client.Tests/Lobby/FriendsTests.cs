@@ -27,6 +27,39 @@ public sealed class FriendsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoIsToBeChosenIsInSight()
+    {
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
+        PlayerInfo? chosen = null;
+        UIHallSocialPanel.Choose(UIToolBar.Instance.Node, "Click somebody", player => chosen = player);
+        lobby.Run(1);
+        var panel = UIHallSocialPanel.Instance;
+        Assert.Equal("Click somebody", panel.ResultText.Content);
+        panel.Node.GetAllBelow<FriendItemView>().First(static row => row.Node.ActiveInTree).OpenMenu();
+        Assert.Equal("PIM", chosen?.UserId);
+    }
+
+    /// <summary>During a match one can do nothing with oneself.</summary>
+    [Fact]
+    public void ARowIsMarkedAsLongAsItHasAMenu()
+    {
+        TeamManager.Instance.JoinTeam(new CSRspJoinTeam { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = SelfPlayerInfo.UserId,
+            Setting = new() });
+        UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
+        UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
+        lobby.Run(1);
+        var row = UIHallSocialPanel.Instance.Node.GetAllBelow<TeamItemView>().First(static row => row.Node.ActiveInTree);
+        row.OpenMenu();
+        Assert.Equal((true, true), (row.Selected.ActiveSelf, UIPopupPlayerMenu.HasInstance));
+        UIPopupPlayerMenu.DestroyInstance();
+        var before = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        row.OpenMenu();
+        OnlineState.IsAt[(int)Place.Match] = before;
+        Assert.Equal((false, false), (row.Selected.ActiveSelf, UIPopupPlayerMenu.HasInstance));
+    }
+
     /// <summary>"Follow" in an open menu would mean the opposite now.</summary>
     [Fact]
     public void AMenuEndsWhenTheFriendsChange()

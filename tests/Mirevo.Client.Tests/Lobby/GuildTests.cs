@@ -39,6 +39,9 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(("20001", 1), (list.SelectData!.Id, list.List.ItemsParams!.Count));
         list.Local!.IsOn = false;
         Assert.Equal(all, list.List.ItemsParams!.Count);
+        Assert.True(UIHallGuildJoin.Instance.ButtonApply.ActiveSelf);
+        list.Show([]);
+        Assert.False(UIHallGuildJoin.Instance.ButtonApply.ActiveSelf);
     }
 
     [Fact]

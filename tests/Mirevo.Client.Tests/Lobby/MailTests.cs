@@ -51,6 +51,21 @@ public class MailTests
         };
     }
 
+    [Fact]
+    public void AnAnsweredMailAsksNoMore()
+    {
+        using var lobby = new LobbyGame();
+        _ = EmailDataMgr.Instance;
+        Receive(new CSDTMail { Id = 9, Title = "Link", Content = "Do you want it?", WebOp = (WEBOP)1, IsRead = true });
+        UIEmail.ShowUI(null);
+        var letter = UIEmail.Instance.PnlEmailInfo;
+        Assert.True(letter.ButtonOkCanCel.ActiveSelf);
+        letter.Confirm();
+        UIPopupDialog.Close(ButtonType.Yes);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspDealWebMail, new CSRspDealWebMail());
+        Assert.Equal((false, "Confirmed"), (letter.ButtonOkCanCel.ActiveSelf, letter.textConfirmed.Content));
+    }
+
     static void Receive(CSDTMail mail)
     {
         var news = new CSTcpMsg(CSMsgID.NtfMails);

@@ -46,6 +46,34 @@ public sealed class ModeTests : IDisposable
         Assert.Equal(text, Modes.GetTimeStr());
     }
 
+    /// <summary>Rooms have its rules as maps instead.</summary>
+    [Fact]
+    public void TheMeleeHasAWayOfItsOwn()
+    {
+        var now = Util.GetSvrUtcTime();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfRefreshMelee,
+            new CSNtfRefreshMelee { Melee = new() { MeleeBeginTime = now - 60, MeleeEndTime = now + 3600 } });
+        SelfPlayerInfo.PlayerInfo.Level = 3;
+        UIHallSelectMode.OpenUI();
+        lobby.Run(2);
+        var way = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeMeleeItem>()).Single();
+        way.OnClick();
+        Assert.False(UIPopupTaskMode.HasInstance); // from level 4
+        SelfPlayerInfo.PlayerInfo.Level = 4;
+        lobby.Run(1.1f);
+        Assert.Equal((true, false), (way.RedPoint.ActiveSelf, way.Lock.ActiveSelf));
+        way.OnClick();
+        lobby.Run(1);
+        Assert.Equal((true, false), (UIPopupTaskMode.HasInstance, way.RedPoint.ActiveSelf));
+        UIPopupTaskMode.Instance.Begin();
+        lobby.Run(2);
+        Assert.Equal((false, false), (UIPopupTaskMode.HasInstance, HallModeSelectState.IsInstanceActive));
+
+        UIHallSelectMode.OpenUI(new SelectModeContext { SettingData = new() });
+        lobby.Run(2);
+        Assert.DoesNotContain(Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeMeleeItem>()), other => other.Node.ActiveInTree);
+    }
+
     /// <summary>Else a player who goes back believes to have chosen it.</summary>
     [Fact]
     public void ACardsOtherModeIsNotMarkedAsChosen()

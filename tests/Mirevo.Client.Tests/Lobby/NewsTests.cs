@@ -29,6 +29,31 @@ public sealed class NewsTests : IDisposable
                 .Select(static notice => notice.Title));
     }
 
+    [Theory]
+    [InlineData(0, 0, 9, 9, true), InlineData(2, 0, 1, 9, true), InlineData(2, 0, 2, 9, false), InlineData(0, 5, 0, 5, false)]
+    public void APopupOfTheWebComesAsOftenAsItMay(uint mostToday, uint most, int today, int inAll, bool isShown)
+    {
+        var notices = NoticeManager.Instance;
+        notices.AllFaceNoticeList.Add(new() { noticeID = 7, EveryDayShowCount = mostToday, MaxShowCount = most });
+        AccountProfile.SetProfileInt(NoticeManager.DayRedTag(7), today);
+        AccountProfile.SetProfileInt(NoticeManager.ShownTag(7), inAll);
+        Assert.Equal(isShown, notices.CheckWebPopupNotices(new() { Id = 7 }));
+    }
+
+    /// <summary>Else the board opens at every login, and shows nothing new.</summary>
+    [Fact]
+    public void OnlyNoticesThatCanBeReadAreNew()
+    {
+        var notices = NoticeManager.Instance;
+        var before = notices.GetNoticeRedCount;
+        notices.InitLoginNotice([.. ((NOTICETAP[])[NOTICETAP.Special, NOTICETAP.New]).Select(static (tab, number) => new CSDTNotice
+        {
+            Id = 900 + (uint)number, Title = "Tea", Content = "At five", Tap = tab, ShowType = NOTICESHOWTYPE.NoticeshowDefault,
+            NoticeType = NOTICETYPE.Open, ContentType = NOTICECONTENTTYPE.NoticecontentText,
+        })]);
+        Assert.Equal((0, 1), (before, notices.GetNoticeRedCount));
+    }
+
     [Fact]
     public void OnlyPicturesAndLinksDivideANotice() => Assert.Equal(
         [(NoticePart.Title, "Tea"), (NoticePart.Text, "Tea & cake"), (NoticePart.Picture, "cake.png"), (NoticePart.Text, "at <five>"),

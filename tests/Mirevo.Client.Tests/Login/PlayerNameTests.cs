@@ -6,7 +6,7 @@ public class PlayerNameTests
     [InlineData(" Pim\tthe\u00A0Patient ", "PimthePatient", null)]
     [InlineData("Twenty characters, no less", "Twentycharacters", null)]
     [InlineData("a\u2605b\U0001F600c", "abc", null)]
-    [InlineData("123456789012345\U0001F600", "123456789012345", null)] // half a sign at the end goes too
+    [InlineData("123456789012345\U0001F600", "123456789012345", "SetName_3")] // half a sign at the end goes too
     [InlineData("1234", "1234", "SetName_3")]
     [InlineData(" \n", "", "SetName_2")]
     public void NamesAreCleanedAndChecked(string typed, string name, string? error)

@@ -3,6 +3,19 @@ namespace Mirevo.Client.Tests.Platform;
 [Collection(nameof(Game))]
 public sealed class LaunchTests : BridgeFixture
 {
+    /// <summary>Every edition talks through the same host.</summary>
+    [Theory]
+    [InlineData("sv")]
+    [InlineData("orsk")]
+    public void TheHostSaysWhichVoiceRoomWasEntered(string edition)
+    {
+        Host[HostCalls.GetBuildChannelId] = edition;
+        var rooms = new List<string>();
+        Bridge.VoiceRoomEntered.Add((room, user) => rooms.Add($"{room} {user}"));
+        Say("JoinRoomCompleteHandler", "team5|17");
+        Assert.Equal(["team5 17"], rooms);
+    }
+
     [Theory]
     [InlineData("teamId=1234&scheme=arena&token=t", "arena://?teamId=1234&errorCode=0")]
     [InlineData("teamId=1234&scheme=arena://x&lost", "arena://x?teamId=1234&errorCode=0")]

@@ -68,6 +68,10 @@ public sealed class FrameworkDialogTests : IDisposable
         panel.btn_confirm.Press();
         Assert.Equal(["confirmed"], told);
         Assert.False(UICommonChoosePanel.HasInstance);
+        UICommonChoosePanel.CreateInstance(root);
+        SpectatorMgr.Instance._curMode = 4;
+        UICommonChoosePanel.DestroyInstance(); // as when another page comes
+        Assert.Equal(-1, SpectatorMgr.Instance._curMode);
         SpectatorMgr.Instance.ResetModeDan();
     }
 

@@ -20,6 +20,30 @@ public sealed class LinkItemTests : BridgeFixture
         base.Dispose();
     }
 
+    /// <summary>Whatever stands on the login screen leads to a whole address, or to something in the game.</summary>
+    [Theory]
+    [InlineData("sv")]
+    [InlineData("google")]
+    [InlineData("vietnam")]
+    [InlineData("orsk")]
+    public void EveryLinkOfTheLoginIsComplete(string edition)
+    {
+        Host[HostCalls.GetBuildChannelId] = edition;
+        foreach (var (page, label) in (ReadOnlySpan<(string, string)>)[(LoginPages.TermsOfService, "Region_TermsOfService"),
+            (LoginPages.PrivacyPolicy, "Region_TermsOfPrivacy")])
+        {
+            UIPopupLoginNotice.DestroyInstance();
+            opened.Clear();
+            Item($"{page}|{Localization.GetText(label)}").OnClickHyper();
+            Assert.True(opened is [var address] ? IsWhole(address) : UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
+        }
+        opened.Clear();
+        LoginPages.OpenHelp();
+        Assert.True(opened is [var help] ? IsWhole(help) : Host.Of(HostCalls.helpOpen).Count == 1);
+
+        static bool IsWhole(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Host != "";
+    }
+
     /// <summary>One store wants its players to read the contract inside the game; a publisher without a site has no other.</summary>
     [Theory]
     [InlineData("maker", Page, "Terms of service", true)]
@@ -29,17 +53,23 @@ public sealed class LinkItemTests : BridgeFixture
     public void TextOpensItsPage(string channel, string page, string label, bool opensBrowser)
     {
         Host[HostCalls.doGetDownloadChannelId] = channel;
-        var node = new RectNode("item");
-        node.SetActive(false);
-        var text = new RectNode("textURL", node).Add<Text>();
-        var item = node.Add<UIUrlItem>();
-        LinkedRow.Fill(item, text.Node);
-        item.InitUI($"{page}|{label}|more");
-        Assert.Equal(label, text.Content);
+        var item = Item($"{page}|{label}|more");
+        Assert.Equal(label, item.Get("textURL")!.Get<Text>()!.Content);
         item.OnClickHyper();
         Assert.Equal(opensBrowser ? [Page] : [], opened);
         Assert.Equal(!opensBrowser,
             UIPopupLoginNotice.HasInstance && UIPopupLoginNotice.Instance.txtTitle.Content == label
                 && UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
+    }
+
+    static UIUrlItem Item(string link)
+    {
+        var node = new RectNode("item");
+        node.SetActive(false);
+        var text = new RectNode("textURL", node).Add<Text>();
+        var item = node.Add<UIUrlItem>();
+        LinkedRow.Fill(item, text.Node);
+        item.InitUI(link);
+        return item;
     }
 }

@@ -62,6 +62,11 @@ public sealed class MarqueeTests : IDisposable
         window.FadeIn();
         stage.Game.Run();
         Assert.Equal((true, 1f), (UIMarquee.IsShow, window.Group.Alpha));
+        window.FadeOut();
+        stage.Game.Run();
+        UIMarquee.Open(new MarqueeData { ShowContent = "news of another screen" });
+        stage.Game.Run();
+        Assert.Equal((true, 1f), (UIMarquee.IsShow, window.Group.Alpha));
         window.Init(null);
         Assert.False(UIMarquee.HasInstance);
     }

@@ -108,14 +108,22 @@ public sealed class NotchTests : IDisposable
         stage.Game.Run();
         GameSettings.Instance.BattleNotchAdjust = .5f;
         Assert.Equal(new Vector2(-60, 0), page.SizeDelta);
-        page.DestroyNow();
+
+        var full = Stage.Add("full", stage.Root);
+        full.Fill();
+        full.Add<UINotchRootAdjust>().Shrinks = true;
+        stage.Game.Run();
+        var (width, height) = (((RectNode)full.Parent!).Size.X, ((RectNode)full.Parent!).Size.Y);
+        Assert.Equal((width - 60, height), (full.Size.X * full.LocalScale.X, full.Size.Y * full.LocalScale.Y));
+        foreach (var one in new[] { page, full })
+            one.DestroyNow();
         GameSettings.Instance.BattleNotchAdjust = 0;
     }
 
     /// <summary>Nobody knows where it is: buttons come in from both sides of a window.</summary>
     [Theory]
-    [InlineData(ScreenOrientation.LandscapeLeft, 20, 50)]
-    [InlineData(ScreenOrientation.LandscapeRight, -20, -50)]
+    [InlineData(ScreenOrientation.LandscapeLeft, 20, 35)]
+    [InlineData(ScreenOrientation.LandscapeRight, -20, -35)]
     public void WithoutANotchTheMarginHoldsForBothSides(ScreenOrientation side, float original, float place)
     {
         var control = Add(UINotchAdjust.AdjustMode.Pos, original, side);

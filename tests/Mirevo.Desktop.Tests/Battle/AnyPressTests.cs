@@ -142,7 +142,8 @@ public class AnyPressTests
             yield return "One can sell, but nothing is selected";
         if (Hand.CurPresenterChessman != default && Hand.CurPresenterChessman.IsNull)
             yield return "What is selected is gone";
-        if (BattleLogicHelper.LockPlayerIsHostPlayer && UIBattleHelper.GetOwnPieces().Any(piece => piece.ModelRoot is { Position.Y: < -100 }))
+        if (BattleLogicHelper.LockPlayerIsHostPlayer
+            && UIBattleHelper.GetOwnPieces().Any(static piece => piece.ModelRoot is { Position.Y: < -100 }))
             yield return "A piece lies below the table";
     }
 }

@@ -79,7 +79,8 @@ public class AvatarTests
         match.Run(4);
         AudioManager.Instance.StopAllSound();
         Avatar.SafePlayAnim("attack01");
-        match.Until(static () => AudioManager.Instance.AudioNode.GetAllBelow<AudioSource>().Exists(static source => source.IsPlaying), seconds: 1);
+        match.Until(static () => AudioManager.Instance.AudioNode.GetAllBelow<AudioSource>().Exists(static source => source.IsPlaying),
+            seconds: 1);
     }
 
     [Fact]

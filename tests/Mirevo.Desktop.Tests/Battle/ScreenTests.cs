@@ -35,6 +35,7 @@ public class ScreenTests
         match.Press(KeyCode.Escape);
         match.Run(.2f);
         Assert.False(UIBattlePlayerFinish.HasInstance);
+        Assert.True(AudioManager.Instance.BgmSource!.IsPlaying);
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
         UIBattleMenu.Show();
         UIBattleMenu.Instance.OnClickLeave();
@@ -304,6 +305,8 @@ public class ScreenTests
             var before = isOn();
             match.Press(button);
             Assert.Equal(!before, isOn());
+            if (button == bar.Button_WatchBarrage) // there are some, too
+                Assert.Equal((true, 1), (GameSettings.Instance.fightBullet, GameSettings.Instance.spectatorBullet));
             match.Press(button);
             Assert.Equal(before, isOn());
         }

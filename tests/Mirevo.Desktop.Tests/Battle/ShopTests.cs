@@ -300,8 +300,8 @@ public class ShopTests
         match.Until(() => Shop.IsOpen);
         match.Run(.5f);
         Assert.True(Info.Button_FormationEnd.Node.ActiveInTree);
-        Assert.Empty(UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>().Where(button => button != Info.Button_FormationEnd
-            && button.Node.ActiveInTree && Overlaps((RectNode)button.Node, (RectNode)Info.Button_FormationEnd.Node)));
+        Assert.DoesNotContain(UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>(), button => button != Info.Button_FormationEnd
+            && button.Node.ActiveInTree && Overlaps((RectNode)button.Node, (RectNode)Info.Button_FormationEnd.Node));
 
         static bool Overlaps(RectNode one, RectNode other)
         {

@@ -104,4 +104,33 @@ public class VisitTests
         match.Run(2);
         Assert.NotEmpty(match.All<GroundItem>());
     }
+
+    /// <summary>The own visitors go home after a defeat; on the board beside it the mate has won.</summary>
+    [Fact]
+    public void OnlyTheOwnVisitorsLeave()
+    {
+        using var match = new ShownMatch("match-team");
+        var mate = match.Player.Teammate!;
+        match.Server.setPlayerLevel((int)mate.ID, 8, 0);
+        for (var x = 0; x < 8; x++)
+            foreach (var player in BattleLogicHelper.PlayerList)
+                if (player == mate || player != match.Player && x < 2)
+                    match.Server.addChessToMap((int)player.ID, 110013 + 60 * (x % 4), x, 3);
+        for (var round = 4; round == 4 || !match.Player.playerCPPCore.isCurrentHome || BattleLogicHelper.Context.is_creep_round; round++)
+            match.GoTo(round, ERoundPhase.RP_BATTLE);
+        match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE);
+        Assert.Equal((false, true), (HasWon(match.Player), HasWon(mate)));
+        var (own, others) = (1f, 1f);
+        while (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE)
+        {
+            (own, others) = (Smallest(match.Player, own), Smallest(mate, others));
+            match.Run(.04f);
+        }
+        Assert.True(own < .3f && others > .5f, $"{own} {others}");
+
+        static bool HasWon(ChessPlayerBridge player) => player.playerCPPCore.battle_results[^1].isWinner;
+
+        float Smallest(ChessPlayerBridge player, float least) => player.totalCharacters.Select(match.FigureOf).OfType<Node>()
+            .Where(figure => figure.ActiveInTree).Aggregate(least, (size, figure) => Math.Min(size, figure.LocalScale.X));
+    }
 }

@@ -15,12 +15,12 @@ public sealed class AdvisorTests : IDisposable
 
     [Theory]
     [InlineData("en", "who is kettleburn??", "Kettleburn:")]
-    [InlineData("en", "How can I get rid of a piece", "Drag it onto the shop")]
+    [InlineData("en", "How can I get rid of a piece", "Drag it onto Sell")]
     [InlineData("en", "it lags, the frames stutter", "Choose a lower graphics quality")]
     [InlineData("en", "my friend and me in one team", "Press the plus")]
     [InlineData("en", "colourless green ideas sleep furiously", "I don't know that")]
     [InlineData("en", "?!", "I don't know that")]
-    [InlineData("zh", "棋子怎么出售", "把它拖到商店上")]
+    [InlineData("zh", "棋子怎么出售", "把它拖到棋盘下方的“出售”")]
     public void EverydayQuestionsAreUnderstood(string language, string question, string answer)
     {
         Localization.SetLanguage(language == "zh" ? LanguageType.ChineseSimplified : LanguageType.English);

@@ -76,7 +76,7 @@ public sealed class PictureBookTests : IDisposable
     {
         var known = new RecommendBaseItem { createTime = 1_709_812_800_000, winRate = "55.5", thumbNum = 12, raceCount = "7", grade = "900" };
         Assert.Equal(["2024.3.7", "55.5%", "12", "7", "900"],
-            Facts(known).Select(static fact => fact.Split(':')[1]));
+            Facts(known).Select(static fact => fact.Split(": ")[1]));
         Assert.All(Facts(new()), static fact => Assert.Equal("", fact));
 
         static string[] Facts(RecommendBaseItem lineUp) =>

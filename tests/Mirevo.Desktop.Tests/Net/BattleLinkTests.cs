@@ -167,6 +167,25 @@ public class BattleLinkTests
         Assert.Null(battle.LoginParam);
     }
 
+    /// <summary>The player may try again.</summary>
+    [Fact]
+    public void WhomToWatchIsKnownUntilThePlayerGivesUp()
+    {
+        using var game = new OnlineGame();
+        EnterMainScreen(game);
+        using var server = new OddServer(_ => []);
+        game.Hall.Network.Pretend(CSMsgID.NtfObserveStatus,
+            new CSNtfObserveStatus { PvpId = 7, TcpAddr = server.Address, PlayerId = "PIM" });
+        SpectatorMgr.Instance.DoRespectatorLast(quit: false);
+        game.Until(() => !HallMainState.IsInstanceActive);
+        game.After(5.1f);
+        game.Until(() => UIPopupDialog.IsVisable);
+        Assert.Equal("PIM", SelfPlayerInfo.WatchUserId);
+        UIPopupDialog.Close(ButtonType.No);
+        game.Until(() => HallMainState.IsInstanceActive);
+        Assert.Equal("", SelfPlayerInfo.WatchUserId);
+    }
+
     /// <summary>The server keeps the player in the room.</summary>
     [Fact]
     public void WhoLosesTheLinkDuringTheMatchOfARoomIsStillInTheRoom()

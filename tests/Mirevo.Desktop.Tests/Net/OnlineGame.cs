@@ -20,7 +20,8 @@ sealed class OnlineGame : IDisposable
     ServerOptions options;
     LocalServerHost? server;
 
-    public OnlineGame(bool withConfig = false, bool allEvents = false)
+    /// <param name="change">What else is special about the server.</param>
+    public OnlineGame(bool withConfig = false, bool allEvents = false, Func<ServerOptions, ServerOptions>? change = null)
     {
         Device.DataFolder = Path.Combine(folder, "client");
         options = new()
@@ -31,6 +32,7 @@ sealed class OnlineGame : IDisposable
             AllEvents = allEvents,
             Log = _ => { },
         };
+        options = change?.Invoke(options) ?? options;
         StartServer();
         top.RegisterState(OnlineState.CreateInstance());
         inside.RegisterState(HallState.CreateInstance());

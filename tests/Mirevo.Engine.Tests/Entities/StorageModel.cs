@@ -123,7 +123,7 @@ sealed class StorageModel
     {
         var (query, wanted) = queries[random.Next(queries.Count)];
         var met = alive.Where(pair => wanted(pair.Value)).ToList();
-        switch (random.Next(4))
+        switch (random.Next(6))
         {
             case 0:
                 world.Entities.Add<Small>(query);
@@ -146,6 +146,17 @@ sealed class StorageModel
                 foreach (var (entity, has) in met)
                     if (has.Remove(types[3]) && has.Count == 0 && remnants.Remove(entity))
                         alive.Remove(entity);
+                break;
+            case 4:
+                world.Entities.Add<Mark>(query);
+                foreach (var (entity, has) in met)
+                    if (!remnants.Contains(entity))
+                        has.TryAdd(types[2], 0);
+                break;
+            case 5:
+                world.Entities.Remove<Mark>(query);
+                foreach (var (_, has) in met)
+                    has.Remove(types[2]);
                 break;
         }
     }

@@ -9,9 +9,14 @@ static class LoginPages
 
     public static string PrivacyPolicy => $"{Maker}/Index/Privacy{Suffix}.html";
 
-    /// <summary>The publishing platform's help page.</summary>
-    public static string PlatformHelp =>
-        GlobalConfig.Instance.GetURLConfig("PlatformHelp", "") + "/touch/scene_product.html?scene_id=kf6701";
+    /// <summary>Opens the publishing platform's help page, or customer service where it has none.</summary>
+    public static void OpenHelp()
+    {
+        if (OrskParam.IsOrskChannel && GlobalConfig.Instance.GetURLConfig("PlatformHelp", "") is { Length: > 0 } site)
+            AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath($"{site}/touch/scene_product.html?scene_id=kf6701"), 0);
+        else
+            PlatformBridge.Instance.ShowFAQ();
+    }
 
     static string Maker => GlobalConfig.Instance.GetURLConfig("Maker", "");
 

@@ -28,6 +28,10 @@ public partial class UILogin
         Prefs.Save();
     }
 
+    public void ReadTerms() => uiUrlItemService.OnClickHyper();
+
+    public void ReadPrivacy() => uiUrlItemPrivacy.OnClickHyper();
+
     void InitAgreements()
     {
         foreach (var toggle in (ReadOnlySpan<Toggle>)[TogOrsk, TogPrivace, TogService])

@@ -34,13 +34,7 @@ public partial class UILogin : UIMenu<UILogin>
     public void OnClickLanguage() => UIPopupChangeLanguage.CreateInstance();
 
     /// <summary>Opens customer service.</summary>
-    public void OnClickKefuBtn()
-    {
-        if (OrskParam.IsOrskChannel)
-            AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
-        else
-            PlatformBridge.Instance.ShowFAQ();
-    }
+    public void OnClickKefuBtn() => LoginPages.OpenHelp();
 
     public void OnClickResFix() => UIPopupDialog.Open2(Localization.GetText("Login_65"), Localization.GetText("Immed_ReStartApp"),
         Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button =>
@@ -94,8 +88,7 @@ public partial class UILogin : UIMenu<UILogin>
 
     void RefreshLanguage()
     {
-        if (!OrskParam.IsOrskChannel)
-            LinkAgreements();
+        LinkAgreements();
         if (language.ActiveInTree)
             language.GetBelow<TextGraphic>()?.Content = Localization.CurrentLanguageText;
         if (ObjRegion.ActiveInTree)

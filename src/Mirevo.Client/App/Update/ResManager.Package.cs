@@ -24,18 +24,25 @@ public partial class ResManager
     /// <summary>Starts the external updater.</summary>
     public void QueryLeBianUpdate() => LBApplication.OpenUpdate();
 
+    /// <summary>Asks again where what players upload is kept.</summary>
+    public void RenewAddresses() => Hall.Ask<CSRspVersionCheck>(DescribeProgram(), TakeZone, quiet: true);
+
     void ReqVersionCheck()
     {
-        var request = new CSReqVersionCheck
-        {
-            PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
-            ApkVersion = AppUtil.GetAppVersionFull(),
-            ChannelId = PlatformBridge.Instance.GetChannelID(),
-            GamelibVersion = MVClientExporterModule.ClientVertion(),
-        };
         ApkUpdate(eResUpdateState.Checking);
-        HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqVersionCheck, request), RspVersionCheck);
+        HallConnector.SendPreLoginMsg(new CSTcpMsg(CSMsgID.ReqVersionCheck, DescribeProgram()), RspVersionCheck);
     }
+
+    static CSReqVersionCheck DescribeProgram() => new()
+    {
+        PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
+        ApkVersion = AppUtil.GetAppVersionFull(),
+        ChannelId = PlatformBridge.Instance.GetChannelID(),
+        GamelibVersion = MVClientExporterModule.ClientVertion(),
+    };
+
+    static void TakeZone(CSRspVersionCheck answer) =>
+        CdnConfig.ZoneCdns = answer.ZoneCdn == "" && answer.ZoneSlaveCdn == "" ? null : [answer.ZoneCdn, answer.ZoneSlaveCdn];
 
     /// <param name="msg">Null if there was no answer.</param>
     internal void RspVersionCheck(CSTcpMsg? msg)
@@ -68,7 +75,7 @@ public partial class ResManager
             (answer.UpgradeType, answer.UpgradeAddress, Localization.GetText(answer.UpgradeContent));
         (CommonPlatformManager.AppId, CommonPlatformManager.PlatAppSecret) = (answer.PlatAppId, answer.PlatAppSecret);
         CommonPlatformManager.PlatUrl = answer.PlatUrl is "" || answer.PlatUrl.EndsWith('/') ? answer.PlatUrl : answer.PlatUrl + "/";
-        CdnConfig.ZoneCdns = answer.ZoneCdn == "" && answer.ZoneSlaveCdn == "" ? null : [answer.ZoneCdn, answer.ZoneSlaveCdn];
+        TakeZone(answer);
         if (_upgradeType is VERSIONUPGRADETYPE.Force or VERSIONUPGRADETYPE.Optional)
         {
             _packages = new AppPackageSearch(answer.ApkCdnUrl, answer.NewApkVersion);

@@ -50,6 +50,8 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         var (point, layer) = cameraTp == EScreenCameraType.UI ? (ScreenFxPoint_UI, Layers.UI) : (ScreenFxPoint_Scene, Layers.Default);
         var effect = SceneObjectPoolMgr.Alloc(path, point);
         effect?.SetLayer(layer, withDescendants: true);
+        if (cameraTp == EScreenCameraType.UI && UISystem.HasInstance && effect?.Get<Canvas>() is { } page)
+            page.Camera = UISystem.Instance.Camera_; // as of any window
         var info = new ScreenEffectInfo { EffectObj = effect, CameraType = cameraTp, Duration = duration, Path = path };
         _screenEffectDict.Add(path, info);
         if (duration > 0)

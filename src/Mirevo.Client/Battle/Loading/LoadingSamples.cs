@@ -8,10 +8,9 @@ sealed class LoadingSamples : WindowSamples
     {
         [nameof(UIBackBattleLoading)] = static () => UIBackBattleLoading.ShowPopup(),
         [nameof(UIBattleLoading)] = static () => Load(null),
-        [nameof(UIBattleLoading) + "-map"] = static () => Load(new() { MapId = MapSamples.FillMaps().Id }),
     };
 
-    static void Load(WorkshopSetting? map)
+    internal static void Load(WorkshopSetting? map)
     {
         var match = BattleCreateInfo.CreateOffline("", false, false, false);
         match.Workshop = map;

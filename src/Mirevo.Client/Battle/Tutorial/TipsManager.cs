@@ -40,7 +40,10 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
-    /// <summary>Banners, gifts to choose from, the book and the button that ends auto play stand where tips do. The tutorial explains one thing at a time.</summary>
+    /// <summary>
+    /// Banners, gifts to choose from, the book and the button that ends auto play stand where tips do. The tutorial explains one thing at a
+    /// time.
+    /// </summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
         || BattleLogicHelper.HostPlayer is { IsTrust: true } || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true };
 

@@ -2,8 +2,6 @@ namespace Mirevo.Client.Economy;
 
 public static partial class GoodsLinks
 {
-    const uint HeroCardPage = 87;
-
     extension(FunctionSkip)
     {
         /// <summary>Opens the view for this type of item.</summary>
@@ -33,19 +31,10 @@ public static partial class GoodsLinks
         {
             if (data == null)
                 return;
-            if (data.Type != ITEMTYPE.ChessSkin)
-            {
+            if (data.Type == ITEMTYPE.ChessSkin)
+                FunctionSkip.OpenUI("UIHallPicBookHeroPanel", data.ID);
+            else
                 UIHallAwardShow.OpenUI(data, canShare: false);
-                return;
-            }
-            var cards = ChessCardResManager.Instance;
-            cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
-            FunctionSkip.OpenUI("UIHallPicBookHeroPanel", new ShowHeroCardItemData
-            {
-                ListChessRes = all,
-                CurCardRes = cards.GetResByCardId(ChessSkinManager.Instance.GoodsId2ChessId(data.ID), 1),
-                Attach = HeroCardPage,
-            });
         }
     }
 

@@ -10,6 +10,12 @@ sealed class EventSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallActivity)] = () => Open(AttachTab.UIHallNewPlayer),
+        ["UIHallActivity.Ahead"] = () =>
+        {
+            Open(AttachTab.UIHallNewPlayer);
+            UIHallActivity.Instance.Node.GetAllBelow<UINewPlayerDayBtn>().LastOrDefault(static tab => tab.Node.ActiveInTree)
+                ?.OnClickWeekBtn();
+        },
         ["UIHallActivity.Community"] = () =>
         {
             SelfPlayerInfo.WeMatchInfo.GlobalServerRound = 814_203;
@@ -161,7 +167,7 @@ sealed class EventSamples : WindowSamples
     static ByteString RecordOf(ActivityGroupData group, long now) => ByteString.CopyFromUtf8(group.Type switch
     {
         ACTIVITYTYPE.ActivityReturn => $$"""{"rtntick":{{now - 2 * SecondsOfDay}},"rtninv":{{group.RepeatType}}}""",
-        ACTIVITYTYPE.ActivityGroupBuy => """{"Process":{"501":64,"502":12},"Reward":{"501":{"Rewards":{"0":1}}}}""",
+        ACTIVITYTYPE.ActivityGroupBuy => """{"Process":{"501":640,"502":12},"Reward":{"501":{"Rewards":{"0":1}}}}""",
         ACTIVITYTYPE.ActivityRecruit =>
             """
             {"Inviter":"","Players":{"10001":{"Status":0},"10002":{"Status":1},"10003":{"Status":2,"BattleCount":7},

@@ -11,6 +11,9 @@ public class TaskInfo(ActivityData row)
     /// <summary>The server hasn't opened it yet.</summary>
     public bool IsLock = true;
 
+    /// <summary>Says when it can be done, if that is still to come.</summary>
+    public string Opens { get; set; } = "";
+
     /// <summary>Asks for the award, with the numbers of group and task.</summary>
     public Action<uint, uint>? OnGetTaskAward;
 

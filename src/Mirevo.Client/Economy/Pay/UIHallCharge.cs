@@ -43,7 +43,7 @@ public class UIHallCharge : MallPage<UIHallCharge, HallChargeState>, IScreen<UIH
 
     public void ShowFreeFlow() => AppUtil.OpenUrl(OrskUrl.Instance.FreeFlow, 0);
 
-    public void ShowService() => AppUtil.OpenUrl(PlatformBridge.Instance.GetKefuPath(LoginPages.PlatformHelp), 0);
+    public void ShowService() => LoginPages.OpenHelp();
 
     public void SupportCreator() => UIHallActivity.OpenUI(AttachTab.UIHallSharingCode);
 

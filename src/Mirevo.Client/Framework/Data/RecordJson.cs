@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
@@ -10,6 +11,7 @@ public static class RecordJson
 {
     static readonly JsonSerializerOptions _options = new()
     {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // else a Chinese letter is as long as six others
         IncludeFields = true,
         PropertyNameCaseInsensitive = true, // colours and vectors use lower-case names
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },

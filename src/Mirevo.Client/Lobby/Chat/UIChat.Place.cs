@@ -46,6 +46,6 @@ public partial class UIChat
         }
         if (_view != null && !IsOpen(_view.Channel))
             SwitchView(NextChannel());
-        ShowInput();
+        ShowObstacle();
     }
 }

@@ -36,6 +36,11 @@ static class CupMatches
         /// </summary>
         public void ReqTournamentPVP(ulong id, bool showTips = true)
         {
+            if (TeamManager.Instance is { HasTeam: true, IsRoom: false, IsInTournamentRoom: false, MemberIds.Count: 1 } alone)
+            {
+                alone.ReqLeaveTeam(() => cups.ReqTournamentPVP(id, showTips)); // nobody has accepted the invitation
+                return;
+            }
             if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
                 || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
                 return;

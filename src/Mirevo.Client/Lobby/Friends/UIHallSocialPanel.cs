@@ -36,6 +36,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     readonly HashSet<GroupType> _open = [];
     Vector3 _originPos;
     MoveType _moveType;
+    string _purpose = "";
     bool _isPlaying, _hadTeam;
 
     /// <summary>Something has changed that is shown here.</summary>
@@ -58,15 +59,20 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     }
 
     /// <summary>Lets the player choose somebody, and closes then.</summary>
-    public static void Choose(Node parent, Action<PlayerInfo> chosen)
+    /// <param name="purpose">Says what a click does.</param>
+    public static void Choose(Node parent, string purpose, Action<PlayerInfo> chosen)
     {
         OpenUI(parent);
-        if (HasInstance)
-            Instance.Chosen = player =>
-            {
-                Instance.SlideAway();
-                chosen(player);
-            };
+        if (!HasInstance)
+            return;
+        Instance._purpose = purpose;
+        Instance.Chosen = player =>
+        {
+            Instance.SlideAway();
+            chosen(player);
+        };
+        Instance._open.UnionWith([GroupType.Follow, GroupType.Fans]);
+        Instance.RefreshUI();
     }
 
     /// <param name="moveType"><see cref="MoveType.ToRight"/> slides in, <see cref="MoveType.Right"/> slides out and closes.</param>
@@ -105,7 +111,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             ListFound(name);
         else
             ListFriends();
-        ResultText.Content = FilterInputField.Text == "" ? "" : Localization.GetText("Social_FilterResult", _entries.Count);
+        ResultText.Content = FilterInputField.Text == "" ? _purpose : Localization.GetText("Social_FilterResult", _entries.Count);
         Nobody.SetActive(_entries.Count == 0);
         (FriendsScrollView.Template, FriendsScrollView.ItemsParams) = (Row, _entries);
         FriendsScrollView.RefreshItems();
@@ -147,6 +153,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         AdjustToContainer();
         _originPos = Node.LocalPosition;
         Row.SetActive(false);
+        When(UIBubble.LineupOpened, DestroyInstance);
         MessengerBtn.SetActive(!OnlineState.InMatch && OrskParam.CanInviteFromMessenger);
         ZembotBtn.SetActive(!OnlineState.InMatch && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_Zembot));
         FilterInputField.OnChanged.Add(text =>

@@ -34,10 +34,12 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             menu.AddAll(group, message);
     }
 
+    public static bool IsOpenAt(RectNode anchor) => HasInstance && Instance._anchor == anchor;
+
     /// <summary>What it opened for isn't there any more.</summary>
     public static void CloseAt(RectNode anchor)
     {
-        if (HasInstance && Instance._anchor == anchor)
+        if (IsOpenAt(anchor))
             Instance.Close();
     }
 

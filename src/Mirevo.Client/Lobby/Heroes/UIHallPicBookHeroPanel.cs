@@ -31,11 +31,12 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
 
     List<ChessCardRes> Heroes => _shown.ListChessRes ?? [];
 
-    /// <param name="arg">A <see cref="ShowHeroCardItemData"/>. Without a hero nothing opens.</param>
+    /// <param name="arg">A <see cref="ShowHeroCardItemData"/>, or the id of a skin. Without a hero nothing opens.</param>
     public static void OpenUI(object? arg = null)
     {
-        if (arg is ShowHeroCardItemData { CurCardRes: not null })
-            HallPicInfoState.Enter(arg);
+        var hero = arg is uint skin ? WearerOf(skin) : arg as ShowHeroCardItemData;
+        if (hero?.CurCardRes != null)
+            HallPicInfoState.Enter(hero);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
@@ -91,6 +92,17 @@ public partial class UIHallPicBookHeroPanel : UIMenu<UIHallPicBookHeroPanel>, IS
     }
 
     protected override void OnInvisable() => Release();
+
+    static ShowHeroCardItemData WearerOf(uint skin)
+    {
+        var cards = ChessCardResManager.Instance;
+        cards.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var all, lv: 1);
+        return new()
+        {
+            ListChessRes = all, CurCardRes = cards.GetResByCardId(ChessSkinManager.Instance.GoodsId2ChessId(skin), 1),
+            Attach = AttachTab.UIHallPicBookHeroEquipSkin,
+        };
+    }
 
     void ShowShareReward() => Tips.SetActive(SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.Chess));
 

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>This week's melee: its rules, and the task with its award.</summary>
+/// <summary>This week's melee: its rules, the task with its award, and the way in.</summary>
 [ResourceConfig("UI/Templates/Hall/ModeTask/UIPopupTaskMode"), AutoCreateSingleton]
 [Until(Stay.Screen)]
 public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
@@ -38,6 +38,17 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
         Instance.Fill(data);
     }
 
+    /// <summary>It is played alone, and the chosen mode stays for the matches after it.</summary>
+    public void Begin()
+    {
+        if (!Modes.CheckModeLvUnlock(PVPMODE.Melee, out var level))
+            UIPopupTips.Show(Localization.GetText("Mode_Tips_6_short", level));
+        else if (TeamManager.Instance.HasTeam)
+            UIPopupDialog.Confirm(Localization.GetText("MeleeMode_Team"), static () => TeamManager.Instance.ReqLeaveTeam(Search));
+        else
+            Search();
+    }
+
     public void OnClickGetAwrard()
     {
         if (!Modes.CheckMeleeTaskIsFinish())
@@ -57,6 +68,14 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
         base.OnInitialize();
         CallRepeating(nameof(ShowTime), 1, 1);
         When(Modes.OnModeChange, PassWeek);
+    }
+
+    /// <summary>The main screen shows how long it takes.</summary>
+    static void Search()
+    {
+        DestroyInstance();
+        UIHallSelectMode.CloseUI();
+        CMatch.ReqPvpMatchMessage(PVPMODE.Melee);
     }
 
     /// <summary>Another week has another task.</summary>

@@ -11,6 +11,7 @@ public class UISelectModeGame : UIAttach
 
     public Node Content, UIMask;
     public UISelectModeGameItem UIModeItem;
+    public UISelectModeMeleeItem UIMeleeItem;
 
     readonly List<UISelectModeGameItem> _itemList = [];
 
@@ -40,13 +41,12 @@ public class UISelectModeGame : UIAttach
             card.SetModeItem(modes, context);
             _itemList.Add(card);
         }
-        if (ModeMgr.Instance.CheckIsFirstClickMelee())
-            ModeMgr.Instance.SetRedByType(PVPMODE.Melee); // it has no card that could be chosen
+        UIMeleeItem.Node.SetActive(context.SettingData == null); // rooms have its rules as maps
         UIMask.SetActive(true);
         CallLater(nameof(Unmask), MaskTime);
     }
 
-    /// <summary>Those that the player can't play yet come last. Melee has no card.</summary>
+    /// <summary>Those that the player can't play yet come last. Melee has a way of its own.</summary>
     static IEnumerable<List<PVPMODE>> ModesOf(bool isForRoom)
     {
         var modes = ModeMgr.Instance;

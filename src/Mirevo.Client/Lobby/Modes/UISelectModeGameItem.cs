@@ -11,8 +11,8 @@ public class UISelectModeGameItem : UILink
 
     public Text TxtModeName, DesText, TxtLockTips, LockLvTxt, TxtRuleModeName, TxtRuleModeDes, TxtUrlTips;
     public Image Bg, ImgRank;
-    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnAward, AwardRedPoint, BtnTips, BtnUrlTips, PnlCountent1,
-        PnlCountent2, UnlockModeEffect;
+    public Node LockObj, SelectionIcon, ImgSelectArrow, ImgRedPoint, BtnTips, BtnUrlTips, PnlCountent1, PnlCountent2,
+        UnlockModeEffect;
     public UICommonMenu2 UICommonMenu;
 
     SelectModeContext _context = new();
@@ -78,8 +78,6 @@ public class UISelectModeGameItem : UILink
         var rules = ModeMgr.RulesOf(mode);
         TxtRuleModeDes.Content = rules;
         BtnTips.SetActive(rules != "");
-        BtnAward.SetActive(mode == PVPMODE.Melee && !IsForRoom && Modes.CheckModeIsOpen(mode));
-        AwardRedPoint.SetActive(Modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
         BtnUrlTips.SetActive(OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_MicroWeb));
         TxtUrlTips.Content = IsForBeginners ? BeginnersGuide : WinnersGuide;
     }
@@ -110,8 +108,6 @@ public class UISelectModeGameItem : UILink
         PnlCountent1.SetActive(!isFront);
         PnlCountent2.SetActive(isFront);
     }
-
-    public static void OpenTask() => UIPopupTaskMode.OpenUI();
 
     /// <summary>Opens the publisher's page about the mode.</summary>
     public void OpenGuide()

@@ -14,6 +14,9 @@ public partial class PvpStatusManager
     /// <summary>New matches that came while the list was being loaded.</summary>
     readonly List<CSNtfPvpHistory> _waiting = [];
 
+    /// <summary>Players some of whose matches couldn't be loaded.</summary>
+    readonly HashSet<string> _incomplete = [];
+
     Routine? _routine;
 
     /// <summary>Loads what isn't known yet. <see cref="OnPvpDataDlg"/> tells of each result.</summary>
@@ -22,6 +25,9 @@ public partial class PvpStatusManager
         if (player != null)
             Scheduler.Instance.StartRoutine(LoadHistoryPvp(player), ref _routine);
     }
+
+    /// <summary>An empty list then doesn't say that the player has played nothing.</summary>
+    public bool IsIncomplete(PlayerInfo player) => _incomplete.Contains(player.UserId);
 
     /// <summary>What is known, the latest match first. The server limits the number.</summary>
     public List<PvpCombatSettlement> GetHistoryPvpDataByPlayer(PlayerInfo player)
@@ -44,6 +50,7 @@ public partial class PvpStatusManager
 
     IEnumerator LoadHistoryPvp(PlayerInfo player)
     {
+        _incomplete.Remove(player.UserId);
         foreach (var (id, path) in player.historyPvp.ToArray())
         {
             if (HistoryOf(player.UserId).Exists(known => known.MainPlayCampData!.PvpId == id)
@@ -61,6 +68,8 @@ public partial class PvpStatusManager
     void Add(PlayerInfo player, PvpHistoryData? match)
     {
         var list = HistoryOf(player.UserId);
+        if (match == null && _incomplete.Add(player.UserId))
+            OnPvpDataDlg.Invoke();
         if (match?.CampResult == null || list.Exists(known => known.MainPlayCampData!.PvpId == match.PvpId))
             return;
         var result = PvpCombatSettlement.CreatData(match, player);

@@ -34,6 +34,13 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
         Hear(HallConnector.Instance.Network);
     }
 
+    /// <summary>A server that was away can have another address for the records of old matches.</summary>
+    void IPlayerData.Login(CSRspLogin reply)
+    {
+        if (OnlineState.IsInstanceActive)
+            ResManager.Instance.RenewAddresses();
+    }
+
     [Order(-1)]
     void IPlayerData.Logout() => ClearPvpStatusData();
 

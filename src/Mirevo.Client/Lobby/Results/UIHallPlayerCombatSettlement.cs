@@ -51,6 +51,7 @@ public class UIHallPlayerCombatSettlement : UIAttach
         (Matches.Template, Matches.ItemsParams) = (Row, matches);
         Matches.RefreshItems();
         goNothing.SetActive(matches.Count == 0);
-        textNothingDes.Content = Localization.GetText(mayLook ? "MainPlayer_17" : "MainPlayer_14");
+        textNothingDes.Content = Localization.GetText(!mayLook ? "MainPlayer_14"
+            : PvpStatusManager.Instance.IsIncomplete(_player) ? "MainPlayer_NotLoaded" : "MainPlayer_17");
     }
 }

@@ -99,12 +99,13 @@ public class UIHallSettlement : UIMenu<UIHallSettlement>
         {
             share += (isFall ? -1 : 1) * _change.Speed * Time.Delta;
             var end = _change.ShareOf(_change.NewTier, _change.New);
+            var isEndless = _change.LengthOf(tier) == 0; // the last tier: nothing runs there
             if (tier == _change.NewTier)
             {
-                if (isFall ? share <= end : share >= end)
+                if (isEndless || (isFall ? share <= end : share >= end))
                     break;
             }
-            else if (share is <= 0 or >= 1)
+            else if (isEndless || share is <= 0 or >= 1)
             {
                 tier += isFall ? -1 : 1;
                 share = isFall ? 1 : 0;

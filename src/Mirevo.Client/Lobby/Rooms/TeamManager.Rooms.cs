@@ -80,11 +80,11 @@ public partial class TeamManager
     {
         if (setting == null)
             return;
-        if (setting.SubMode != CustomInfo.CustomSubModeUint)
-        {
+        var isOtherMode = setting.SubMode != CustomInfo.CustomSubModeUint;
+        if (isOtherMode || !Equals(setting.Workshop, CustomInfo.SettingData?.Workshop)) // another map can cost a ticket
             ReadyIds.Clear();
+        if (isOtherMode)
             UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", CfgDataMgr.Instance.GetModeName(setting.SubMode)));
-        }
         CustomInfo.SetCustomMode(setting.SubMode);
         CustomInfo.UpdateRoomSetting(setting);
         OnSettingChange.Invoke();

@@ -75,7 +75,7 @@ public partial class UICreateRoom
         if (Team.MemberIds.Count > most)
             return Refuse(Localization.GetText("Create_Room_Tips_Content_28", most));
         if (!Team.IsAllReady)
-            return Refuse(Localization.GetText("Create_Room_Tips_0"));
+            return Refuse(TeamTexts.WhoIsNotReady("Create_Room_Tips_0"));
         if (campSize < 2 || LonelySeats().Count == 0)
             return true;
         UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_10"), () =>

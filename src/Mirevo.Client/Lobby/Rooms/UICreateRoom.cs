@@ -89,6 +89,12 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     {
         if (!Team.HasTeam || !Team.IsRoom || _customInfo.SettingData is not { } setting)
             return;
+        if (!Fits(setting))
+        {
+            DestroyInstance();
+            ShowUI(null);
+            return;
+        }
         RoomShowItem.Init(setting);
         RoomNumText.Content = $"{Team.MemberIds.Count}/{Team.MaxTeamMember}";
         RulesText.Content = RulesOf(setting);
@@ -97,6 +103,9 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
         ShowStakes(setting);
         ShowButtons();
     }
+
+    /// <summary>The captain can choose another map, or a mode in place of one, which have a window each.</summary>
+    protected virtual bool Fits(TeamOPSetting setting) => !WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting);
 
     protected virtual string RulesOf(TeamOPSetting setting) => ModeMgr.RulesOf((PVPMODE)setting.SubMode);
 

@@ -57,6 +57,9 @@ public class UICreateWorkshopRoom : UICreateRoom
         Follow(BagDataMgr.Instance.DataChangeDlg, SetWorkshopConsume);
     }
 
+    protected override bool Fits(TeamOPSetting setting) => _workshopMatchData.MapId == 0 // not told yet
+        || setting.Workshop is { } map && (map.MapId, map.SubMapId) == (_workshopMatchData.MapId, _workshopMatchData.SubModeInfoId);
+
     /// <summary>They have a window of their own.</summary>
     protected override string RulesOf(TeamOPSetting setting) => "";
 

@@ -42,14 +42,7 @@ sealed class SentInvites(TeamManager team)
             UIPopupTips.ShowLocalized("Create_Room_Tips_9"); // somebody may leave until the answer comes
         if (!Pauses.TryInvite(id, "Team_21"))
             return;
-        var request = new CSReqInviteJoinTeam { Ids = { id }, Mode = ModeMgr.Instance.CurrentMode };
-        if (map != null)
-        {
-            request.Workshop = new WorkshopSetting { MapId = map.MapId, SubMapId = map.SubMapId };
-            if (request.Mode != PVPMODE.Custom)
-                request.Mode = PVPMODE.Mirevo;
-        }
-        Send(request);
+        Send([id], map);
     }
 
     /// <returns>Whether anybody was invited.</returns>
@@ -57,16 +50,12 @@ sealed class SentInvites(TeamManager team)
     {
         if (PlatformBridge.Instance.MustRest() || !CanInviteAll || FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow).Count == 0)
             return false;
-        var request = new CSReqInviteJoinTeam { Mode = ModeMgr.Instance.CurrentMode };
-        foreach (var id in ids)
-            if (PlayerInfoManager.Instance.GetPlayerInfo(id) is { CanInvite: true } && !team.MemberIds.Contains(id))
-                request.Ids.Add(id);
-        if (request.Ids.Count == 0)
+        var guests = ids.FindAll(id => PlayerInfoManager.Instance.GetPlayerInfo(id) is { CanInvite: true } && !team.MemberIds.Contains(id));
+        if (guests.Count == 0)
             return false;
         _lastToAll = Time.Real;
-        foreach (var id in request.Ids)
-            Pauses.Note(id);
-        Send(request);
+        guests.ForEach(Pauses.Note);
+        Send(guests, WorkshopMgr.Instance.CurSetting);
         return true;
     }
 
@@ -81,12 +70,22 @@ sealed class SentInvites(TeamManager team)
     }
 
     /// <summary>The server makes a team for players who had none.</summary>
-    void Send(CSReqInviteJoinTeam request) => Hall.Ask(request, (CSRspInviteJoinTeam invited) =>
+    void Send(List<string> ids, WorkshopSetting? map)
     {
-        team.ShowPopupTips("Team_20", false, false);
-        if (!team.HasTeam && invited.TeamId != 0)
-            team.CreateTeam(invited.TeamId, invited.Mode, invited.VoiceId);
-    });
+        var request = new CSReqInviteJoinTeam { Ids = { ids }, Mode = ModeMgr.Instance.CurrentMode };
+        if (map != null)
+        {
+            request.Workshop = new WorkshopSetting { MapId = map.MapId, SubMapId = map.SubMapId };
+            if (request.Mode != PVPMODE.Custom)
+                request.Mode = PVPMODE.Mirevo;
+        }
+        Hall.Ask(request, (CSRspInviteJoinTeam invited) =>
+        {
+            team.ShowPopupTips("Team_20", false, false);
+            if (!team.HasTeam && invited.TeamId != 0)
+                team.CreateTeam(invited.TeamId, invited.Mode, invited.VoiceId);
+        });
+    }
 
     [CsTcpMsgCallback(CSMsgID.NtfRejectJoinTeam)]
     void NtfReject(CSTcpMsg msg) => TeamTexts.TellName("Invite_Tips_3", msg.Ntf.RejectJoinTeam?.Id ?? "");

@@ -101,7 +101,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
     public void CreateTeam(uint teamId, PVPMODE mode, string voiceId)
     {
         ClearData();
-        if (mode != ModeMgr.Instance.CurrentMode) // choosing a mode would drop the chosen map
+        if (mode == PVPMODE.Custom || ModeMgr.Instance.CurrentPvpType != ePvpType.Workshop) // choosing a mode would drop the chosen map
             ModeMgr.Instance.SetCurrentMode(mode);
         Begin(teamId, JOINTEAMTYPE.Invited, joinedFriend: false, SelfPlayerInfo.UserId ?? "");
         AddMember(CaptainId!);
@@ -127,6 +127,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         }
         else if (WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
             WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
+        else if (record.JoinType != JOINTEAMTYPE.Tournament)
+            ModeMgr.Instance.PlayerSetPvpType(ePvpType.GameBase); // the team's mode, not a cup that was chosen before
         if (record.Captain != "") // rooms of tournaments have none
             AddMember(record.Captain);
         foreach (var id in record.Ids)
@@ -182,9 +184,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
 
     void Begin(uint teamId, JOINTEAMTYPE joinType, bool joinedFriend, string captain)
     {
-        TeamId = LastTeamId = teamId;
-        joinTeamType = joinType;
-        isFriend = joinedFriend;
+        (joinTeamType, isFriend) = (joinType, joinedFriend);
+        TeamId = LastTeamId = teamId; // after the way: it keeps both
         CaptainId = captain;
         ChatMgr.Instance.BeginTeamChat(teamId);
     }

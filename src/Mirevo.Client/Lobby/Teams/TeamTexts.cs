@@ -12,6 +12,16 @@ static class TeamTexts
             UIPopupTips.Show(Localization.GetText(key, info.UserName), negativeFeedbackAudio: true);
     }
 
+    /// <param name="nobodyKnown">Key of the text for when no name has arrived yet.</param>
+    public static string WhoIsNotReady(string nobodyKnown)
+    {
+        var team = TeamManager.Instance;
+        var names = team.MemberIds.Where(id => !team.IsReady(id))
+            .Select(static id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName ?? "")
+            .Where(static name => name != "").ToList();
+        return names.Count == 0 ? Localization.GetText(nobodyKnown) : Localization.GetText("Team_NotReady", Localization.Enumerate(names));
+    }
+
     /// <returns>Whether the player may not change anything now, which is said.</returns>
     public static bool RefuseWhileSearching()
     {

@@ -10,6 +10,7 @@ sealed class MapSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
+        [nameof(UIBattleLoading) + "-map"] = static () => LoadingSamples.Load(new() { MapId = FillMaps().Id }),
         [nameof(UIWorkshopPutRewardPlayerListPopup)] = () =>
         {
             for (uint id = 1; id <= 3; id++)

@@ -49,7 +49,6 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 
     public override void Initialize()
     {
-        When(HallState.Left, OnLobbyLeft);
         When(SelfPlayerInfo.OnReloadNtfDlg, limits => Rules.Level = limits.WorldChatLimit);
         When(BagDataMgr.Instance.CancelSettingDlg, ExpressionUse.Forget);
         Repeat(OnUpdate);
@@ -69,6 +68,13 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     void IPlayerData.Logout() => Logout();
 
     public void Logout() => CleraData();
+
+    /// <summary>The player leaves the lobby or a match.</summary>
+    public void Leave()
+    {
+        IsShowMarquee = false;
+        CleraData();
+    }
 
     /// <summary>Forgets what was said in a match, and with another player all the rest.</summary>
     public void CleraData()
@@ -103,11 +109,5 @@ public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
     {
         Marquees.Update();
         Translations.Update();
-    }
-
-    void OnLobbyLeft()
-    {
-        IsShowMarquee = false;
-        CleraData();
     }
 }

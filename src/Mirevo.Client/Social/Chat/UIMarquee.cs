@@ -53,7 +53,8 @@ public class UIMarquee : UIMenu<UIMarquee>
             Close();
             return;
         }
-        _data = data;
+        (_data, _isFade) = (data, false); // the last message may still be fading away with the screen that it ran over
+        Fade(1, 0);
         StopRoutine(_show);
         _show = StartRoutine(Show());
     }

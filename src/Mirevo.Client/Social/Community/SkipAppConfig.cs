@@ -9,7 +9,8 @@ public class SkipAppConfig : Singleton<SkipAppConfig>
         if (HallConnector.TagPackageCheckSkip || CfgDataMgr.Instance.GetCommunityConfig() is not { } rows)
             return [];
         var type = ChannelType(channel);
-        return rows.FindAll(row => row.OpenID && row.ChannelType == type && SpeaksTo(row, Localization.CurrentLanguageSimple));
+        return rows.FindAll(row => row.OpenID && row.ChannelType == type && !AppUtil.IsPlaceholder(row.Url)
+            && SpeaksTo(row, Localization.CurrentLanguageSimple));
     }
 
     public bool GetCurChannelIsShow() => GetAppSkipDataByChannel(AppUtil.GetBuildChannelId()).Count > 0;

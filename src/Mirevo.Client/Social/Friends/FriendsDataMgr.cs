@@ -85,12 +85,11 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
     }
 
     /// <summary>Remembers whom the player meets in the running match.</summary>
-    public void SetCompetitor()
+    public void Meet(IReadOnlyCollection<string> players)
     {
-        DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Competitor)?.RemoveAll(
-            static id => !BattleLogicHelper.PlayerList.Exists(player => player.Data.UserId == id));
-        foreach (var player in BattleLogicHelper.PlayerList)
-            if (player.Data.UserId is { Length: > 0 } id && Add(FRIENDTYPE.Competitor, id))
+        DicPlayerIds.GetValueOrDefault(FRIENDTYPE.Competitor)?.RemoveAll(id => !players.Contains(id));
+        foreach (var id in players)
+            if (id != "" && Add(FRIENDTYPE.Competitor, id))
             {
                 PlayerInfoManager.Instance.ReqPlayerBaseInfo(id);
                 PlayerInfoManager.Instance.ReqPlayerStatusInfo(id);

@@ -26,6 +26,7 @@ public partial class EmailDataMgr
     public void ReqDealWebMail(ulong id, WEBRESULT result, Action<bool>? answered) =>
         Hall.Ask(new CSReqDealWebMail { Id = id, Result = result }, () =>
         {
+            answered?.Invoke(true); // whoever hears of it below looks for the answer
             if (GetEmailDataById(id) is { } mail)
             {
                 mail.IsRead = true;
@@ -37,8 +38,8 @@ public partial class EmailDataMgr
             UIPopupTips.ShowLocalized("Email_Confirmation_WindowContent_1");
         }, ended: answer =>
     {
-        if (answer != null)
-            answered?.Invoke(answer.Rsp.ErrCode == RESULT.Success);
+        if (answer != null && answer.Rsp.ErrCode != RESULT.Success)
+            answered?.Invoke(false);
     });
 
     void TakeAwards(CSRspGetMailAward got)

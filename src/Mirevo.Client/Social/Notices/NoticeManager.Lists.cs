@@ -5,11 +5,8 @@ public partial class NoticeManager
 {
     const string APTag = "_notice_read_";
 
-    /// <summary>Tabs whose unread notices count. Tournaments have red points of their own.</summary>
-    static readonly NOTICETAP[] _counted = [NOTICETAP.Activity, NOTICETAP.New, NOTICETAP.Special];
-
-    /// <summary>Unread notices.</summary>
-    public int GetNoticeRedCount => _counted.Sum(GetNoticeRedCountByTag);
+    /// <summary>Unread notices that the window lists. Tournaments have red points of their own.</summary>
+    public int GetNoticeRedCount => GetNoticeRedCountByTag(NOTICETAP.New);
 
     static string Today => $"{Util.GetSvrUtcDate():yyyyMMdd}";
 
@@ -18,6 +15,9 @@ public partial class NoticeManager
 
     /// <summary>The mark that counts how often a popup was shown today, in the account's profile.</summary>
     public static string DayRedTag(uint id) => $"{id}{APTag}{Today}";
+
+    /// <summary>The mark that counts how often a popup was shown in all.</summary>
+    public static string ShownTag(uint id) => $"{id}{APTag}all";
 
     public static bool IsRead(CSDTNotice notice) => AccountProfile.GetProfileInt(APTag + notice.Id, 0) > 0;
 
@@ -61,10 +61,10 @@ public partial class NoticeManager
     /// <summary>Whether a web notice may still be shown today.</summary>
     public bool CheckWebPopupNotices(CSDTNotice notice)
     {
-        if (AccountProfile.GetProfileInt(DayHideShowTag(notice.Id), 0) < 1)
-            return true;
-        var (most, mostToday) = (GetFaceNoticeInfoByID(notice.Id).MaxShowCount, GetFaceNoticeInfoByID(notice.Id).EveryDayShowCount);
-        return most == 0 || mostToday == 0 || mostToday < most && AccountProfile.GetProfileInt(DayRedTag(notice.Id), 0) <= mostToday;
+        var limits = GetFaceNoticeInfoByID(notice.Id);
+        return IsBelow(limits.MaxShowCount, ShownTag(notice.Id)) && IsBelow(limits.EveryDayShowCount, DayRedTag(notice.Id));
+
+        static bool IsBelow(uint most, string shown) => most == 0 || AccountProfile.GetProfileInt(shown, 0) < most;
     }
 
     static bool IsListed(CSDTNotice notice) => notice.ShowType == NOTICESHOWTYPE.NoticeshowDefault && IsDue(notice)

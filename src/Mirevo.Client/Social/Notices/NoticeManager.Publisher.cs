@@ -32,6 +32,8 @@ public partial class NoticeManager
         _noticeTextureList.Clear();
         foreach (var scene in (ReadOnlySpan<string>)[Boot.NoticeLoading, Boot.NoticeFaceing])
             _noticeTextureList.AddRange(PublisherNotices.ReadPictures(Ask(scene), (uint)PlatformBridge.Instance.CurrentChannelId));
+        foreach (var picture in _noticeTextureList)
+            UINetImage.CheckFixedCDNFileInLocal(picture.PicUrl, bDown: true); // a greeting waits until its picture is here
     }
 
     /// <summary>Marquees of the publisher's platform.</summary>

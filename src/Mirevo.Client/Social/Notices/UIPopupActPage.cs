@@ -69,8 +69,8 @@ public class UIPopupActPage : PicturePopup<UIPopupActPage>
         }
         PopUp();
         UINetRawImage.SetCDNRes(Util.ProcessLagUrl(notice.PicUrl), notice.PicUrl, null, bSupLoc: true);
-        var shown = NoticeManager.DayRedTag(notice.Id);
-        AccountProfile.SetProfileInt(shown, AccountProfile.GetProfileInt(shown, 0) + 1);
+        foreach (var shown in (ReadOnlySpan<string>)[NoticeManager.DayRedTag(notice.Id), NoticeManager.ShownTag(notice.Id)])
+            AccountProfile.SetProfileInt(shown, AccountProfile.GetProfileInt(shown, 0) + 1);
         btnCheck.SetActive(NoticeManager.Instance.GetFaceNoticeInfoByID(notice.Id).CanPops);
         gou.SetActive(AccountProfile.GetProfileInt(NoticeManager.DayHideShowTag(notice.Id), 0) > 0);
         Report(notice, 1);

@@ -67,12 +67,12 @@ public partial class SpectatorMgr
             var isIn = msg?.Rsp.ErrCode == RESULT.Success;
             if (isIn)
                 SelfPlayerInfo.PlayerInfo.Status = PLAYERSTATUS.Observe;
-            else
+            else if (msg != null) // without an answer the player may try again
                 SelfPlayerInfo.WatchUserId = "";
             if (msg != null && _preObserver?.PvpId == pvpId)
                 _preObserver = null;
             callback?.Invoke(isIn);
-        });
+        }, givenUp: static () => SelfPlayerInfo.WatchUserId = "");
     }
 
     void Refuse(RESULT code, ulong pvpId, string userId)

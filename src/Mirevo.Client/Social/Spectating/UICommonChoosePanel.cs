@@ -14,15 +14,15 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
     public string soundRes = "Sound/UI/General_Window";
 
     object? _param;
-    (int Mode, int Rank) _before;
+
+    /// <summary>What is chosen again when the panel closes.</summary>
+    (int Mode, int Rank) _kept;
     Action? _onConfirmEvent;
 
     /// <param name="arg">An array with a list of numbers for each group. Anything else is ignored.</param>
     /// <param name="onConfirm">Called after the choice was saved in <see cref="SpectatorMgr"/>.</param>
     public void OpenUI(object? arg, Action? onConfirm)
     {
-        if (_param == null)
-            _before = (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan);
         _param = arg;
         if (arg is not object?[] lists)
         {
@@ -45,13 +45,22 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         }
     }
 
+    static (int Mode, int Rank) Chosen
+    {
+        get => (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan);
+        set => (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan) = value;
+    }
+
+    protected override void Uninitialize()
+    {
+        if (SpectatorMgr.HasInstance)
+            Chosen = _kept;
+    }
+
     protected override void Initialize()
     {
-        btn_close.OnClick.Add(() =>
-        {
-            (SpectatorMgr.Instance._curMode, SpectatorMgr.Instance._curDan) = _before;
-            DestroyInstance();
-        });
+        _kept = Chosen;
+        btn_close.OnClick.Add(DestroyInstance);
         btn_reset.OnClick.Add(() =>
         {
             SpectatorMgr.Instance.ResetModeDan();
@@ -59,6 +68,7 @@ public class UICommonChoosePanel : TemplateSingleton<UICommonChoosePanel>
         });
         btn_confirm.OnClick.Add(() =>
         {
+            _kept = Chosen;
             _onConfirmEvent?.Invoke();
             DestroyInstance();
         });

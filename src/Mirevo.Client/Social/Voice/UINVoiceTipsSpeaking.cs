@@ -7,17 +7,15 @@ public class UINVoiceTipsSpeaking : Component
 
     protected string UserID { get; private set; } = "";
 
-    public void BindPlayer(ChessPlayerBridge player) => Bind(player.Data.UserId);
+    public void BindPlayer(PlayerInfo? player) => BindPlayer(player?.UserId ?? "");
 
-    public void BindPlayer(PlayerInfo? player) => Bind(player?.UserId ?? "");
-
-    protected virtual void Refresh() => micSpeaking.SetActive(VoiceManager.Instance.GetUserSpeakingState(UserID));
-
-    protected override void HookUpdate() => Refresh();
-
-    void Bind(string userId)
+    public void BindPlayer(string userId)
     {
         UserID = userId;
         Refresh();
     }
+
+    protected virtual void Refresh() => micSpeaking.SetActive(VoiceManager.Instance.GetUserSpeakingState(UserID));
+
+    protected override void HookUpdate() => Refresh();
 }

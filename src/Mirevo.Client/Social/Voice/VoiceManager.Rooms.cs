@@ -54,18 +54,22 @@ public partial class VoiceManager
     /// <param name="reason">For the log.</param>
     public void InitNVoice4Team(string reason) => Join(_team, OnlineState.Team?.VoiceId ?? "", reason);
 
-    /// <summary>Joins the voice rooms of the match and of the own side.</summary>
+    /// <summary>Joins the voice rooms of the match and of the own side, and that of the team if it can only be used now.</summary>
     public void InitNVoice4Battle(string campVoiceId, string pvpVoiceId)
     {
+        EnableUINvoice(true); // when the connection was lost, the shop may have been in their place
         Join(_camp, campVoiceId, "match");
+        InitNVoice4Team("match");
         Join(_all, pvpVoiceId, "match");
     }
 
-    /// <summary>The team stays together.</summary>
+    /// <summary>The team stays together, unless it can only talk in matches.</summary>
     public void QuitBattleRoom()
     {
         Quit(_all);
         Quit(_camp);
+        if (SelfPlayerInfo.VoiceMark == SelfPlayerInfo.VoiceInMatches)
+            Quit(_team);
         Adjust();
     }
 

@@ -3,10 +3,10 @@ namespace Mirevo.Engine;
 /// <summary>All entities with exactly the same types of components, in chunks of rows.</summary>
 public sealed class Archetype
 {
-    readonly List<ChunkRows> chunks = [];
-    readonly Stack<ChunkRows> spares = new();
     readonly EntityTable entities;
     readonly ChunkLayout layout;
+    List<ChunkRows> chunks = [];
+    Stack<ChunkRows> spares = new();
 
     internal Archetype(World world, EntityTable entities, TypeSet set)
     {
@@ -93,6 +93,26 @@ public sealed class Archetype
         chunks.Clear();
         Count = 0;
         OrderVersion++;
+    }
+
+    /// <summary>
+    /// Exchanges all chunks with an archetype whose chunks look the same. It must be empty itself, as only the last chunk may have room.
+    /// </summary>
+    internal void TakeAll(Archetype from, uint version)
+    {
+        (chunks, from.chunks, spares, from.spares) = (from.chunks, chunks, from.spares, spares);
+        (Count, from.Count) = (from.Count, 0);
+        foreach (var chunk in chunks)
+        {
+            chunk.GiveTo(this);
+            chunk.RowVersion = version;
+        }
+        foreach (var spare in spares)
+            spare.GiveTo(this);
+        foreach (var spare in from.spares)
+            spare.GiveTo(from);
+        OrderVersion++;
+        from.OrderVersion++;
     }
 
     internal void TouchOrder() => OrderVersion++;

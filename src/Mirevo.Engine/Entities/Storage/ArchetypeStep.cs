@@ -29,10 +29,15 @@ sealed class ArchetypeStep
         foreach (var type in to.Types)
             if (type.Info.Size > 0 && !from.Set.Has(type.Id))
                 begun.Add((to.Layout.Find(type.Id).Offset, type.Info.Size));
+        KeepsChunks = from.Layout.RowSize == to.Layout.RowSize && from.Layout.SideTypes.SequenceEqual(to.Layout.SideTypes)
+            && begun.Count == 0 && ChunkRows.HeadSizeFor(from.Types.Length) == ChunkRows.HeadSizeFor(to.Types.Length);
         (this.plain, this.begun, this.side, this.ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
     }
 
     public Archetype Target { get; }
+
+    /// <summary>Only types without data come or go, so a chunk of the one can serve the other as it is.</summary>
+    public bool KeepsChunks { get; }
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
     {

@@ -11,11 +11,10 @@ sealed unsafe class ChunkRows
 
     // Never moved by the garbage collector, and freed by it with the last chunk that somebody still holds.
     readonly byte[] memory;
-    readonly ColumnPlace[] places;
     readonly uint* versions;
     readonly byte* block;
+    ColumnPlace[] places;
 
-    public readonly Archetype Archetype;
     public readonly SideColumn[] Sides;
     public readonly int Capacity;
     public int Count;
@@ -29,20 +28,26 @@ sealed unsafe class ChunkRows
         Capacity = capacity;
         var layout = archetype.Layout;
         places = layout.Places;
-        var headSize = (int)Align(archetype.Types.Length * sizeof(uint));
+        var headSize = HeadSizeFor(archetype.Types.Length);
         memory = GC.AllocateUninitializedArray<byte>(headSize + capacity * layout.RowSize + BlockAlignment, pinned: true);
         versions = (uint*)Align((nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(memory)));
         block = (byte*)versions + headSize;
         Unsafe.InitBlock(versions, 0, (uint)headSize);
         Sides = [.. layout.SideTypes.Select(type => type.Info.NewColumn(capacity))];
-
-        static nint Align(nint place) => (place + BlockAlignment - 1) & -BlockAlignment;
     }
+
+    public Archetype Archetype { get; private set; }
 
     public Span<Entity> Entities => new(block, Count);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ColumnPlace Find(int type) => (uint)type < (uint)places.Length ? places[type] : ColumnPlace.Absent;
+
+    /// <summary>Room for a version of each type.</summary>
+    public static int HeadSizeFor(int types) => (int)Align(types * sizeof(uint));
+
+    /// <summary>To an archetype whose chunks look the same.</summary>
+    public void GiveTo(Archetype archetype) => (Archetype, places) = (archetype, archetype.Layout.Places);
 
     /// <summary>The column of plain data, or an empty span.</summary>
     public Span<T> Column<T>(ColumnPlace place) => place.IsPresent && ComponentInfo<T>.Store == ComponentStore.Plain
@@ -91,6 +96,8 @@ sealed unsafe class ChunkRows
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
             Unsafe.InitBlockUnaligned(Column(offset) + row * size, 0xCD, (uint)size);
     }
+
+    static nint Align(nint place) => (place + BlockAlignment - 1) & -BlockAlignment;
 
     /// <summary>Most values are a few words long: a call to copy them costs more than the copy.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

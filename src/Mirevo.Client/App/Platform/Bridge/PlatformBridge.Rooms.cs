@@ -30,11 +30,11 @@ public partial class PlatformBridge
             VoiceHeard.Invoke(number, isSpeaking == "1");
     }
 
-    /// <summary>Reads room and user. Returns false on the publishing platform, which has its own voice service.</summary>
+    /// <summary>Reads room and user.</summary>
     static bool TakesVoiceRoom(string paramStr, out string room, out string user)
     {
         (room, user) = ("", "");
-        if (paramStr == "" || OrskParam.IsOrskChannel)
+        if (paramStr == "")
             return false;
         if (paramStr.Split('|') is not [var name, var info, ..])
             throw new FormatException($"'{paramStr}' should be a room and a user, separated by '|'.");

@@ -78,11 +78,14 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Where reports about players go; null when the server names no address.</summary>
     public static string? ReportCallbackUrl { get; private set; } = "";
 
+    /// <summary>The <see cref="VoiceMark"/> of servers where teams can talk only while they play.</summary>
+    public const uint VoiceInMatches = 2;
+
     /// <summary>0 without a voice service.</summary>
     public static uint VoiceMark { get; private set; }
 
-    /// <summary>Teams can talk: everywhere, or with a mark of 2 only in matches.</summary>
-    public static bool HasTeamVoice => VoiceMark == 3 || VoiceMark == 2 && OnlineState.InMatch;
+    /// <summary>Teams can talk here.</summary>
+    public static bool HasTeamVoice => VoiceMark == 3 || VoiceMark == VoiceInMatches && OnlineState.InMatch;
 
     /// <summary>The player's code for inviting others.</summary>
     public static string? voravuduInviteCode { get; set; }
@@ -95,6 +98,13 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
 
     /// <summary>Returning players who linked themselves to this one.</summary>
     public static uint BindOldUerdCount { get; private set; }
+
+    /// <summary>When the server's next day begins, seen from a moment on. Both in server time.</summary>
+    public static long NextDayFrom(long moment)
+    {
+        var change = moment - moment % Util.DAY_MILLION_SECONDS + PlayerInfo.ServerRefreshTime;
+        return change >= moment ? change : change + Util.DAY_MILLION_SECONDS;
+    }
 
     public static bool IsSelf(string? otherUserId) => otherUserId == UserId;
 

@@ -41,14 +41,13 @@ public class UINotchAdjust : Component
         // A place along one side means nothing for the other one. Sizes are changed along the control's own side anyway.
         if (Mode != AdjustMode.Size && screen.IsLandscape() != IsLandscape)
             return;
-        if (!ScreenOrientationMonitor.KnowsSides && screen.IsLandscape() == IsLandscape)
-            screen = Orientation; // the margin is meant for both
-        var inset = InsetFor(screen);
+        var isAtBoth = !ScreenOrientationMonitor.KnowsSides && Mode != AdjustMode.Size;
+        var inset = isAtBoth ? InsetFor(screen = Orientation) / 2 : InsetFor(screen); // half of the margin for each side
         switch (Mode)
         {
             case AdjustMode.Size: SetSize(OrgVal + inset); break;
             case AdjustMode.Pos: Move(screen, inset); break;
-            case AdjustMode.StretchSize: Stretch(screen, inset); break;
+            case AdjustMode.StretchSize: Stretch(screen, inset, isAtBoth); break;
         }
     }
 
@@ -142,10 +141,9 @@ public class UINotchAdjust : Component
         SetChildOffset(screen, inset);
     }
 
-    void Stretch(ScreenOrientation screen, float inset)
+    void Stretch(ScreenOrientation screen, float inset, bool isAtBoth)
     {
         var isAtBegin = screen is ScreenOrientation.LandscapeLeft or ScreenOrientation.PortraitUpsideDown;
-        var isAtBoth = !ScreenOrientationMonitor.KnowsSides;
         var (begin, end) = (OrgVal + (isAtBegin || isAtBoth ? inset : 0), -OrgVal - (isAtBegin && !isAtBoth ? 0 : inset));
         (RectNode.OffsetMin, RectNode.OffsetMax) = screen.IsLandscape()
             ? (RectNode.OffsetMin with { X = begin }, RectNode.OffsetMax with { X = end })

@@ -235,6 +235,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         UIBattleEquipPanel.Instance?.ShowNews();
         UITopTipWindow.Instance?.BannerRoot.SetActive(false);
         UIBattleFlashTips.MakeRoom();
+        InputListenerManager.Instance.StopExplaining();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();
     }

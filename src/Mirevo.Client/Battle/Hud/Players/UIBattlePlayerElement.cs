@@ -110,7 +110,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         FreshRoundResultCombo();
         FreshView();
         HideWords();
-        micTips.BindPlayer(playerData);
+        micTips.BindPlayer(playerData.Data.UserId);
         Fobbles.SetActive(FobblesHelper.FobblesModeEnable);
         ShowBeans(playerData);
         var events = BattleEventFilterMgr.Instance;

@@ -50,7 +50,7 @@ public partial class UIBattlePlayerInfoBarElement : Component, IEventHandler<Pla
         FreshHp();
         FreshLevel();
         FreshGold();
-        micSpk.BindPlayer(player);
+        micSpk.BindPlayer(player.Data.UserId);
         _ends.Add(BattleEventFilterMgr.Instance.FilterPlayerDataUpdate.Begin(this, BattleEventFilterType.All));
     }
 

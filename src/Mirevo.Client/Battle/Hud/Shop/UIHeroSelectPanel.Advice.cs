@@ -81,7 +81,9 @@ public partial class UIHeroSelectPanel
         FreshLineUps();
     }
 
-    /// <summary>The cards of the line-up that the player has chosen, in an earlier match or in the lobby, are marked from the beginning.</summary>
+    /// <summary>
+    /// The cards of the line-up that the player has chosen, in an earlier match or in the lobby, are marked from the beginning.
+    /// </summary>
     void FollowChosen()
     {
         if (SaveRecommendData is null && AccountProfile.GetProfileUint(AccountProfileKey.FollowedLineUp, 0) is not 0 and var row)

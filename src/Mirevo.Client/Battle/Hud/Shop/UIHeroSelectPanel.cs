@@ -176,7 +176,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         FreshCards();
         ShowOdds(false);
         FreshStatus();
-        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && !UIBattleHelper.IsBusy && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
+        if (BattleLogicHelper.MayAct && IsExitNewCardInfo && !UIBattleHelper.IsBusy
+            && UIRoundSelectEquipPanel.Instance is not { IsOpen: true })
             Open();
     }
 

@@ -22,7 +22,8 @@ public sealed partial class BattleChessCharacterHPSpriteSystem
     /// <summary>Fighters grow and shrink. Horns and hats stay behind their own bar.</summary>
     static void KeepAboveHead(ChessCharacterHPSpritePerformer bar)
     {
-        if (bar.follower.attachTransform is not { IsDestroyed: false } figure || Camera.Main is not { } viewer) // who comes back sees fighters first
+        if (bar.follower.attachTransform is not { IsDestroyed: false } figure
+            || Camera.Main is not { } viewer) // for who comes back, the fight is there first
             return;
         var above = new Vector3(0, bar.headRoom * figure.LocalScale.Y - BelowSigns, 0);
         bar.follower.offset = above + Vector3.Normalize(viewer.Node.Position - figure.Position - above) * BeforeHead;

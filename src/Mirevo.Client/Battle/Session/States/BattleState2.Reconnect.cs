@@ -39,8 +39,7 @@ public partial class BattleState2
         }
         UIMenuManager.Close(Stay.Battle);
         UIPopupDialog.DestroyInstance(); // it asked about the match as it was
-        ChatMgr.Instance.IsShowMarquee = false;
-        ChatMgr.Instance.CleraData();
+        ChatMgr.Instance.Leave();
         giveTransport();
         BattleWorld.Create(info.IsOfflineModel, info, true);
         BattleLoadingState2.Instance.StartLoad(info, isReconnect: true);

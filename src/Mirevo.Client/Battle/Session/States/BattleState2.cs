@@ -59,8 +59,7 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         BattleConnector.Instance.LoginParam = null;
         Fsm.LeaveCurrentState();
         UIMenuManager.Close(Stay.Battle);
-        ChatMgr.Instance.IsShowMarquee = false;
-        ChatMgr.Instance.CleraData();
+        ChatMgr.Instance.Leave();
         ReportDelays(link);
         FreeResources();
     }

@@ -22,7 +22,7 @@ public class CGroupBuy : CActivity
 
     protected override IEnumerable<Award> Sources => ListTaskGroupBuy.SelectMany(static pack => pack.Package.Awards);
 
-    public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityGroupOn);
+    public override bool InitCustom() => PayManager.PayOpened && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityGroupOn);
 
     public override bool InitConfig()
     {

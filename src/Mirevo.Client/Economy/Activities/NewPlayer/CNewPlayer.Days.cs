@@ -10,15 +10,7 @@ public partial class CNewPlayer
     public uint ActivityDuration => Ref?.Duration ?? 0;
 
     /// <summary>The first change of day after the start.</summary>
-    public long NoviceStartNexDateTimeStamp
-    {
-        get
-        {
-            var change = NoviceStartTimeStamp - NoviceStartTimeStamp % Util.DAY_MILLION_SECONDS
-                + SelfPlayerInfo.PlayerInfo.ServerRefreshTime;
-            return change >= NoviceStartTimeStamp ? change : change + Util.DAY_MILLION_SECONDS;
-        }
-    }
+    public long NoviceStartNexDateTimeStamp => SelfPlayerInfo.NextDayFrom(NoviceStartTimeStamp);
 
     /// <summary>From 1.</summary>
     public uint CurDay

@@ -3,7 +3,11 @@ namespace Mirevo.Client.Economy;
 /// <summary>A tab for each day, its tasks, and awards for how many are done.</summary>
 public abstract class NewPlayerPage : EventPage<CNewPlayer>
 {
-    public Text Done, TimeText;
+    public Text Done;
+
+    /// <summary>Covers tasks that come after others.</summary>
+    public Node Closed;
+
     public ScrollViewFiller DailyTaskItemList;
     public TaskRow DailyTaskItem;
     public UINewPlayerDayBtn DailyBtn;
@@ -47,21 +51,19 @@ public abstract class NewPlayerPage : EventPage<CNewPlayer>
 
     void ShowTasks(CNewPlayer activity)
     {
-        var isOpen = (activity.CheckTaskStateByWeek(_curDay) != 2 || activity.CheckTaskCanGetAward(_curDay))
-            && activity.IsPreCondTasksUnlock(_curDay);
+        var isOpen = activity.IsPreCondTasksUnlock(_curDay);
         DailyTaskItemList.Node.SetActive(isOpen);
-        TimeText.Node.Parent!.SetActive(!isOpen);
-        if (isOpen)
-        {
-            DailyTaskItemList.Template = DailyTaskItem.Node;
-            DailyTaskItemList.ItemsParams = activity.GetNoviceTasksInfo(_curDay);
-            DailyTaskItemList.RefreshItems();
+        Closed.SetActive(!isOpen);
+        if (!isOpen)
             return;
-        }
-        var left = activity.GetTaskDateTimeStamp(_curDay) - Util.GetSvrUtcTime();
-        TimeText.Content = left > 0
-            ? Localization.GetText("Activity_NoviceDay_Opens", Utility.GetCountDownDayStrMall(left))
-            : Localization.GetText("Activity_UnlockTips2");
+        var tasks = activity.GetNoviceTasksInfo(_curDay) ?? [];
+        var isAhead = activity.CheckTaskStateByWeek(_curDay) == 2 && !activity.CheckTaskCanGetAward(_curDay);
+        var opens = isAhead ? Localization.GetText("Activity_NoviceDay_Opens",
+            Utility.GetCountDownDayStrMall(activity.GetTaskDateTimeStamp(_curDay) - Util.GetSvrUtcTime())) : "";
+        tasks.ForEach(task => task.Opens = task.IsGot ? "" : opens);
+        DailyTaskItemList.Template = DailyTaskItem.Node;
+        DailyTaskItemList.ItemsParams = tasks;
+        DailyTaskItemList.RefreshItems();
     }
 
     protected virtual void ShowStages(List<TaskInfo> stages)

@@ -6,6 +6,9 @@ namespace Mirevo.Client.Economy;
 public class TaskRow : Component, IScrollViewFillItem
 {
     [Optional] public Text? Des;
+
+    /// <summary>In place of the buttons, for what can't be done yet.</summary>
+    [Optional] public Text? Opens;
     public Text Count;
     public Image Bar;
     public GoodsStrip Awards;
@@ -23,11 +26,16 @@ public class TaskRow : Component, IScrollViewFillItem
         Bar.Node.Parent!.SetActive(task.CanShowProcess);
         Bar.FillAmount = task.CurProgRatio;
         Awards.Show(task.BaseData.Awards);
-        Ready.SetActive(task.CanGot);
-        btnGet.SetActive(task.CanGot);
-        btnGo.SetActive(task is { IsFinish: false, IsGot: false, Go: not null });
+        Opens?.Content = task.Opens;
+        Ready.SetActive(CanGet);
+        btnGet.SetActive(CanGet);
+        btnGo.SetActive(CanGo && !task.IsFinish);
         Got.SetActive(task.IsGot);
     }
+
+    bool CanGet => _task is { CanGot: true, Opens: "" };
+
+    bool CanGo => _task is { IsGot: false, Go: not null, Opens: "" };
 
     public void Collect() => _task?.ReqGetTaskAward();
 
@@ -36,10 +44,12 @@ public class TaskRow : Component, IScrollViewFillItem
     /// <summary>Beside the buttons, a row does what they do, or tells why there is nothing to do.</summary>
     public void Press()
     {
-        if (_task is { CanGot: true })
+        if (CanGet)
             Collect();
-        else if (_task is { IsGot: false, Go: not null })
+        else if (CanGo)
             Go();
+        else if (_task is { Opens: not "" })
+            UIPopupTips.Show(_task.Opens);
         else if (_task != null)
             UIPopupTips.ShowLocalized(_task.IsGot ? "BattlePassport_Tips_8" : "BattlePassport_Tips_1");
     }

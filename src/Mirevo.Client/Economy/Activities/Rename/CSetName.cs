@@ -42,7 +42,7 @@ public partial class CSetName : CActivity
 
     /// <returns>Key of the error message; null if the name is valid.</returns>
     public static string? CheckUserNameError(string? userName) =>
-        string.IsNullOrEmpty(userName) ? "SetName_2" : userName.All(letter => letter is >= '1' and <= '8') ? "SetName_3" : null;
+        string.IsNullOrEmpty(userName) ? "SetName_2" : Util.IsDigital(userName) ? "SetName_3" : null;
 
     /// <summary>Gives the player a name.</summary>
     public static void ReqUseName(string uesName)

@@ -34,8 +34,7 @@ public class SignInGift : Component
 
     protected override void HookUpdate()
     {
-        if (Util.OperateCD.IsOperate(ClockKey, ClockInterval))
-            signTime.Content =
-                Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(Util.GetNextZeroTime() - Util.GetSvrDateTimeStamp()));
+        if (Util.OperateCD.IsOperate(ClockKey, ClockInterval) && Util.GetSvrUtcTime() is var now)
+            signTime.Content = Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(SelfPlayerInfo.NextDayFrom(now) - now));
     }
 }

@@ -19,7 +19,7 @@ public class CAccumulativePay : SpendingActivity
     public override int ATType => ActivityType.AccumulativePay;
     public override uint AttachType => AttachTab.UIHallAccumulativePay;
 
-    public override bool InitCustom() => OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityAccumlatePay);
+    public override bool InitCustom() => PayManager.PayOpened && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ActivityAccumlatePay);
 
     protected override Action? WayTo(ActivityData row) => static () => UIHallCharge.OpenUI();
 }

@@ -2,9 +2,11 @@ using System.Collections;
 
 namespace Mirevo.Client.Economy;
 
-/// <summary>Lists goods beside a control, as long as the control exists. A click on one of them presents it.</summary>
+/// <summary>
+/// Lists goods beside a control, as long as the control exists. A click on one of them presents it, one anywhere else closes the list.
+/// </summary>
 [ResourceConfig("UI/Templates/Common/UIPopupTipsGoodsExt")]
-public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
+public class UIPopupTipsGoodsExt : UIClosableMenu<UIPopupTipsGoodsExt>
 {
     /// <summary>One arrow per side, in the order of <see cref="eTipsPos"/>.</summary>
     public Node?[] ArrowObjs = [];
@@ -45,6 +47,7 @@ public class UIPopupTipsGoodsExt : UIMenu<UIPopupTipsGoodsExt>
 
     protected override void OnInitialize()
     {
+        base.OnInitialize();
         Node.Position = Vector3.Zero;
         TraRoot.SetActive(false);
         AwardNodeObj.Node.SetActive(false);

@@ -13,6 +13,10 @@ sealed class MallPayment(MallConsume? offer, int count)
 
     int Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
 
+    /// <summary>Whether the player has the price, or can get what is missing of it.</summary>
+    public bool IsWithinReach =>
+        Owned >= Price || PriceInDonuts is { } inDonuts && (PayManager.PayOpened || inDonuts.Owned >= inDonuts.Price);
+
     public void Start()
     {
         if (offer?.consumeData == null)
@@ -63,40 +67,19 @@ sealed class MallPayment(MallConsume? offer, int count)
         && MallGoods.CanRepeatedBuy(Offer.MallGoodsData, Offer.goodsData) && bought + (long)count > limit;
 
     /// <summary>Many offers have a second price, for whoever is short of candy.</summary>
-    MallConsume? PriceInDonuts => PayManager.OpenDonuts
-        ? BagDataMgr.Instance.GetMallGoodsDataById(Offer.MallId,
-            mallGoodId: true)?.ListMallConsume.Find(price => price.consumeData!.Type == ITEMTYPE.Diamond)
-        : null;
+    MallPayment? PriceInDonuts => PayManager.OpenDonuts
+        && BagDataMgr.Instance.GetMallGoodsDataById(Offer.MallId, mallGoodId: true)?.ListMallConsume
+            .Find(price => price.consumeData!.Type == ITEMTYPE.Diamond) is { } inDonuts ? new MallPayment(inDonuts, count) : null;
 
     void PayInCandy()
     {
         if (Owned >= Price)
-        {
             Buy();
-            return;
-        }
-        if (PriceInDonuts is { } other)
-        {
-            var inDonuts = new MallPayment(other, count);
-            if (inDonuts.Owned >= inDonuts.Price || PayManager.PayOpened)
-                UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned),
-                    showDes: CandyTipType.CandyTipDonuts);
-            else
-                Tell("HallStoreNoCandy");
-            return;
-        }
-        var canPay = BagDataMgr.Instance.CheckBuyEggConsume(Price, out var donuts, out var candy);
-        var comment =
-            Comment(candy, Localization.GetText("ItemType_MONEY", true), donuts, Localization.GetText("item_pay_candy_name", true));
-        UIPopupCandyTips.OpenUI(candy, donuts, () =>
-        {
-            if (canPay)
-                Buy();
-            else if (PayManager.PayOpened)
-                UIPopupFastCharge.OpenUI(Offer, count, BuyAfterTopUp);
-            else
-                Tell("HallStoreNoCandy");
-        }, Title, comment);
+        else if (IsWithinReach && PriceInDonuts is { } inDonuts)
+            UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned),
+                showDes: CandyTipType.CandyTipDonuts);
+        else
+            Tell("HallStoreNoCandy");
     }
 
     void PayInDonuts()
@@ -113,10 +96,8 @@ sealed class MallPayment(MallConsume? offer, int count)
 
     void BuyAfterTopUp()
     {
-        if (Owned >= Price)
+        if (Owned >= Price) // else the donuts are still on their way, and the payment says so itself
             Buy();
-        else if (Currency.Type != ITEMTYPE.Diamond) // missing donuts are still on their way, and the payment says so itself
-            Tell("HallStoreNoCandy");
     }
 
     void Buy() => BagDataMgr.Instance.OnBuyMallGoods(Offer, count);

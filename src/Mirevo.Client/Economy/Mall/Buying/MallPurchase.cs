@@ -70,7 +70,7 @@ sealed class MallPurchase
         switch (Currency.Type)
         {
             case ITEMTYPE.Money when Owned < _price:
-                if (_isDiscounted)
+                if (_isDiscounted && Payment.IsWithinReach)
                     Ask(Payment.Start);
                 else
                     Payment.Start();

@@ -16,7 +16,7 @@ public partial class UICityStartChess
         else if (!team.HasTeam || team.IsAllReady)
             OnClickStartChessBtn(modes.CurrentMode);
         else if (!CPunishment.IsPunishmentByMemberIds("Punishment_12"))
-            Tell("Team_7");
+            UIPopupTips.Show(TeamTexts.WhoIsNotReady("Team_7"));
     }
 
     public static void OnClickStartChessBtn(PVPMODE mode)

@@ -61,6 +61,7 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
             PlayBgm(false);
         UIMenuManager.Close(Stay.Lobby);
         Left.Invoke();
+        ChatMgr.Instance.Leave();
         Tween.KillAll();
         PicDownloadMgr.Instance.ClearUrlSprite();
         CitySceneManager.DestroyInstance(); // after the windows, which would bring it back

@@ -124,15 +124,15 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
 
     void ShowCard(IGuildComparer? entry)
     {
-        Card.Node.SetActive(entry != null);
-        if (entry is not CGuild.Brief guild)
-            return;
-        Card.SetBaseInfo(guild);
-        var hasApplied = Guilds.HasApplyedThisGuild(guild.Id);
-        ButtonApply.SetActive(!IsInvite && !hasApplied);
+        var guild = entry as CGuild.Brief;
+        var hasApplied = guild != null && Guilds.HasApplyedThisGuild(guild.Id);
+        Card.Node.SetActive(guild != null);
+        ButtonApply.SetActive(guild != null && !IsInvite && !hasApplied);
         ButtonApplyed.SetActive(!IsInvite && hasApplied);
-        ButtonAccept.SetActive(IsInvite);
-        ButtonRefuse.SetActive(IsInvite);
+        ButtonAccept.SetActive(guild != null && IsInvite);
+        ButtonRefuse.SetActive(guild != null && IsInvite);
+        if (guild != null)
+            Card.SetBaseInfo(guild);
     }
 
     void ShowWait()

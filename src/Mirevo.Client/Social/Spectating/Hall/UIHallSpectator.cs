@@ -41,7 +41,11 @@ public class UIHallSpectator : UIMenu<UIHallSpectator>, IScreen<UIHallSpectator>
             entry => ShowBtn(entry.id), null, MenuGap);
 
     /// <summary>A page shows what has happened since it was last seen.</summary>
-    public void ShowBtn(uint tab) => _pages.Turn(tab, out _)?.InitUI();
+    public void ShowBtn(uint tab)
+    {
+        UICommonChoosePanel.DestroyInstance(); // each page has its own filter
+        _pages.Turn(tab, out _)?.InitUI();
+    }
 
     public void OnClose()
     {

@@ -97,7 +97,8 @@ public partial class BattleHeroTipElement
         Button_AskFor.Node.SetActive(canAsk);
         Button_Give.Node.SetActive(canGive);
         Button_ShareCardReturn.Node.SetActive(canReturn);
-        SideButtonContent.SetActive(canAsk || canGive || canReturn);
+        var isPlaceTaken = UIEquipComposeTreePanel.Instance is { IsOpen: true };
+        SideButtonContent.SetActive((canAsk || canGive || canReturn) && !isPlaceTaken);
     }
 
     static bool CanAsk(CardShowView shown) =>

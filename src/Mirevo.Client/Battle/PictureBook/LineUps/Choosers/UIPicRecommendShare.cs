@@ -38,7 +38,8 @@ public class UIPicRecommendShare : UIMenu<UIPicRecommendShare>
         chosen?.Invoke((uint)kind);
     }
 
-    static void ShareWithFriend(RecommendBaseItem lineUp, Node screen) => UIHallSocialPanel.Choose(screen, player =>
+    static void ShareWithFriend(RecommendBaseItem lineUp, Node screen) => UIHallSocialPanel.Choose(screen,
+        Localization.GetText("picBook_ChooseFriend"), player =>
     {
         ChatMgr.Instance.OnPrivateChatClick(player.UserId, lineUp);
         UIChat.OpenUI(player.UserId);

@@ -49,27 +49,24 @@ static class Composer
         return (sound, note.Pitch, isHeld ? (int)(note.Length * 1000) : 0, kind);
     }
 
-    static float[][] Pair(int length) => [new float[length], new float[length]];
+    static float[][] Pair(int length) => [Samples.Silence(length), Samples.Silence(length)];
 
     static void Mix(float[][] to, (float[] Left, float[] Right) from, float volume)
     {
-        for (var n = 0; n < to[0].Length; n++)
-        {
-            to[0][n] += from.Left[n] * volume;
-            to[1][n] += from.Right[n] * volume;
-        }
+        Samples.Mix(to[0], from.Left, volume);
+        Samples.Mix(to[1], from.Right, volume);
     }
 
     /// <summary>Notes that pass the end go on at the beginning, so the loop has no seam.</summary>
     static void Add(float[][] to, float[] wave, double start, float left, float right)
     {
         int length = to[0].Length, at = (int)(start * Synth.Rate) % length;
-        foreach (var value in wave)
+        for (var rest = wave.AsSpan(); rest.Length > 0; at = 0)
         {
-            to[0][at] += value * left;
-            to[1][at] += value * right;
-            if (++at == length)
-                at = 0;
+            var part = rest[..Math.Min(rest.Length, length - at)];
+            Samples.Mix(to[0].AsSpan(at), part, left);
+            Samples.Mix(to[1].AsSpan(at), part, right);
+            rest = rest[part.Length..];
         }
     }
 }

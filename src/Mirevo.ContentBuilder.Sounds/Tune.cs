@@ -26,6 +26,9 @@ sealed class Tune
         Read(file, depth: 0);
     }
 
+    public static Tune[] AllIn(SourceTree sources, SoundLibrary library)
+        => [.. sources.Under(SoundLibrary.Folder, ".tune").Select(file => new Tune(file, sources, library))];
+
     /// <summary>None: the file only holds phrases.</summary>
     public bool IsPlayed => heads.Count > 0;
 

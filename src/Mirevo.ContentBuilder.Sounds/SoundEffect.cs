@@ -33,9 +33,7 @@ static class SoundEffect
         Array.Resize(ref wave, wave.Length + (int)((roomTime * .8 + echoTime * 4) * Synth.Rate));
         if (echoTime > 0)
         {
-            var repeats = Room.Echo(wave, wave, echoTime, .4, loop: false).Left;
-            for (var n = 0; n < wave.Length; n++)
-                wave[n] += repeats[n] * echoShare;
+            Samples.Mix(wave, Room.Echo(wave, wave, echoTime, .4, loop: false).Left, echoShare);
         }
         var (left, right) = Room.Reverb(wave, wave, roomTime, .45, loop: false);
         for (var n = 0; n < wave.Length; n++)

@@ -3,9 +3,20 @@ namespace Mirevo.ContentBuilder;
 /// <summary>All sounds, materials and phrases that recipes can name.</summary>
 public sealed class SoundLibrary
 {
+    /// <summary>Where all recipes and tunes lie.</summary>
+    public const string Folder = "sounds";
+
     public Dictionary<string, SoundRecipe> Sounds { get; } = [];
     public Dictionary<string, Overtone[]> Materials { get; } = [];
     public Dictionary<string, string> Phrases { get; } = [];
+
+    public static SoundLibrary Of(SourceTree sources)
+    {
+        var library = new SoundLibrary();
+        foreach (var file in sources.Under(Folder, ".snd"))
+            library.Read(file);
+        return library;
+    }
 
     /// <summary>Reads a .snd file and returns the sounds it defines.</summary>
     public List<SoundRecipe> Read(SourceFile file)

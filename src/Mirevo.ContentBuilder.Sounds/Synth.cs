@@ -35,8 +35,7 @@ sealed class Synth(SoundLibrary library)
         }
         var sum = new float[parts.Count == 0 ? 1 : parts.Max(part => part.Start + part.Samples.Length)];
         foreach (var (start, samples) in parts)
-            for (var n = 0; n < samples.Length; n++)
-                sum[start + n] += samples[n];
+            Samples.Mix(sum.AsSpan(start), samples);
         return sum;
     }
 

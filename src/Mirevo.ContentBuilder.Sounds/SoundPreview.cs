@@ -5,10 +5,8 @@ static class SoundPreview
 {
     public static byte[]? Render(SourceTree sources, string name)
     {
-        var library = new SoundLibrary();
-        foreach (var file in sources.Under("sounds", ".snd"))
-            library.Read(file);
-        var tunes = sources.Under("sounds", ".tune").Select(file => new Tune(file, sources, library)).ToArray();
+        var library = SoundLibrary.Of(sources);
+        var tunes = Tune.AllIn(sources, library);
         if (library.Sounds.TryGetValue(name, out var sound))
             return WavFile.Write(SoundEffect.Render(sound, library, variation: 0));
         return tunes.FirstOrDefault(tune => tune.IsPlayed && tune.Name == name) is { } found

@@ -1,0 +1,41 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>The way to this week's melee. Unlike the modes on the cards it isn't chosen, but started at once.</summary>
+public class UISelectModeMeleeItem : UILink
+{
+    public Text TxtRule, TxtRuleDes, TxtTime;
+    public Node Lock, RedPoint;
+
+    static ModeMgr Modes => ModeMgr.Instance;
+
+    public void OnClick()
+    {
+        if (!Modes.CheckModeLvUnlock(PVPMODE.Melee, out var level))
+        {
+            UIPopupTips.Show(Localization.GetText("Mode_Tips_6_short", level));
+            return;
+        }
+        Modes.SetRedByType(PVPMODE.Melee);
+        Show();
+        UIPopupTaskMode.OpenUI();
+    }
+
+    protected override void HookEnable()
+    {
+        Show();
+        Repeat(nameof(Show), 1, 1);
+    }
+
+    void Show()
+    {
+        var (isUnlocked, isOpen) = (Modes.CheckModeLvUnlock(PVPMODE.Melee, out var level), Modes.CheckModeIsOpen(PVPMODE.Melee));
+        var rule = CfgDataMgr.Instance.GetMeleeData(SelfPlayerInfo.WeekIdx)?.Rule ?? 0;
+        TxtRule.Content = isOpen
+            ? Localization.GetFact("Mode_Type_4", CfgDataMgr.Instance.GetMeleeName(rule)) : Localization.GetText("Mode_Type_4");
+        TxtRuleDes.Content = isOpen ? CfgDataMgr.Instance.GetMeleeDes(rule) : Localization.GetText("MeleeMode_9");
+        TxtTime.Content = !isUnlocked ? Localization.GetText("Mode_Tips_6_short", level)
+            : isOpen ? Localization.GetText("MeleeMode_6", Modes.GetTimeStr()) : "";
+        Lock.SetActive(!isUnlocked);
+        RedPoint.SetActive(Modes.CheckIsFirstClickMelee() || isOpen && Modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
+    }
+}

@@ -1,0 +1,55 @@
+using Mirevo.LocalServer.Cups;
+
+namespace Mirevo.LocalServer.Talk;
+
+/// <summary>What runs across everybody's screen. Clients have the texts.</summary>
+sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts, TimeProvider clock)
+{
+    /// <summary>Rows of the clients' table.</summary>
+    const uint Rise = 1, Find = 2;
+
+    /// <summary>Seconds until an announcement of the day runs again.</summary>
+    const uint Pause = 1800;
+
+    const uint SeasonEnds = 1, FirstWinner = 100;
+
+    uint winners;
+
+    /// <summary>Cups that begin today, and a season that ends.</summary>
+    public IEnumerable<CSDTMarqueeItem> OfToday()
+    {
+        var day = Calendar.Today(clock);
+        var end = Calendar.EndOf(day, clock);
+        foreach (var cup in cups.Current)
+            if (CupCalendar.SecondsOf(cup.TournamentStartTime) is var begin && Calendar.DayOf(begin, clock) == day)
+                yield return Make((uint)cup.TournamentId, $"Marquee_Begins_{cup.ChampionshipType}", begin,
+                    Math.Min(end, CupCalendar.SecondsOf(cup.EnrollEndTime)));
+        if (tables.CurrentSeason(clock) is { } season && Calendar.Seconds(season.EndDate, clock) is var last && last <= end)
+            yield return Make(SeasonEnds, "Marquee_SeasonEnds", last - 24 * 60 * 60, last);
+    }
+
+    /// <param name="cup">The end of the text's key.</param>
+    public void TellWinner(string cup, string name)
+    {
+        var now = Calendar.Now(clock);
+        var news = new CSNtfMarquee { Id = FirstWinner + winners++, Content = Texts.Key($"Marquee_Won_{cup}", name), Flag = 1,
+            StartTime = now, EndTime = now + Pause, Frequency = Pause };
+        foreach (var account in accounts.All.Where(static account => account.Lobby != null))
+            account.Notify(CSMsgID.NtfMarquee, news);
+    }
+
+    public void TellRise(Account player, uint rank) => TellOthers(player, Rise, "$cup", $"{rank}");
+
+    public void TellFind(Account player, uint goods) => TellOthers(player, Find, "$item", $"{goods}");
+
+    static CSDTMarqueeItem Make(uint id, string key, long begin, long end) =>
+        new() { Id = id, Content = key, Flag = 1, StartTime = begin, EndTime = end, Frequency = Pause };
+
+    /// <summary>The player knows it already, or is about to see it.</summary>
+    void TellOthers(Account player, uint row, string key, string value)
+    {
+        var news = new CSNtfGameMarquee { MarqueeId = row, Dict = { ["$name"] = player.Save.UsrName, [key] = value } };
+        foreach (var other in accounts.All.Where(other => other != player && other.Lobby != null))
+            other.Notify(CSMsgID.NtfGameMarquee, news);
+    }
+}
