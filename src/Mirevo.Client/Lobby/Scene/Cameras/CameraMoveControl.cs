@@ -50,7 +50,9 @@ public class CameraMoveControl : Component
 
     void Zoom()
     {
-        var amount = InputInfo.IsOverControl(Input.Pointer) ? 0 : Input.Wheel.Y;
+        var amount = Input.Wheel.Y;
+        if (amount != 0 && InputInfo.IsOverControl(Input.Pointer))
+            amount = 0; // the wheel moves the list under the pointer
         if (Input.Touches.Count > 1)
         {
             Follow(_second, 1);
