@@ -52,7 +52,8 @@ public sealed class EditionTests : IDisposable
     {
         using (var anna = server.Connect("anna", out _))
         {
-            Assert.Equal(BINDSWITCHTYPE.Tips, PlayedMatches.WaitFor(anna, CSMsgID.NtfBindPhoneNumberSwitch).BindPhoneNumberSwitch.BindSwitchType);
+            Assert.Equal(BINDSWITCHTYPE.Tips,
+                PlayedMatches.WaitFor(anna, CSMsgID.NtfBindPhoneNumberSwitch).BindPhoneNumberSwitch.BindSwitchType);
             Assert.Equal([RESULT.PhoneNumberIllegal, RESULT.Success, RESULT.VerificationCodeSendCooling],
                 [SendCode(anna, "call me now"), SendCode(anna, Number), SendCode(anna, Number)]);
             Assert.Equal([RESULT.VerificationCodeNotMatch, RESULT.Success, RESULT.VerificationCodeNotMatch],

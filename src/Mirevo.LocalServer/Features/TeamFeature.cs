@@ -68,8 +68,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     }
 
     /// <summary>Doesn't say anything, though it would by itself.</summary>
-    bool IsSilent(Account account, DateTimeOffset now) => account.Room == null
-        && (account.Lobby is { } link ? clock.GetElapsedTime(link.LastMessage) : now - gone.GetValueOrDefault(account, now)) > longestSilence;
+    bool IsSilent(Account account, DateTimeOffset now)
+    {
+        var silence = account.Lobby is { } link ? clock.GetElapsedTime(link.LastMessage) : now - gone.GetValueOrDefault(account, now);
+        return account.Room == null && silence > longestSilence;
+    }
 
     void GoOnWithout(Team team, Account silent, DateTimeOffset now)
     {

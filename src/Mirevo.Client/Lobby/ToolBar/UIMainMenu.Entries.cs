@@ -5,7 +5,8 @@ public partial class UIMainMenu
     [Authored]
         CityCenterButton _cityCalenderButton, _cityNewsButton, _cityInboxButton, _citySeasonButton,
         _citySettingsButton, _cityFeedBackButton;
-    [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton, _cityAccountButton, _cityRetrieveButton;
+    [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton,
+        _cityAccountButton, _cityRetrieveButton;
 
     void BindEntries()
     {
