@@ -51,7 +51,10 @@ public partial class CfgDataMgr
             week %= count;
         if (week == 0)
             week = count;
-        return _meleeDatas.Datas.FirstOrDefault(row => row.Week == week);
+        foreach (var row in _meleeDatas.Datas)
+            if (row.Week == week)
+                return row;
+        return null;
     }
 
     public string GetMeleeName(uint rule) => Localization.GetText($"MeleeTaskRule_{rule}_Title");
