@@ -51,9 +51,9 @@ public partial class CfgDataMgr
             week %= count;
         if (week == 0)
             week = count;
-        foreach (var row in _meleeDatas.Datas)
-            if (row.Week == week)
-                return row;
+        for (var i = 0; i < count; i++) // asked for each second; the list would make something new to go through it
+            if (_meleeDatas.Datas[i].Week == week)
+                return _meleeDatas.Datas[i];
         return null;
     }
 
