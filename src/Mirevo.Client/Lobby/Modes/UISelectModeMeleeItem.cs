@@ -30,7 +30,9 @@ public class UISelectModeMeleeItem : UILink
 
     void Tick()
     {
-        if (_clock.HasMoved(Math.Max(0, (long)Modes.GetOpenOrCloseTime(Modes.GetMeleeIsOpen()).TotalSeconds)))
+        var left = Math.Max(0, (long)Modes.GetOpenOrCloseTime(Modes.GetMeleeIsOpen()).TotalSeconds);
+        var isLockOld = Lock.ActiveSelf == Modes.CheckModeLvUnlock(PVPMODE.Melee);
+        if (_clock.HasMoved(left) || isLockOld)
             Show();
         ShowRedPoint();
     }
