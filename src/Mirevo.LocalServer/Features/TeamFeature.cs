@@ -153,9 +153,10 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     RESULT Invite(Account account, CSReqInviteJoinTeam request, CSRspInviteJoinTeam response)
     {
         var team = teams.Of(account);
-        if (team == null ? tables.MostOf(request.Mode) < 2 : tables.FreeGroup(team) == null)
+        var mode = request.Mode == PVPMODE.Custom ? PVPMODE.Mirevo : request.Mode; // the player has just left a room
+        if (team == null ? tables.MostOf(mode) < 2 : tables.FreeGroup(team) == null)
             return RESULT.TeamPlayersFull;
-        team ??= teams.Create(account, request.Mode, new() { Workshop = request.Workshop });
+        team ??= teams.Create(account, mode, new() { Workshop = request.Workshop });
         foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
