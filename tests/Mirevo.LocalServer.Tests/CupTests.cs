@@ -66,6 +66,32 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
+    /// <summary>Otherwise the player would meet the same group again, while its match runs.</summary>
+    [Fact]
+    public void WhoMissesAMatchHasLostIt()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        Meet(anna, cup);
+        Meet(ben, cup);
+        anna.Ask(CSMsgID.ReqLeaveTeam);
+        for (var time = 0; time < 32; time++)
+        {
+            Pass(server, ben, seconds: 10);
+            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        }
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+        var told = anna.TakeEarly();
+        Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
+        var now = told.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
+        Assert.Equal((true, 8u), (now.Out, now.RankInfo.Values.Single()));
+        Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
+    }
+
     /// <summary>Out as the fourth, the player meets those who are still in the match, and the best of the other groups.</summary>
     [Fact]
     public void TheNextRoundNeedntWaitForTheEndOfTheMatch()

@@ -89,6 +89,43 @@ public class SpectatorTests
         Assert.NotEqual(RoundPhase.GameOver, server.Host.NextPhase());
     }
 
+    /// <summary>Without an answer the client tries again.</summary>
+    [Fact]
+    public void WatchersGoOnWhenTheServerWasAway()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        PlayedMatches.Enter(server, anna, annaLogin.Id).Item2.Dispose();
+        var ofAnna = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } });
+        ulong[] matches = [ofAnna.GetRecommendPvp.Recommends.Single().PvpId, Shown(ben)[0].PvpId];
+        foreach (var match in matches)
+        {
+            server.Restart();
+            Assert.Null(Enter(match)); // before the lobby
+            using var benAgain = server.Connect("ben", out _);
+            if (match == matches[0])
+                Assert.Null(Enter(match)); // before her
+            using var annaAgain = server.Connect("anna", out _);
+            Assert.Equal(RESULT.Success, Enter(match));
+        }
+
+        RESULT? Enter(ulong match)
+        {
+            using var link = server.Connect();
+            try
+            {
+                return link.Ask(CSMsgID.ReqObserveLogin,
+                    new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ErrCode;
+            }
+            catch (IOException)
+            {
+                return null;
+            }
+        }
+    }
+
     [Fact]
     public void PlayersDecideWhoWatchesThem()
     {

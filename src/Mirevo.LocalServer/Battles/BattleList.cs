@@ -57,6 +57,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
     public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
 
+    /// <summary>The same, by the number for those who watch.</summary>
+    public bool IsWatchInterrupted(ulong watchId) => FindToWatch(watchId) == null && journals.HasWatched(watchId);
+
     /// <summary>Leads a player back into the match that was running when the server ended.</summary>
     public void Return(Account account)
     {
@@ -96,6 +99,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         return new()
         {
             Id = id,
+            WatchId = people.Count == 0 ? id : NextId(id),
             Seed = seed ?? MatchEnvironment.Seed(),
             Mode = kind.Mode,
             SubMode = kind.SubMode,

@@ -38,7 +38,6 @@ sealed partial class BattleRoom : IDisposable
     /// <param name="age">A match that has been running so long without being watched is played up to now.</param>
     public BattleRoom(MatchOpening opening, MatchHost match, MatchJournal? journal, ServerOptions options, TimeSpan age)
     {
-        WatchId = opening.Players.All(player => player.IsRobot) ? opening.Id : BattleList.NextId(opening.Id);
         (this.opening, this.match, this.journal, clock, isQuick, log) =
             (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
         HasBegun = isHeld = journal is { Past.Count: > 0 };
@@ -64,7 +63,7 @@ sealed partial class BattleRoom : IDisposable
     public ulong NumberOf(string person) => opening.Numbers.GetValueOrDefault(person);
 
     /// <summary>By which others find the match to watch it. <see cref="Id"/> would let them take a player's seat.</summary>
-    public ulong WatchId { get; }
+    public ulong WatchId => opening.WatchId;
     public MatchKind Kind => MatchKind.Of(opening);
     public PVPMODE Mode => opening.Mode;
     /// <summary>Candy for the first places, on top of what the mode gives.</summary>

@@ -32,6 +32,20 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
 
     public bool Has(ulong id) => File.Exists(PathOf(id));
 
+    /// <summary>One that can be watched by this number, and waits for its players.</summary>
+    public bool HasWatched(ulong watchId) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.match").Any(path =>
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            return RecordFile.Read<MatchOpening>(file).WatchId == watchId;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return false; // it is being played, or can't be
+        }
+    });
+
     /// <summary>The match is over, or was called off.</summary>
     public void Delete(ulong id) => RecordFile.Delete(PathOf(id), options.Log);
 

@@ -118,28 +118,46 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <returns>The prize for the round, if it was the player's last.</returns>
     public IReadOnlyList<Award> Count(LocalSave save, ulong id, ulong game, int place)
     {
-        if (!save.Cups.TryGetValue(id, out var entry) || calendar.Round(entry.Round) is not { } round
-            || !round.TournamentGamesIds.Contains(game))
+        if (RoundOf(save, id, game) is not var (entry, round))
             return [];
         foreach (var points in PointsFor(game, place))
             if (points.Id == CupPoints)
                 save.CupPoints += points.Count;
             else
                 entry.Points[points.Id] = entry.Points.GetValueOrDefault(points.Id) + points.Count;
+        if (!GoOn(entry, round, game, place))
+            return [];
+        var prizes = AwardsOf(round.TournamentRoundAwardIds, place);
+        save.Give(prizes);
+        return prizes;
+    }
+
+    /// <summary>The others have played without this player, who is last and wins nothing.</summary>
+    public void Miss(LocalSave save, ulong id, ulong game, int last)
+    {
+        if (RoundOf(save, id, game) is var (entry, round))
+            GoOn(entry, round, game, last);
+    }
+
+    /// <summary>Null for a game that the player isn't to play now.</summary>
+    (CSDTTournament Entry, TournamentRoundData Round)? RoundOf(LocalSave save, ulong id, ulong game) =>
+        save.Cups.TryGetValue(id, out var entry) && calendar.Round(entry.Round) is { } round && round.TournamentGamesIds.Contains(game)
+            ? (entry, round) : null;
+
+    /// <summary>Leads an entry on from a game that is over.</summary>
+    /// <returns>Whether the player has no other one.</returns>
+    bool GoOn(CSDTTournament entry, TournamentRoundData round, ulong game, int place)
+    {
         (entry.LastGameId, entry.Battle) = (game, true);
         if (game != round.TournamentGamesIds[^1])
-            return [];
+            return false;
         entry.RankInfo[entry.Round] = (uint)place;
         var next = NextRound(entry);
         entry.Out = next != 0 && place > PlacesToGoOn(round);
         if (entry.Out || next == 0)
-        {
-            var prizes = AwardsOf(round.TournamentRoundAwardIds, place);
-            save.Give(prizes);
-            return prizes;
-        }
+            return true;
         (entry.Round, entry.LastGameId, entry.Battle) = (next, 0, false);
-        return [];
+        return false;
     }
 
     /// <summary>The cup, if the player has come first in its last round.</summary>

@@ -88,7 +88,8 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     {
         account.Change(() =>
         {
-            Send(account, [.. book.Count(account.Save, kind.Cup, kind.CupGame, last)]);
+            book.Miss(account.Save, kind.Cup, kind.CupGame, last);
+            mailbox.Send(account, "Mail_CupMissed");
             return RESULT.Success;
         });
         TellResult(account, kind.Cup);

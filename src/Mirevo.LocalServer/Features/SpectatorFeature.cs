@@ -180,9 +180,9 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (accounts.Find(request.PlayerId) is not { } account)
             return RESULT.AuthenticFail;
-        if (account.Lobby == null)
+        if (account.Lobby == null || account.Watched == null && battles.IsWatchInterrupted(request.PvpId))
         {
-            link.Close("the watcher has yet to come back to the lobby"); // without an answer the client tries again
+            link.Close("the watcher, or the match, has yet to come back"); // without an answer the client tries again
             return RESULT.Fail;
         }
         if (account.OpenId != request.OpenId || account.Room != null)

@@ -13,8 +13,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     /// <summary>A player who has lost the connection for so long no longer holds up the others.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>After so much silence somebody else leads, and nobody counts as ready: a program that hangs keeps its connection.</summary>
-    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(30);
+    /// <summary>Who is away for so long doesn't lead any more, and isn't ready.</summary>
+    static readonly TimeSpan longestAbsence = TimeSpan.FromSeconds(30);
 
     readonly Dictionary<Account, DateTimeOffset> gone = [];
     /// <summary>Of those who call for others in the chat.</summary>
@@ -67,12 +67,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         }
     }
 
-    /// <summary>Doesn't say anything, though it would by itself.</summary>
-    bool IsSilent(Account account, DateTimeOffset now)
-    {
-        var silence = account.Lobby is { } link ? clock.GetElapsedTime(link.LastMessage) : now - gone.GetValueOrDefault(account, now);
-        return account.Room == null && silence > longestSilence;
-    }
+    bool IsSilent(Account account, DateTimeOffset now) =>
+        account.Room == null && (account.Lobby?.Hangs ?? now - gone.GetValueOrDefault(account, now) > longestAbsence);
 
     void GoOnWithout(Team team, Account silent, DateTimeOffset now)
     {
@@ -156,9 +152,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     RESULT Invite(Account account, CSReqInviteJoinTeam request, CSRspInviteJoinTeam response)
     {
-        var team = teams.Of(account) ?? teams.Create(account, request.Mode, new() { Workshop = request.Workshop });
-        if (tables.FreeGroup(team) == null)
+        var team = teams.Of(account);
+        var mode = request.Mode == PVPMODE.Custom ? PVPMODE.Mirevo : request.Mode; // the player has just left a room
+        if (team == null ? tables.MostOf(mode) < 2 : tables.FreeGroup(team) == null)
             return RESULT.TeamPlayersFull;
+        team ??= teams.Create(account, mode, new() { Workshop = request.Workshop });
         foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
@@ -247,6 +245,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         account.Lobby!.AfterResponse += wasRoom
             ? team.TellMode
             : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });
+        account.Lobby.AfterResponse += team.AskAgain;
         return RESULT.Success;
     }
 }

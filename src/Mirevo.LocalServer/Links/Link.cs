@@ -49,6 +49,9 @@ sealed class Link : IDisposable
     public long Opened { get; }
     public long LastMessage { get; private set; }
 
+    /// <summary>Asked for a sign of life, the client gives none, though the connection is there.</summary>
+    public bool Hangs { get; set; }
+
     /// <summary>What waits until the response under way has been sent: a new key, first notifications.</summary>
     public event Action? AfterResponse;
 

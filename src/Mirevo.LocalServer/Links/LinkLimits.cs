@@ -17,5 +17,7 @@ static class LinkLimits
     public static readonly TimeSpan FirstRequest = TimeSpan.FromSeconds(10);
     /// <summary>A lobby link is asked for a sign of life after half of it.</summary>
     public static readonly TimeSpan LobbySilence = TimeSpan.FromSeconds(60);
+    /// <summary>Whoever hasn't answered by then, hangs: an idle player's program answers at once.</summary>
+    public static readonly TimeSpan LobbyAnswer = TimeSpan.FromSeconds(40);
     public static readonly TimeSpan OtherSilence = TimeSpan.FromSeconds(15);
 }

@@ -20,6 +20,7 @@ sealed class LinkWatch(TimeProvider clock)
         foreach (var link in links)
         {
             var silence = clock.GetElapsedTime(Math.Max(woke, link.LastMessage), now);
+            link.Hangs = link.Role == LinkRole.Lobby && silence > LinkLimits.LobbyAnswer;
             if (link.Role == LinkRole.Unknown && clock.GetElapsedTime(Math.Max(woke, link.Opened), now) > LinkLimits.FirstRequest)
                 link.Abort("it didn't say what it wants");
             else if (silence > (link.Role == LinkRole.Lobby ? LinkLimits.LobbySilence : LinkLimits.OtherSilence))

@@ -52,10 +52,7 @@ public sealed class MallPriceTests : IDisposable
         var row = new MallGoodsData { Id = 1, Contents = { new Award { Id = 3289, Count = 1 } }, ShowBeginTime = 1 };
         var cost = new Consume { Id = Candy, Count = candy, Para = { isSale ? 500 : 0 } };
         var offer = MallConsume.Creat(1, new CSDTMallGoodsData { MallGoods = row }, cost, 0, 0, 1, Util.GetSvrUtcTime() + 60)!;
-        var channel = GlobalConfig.Instance.GetChannelConfig();
-        channel.PayOpen = false;
         new MallPurchase(offer, 1).Start();
-        channel.PayOpen = true;
         Assert.Equal((true, false, false), (UIPopupTips.HasInstance, UIPopupCandyTips.HasInstance, UIPopupMallConsume.HasInstance));
     }
 

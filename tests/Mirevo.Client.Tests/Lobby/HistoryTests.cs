@@ -76,4 +76,34 @@ public class HistoryTests
                     UsrName = "Somebody" } } } } },
         }.ToByteArray();
     }
+
+    /// <summary>"Nothing yet" would say that the player has never played.</summary>
+    [Fact]
+    public void WhatCouldNotBeLoadedIsSaid()
+    {
+        using var lobby = new LobbyGame();
+        var player = SelfPlayerInfo.PlayerInfo;
+        player.historyPvp.Clear();
+        PvpStatusManager.Instance.LoadPvpCombatSettlement(player);
+        lobby.Run(1);
+        Assert.False(PvpStatusManager.Instance.IsIncomplete(player));
+        player.historyPvp[7] = "nowhere";
+        PvpStatusManager.Instance.LoadPvpCombatSettlement(player);
+        lobby.Run(20);
+        Assert.True(PvpStatusManager.Instance.IsIncomplete(player));
+    }
+
+    /// <summary>The bar of the highest tier has no end that it could run to.</summary>
+    [Fact]
+    public void TheHighestTierIsReachedWithoutWaiting()
+    {
+        using var lobby = new LobbyGame();
+        var top = CupDataMgr.Instance.AllCups[^1];
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 1, Status = 1, Mode = PVPMODE.MirevoRank,
+            MMRChangeOne = 30, Level = 9, Stat = new CSDTStat { MMR = top.Score + 10 }, CampResult = new() });
+        UIHallSettlement.OpenUI();
+        lobby.Run(4);
+        UIHallSettlement.Instance.OnClick(); // leaves only when all was shown
+        Assert.False(UIHallSettlement.HasInstance);
+    }
 }

@@ -223,6 +223,90 @@ public sealed class TeamTests : IDisposable
         Assert.Single(Team.InviteDatas);
     }
 
+    /// <summary>And nobody stays ready for what costs something else.</summary>
+    [Fact]
+    public void TheRoomsWindowFollowsWhatTheCaptainChooses()
+    {
+        var own = SelfPlayerInfo.UserId;
+        WorkshopUtility.ConvertBaseInfoToBaseData(
+            new WorkshopMapBaseInfo { Id = 103, SubList = { new SubModeInfo { Id = 3, TicketId = 1133, TicketNum = 1 } } },
+            WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(103, false));
+        EnterRoom(new TeamOPSetting { Name = "Room", SubMode = (uint)PVPMODE.TeamBattle });
+        foreach (var (map, window) in ((int, Type)[])[(103, typeof(UICreateWorkshopRoom)), (101, typeof(UICreateWorkshopRoom)),
+            (0, typeof(UICreateRoom))])
+        {
+            Team.SetReady(own, true);
+            Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting, Setting = new TeamOPSetting
+                { Name = "Room", SubMode = (uint)PVPMODE.TeamBattle, Workshop = new() { MapId = map, SubMapId = map % 100 } } } });
+            lobby.Run(1);
+            Assert.Equal((map, window, false), (map, UICreateRoom.Instance.GetType(), Team.IsReady(own)));
+            Assert.Equal((map == 0, map == 103), (UICreateRoom.Instance.RulesText.Content != "", UIPopupWorkshopConsumeTips.HasInstance));
+        }
+        Assert.Empty(lobby.Content.Complaints);
+    }
+
+    [Fact]
+    public void ARoomThatBecomesATeamKeepsItsPeople()
+    {
+        var own = SelfPlayerInfo.UserId;
+        EnterRoom(new TeamOPSetting { TeamType = TEAMTYPE.Observer, Workshop = new() { MapId = 103, SubMapId = 3 } },
+            new() { Id = "rusk", Group = TEAMGROUP.TypeObserver }, new() { Id = "AI_3", Slot = 2 });
+        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = PVPMODE.Mirevo, Setting = new() });
+        lobby.Run(1);
+        Assert.Equal(["pim", own, "rusk"], Team.MemberIds);
+        Assert.Equal((0, true), (WorkshopMgr.Instance.CurMapId, HallMainState.IsInstanceActive));
+        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = PVPMODE.Custom, Setting = new(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = own } } });
+        Assert.Equal([own], Team.MemberIds);
+    }
+
+    /// <summary>What was chosen alone ends with a team of others, and goes on in an own one.</summary>
+    [Fact]
+    public void WhatATeamPlaysIsWhatItWasMadeFor()
+    {
+        var modes = ModeMgr.Instance;
+        TournamentMgr.Instance.Learn(ModeSamples.Tournament(3, "Weekly", opensIn: -60));
+        TournamentMgr.Instance.CurTournamentIdInMode = 3;
+        modes.PlayerSetPvpType(ePvpType.Tournament);
+        Team.JoinTeam(new CSRspJoinTeam { TeamId = 7, Mode = PVPMODE.Mirevo, Captain = "pim", Ids = { "pim", SelfPlayerInfo.UserId } });
+        Assert.Equal(ePvpType.GameBase, modes.CurrentPvpType);
+        Team.ClearData();
+
+        modes.SetCurrentMode(PVPMODE.TeamBattle);
+        WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
+        Team.CreateTeam(5, PVPMODE.Mirevo, ""); // as after the answer to an invitation
+        Assert.Equal((ePvpType.Workshop, 101), (modes.CurrentPvpType, WorkshopMgr.Instance.CurMapId));
+        Team.ClearData();
+
+        Team.JoinTeam(new CSRspJoinTeam { TeamId = 9, Mode = PVPMODE.Mirevo, JoinType = JOINTEAMTYPE.Tournament,
+            Ids = { SelfPlayerInfo.UserId }, RoomInfo = new TournamentRoom { MaxPlayerCount = 1 } });
+        Assert.Equal((9u, JOINTEAMTYPE.Tournament), (Team.LastTeamId, Team.LastJoinType)); // the next login doesn't lead there
+    }
+
+    [Fact]
+    public void TheCaptainReadsWhoIsNotReady()
+    {
+        Team.CreateTeam(1, PVPMODE.Mirevo, "");
+        foreach (var name in (string[])["Pim", "Odette", "Rusk"])
+        {
+            PlayerInfoManager.Instance.GetPlayerInfo(name, true)!.UserName = name;
+            Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = name });
+        }
+        Tell(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = "Odette", IsReady = true });
+        UICityStartChess.StartGame();
+        Assert.Equal("Not ready yet: Pim, Rusk", UIPopupTips.Instance.Msg.Content);
+    }
+
+    void EnterRoom(TeamOPSetting setting, params ReadOnlySpan<CSDTTeamSlotPlayer> others)
+    {
+        var own = SelfPlayerInfo.UserId;
+        var room = new CSRspJoinTeam { TeamId = 7, Mode = PVPMODE.Custom, Captain = "pim", Setting = setting, Ids = { "pim", own },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = own, Slot = 1 } } };
+        foreach (var other in others)
+            room.SlotPlayers.Add(other);
+        Team.JoinTeam(room);
+        lobby.Run(1);
+    }
+
     static void Invite(string id, PVPMODE mode) =>
         Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = id, TeamId = 7, Mode = mode });
 

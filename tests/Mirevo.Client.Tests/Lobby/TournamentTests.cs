@@ -26,6 +26,28 @@ public class TournamentTests
         Assert.False(UIHallSelectMode.HasInstance);
     }
 
+    /// <summary>Whoever was invited hasn't come. With somebody in it, a team can't play a cup.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATeamOfOneIsLeftForACup(bool hasGuest)
+    {
+        using var lobby = new LobbyGame();
+        var cup = ModeSamples.Tournament(3, "Weekly", opensIn: -60);
+        cup.Data!.BattleGroupDistribution = BATTLEGROUPTYPE.BattlegroupMatch;
+        TournamentMgr.Instance.Learn(cup);
+        TeamManager.Instance.CreateTeam(1, PVPMODE.Mirevo, "");
+        if (hasGuest)
+            HallConnector.Instance.Network.Pretend(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim" });
+        TournamentMgr.Instance.ReqTournamentPVP(3);
+        Assert.Equal((!hasGuest, hasGuest),
+            (HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspLeaveTeam), UIPopupTips.HasInstance));
+        if (hasGuest)
+            return;
+        HallConnector.Instance.Network.Pretend(new CSTcpMsg(CSMsgID.RspLeaveTeam));
+        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvp));
+    }
+
     /// <summary>It may have ended while the player was on another screen.</summary>
     [Fact]
     public void FromACupThatIsOverThePlayerIsLedBack()

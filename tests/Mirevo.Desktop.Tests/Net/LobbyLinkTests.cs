@@ -129,6 +129,40 @@ public class LobbyLinkTests
         Assert.Equal(RESULT.Success, answer!.Rsp.ErrCode);
     }
 
+    /// <summary>Once, and in the lobby. Old matches are looked for where the new server keeps them.</summary>
+    [Theory]
+    [InlineData(PVPMODE.Mirevo)]
+    [InlineData(PVPMODE.Custom)]
+    public void WhoseTeamHasEndedWithTheServerIsTold(PVPMODE mode)
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        HallMainState.Enter();
+        game.Settle();
+        TeamManager.Instance.ReqCreateTeam(mode, new TeamOPSetting(), null);
+        game.Until(() => TeamManager.Instance.HasTeam);
+        game.Settle();
+        Assert.Equal(mode == PVPMODE.Custom, HallCreateRoomState.IsInstanceActive);
+        UIPopupTips.Hide();
+        CdnConfig.ZoneCdns = ["http://127.0.0.1:1", ""];
+
+        game.StopServer();
+        game.Until(() => game.Hall.State == ConnectionState.Offline);
+        game.StartServer();
+        var toasts = new List<string>();
+        for (var frame = 0; frame < 300; frame++)
+        {
+            game.After(.05f);
+            game.Until(() => !game.Hall.Network.IsWaiting);
+            if (UIPopupTips.HasInstance && toasts.LastOrDefault() != UIPopupTips.Instance.Msg.Content)
+                toasts.Add(UIPopupTips.Instance.Msg.Content);
+        }
+        Assert.Equal(ConnectionState.Online, game.Hall.State);
+        Assert.Equal((false, true), (TeamManager.Instance.HasTeam, HallMainState.IsInstanceActive));
+        Assert.Equal(["This team no longer exists"], toasts);
+        Assert.NotEqual("http://127.0.0.1:1", CdnConfig.ZoneCdns?[0]);
+    }
+
     [Fact]
     public void AServerThatStaysAwayLeadsToOneQuestionAndIsStillLookedFor()
     {

@@ -32,8 +32,10 @@ public sealed class VoiceTests
 
         var wasInMatch = OnlineState.IsAt[(int)Place.Match];
         OnlineState.IsAt[(int)Place.Match] = static () => true;
+        voice.EnableUINvoice(false); // the shop was open when the link was lost
         voice.InitNVoice4Battle("", "");
         game.Settle();
+        Assert.False(voice.IsHidden);
         Assert.Equal(Team, host.Of(HostCalls.voiceHear)[^1]);
         voice.QuitBattleRoom();
         OnlineState.IsAt[(int)Place.Match] = wasInMatch;

@@ -7,10 +7,13 @@ static class CupMatches
     {
         /// <summary>Whether the player can play a game of the tournament now.</summary>
         /// <param name="switchModeIfOk">The start button plays it then.</param>
-        public static bool CheckTournamentMode(TournamentPackInfo info, bool switchModeIfOk, bool showTipIfError)
+        public static bool CheckTournamentMode(TournamentPackInfo info, bool switchModeIfOk, bool showTipIfError) =>
+            Check(info, TeamManager.Instance.IsValid, switchModeIfOk, showTipIfError);
+
+        static bool Check(TournamentPackInfo info, bool hasTeam, bool switchModeIfOk, bool showTipIfError)
         {
             var tip = "Tournament_Tips_41";
-            if (TeamManager.Instance.IsValid || !TournamentUtility.CheckTournamentValid(info, out tip)
+            if (hasTeam || !TournamentUtility.CheckTournamentValid(info, out tip)
                 || TournamentUtility.JudgeTournamentStateIsOut(info, out tip)
                 || !TournamentUtility.CheckRoundIsVaild(info.StatusInfo.CurRoundInfo, out tip)
                 || !TournamentUtility.JudgeRoundIsActivity(info.StatusInfo.CurRoundInfo, out tip))
@@ -36,14 +39,16 @@ static class CupMatches
         /// </summary>
         public void ReqTournamentPVP(ulong id, bool showTips = true)
         {
-            if (TeamManager.Instance is { HasTeam: true, IsRoom: false, IsInTournamentRoom: false, MemberIds.Count: 1 } alone)
+            var team = TeamManager.Instance;
+            var isUnanswered = team is { HasTeam: true, IsRoom: false, IsInTournamentRoom: false, MemberIds.Count: 1 }; // its invitation
+            if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
+                || !TournamentUtility.Check(cup, team.HasTeam && !isUnanswered, switchModeIfOk: true, showTips))
+                return;
+            if (isUnanswered)
             {
-                alone.ReqLeaveTeam(() => cups.ReqTournamentPVP(id, showTips)); // nobody has accepted the invitation
+                team.ReqLeaveTeam(() => cups.ReqTournamentPVP(id, showTips));
                 return;
             }
-            if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
-                || !TournamentUtility.CheckTournamentMode(cup, switchModeIfOk: true, showTips))
-                return;
             var isSearched = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch;
             if (isSearched && cup.StatusInfo.LastGameId == 0)
                 CMatch.ReqTournamentMatchMessage(id);

@@ -113,6 +113,13 @@ public partial class TeamManager
         }
     }
 
+    /// <summary>The room becomes a plain team: whoever only watched belongs to it, too, but no computer player does.</summary>
+    internal void StandUp()
+    {
+        _members.Seatless = [.. CustomInfo.RoomPlayerGroupDict.Keys.Where(id => !GetMemberIsAi(id))];
+        CustomInfo.ClearData();
+    }
+
     public void UpdateRoomName(string name)
     {
         if (CustomInfo.SettingData == null)

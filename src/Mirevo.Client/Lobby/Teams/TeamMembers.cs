@@ -3,10 +3,11 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Who is in the team, who leads it, and who is ready. In a room only those who play are members.</summary>
 sealed class TeamMembers(TeamManager team)
 {
-    readonly List<string> _ids = [];
+    /// <summary>Those of a team that is no room.</summary>
+    public List<string> Seatless { get; set; } = [];
 
     /// <summary>By place.</summary>
-    public List<string> Ids => team.IsRoom ? team.CustomInfo.RoomPlayerList : _ids;
+    public List<string> Ids => team.IsRoom ? team.CustomInfo.RoomPlayerList : Seatless;
 
     public HashSet<string> Ready { get; } = [];
 
@@ -36,7 +37,7 @@ sealed class TeamMembers(TeamManager team)
         get
         {
             if (!team.IsRoom)
-                return _ids.Count >= MostPlayers;
+                return Seatless.Count >= MostPlayers;
             var places = (int)MostPlayers;
             if (team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer
                 && CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom) is { } row)
@@ -100,7 +101,7 @@ sealed class TeamMembers(TeamManager team)
     public void Clear()
     {
         Captain = null;
-        _ids.Clear();
+        Seatless.Clear();
         Ready.Clear();
     }
 

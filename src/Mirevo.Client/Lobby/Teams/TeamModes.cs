@@ -42,6 +42,8 @@ sealed class TeamModes(TeamManager team)
     [CsTcpMsgCallback(CSMsgID.NtfSetTeamMode)]
     void NtfSwitchMode(CSNtfSetTeamMode notice)
     {
+        if (team.IsRoom && notice.Mode != PVPMODE.Custom)
+            team.StandUp();
         ModeMgr.Instance.SetCurrentMode(notice.Mode);
         if (team.IsRoom)
         {
@@ -53,7 +55,6 @@ sealed class TeamModes(TeamManager team)
             team.ReadyIfAllowed();
             team.ModeChosenDlg.Invoke();
             team.RoomEndedDlg.Invoke();
-            team.RemoveAllAiPlayer();
         }
         team.NotifyTeamStatusChange();
     }
