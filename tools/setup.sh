@@ -3,10 +3,11 @@
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
 build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
 
-# For a build whose last success has left this file: looking for packages takes seconds, and only a changed project needs others.
+# For a build whose last success has left this file: looking for packages takes seconds, and is needed only after a project has changed or
+# another build, such as that for players, has looked for its own.
 no_restore_since() {
-    local project
-    for project in src/*/*.csproj tests/*/*.csproj {.,*,*/*}/*.props; do [ "$1" -nt "$project" ] || return 0; done
+    local file
+    for file in src/*/*.csproj tests/*/*.csproj {.,*,*/*}/*.props src/*/obj/project.assets.json; do [ "$1" -nt "$file" ] || return 0; done
     echo --no-restore
 }
 

@@ -39,7 +39,12 @@ sealed record Options
 #if FOR_PLAYERS
     const string ForDevelopers = "";
 #else
-    const string ForDevelopers = "\n  --host-script <file>           replaces answers of the host, to test rare cases";
+    const string ForDevelopers = """
+
+          --host-script <file>           replaces answers of the host, to test rare cases
+          --rules <names>                what the built-in server asks for in some editions, such as "ages,phone":
+                                         ages, phone (or phone-must, both with --edition messenger), events, takeover
+        """;
 #endif
 
     public int Width { get; private init; } = 1334;
@@ -56,6 +61,10 @@ sealed record Options
     public string? Channel { get; private init; }
     public string? Link { get; private init; }
     public string? HostScript { get; private init; }
+
+    /// <summary>See <see cref="LocalServer.ServerOptions.With"/>.</summary>
+    public string? Rules { get; private init; }
+
     public bool OpensNothing { get; private init; }
 
     /// <summary>If null, the game starts.</summary>
@@ -113,6 +122,7 @@ sealed record Options
                 "--link" => options with { Link = After("--link") },
 #if !FOR_PLAYERS
                 "--host-script" => options with { HostScript = After("--host-script") },
+                "--rules" => options with { Rules = Known(After("--rules")) },
 #endif
                 "--no-open" => options with { OpensNothing = true },
                 var unknown => throw new FormatException($"Unknown option '{unknown}'."),
@@ -121,6 +131,14 @@ sealed record Options
 
         string After(string option) => ++i < args.Length ? args[i] : throw new FormatException($"{option} needs a value.");
     }
+
+#if !FOR_PLAYERS
+    static string Known(string rules)
+    {
+        _ = new LocalServer.ServerOptions { DataFolder = "" }.With(rules);
+        return rules;
+    }
+#endif
 
     static float Seconds(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
         ? seconds

@@ -15,6 +15,7 @@ public sealed class LocalServerHost : IDisposable
     readonly ServerOptions options;
     readonly LoopbackListener listener;
     readonly StaticHttp files;
+    readonly ContactService? contacts;
     readonly MapService maps;
     readonly ServerThread thread;
     readonly Router router;
@@ -35,6 +36,7 @@ public sealed class LocalServerHost : IDisposable
         this.options = options;
         listener = new LoopbackListener(options.Port);
         files = new StaticHttp(MatchHistory.FolderOf(options), options.Clock);
+        contacts = options.HasAgeRules ? new ContactService(options.Clock) : null;
         thread = new ServerThread("Local server", options.Log);
         router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
@@ -72,6 +74,9 @@ public sealed class LocalServerHost : IDisposable
 
     public string RunToken => options.RunToken;
 
+    /// <summary>Where the form about the player goes; null when nobody is asked for it.</summary>
+    public string? ContactService => contacts?.Url;
+
     internal int OpenLinks => thread.Ask(() => links.Count);
 
     /// <summary>Somebody is in the lobby.</summary>
@@ -103,6 +108,7 @@ public sealed class LocalServerHost : IDisposable
     {
         listener.Dispose();
         files.Dispose();
+        contacts?.Dispose();
         maps.Dispose();
         voices.Dispose();
         timer.Dispose();

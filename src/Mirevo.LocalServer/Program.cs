@@ -7,7 +7,7 @@ using Mirevo.LocalServer;
 const string usage = """
     Mirevo.LocalServer [--port 7001] [--data folder] [--config folder] [--token text] [--confirm true] [--resources name=address]
                        [--roles name=account,account] [--now 2026-02-22T23:58] [--events all] [--takeover true]
-                       [--voice matches]
+                       [--voice matches] [--rules ages,phone]
 
       --port       where to listen; a free port without it
       --data       where accounts are kept
@@ -19,6 +19,7 @@ const string usage = """
       --events     "all" runs every kind of event at once, and whoever leaves or misses a match has to wait
       --takeover   whether newcomers can go on with another player, by the ID and invite code of that profile
       --voice      "matches" lets players talk to each other only while they play
+      --rules      what only some editions have: ages, phone or phone-must, events, takeover
       --roles      accounts among which whoever logs in with this name has to choose
     """;
 var arguments = new Queue<string>(args);
@@ -28,6 +29,7 @@ var options = new ServerOptions
     ConfigFolder = FindConfig(),
     RunToken = "",
     HasVoice = true,
+    SendCode = static (number, code) => Console.WriteLine($"Message to {number}: your code is {code}."),
 };
 while (arguments.TryDequeue(out var name))
 {
@@ -70,6 +72,16 @@ while (arguments.TryDequeue(out var name))
         case "--takeover" when bool.TryParse(value, out var canTakeOver):
             options = options with { CanTakeOver = canTakeOver };
             break;
+        case "--rules":
+            try
+            {
+                options = options.With(value);
+            }
+            catch (FormatException fault)
+            {
+                return Usage(fault.Message);
+            }
+            break;
         case "--roles" when value.Split('=', 2) is [{ Length: > 0 } login, { Length: > 0 } accounts]:
             options = options with { Roles = new Dictionary<string, string[]> { [login] = accounts.Split(',') } };
             break;
@@ -98,6 +110,8 @@ Console.CancelKeyPress += (_, pressed) =>
     stop.Set();
 };
 Console.WriteLine($"Listening on {server.Address}. Ctrl+C stops.");
+if (server.ContactService is { } service)
+    Console.WriteLine($"Contact details go to {service}. Clients find it as \"profileService\" in their secrets.json.");
 stop.Wait();
 server.Dispose();
 return 0;

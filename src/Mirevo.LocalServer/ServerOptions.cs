@@ -55,9 +55,31 @@ public sealed record ServerOptions
     /// <summary>Newcomers can go on with another player of this server, as after a move.</summary>
     public bool CanTakeOver { get; init; }
 
+    /// <summary>Players are asked for their birthday and contact details, and the young play less.</summary>
+    public bool HasAgeRules { get; init; }
+
+    /// <summary>How strongly players are asked for a phone number.</summary>
+    public BINDSWITCHTYPE PhoneQuestion { get; init; }
+
+    /// <summary>Takes what would go to a phone: its number, and the code. There are no real messages.</summary>
+    public Action<string, string> SendCode { get; init; } = static (_, _) => { };
+
     /// <summary>New players begin with the tutorial. Otherwise they know the game already.</summary>
     public bool HasTutorial { get; init; }
 
     /// <summary>Matches take no longer than their computer players need to move.</summary>
     public bool QuickMatches { get; init; }
+
+    /// <summary>Adds rules that only some editions have.</summary>
+    /// <param name="rules">Their names, with commas between them.</param>
+    /// <exception cref="FormatException">One is unknown. The message is meant for whoever wrote it.</exception>
+    public ServerOptions With(string rules) => rules.Split(',').Aggregate(this, static (options, rule) => rule switch
+    {
+        "ages" => options with { HasAgeRules = true },
+        "phone" => options with { PhoneQuestion = BINDSWITCHTYPE.Tips },
+        "phone-must" => options with { PhoneQuestion = BINDSWITCHTYPE.Must },
+        "events" => options with { AllEvents = true },
+        "takeover" => options with { CanTakeOver = true },
+        _ => throw new FormatException($"There is no rule '{rule}'. Known are ages, phone, phone-must, events and takeover."),
+    });
 }

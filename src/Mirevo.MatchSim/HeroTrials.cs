@@ -2,7 +2,9 @@ using Mirevo.BattleCore;
 
 namespace Mirevo.MatchSim;
 
-/// <summary>How many fights each hero wins in the place of others of its price. Fights of real matches are fought again with each.</summary>
+/// <summary>
+/// How many fights each hero wins in the place of others of its price. Fights of real matches are fought again with each.
+/// </summary>
 sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int seed)
 {
     /// <summary>Points between the best and the worst of a price.</summary>

@@ -14,7 +14,8 @@ public class HouseTests
         ["Client"] = ["Engine", "Protocol"],
         ["LocalServer"] = ["Protocol", "BattleCore"],
         ["Desktop"] = ["Client", "Engine", "LocalServer", "BattleCore"],
-        ["ContentBuilder"] = ["Engine", "Client", "Protocol", "BattleCore"],
+        ["ContentBuilder"] = ["ContentBuilder.Sounds", "Engine", "Client", "Protocol", "BattleCore"],
+        ["ContentBuilder.Sounds"] = [],
         ["MatchSim"] = ["BattleCore"],
     };
 

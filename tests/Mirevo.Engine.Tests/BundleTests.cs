@@ -68,6 +68,7 @@ public sealed class BundleTests : IDisposable
         bundle.Unload(withAssets);
         Assert.Equal(withAssets, asset.IsDestroyed);
         Assert.Null(Bundle.Find("test/words.ab"));
+        Assert.Equal("hello there", Open()!.Load<TextAsset>("Hello")!.Text);
     }
 
     [Fact]

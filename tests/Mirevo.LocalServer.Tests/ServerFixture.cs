@@ -19,7 +19,8 @@ sealed class ServerFixture : IDisposable
     }
 
     public ServerFixture(int requestRate = 100_000, bool withConfig = false, bool confirmMatches = false, bool allEvents = false,
-        bool hasVoice = false, Dictionary<string, string[]>? roles = null, bool canTakeOver = false)
+        bool hasVoice = false, Dictionary<string, string[]>? roles = null, bool canTakeOver = false,
+        Func<ServerOptions, ServerOptions>? change = null)
     {
         Options = new()
         {
@@ -35,6 +36,7 @@ sealed class ServerFixture : IDisposable
             Roles = roles ?? [],
             CanTakeOver = canTakeOver,
         };
+        Options = change?.Invoke(Options) ?? Options;
         host = new(Options);
         Clock.Advanced += LetItHappen;
     }

@@ -30,7 +30,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
 
         var game = new OfflineGame();
         var lobby = Lobby(game);
-        report.Limit("memory of the lobby", Memory(), "MB", 350);
+        report.Limit("memory of the lobby without its server", Memory(), "MB", 350);
         game.BeginMatch();
         Match(report, game, table);
         game.LeaveMatch();

@@ -13,8 +13,11 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 {
     const int Figures = 128, Layers = 20;
 
-    /// <summary>While the world waits for its next picture and no window has changed, a frame of the lobby costs nothing.</summary>
-    const double MostForLobby = 1.9, MostForFight = 6.5;
+    /// <summary>
+    /// While the world waits for its next picture and no window has changed, a frame of the lobby costs nothing. In a fight all that moves
+    /// is drawn anew, and equal fights differ by a quarter from run to run: 5.4 to 6.6.
+    /// </summary>
+    const double MostForLobby = 1.9, MostForFight = 7.5;
 
     /// <summary>Of all processors together: nobody sees the game stop.</summary>
     const double MostAfterChange = 100;

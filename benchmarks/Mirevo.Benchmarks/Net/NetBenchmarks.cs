@@ -11,7 +11,9 @@ sealed class NetBenchmarks : IBenchmarkGroup
     /// <summary>Messages that are under way at the same time.</summary>
     const int Batch = 500;
 
-    /// <summary>The bare socket neither packs nor reads its messages, but answers each one alone; the server answers all that came together.</summary>
+    /// <summary>
+    /// The bare socket neither packs nor reads its messages, but answers each one alone; the server answers all that came together.
+    /// </summary>
     const double MostThroughBothEnds = 1.8;
 
     public string Name => "net";

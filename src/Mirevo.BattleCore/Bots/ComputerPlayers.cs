@@ -74,6 +74,8 @@ public sealed class ComputerPlayers
             while (turn.Commands.MoveNext())
                 match.Apply(seat, turn.Commands.Current, byComputer: true);
         }
+        if (state.Round % 2 != 0)
+            lookAgain.Reverse(); // whoever looks last knows more
         // The rules may have moved something since a turn began, and the opponents have.
         foreach (var seat in lookAgain)
             foreach (var command in turns[seat].Bot.Arrange())

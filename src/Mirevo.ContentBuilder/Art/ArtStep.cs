@@ -45,7 +45,8 @@ sealed class ArtStep : IContentStep
         SourceFile[] sources = scene == null ? [file] : [file, .. build.Sources.Under("art/kit"), .. build.Sources.Under("art/models")];
         build.Package.Add($"splash/{card.Name}", Key.Of($"card 3 {card.Name} {card.Size}", sources), () =>
         {
-            using IPainting drawing = scene == null ? new Drawing(file) : new ModelPhoto(new SourceFolder(build.Sources, "art/"), scene, Backdrops);
+            using IPainting drawing = scene == null ? new Drawing(file)
+                : new ModelPhoto(new SourceFolder(build.Sources, "art/"), scene, Backdrops);
             using var bitmap = drawing.Paint(card.Size ?? drawing.Size);
             return card.Name.EndsWith(".jpg", StringComparison.Ordinal) ? Picture.From(bitmap).ToJpeg() : Picture.From(bitmap).ToPng();
         });

@@ -76,7 +76,8 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
             (air.Vector(1) * .8f + new Vector3(Ambient)) * brightness, (air.Vector(4) + new Vector3(Ambient)) * brightness, Vector3.Zero);
         film.Take(model.BuildMesh(Detail.Middle), light, -ahead, 0, Project, static normal => normal);
         foreach (var (figure, place) in model.BuildFigures(Detail.High))
-            film.Take(figure, light, Vector3.Normalize(eye - place.Translation), OutlineWidth, point => Project(Vector3.Transform(point, place)),
+            film.Take(figure, light, Vector3.Normalize(eye - place.Translation), OutlineWidth,
+                point => Project(Vector3.Transform(point, place)),
                 normal => Vector3.Normalize(Vector3.TransformNormal(normal, place)));
         foreach (var line in model.Values.Values.Where(line => line[0] == "glow"))
             film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead),

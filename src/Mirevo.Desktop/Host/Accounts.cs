@@ -134,19 +134,35 @@ sealed class Accounts
     {
         if (isBinding)
         {
-            host.Post("onLoginSuccess", LoginData(Current ?? Last ?? Add(), channelType));
+            Link(Current ?? Last ?? Add(), channelType);
             return;
         }
-        if (chosen == null && All.Count > 1 && loggedOut && ChoiceNeeded != null)
+        var linked = All.FirstOrDefault(account => account.Linked.Contains(channelType));
+        if (chosen == null && linked == null && All.Count > 1 && loggedOut && ChoiceNeeded != null)
         {
             isAwaited = true;
             ChoiceNeeded();
             return;
         }
-        var account = chosen ?? Last ?? Add();
+        var account = chosen ?? linked ?? Last ?? Add();
         if (chosen == null && edition.LoginChannels.Contains(channelType))
             account.LoginType = channelType;
         Enter(account, "onLoginSuccess");
+    }
+
+    /// <summary>
+    /// This machine has one login at each other service. If that is another account's, the server hears so and refuses it.
+    /// </summary>
+    void Link(LocalAccount account, int channelType)
+    {
+        var owner = channelType == edition.LoginChannels[0]
+            ? account : All.FirstOrDefault(other => other.LoginType == channelType || other.Linked.Contains(channelType)) ?? account;
+        if (owner == account && !account.Linked.Contains(channelType) && channelType != edition.LoginChannels[0])
+        {
+            account.Linked.Add(channelType);
+            Save();
+        }
+        host.Post("onLoginSuccess", LoginData(owner, channelType));
     }
 
     void Enter(LocalAccount account, string answer)

@@ -10,7 +10,7 @@ static class EditionCalls
         host.On(HostCalls.GetBuildChannelId, () => edition.ChannelId);
         host.On(HostCalls.doGetDownloadChannelId, () => edition.ChannelId);
         host.On(HostCalls.GetDownloadChannelId, () => edition.ChannelId);
-        host.On(HostCalls.getBaseConfig, () => JsonSerializer.Serialize(WithSecrets(edition, folders)));
+        host.On(HostCalls.getBaseConfig, () => JsonSerializer.Serialize(BaseConfig(edition, folders, server)));
         host.On(HostCalls.getLoginTypes, () => edition.LoginTypes);
         host.On(HostCalls.getSupportLanguages, () => edition.Languages);
         host.On(HostCalls.getRegionsFileName, () => server.Address); // the client uses this address instead of a server list
@@ -30,9 +30,11 @@ static class EditionCalls
     static string NoDownloads() => throw new HostCallException("Nothing is downloaded: all content came with the program.");
 
     /// <summary>Adds service keys, which are never part of the program, from a file that only its owner can read.</summary>
-    static Dictionary<string, string> WithSecrets(Edition edition, HostFolders folders)
+    static Dictionary<string, string> BaseConfig(Edition edition, HostFolders folders, GameServer server)
     {
         var values = new Dictionary<string, string>(edition.BaseConfig);
+        if (server.ContactService is { } service)
+            values["profileService"] = service;
         var file = Path.Combine(folders.Host, "secrets.json");
         if (!File.Exists(file))
             return values;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Mirevo.LocalServer;
 
 namespace Mirevo.Desktop;
@@ -17,13 +18,16 @@ sealed class GameServer : IDisposable
     bool isOver;
 
     /// <param name="address">Address of another server; null starts one in this process.</param>
-    public GameServer(string? address, HostFolders folders, Action<string> log, bool hasTutorial = false)
+    /// <param name="rules">See <see cref="ServerOptions.With"/>.</param>
+    public GameServer(string? address, HostFolders folders, Action<string> log, bool hasTutorial = false, string? rules = null)
     {
         this.address = address;
         if (address != null)
             return;
         options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"),
-            Log = log, HasTutorial = hasTutorial };
+            Log = log, HasTutorial = hasTutorial, SendCode = (number, code) => Codes.Enqueue((number, code)) };
+        if (rules != null)
+            options = options.With(rules);
         local = Task.Run(() => new LocalServerHost(options));
         local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"),
             TaskContinuationOptions.OnlyOnFaulted);
@@ -62,6 +66,12 @@ sealed class GameServer : IDisposable
 
     /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
     public string RunToken => options?.RunToken ?? "";
+
+    /// <summary>Codes that it would have sent to phones, with the numbers.</summary>
+    public ConcurrentQueue<(string Number, string Code)> Codes { get; } = [];
+
+    /// <summary>Takes contact details; null if the server doesn't ask for them.</summary>
+    public string? ContactService => options is { HasAgeRules: true } ? Ready?.ContactService : null;
 
     /// <summary>Everybody who has played on this machine's server, the latest first.</summary>
     public IReadOnlyList<SavedPlayer> Players => Ready?.Players ?? [];

@@ -35,6 +35,7 @@ sealed class HostSetup : IDisposable
         _ = new Links(host, edition, opener);
         _ = new Sharing(host, edition, opener);
         _ = new Push(host, settings, log.Write);
+        _ = new Phone(server);
         screenshots = new Screenshots(host);
         voices = new VoiceChat(host);
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
@@ -63,7 +64,7 @@ sealed class HostSetup : IDisposable
     public bool IsOver => life.IsOver;
 
     public static GameServer StartServer(Options options, HostFolders folders) =>
-        new(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial);
+        new(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial, options.Rules);
 
     public void Dispose()
     {

@@ -11,6 +11,9 @@ sealed class LocalAccount
 
     public int LoginType { get; set; }
 
+    /// <summary>Further channels that log in this account.</summary>
+    public List<int> Linked { get; set; } = [];
+
     /// <summary>Id on the server; empty before the first login.</summary>
     public string PlayerId { get; set; } = "";
 

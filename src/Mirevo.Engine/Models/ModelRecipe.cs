@@ -69,7 +69,8 @@ public sealed class ModelRecipe
     }
 
     /// <summary>The living figures of a scene as they stand, each with its place.</summary>
-    public IEnumerable<(Mesh Mesh, Matrix4x4 Place)> BuildFigures(Detail detail) => Figures.Select(figure => (figure.Recipe.BuildMesh(detail),
+    public IEnumerable<(Mesh Mesh, Matrix4x4 Place)> BuildFigures(Detail detail) => Figures.Select(figure => (
+        figure.Recipe.BuildMesh(detail),
         Matrix4x4.CreateScale(figure.Size) * Matrix4x4.CreateRotationY(figure.Direction / 180 * MathF.PI)
         * Matrix4x4.CreateTranslation(figure.Place)));
 

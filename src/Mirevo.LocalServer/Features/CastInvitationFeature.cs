@@ -17,7 +17,9 @@ sealed class CastInvitationFeature : Feature
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
     readonly Dictionary<Account, DateTimeOffset> alone = [], asked = [];
 
-    /// <summary>Teams that wait for their guest, or for the start, since when. Until the end of their match: a search can be cancelled.</summary>
+    /// <summary>
+    /// Teams that wait for their guest, or for the start, since when. Until the end of their match: a search can be cancelled.
+    /// </summary>
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
 
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles,

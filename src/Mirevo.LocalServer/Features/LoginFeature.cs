@@ -1,14 +1,11 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange day, RoleFeature roles, IReadOnlyList<Feature> features)
-    : Feature
+sealed class LoginFeature(TimeProvider clock, AccountList accounts, LoginProof proof, DayChange day, RoleFeature roles,
+    IReadOnlyList<Feature> features) : Feature
 {
-    const int LongestAccountName = 64;
-
     public override void Register(Router router)
     {
         router.OnLink<CSReqLogin, CSRspLogin>(Login);
@@ -23,8 +20,7 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
     {
         if (link.Role != LinkRole.Lobby)
             return RESULT.Fail;
-        var name = request.Id != "" ? request.Id : request.AuthSDKCode.GetValueOrDefault("openid", "");
-        if (!IsOurs(request.AuthSDKCode.GetValueOrDefault("local_token", "")) || !IsAccountName(name))
+        if (proof.NameIn(request.AuthSDKCode, request.Id) is not { } name)
             return RESULT.AuthenticFail;
 
         if (roles.AccountOf(link, name, response) is not { } kept)
@@ -38,7 +34,8 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         // Some features begin their records now.
         account.Change(() =>
         {
-            (account.Save.Language, account.Save.LastLogin) = (request.GameLanguage, Calendar.Now(options.Clock));
+            (account.Save.Language, account.Save.LastLogin) = (request.GameLanguage, Calendar.Now(clock));
+            LinkedLoginFeature.Note(account.Save, request.ChannelType);
             Fill(account, response);
             return RESULT.Success;
         });
@@ -49,13 +46,6 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         };
         return RESULT.Success;
     }
-
-    bool IsOurs(string token) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(options.RunToken));
-
-    /// <summary>The name becomes part of a file name.</summary>
-    static bool IsAccountName(string name) =>
-        name.Length is > 0 and <= LongestAccountName && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
     /// <summary>A player is in one place. The older client is told why it ends, else it would come back and end this one.</summary>
     static void TakeOver(Account account, Link link)
@@ -83,9 +73,9 @@ sealed class LoginFeature(ServerOptions options, AccountList accounts, DayChange
         login.UsrName = save.UsrName;
         login.SessionId = account.SessionId;
         login.MapLoginDatas.Add("id", save.Id);
-        login.ServerTime = Calendar.Now(options.Clock);
-        login.RefreshTimeDaily = Calendar.MidnightInUtc(options.Clock).ToString(@"hh\:mm\:ss");
-        login.RefreshTimeWeekly = Calendar.MondayInUtc(options.Clock);
+        login.ServerTime = Calendar.Now(clock);
+        login.RefreshTimeDaily = Calendar.MidnightInUtc(clock).ToString(@"hh\:mm\:ss");
+        login.RefreshTimeWeekly = Calendar.MondayInUtc(clock);
         login.Base = save.Base;
         login.Stat = save.Stat;
         login.Extra = save.Extra;

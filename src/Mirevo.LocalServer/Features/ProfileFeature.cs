@@ -44,12 +44,8 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
         login.ExtraPara["InviteCodeReset"] = account.Save.InviteCodeReset.ToString(CultureInfo.InvariantCulture);
     }
 
-    public override void AfterLogin(Account account)
-    {
-        account.Notify(CSMsgID.NtfPhoneNumber, new CSNtfPhoneNumber());
-        // Without rules for it the score only opens the chat.
-        account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
-    }
+    /// <summary>Without rules for it the score only opens the chat.</summary>
+    public override void AfterLogin(Account account) => account.Notify(CSMsgID.NtfCreditScore, new CSNtfCreditScore());
 
     /// <summary>Not at any time, because friends may still hold the old one.</summary>
     RESULT RenewInviteCode(Account account, CSReqInviteCodeReset request, CSRspInviteCodeReset response)

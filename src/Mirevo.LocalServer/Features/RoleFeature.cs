@@ -37,6 +37,17 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
         book.Store();
     }
 
+    /// <summary>Lets one more login name lead to the account.</summary>
+    /// <returns>False if it leads to another one.</returns>
+    public bool TryLink(string login, Account account)
+    {
+        var owner = book.Content.Chosen.GetValueOrDefault(login)
+            ?? (options.Roles.ContainsKey(login) || accounts.All.Any(other => other.Name == login) ? login : null);
+        if (owner == null)
+            Keep(login, account.Name);
+        return owner == null || owner == account.Name;
+    }
+
     /// <summary>Every login name that leads to the one account leads to the other from now on.</summary>
     public void Move(string from, string to)
     {

@@ -8,7 +8,7 @@ public class ContentTests
     [Theory]
     [InlineData("\"skill_id\": 3000020", "\"skill_id\": 3000021999", "110021")]
     [InlineData("\"alv2_num\": 4", "\"alv2_num\": 2", "341001")]
-    [InlineData("\"alv3_num\": 6", "\"alv3_num\": 60", "341001")]
+    [InlineData("\"alv3_num\": 5", "\"alv3_num\": 50", "341001")]
     [InlineData("\"material_1\": 6002", "\"material_1\": 6001", "6016")]
     [InlineData("\"0\": 75000000", "\"0\": 75000001", "Normal001")]
     [InlineData("\"Modeid\": 8", "\"Modeid\": 9", "Melee84")]
@@ -37,10 +37,12 @@ public class ContentTests
     [Fact]
     public void StarsGrowOutOfTheFirstRow()
     {
-        var row = Given.Content.Characters[110013];
+        var (first, row) = (Given.Content.Characters[110011], Given.Content.Characters[110013]);
         Assert.Equal((3, 13, 110011), (row.Star, row.SortIndex, row.BaseId));
-        Assert.Equal((2090, 228, 266), (row.Hp, row.AttackMin, row.AttackMax));
+        Assert.Equal((Grown(first.Hp), Grown(first.AttackMin), Grown(first.AttackMax)), (row.Hp, row.AttackMin, row.AttackMax));
         Assert.Equal((5, 10, 15), (row.Price, row.Armour, row.MagicDefence));
+
+        static int Grown(int value) => (int)Math.Round(value * 3.8m, MidpointRounding.AwayFromZero);
     }
 
     [Fact]

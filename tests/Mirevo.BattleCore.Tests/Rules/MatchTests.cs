@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        103497e90bacac01 33fac3404d405a9f c3cb3376c0c92178 326317e3c77b16e2 931c5f98b0ba274d
-        574b9ac48f07f59c 812f1070a781e25b fb375348a8185202 496a07df41740b6e 5b8a199174f178c0
-        41b84f550998e382 b8231d63e8b7c97a b1dd58d9eaee5282 00cbf98a9ef573d0 363dd4dd4a21fbba
-        dff047e9438eaa41 2e06a54b54fa273b a1536ebad9683434 dea5daf55829d654 9dd1bb1a83cb6ae7
+        140bdba40bf4fd6b 5f089007d057ee1a 50dbfbff2d357fd2 358ba224c2e56bb0 b98d6eb5de1af4ff
+        db29a457da20734b 6ce21c9d105958f9 30891559058c3d66 ab25f91ef01d07a4 a64b96cb41d4f43e
+        3ecf53e23a79108e c5b0c5216dff28fa 27b9d39db4f7c01b f48b4600306a8842 ef6d612d88545481
+        b6d77d00ce4cb052 629f38c41979c616 4ae33dc7d5197fe7 45f903590f3be121 cd17aac453044ca9
         """;
 
     [Fact]
@@ -249,11 +249,13 @@ public class MatchTests
 
     /// <summary>A board full of one class or race, in a match that begins with its first fight between players.</summary>
     [Theory]
-    [InlineData(342001, 40, 0, 0)]
-    [InlineData(342003, 0, 6, 0)]
-    [InlineData(341002, 0, 0, 1)]
-    public void SomeSynergiesHelpBetweenTheFights(int synergy, int guard, int training, int caught)
+    [InlineData(342001, true, false, false)]
+    [InlineData(342003, false, true, false)]
+    [InlineData(341002, false, false, true)]
+    public void SomeSynergiesHelpBetweenTheFights(int synergy, bool guards, bool trains, bool catches)
     {
+        var gift = Given.Content.Buffs[Given.Content.Synergies[synergy].Tiers[^1].BuffId].Gift;
+        Assert.Equal((guards, trains, catches), (gift.Guard > 0, gift.Training > 0, gift.Catch > 0));
         var match = Given.Match();
         var self = match.State.Players[0];
         match.Apply(0, Command.Cheat(CheatCode.SetLevel, 0, 9));
@@ -266,12 +268,13 @@ public class MatchTests
 
         var fight = self.Outcomes[^1];
         Assert.True(fight.IsWinner); // the others have nobody
-        Assert.Equal(guard, self.Guard);
-        Assert.All(self.Board.OfType<Piece>(), piece => Assert.Equal(training, piece.Training));
-        Assert.Equal(Math.Ceiling(10 * (1 - guard / 100f)), SynergyGifts.Spare(self, new LossDamage(10, 0)).Total);
+        Assert.Equal(gift.Guard, self.Guard);
+        Assert.All(self.Board.OfType<Piece>(), piece => Assert.Equal(gift.Training, piece.Training));
+        Assert.Equal(100 - gift.Guard, SynergyGifts.Spare(self, new LossDamage(100, 0)).Total);
         var before = self.Bench.Count(piece => piece is not null);
         match.GoTo(RoundPhase.BuildFormation);
         match.GoTo(RoundPhase.BuildFormation);
+        var caught = catches ? new[] { 5, 6 }.Count(round => round % gift.Catch == 0) : 0;
         Assert.Equal(before + caught, self.Bench.Count(piece => piece is not null));
         Assert.Equal(caught, self.Fished.Count);
         Assert.All(self.Fished, handle => Assert.True(Given.Content.Characters[self.Find(handle, out _)!.Id].Kinship.Has(synergy)));

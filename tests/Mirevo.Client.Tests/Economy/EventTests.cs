@@ -263,18 +263,11 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void TasksOfComingDaysAreListedWithoutButtons()
     {
-        new EventSamples().All[nameof(UIHallActivity)]();
+        new EventSamples().All["UIHallActivity.Ahead"]();
         lobby.Run(1);
-        var page = UIHallActivity.Instance.Node.GetBelow<UIHallNewPlayer>()!;
-        page.Node.GetAllBelow<UINewPlayerDayBtn>().Last(static tab => tab.Node.ActiveInTree).OnClickWeekBtn();
-        lobby.Run(.2f);
-        TaskRow[] rows = [.. page.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
-        Assert.NotEmpty(rows);
-        Assert.All(rows, static row =>
-        {
-            Assert.StartsWith("Opens in", row.Opens!.Content);
-            Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf);
-        });
+        TaskRow[] rows = [.. UIHallActivity.Instance.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
+        Assert.StartsWith("Opens in", rows[0].Opens!.Content);
+        Assert.All(rows, static row => Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf));
     }
 
     /// <summary>Whoever has taken the only gift isn't told that the event is over.</summary>

@@ -50,12 +50,16 @@ public sealed class PrivateHistoryTests : IDisposable
         SelfPlayerInfo.UserId = "TILDA";
         GameSettings.Instance.ShieldPrivate = false;
         Start();
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello" });
+        Hear("Hello");
         Start();
         Assert.True(ChatMgr.Instance.GetRedPointState(EChatType.PERSONAL_CHAT));
         ChatMgr.Instance.SetPrivateTo("PIM");
+        Hear("Are you there?"); // read at once
         Start();
         Assert.False(ChatMgr.Instance.GetRedPointState(EChatType.PERSONAL_CHAT));
+
+        static void Hear(string words) => HallConnector.Instance.Network.Pretend(
+            CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = words });
 
         static void Start()
         {

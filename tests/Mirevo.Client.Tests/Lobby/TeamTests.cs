@@ -110,6 +110,21 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void AFullRoomCanStart()
+    {
+        var others = Enumerable.Range(1, 7)
+            .Select(static seat => new CSDTTeamSlotPlayer { Id = $"AI_{seat}", IsAI = true, Slot = (uint)seat });
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room", SubMode = (uint)PVPMODE.NewPlayer },
+            [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }, .. others]);
+        UICreateRoom.OpenUI();
+        lobby.Run(1);
+        Assert.False(UIScreenLock.HasInstance);
+        UICreateRoom.Instance.Begin();
+        Assert.True(UIScreenLock.HasInstance); // the server is asked
+    }
+
+    [Fact]
     public void ARoomWithTwiceTheSamePlayerHasEverybodyOnce()
     {
         var own = SelfPlayerInfo.UserId;

@@ -125,6 +125,17 @@ public class TournamentTests
         Assert.Equal([0, 0], division.BattleGroupDict[2].Select(group => group.Count));
     }
 
+    [Fact]
+    public void TheContentsOfAChestGoWithAClickBesideThem()
+    {
+        using var lobby = new LobbyGame();
+        new ItemTipSamples().All[nameof(UIPopupTipsGoodsExt)]();
+        lobby.Run(.2f);
+        lobby.Content.Click(UIPopupTipsGoodsExt.Instance.Node.Find("around")!);
+        lobby.Run(.2f);
+        Assert.False(UIPopupTipsGoodsExt.HasInstance);
+    }
+
     /// <summary>A step without a reward is none, but the others keep their numbers.</summary>
     [Fact]
     public void PointsOpenChests()

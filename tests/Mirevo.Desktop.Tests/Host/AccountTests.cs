@@ -77,6 +77,23 @@ public sealed class AccountTests : HostFixture
         Assert.Contains(openid, answer);
     }
 
+    /// <summary>The machine has one login at each other service.</summary>
+    [Fact]
+    public void ALinkedServiceLeadsBackToWhoeverLinkedIt()
+    {
+        var first = LoginAs()["openid"];
+        Call("doLogin", 27, true);
+        accounts.Choose(accounts.Add("Ben"));
+        Heard();
+        Call("doLogin", 27, true);
+        Assert.Contains(first, Assert.Single(Heard())); // so the server can refuse it
+
+        ComeBack();
+        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
+        Call("doLogout", true);
+        Assert.Equal(first, LoginAs(27)["openid"]);
+    }
+
     [Fact]
     public void DamagedListIsKeptAside()
     {
@@ -111,9 +128,9 @@ public sealed class AccountTests : HostFixture
         Assert.Equal(2, accounts.All.Select(account => account.Label).Distinct().Count());
     }
 
-    Dictionary<string, string> LoginAs()
+    Dictionary<string, string> LoginAs(int channel = 1)
     {
-        Call("doLogin", 1, false);
+        Call("doLogin", channel, false);
         var answer = Assert.Single(Heard()).Split(' ', 2);
         Assert.Equal("onLoginSuccess", answer[0]);
         return JsonNode.Parse(answer[1])!.AsObject().ToDictionary(part => part.Key, part => $"{part.Value}");

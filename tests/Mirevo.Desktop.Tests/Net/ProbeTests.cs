@@ -59,6 +59,21 @@ public class ProbeTests
         }
     }
 
+    [Fact]
+    public void ARegionThatAnswersLaterIsNoBetter()
+    {
+        using var game = new OnlineGame();
+        var run = new RegionRun([]);
+        var regions = new[] { new GameRegion { region = "near" }, new GameRegion { region = "far" } };
+        foreach (var region in regions)
+        {
+            run.Start(region, game.Hall.OriginalSvr, GateServerPickConnect.ProbeType.Business, 1000);
+            Assert.True(run.Look());
+            game.Until(() => !run.Look());
+        }
+        Assert.Same(regions[0], run.Best);
+    }
+
     static int UnusedPort()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);

@@ -163,6 +163,10 @@ public class AnimatorTests
         animator.Play("born");
         game.Run(20);
         Assert.Equal(["born_down"], ear.Heard);
+        game.Run(60);
+        animator.Play("born");
+        game.Run(20);
+        Assert.Equal(["born_down", "born_down"], ear.Heard);
     }
 
     [Fact]

@@ -70,6 +70,14 @@ public class FxTests
     public void TheOrderOfWordsDoesNotMoveAnEffect(string text, string folder) => Assert.Equal(folder, Read(text).Get("a").Folder);
 
     [Fact]
+    public void ParticlesHaveTheColourOfTheirRecipe()
+    {
+        var spark = Assert.Single(Read("effect a\nemit spark tint coral").Get("a").Items);
+        Assert.True(Palette.TryGet("coral", out var coral));
+        Assert.Equal((coral.R, coral.G, coral.B), (spark.Red.At(0), spark.Green.At(0), spark.Blue.At(0)));
+    }
+
+    [Fact]
     public void AnEffectThatPlaysItselfIsRefused()
     {
         var own = Read("effect a\nuse a");
@@ -81,7 +89,7 @@ public class FxTests
     {
         var packed = FxLib.Read(lib.Write(), "effects");
         Assert.Equal(lib.Names.Order(), packed.Names.Order());
-        Assert.Equal(lib.Get("hit_magic", "emberkin").Items.Length, packed.Get("hit_magic", "emberkin").Items.Length);
+        Assert.Equal(lib.Write(), packed.Write());
     }
 
     /// <summary>The node vanishes, the effect comes to its end; a whole board takes its effects along.</summary>

@@ -21,6 +21,9 @@ public class SystemTests
         system.Enabled = false;
         system.Update();
         Assert.Equal(expected ? 1 : 0, system.Updates);
+        system.Enabled = true;
+        system.Update();
+        Assert.Equal(expected ? 2 : 0, system.Updates);
     }
 
     [Fact]

@@ -53,5 +53,7 @@ public class ColliderTests
         node.Position = Vector3.Zero;
         node.SetActive(false);
         Assert.Null(Collider.RayCast(down));
+        node.SetActive(true);
+        Assert.NotNull(Collider.RayCast(down));
     }
 }

@@ -24,6 +24,7 @@ public class ModelRecipeTests
 
     [Theory]
     [InlineData("box arm sand .5 0 0  .2 .2 .2", 1.5f, 2, 3)]
+    [InlineData("box arm sand .5 0 0  .2 .2 .2  mirror", 1, 2, 3)] // one on each side of the bone
     [InlineData("put kit arm 0 1 0  size 2", 1, 3, 3)]
     [InlineData("put kit arm 0 0 0  turn 0 90 0", 1, 2, 3)]
     [InlineData("bone arm root 5 0 0\nbox arm sand 0 0 0  .2 .2 .2", 5, 0, 3 - 3)] // given again, a bone moves

@@ -241,6 +241,9 @@ public class LifeTests : IDisposable
         var ticks = clock.Ticks;
         game.Run(5, .1f);
         Assert.Equal(ticks, clock.Ticks);
+        clock.Node.SetActive(true);
+        game.Run(5, .1f);
+        Assert.InRange(clock.Ticks - ticks, 4, 5);
     }
 
     [Fact]
@@ -251,6 +254,8 @@ public class LifeTests : IDisposable
         Expect("not yet", () => { Follower.News.Invoke(); Follower.News.Invoke(); Follower.OtherNews.Invoke(); }, "");
         Expect("once", () => game.Run(2), "shown");
         Expect("closed meanwhile", () => { Follower.News.Invoke(); follower.Node.SetActive(false); game.Run(); }, "");
+        Expect("opened again", () => { follower.Node.SetActive(true); game.Run(); }, "shown");
+        Expect("the next news", () => { Follower.OtherNews.Invoke(); game.Run(); }, "shown");
     }
 
     [Fact]

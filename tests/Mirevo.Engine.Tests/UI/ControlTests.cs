@@ -28,6 +28,11 @@ public class ControlTests : IDisposable
         stage.Game.Run(20);
         Assert.Equal(Color.White, node.Get<Text>()!.Color);
         Assert.Equal(button.DisabledColor, node.Get<Text>()!.Tint);
+        node.Parent!.Get<CanvasGroup>()!.Interactable = true;
+        stage.Click(0, 0);
+        Assert.Equal(["bought", "told", "heard"], log[^3..]);
+        stage.Game.Run(20);
+        Assert.NotEqual(button.DisabledColor, node.Get<Text>()!.Tint);
     }
 
     [Fact]

@@ -78,6 +78,8 @@ public class LayoutTests : IDisposable
         Assert.Equal(200, text.RectNode.Size.X);
         text.Node.SetActive(false);
         Assert.Equal(0, Height());
+        text.Node.SetActive(true);
+        Assert.True(Height() > 2 * line, "shown again, it needs its room again");
 
         float Height()
         {

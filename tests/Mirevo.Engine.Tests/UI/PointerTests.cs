@@ -68,6 +68,8 @@ public class PointerTests : IDisposable
         Assert.True(Input.WasPressed(MouseButton.Right));
         stage.Game.Run();
         Assert.True(Input.WasReleased(MouseButton.Right));
+        stage.Game.Run();
+        Assert.False(Input.WasPressed(MouseButton.Right) || Input.WasReleased(MouseButton.Right));
     }
 
     [Fact]

@@ -21,6 +21,12 @@ public partial class UILogin
     public Node ObjGameCG;
     [Optional] public AutoScaleFullScreen? FullScreenAutoScaleCpn;
 
+    /// <summary>Opens the menu of the film. Only visible if there is one.</summary>
+    [Optional] public Node? BtnFilm;
+
+    /// <summary>Figures in front of the first picture, and the game's name in front of all pictures. Films show their own.</summary>
+    [Optional] public Node? Figures, Title;
+
     [Authored] RawImage _bg, _bgPicture;
     [Authored] UIVideoPlayer _bgVideo;
     [Authored] Node _cgBtns;
@@ -28,6 +34,10 @@ public partial class UILogin
     VideoCGData? _gameCG;
     string[] _pictureSources = [];
     int _changePictureIndex;
+
+    /// <summary>The first picture, while the slideshow shows another.</summary>
+    Texture? _ownPicture;
+
     EnumBackgroundState _bgState;
 
     /// <summary>Progress is shown.</summary>
@@ -72,7 +82,13 @@ public partial class UILogin
         }, errorCallback: null, startCallback: () => OnStartUpCGPlayStatusChange(true));
     }
 
-    public void OnClickSwitchVideoMenu() => _cgBtns.SetActive(!_cgBtns.ActiveSelf);
+    /// <summary>Who opens the menu wants to see the film, unless he has switched it off.</summary>
+    public void OnClickSwitchVideoMenu()
+    {
+        _cgBtns.SetActive(!_cgBtns.ActiveSelf);
+        if (_cgBtns.ActiveSelf && _videoError && _sbBgVideo.CurState == VideoOn)
+            PlayFilm();
+    }
 
     void InitBackground()
     {
@@ -88,6 +104,7 @@ public partial class UILogin
         _sbBgVideo.StateChangeCallback = _OnClickSwitchBgVideo;
         _gameCG = GameCGConfig.GetGameCGByType(GameCGConfig.GameCGType_GameCGStartUp, bValid: true);
         ObjGameCG.SetActive(false);
+        BtnFilm?.SetActive(_gameCG != null);
     }
 
     /// <summary>Starts with the picture; the film plays only when the player asks for it.</summary>
@@ -138,6 +155,7 @@ public partial class UILogin
             PlayMusic(!_startupCGPlayState);
         }
         _bgPicture.Node.SetActive(true);
+        ShowFront();
         CallRepeating(nameof(ChangePicture), 0, _changePictureInterval);
     }
 
@@ -145,6 +163,7 @@ public partial class UILogin
     {
         _bgState = EnumBackgroundState.video;
         CancelCalls(nameof(ChangePicture));
+        ShowOwnPicture();
         if (_videoError)
             return;
         if (!_startupCGPlayState)
@@ -160,10 +179,30 @@ public partial class UILogin
             return;
         var path = _pictureSources[_changePictureIndex % _pictureSources.Length];
         _changePictureIndex = _changePictureIndex % _pictureSources.Length + 1;
+        var previous = _bgPicture.Texture;
         if (path == "" || !_bgPicture.SetTextureFromGameDataSync(path))
             return;
+        _ownPicture ??= previous;
         _bgPicture.SetNativeSize();
         FitPicture();
+        ShowFront();
+    }
+
+    void ShowOwnPicture()
+    {
+        if (_ownPicture == null)
+            return;
+        (_bgPicture.Texture, _ownPicture) = (_ownPicture, null);
+        _bgPicture.SetNativeSize();
+        FitPicture();
+        ShowFront();
+    }
+
+    void ShowFront()
+    {
+        var isFilm = _bgVideo.Node.ActiveSelf;
+        Figures?.SetActive(!isFilm && _ownPicture == null);
+        Title?.SetActive(!isFilm);
     }
 
     void _OnClickSwitchBgVideo(int curState)
@@ -174,14 +213,20 @@ public partial class UILogin
             _bgVideo.TryStop();
             OnVideoFailed();
         }
-        else if (curState == VideoOn && _gameCG?.CGPlayable() == true)
-        {
-            _bgVideo.Node.SetActive(true);
-            _bgPicture.Node.SetActive(false);
-            _bgVideo.UrlType = UIVideoPlayer.EnumUrlType.Full;
-            _bgVideo.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
-            PlayMusic(false);
-        }
+        else if (curState == VideoOn)
+            PlayFilm();
+    }
+
+    void PlayFilm()
+    {
+        if (_gameCG?.CGPlayable() != true)
+            return;
+        _bgVideo.Node.SetActive(true);
+        _bgPicture.Node.SetActive(false);
+        _bgVideo.UrlType = UIVideoPlayer.EnumUrlType.Full;
+        _bgVideo.Play(_gameCG.CGPath(), null, OnVideoFailed, OnVideoStarted);
+        ShowFront();
+        PlayMusic(false);
     }
 
     void OnVideoFailed()
@@ -190,6 +235,7 @@ public partial class UILogin
         _bgVideo.Node.SetActive(false);
         _bgPicture.Node.SetActive(true);
         FitPicture();
+        ShowFront();
         PlayMusic(true);
     }
 
@@ -207,6 +253,7 @@ public partial class UILogin
             _bgVideo.TryPlay();
         else
             _bgVideo.TryStop();
+        ShowFront();
     }
 
     void FitPicture()

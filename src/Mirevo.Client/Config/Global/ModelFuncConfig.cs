@@ -7,6 +7,11 @@ public class ModelFuncConfig : ResMetaSingleton<ModelFuncConfig>
 {
     public ModelFunc[] ModelFuncs = [];
 
-    public static bool GetModelFuncOpen(ModelFuncType funcType) =>
-        Array.Find(Instance.ModelFuncs, row => row.FuncType == funcType) is { SwitchOnNormal: true };
+    public static bool GetModelFuncOpen(ModelFuncType funcType)
+    {
+        foreach (var row in Instance.ModelFuncs)
+            if (row.FuncType == funcType)
+                return row.SwitchOnNormal;
+        return false;
+    }
 }

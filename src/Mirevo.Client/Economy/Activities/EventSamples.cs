@@ -10,6 +10,12 @@ sealed class EventSamples : WindowSamples
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIHallActivity)] = () => Open(AttachTab.UIHallNewPlayer),
+        ["UIHallActivity.Ahead"] = () =>
+        {
+            Open(AttachTab.UIHallNewPlayer);
+            UIHallActivity.Instance.Node.GetAllBelow<UINewPlayerDayBtn>().LastOrDefault(static tab => tab.Node.ActiveInTree)
+                ?.OnClickWeekBtn();
+        },
         ["UIHallActivity.Community"] = () =>
         {
             SelfPlayerInfo.WeMatchInfo.GlobalServerRound = 814_203;

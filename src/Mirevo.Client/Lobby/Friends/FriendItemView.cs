@@ -56,17 +56,18 @@ public class FriendItemView : SocialPlayerView
     {
         if (Player is not { } player)
             return;
-        var (isBlocked, inMatch) = (FriendsDataMgr.Instance.IsPlayerInBlacklist(player.UserId), OnlineState.InMatch);
-        var mayTeam = !isBlocked && !inMatch && CMatch.ExpectSec < 1 && player.CanInvite && !Team.IsInTeam(player.UserId);
-        var mayWatch = !isBlocked && inMatch && player.Status == PLAYERSTATUS.Hall && Team.IsWatching;
+        var isOpen = Chosen == null && !FriendsDataMgr.Instance.IsPlayerInBlacklist(player.UserId);
+        var inMatch = OnlineState.InMatch;
+        var mayTeam = isOpen && !inMatch && CMatch.ExpectSec < 1 && player.CanInvite && !Team.IsInTeam(player.UserId);
+        var mayWatch = isOpen && inMatch && player.Status == PLAYERSTATUS.Hall && Team.IsWatching;
         var wait = mayTeam || mayWatch ? Team.GetRemainInviteTime(player.UserId) : 0;
         TeamBtn.SetActive(mayTeam && wait <= 0);
         InviteWatchBtn.SetActive(mayWatch && wait <= 0);
         TeamInviteCD.SetActive(wait > 0);
         if (wait > 0)
             ShowSeconds((int)wait);
-        WatchBtn.SetActive(!isBlocked && !inMatch && FollowedMatch != null);
-        FollowWatchBtn.SetActive(!isBlocked && !inMatch && player.IsInWatch);
+        WatchBtn.SetActive(isOpen && !inMatch && FollowedMatch != null);
+        FollowWatchBtn.SetActive(isOpen && !inMatch && player.IsInWatch);
     }
 
     void ShowSeconds(int left)

@@ -17,6 +17,11 @@ sealed class FriendSamples : WindowSamples
             UIHallSocialPanel.OpenUI(Canvas());
             UIHallSocialPanel.Instance.FilterInputField.Text = _names[0];
         },
+        [nameof(UIHallSocialPanel) + "-choose"] = static () =>
+        {
+            Know();
+            UIHallSocialPanel.Choose(Canvas(), Localization.GetText("picBook_ChooseFriend"), static _ => { });
+        },
         [nameof(UIPopupPlayerMenu)] = () =>
         {
             Know();

@@ -18,6 +18,9 @@ public abstract class SocialPlayerView : UILink
 
     protected GroupType Group { get; private set; }
 
+    /// <inheritdoc cref="UIHallSocialPanel.Chosen"/>
+    protected static Action<PlayerInfo>? Chosen => UIHallSocialPanel.HasInstance ? UIHallSocialPanel.Instance.Chosen : null;
+
     public void RefreshByUserID(string id, GroupType group)
     {
         if (id != Player?.UserId)
@@ -49,7 +52,7 @@ public abstract class SocialPlayerView : UILink
     {
         if (Player == null)
             return;
-        if (UIHallSocialPanel.HasInstance && UIHallSocialPanel.Instance.Chosen is { } chosen)
+        if (Chosen is { } chosen)
         {
             if (!SelfPlayerInfo.IsSelf(Player.UserId))
                 chosen(Player);

@@ -11,15 +11,13 @@ sealed class ModeSamples : WindowSamples
         },
         [nameof(UIPopupTaskMode)] = () =>
         {
-            Util.SetSvrUtcTime(1_800_000_000);
-            _ = SelfPlayerInfo.Instance;
-            HallConnector.Instance.Network.Pretend(CSMsgID.NtfRefreshMelee,
-                new CSNtfRefreshMelee { Melee = new() { MeleeBeginTime = 1_799_900_000, MeleeEndTime = 1_800_200_000 } });
+            BeginMelee();
             SelfPlayerInfo.MeleeProgress = 2;
             UIPopupTaskMode.Open(CfgDataMgr.Instance.GetMeleeDataByRule(1));
         },
         [nameof(UIHallSelectMode)] = () =>
         {
+            BeginMelee();
             SelfPlayerInfo.PlayerInfo.Level = 5;
             UIHallSelectMode.ShowUI(null);
         },
@@ -33,6 +31,14 @@ sealed class ModeSamples : WindowSamples
             UIHallSelectMode.ShowUI(null);
         },
     };
+
+    static void BeginMelee()
+    {
+        Util.SetSvrUtcTime(1_800_000_000);
+        _ = SelfPlayerInfo.Instance;
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfRefreshMelee,
+            new CSNtfRefreshMelee { Melee = new() { MeleeBeginTime = 1_799_900_000, MeleeEndTime = 1_800_200_000 } });
+    }
 
     /// <summary>The player has signed up for it, and its first round runs.</summary>
     /// <param name="opensIn">Seconds until the round can be played, for an hour.</param>

@@ -6,6 +6,8 @@ public class UISelectModeMeleeItem : UILink
     public Text TxtRule, TxtRuleDes, TxtTime;
     public Node Lock, RedPoint;
 
+    ClockFace _clock;
+
     static ModeMgr Modes => ModeMgr.Instance;
 
     public void OnClick()
@@ -23,7 +25,16 @@ public class UISelectModeMeleeItem : UILink
     protected override void HookEnable()
     {
         Show();
-        Repeat(nameof(Show), 1, 1);
+        Repeat(nameof(Tick), 1, 1);
+    }
+
+    void Tick()
+    {
+        var left = Math.Max(0, (long)Modes.GetOpenOrCloseTime(Modes.GetMeleeIsOpen()).TotalSeconds);
+        var isLockOld = Lock.ActiveSelf == Modes.CheckModeLvUnlock(PVPMODE.Melee);
+        if (_clock.HasMoved(left) || isLockOld)
+            Show();
+        ShowRedPoint();
     }
 
     void Show()
@@ -36,6 +47,9 @@ public class UISelectModeMeleeItem : UILink
         TxtTime.Content = !isUnlocked ? Localization.GetText("Mode_Tips_6_short", level)
             : isOpen ? Localization.GetText("MeleeMode_6", Modes.GetTimeStr()) : "";
         Lock.SetActive(!isUnlocked);
-        RedPoint.SetActive(Modes.CheckIsFirstClickMelee() || isOpen && Modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
+        ShowRedPoint();
     }
+
+    void ShowRedPoint() => RedPoint.SetActive(Modes.CheckIsFirstClickMelee()
+        || Modes.CheckModeIsOpen(PVPMODE.Melee) && Modes.CheckMeleeTaskIsFinish() && !SelfPlayerInfo.MeleeIsAlreadyGet);
 }

@@ -117,8 +117,10 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         if (!OrskParam.IsOrskChannel && Util.IsExistBadWords(text))
             UIPopupTips.ShowLocalized("SetName_4");
         else
-            TeamSetting.Name = Util.PreprocessNickname(Util.RemoveRichTextChar(Util.RemoveEmoji(text)).Trim(), LongestName) is { Length: > 0 } name
-                ? name : DefaultName;
+        {
+            var name = Util.RemoveRichTextChar(Util.RemoveEmoji(text)).Trim();
+            TeamSetting.Name = name == "" ? DefaultName : Util.PreprocessNickname(name, LongestName);
+        }
         InputRoomName.Text = TeamSetting.Name;
     }
 

@@ -17,7 +17,8 @@ static class TeamTexts
     {
         var team = TeamManager.Instance;
         var names = team.MemberIds.Where(id => !team.IsReady(id))
-            .Select(static id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName ?? "").Where(static name => name != "").ToList();
+            .Select(static id => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.UserName ?? "")
+            .Where(static name => name != "").ToList();
         return names.Count == 0 ? Localization.GetText(nobodyKnown) : Localization.GetText("Team_NotReady", Localization.Enumerate(names));
     }
 

@@ -5,7 +5,8 @@ public partial class UIMainMenu
     [Authored]
         CityCenterButton _cityCalenderButton, _cityNewsButton, _cityInboxButton, _citySeasonButton,
         _citySettingsButton, _cityFeedBackButton;
-    [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton;
+    [Authored] CityCenterButton _cityLogoutButton, _cityCommunityButton, _cityLoginBindHXPlayerButton,
+        _cityAccountButton, _cityRetrieveButton;
 
     void BindEntries()
     {
@@ -30,6 +31,10 @@ public partial class UIMainMenu
         Bind(_cityLoginBindHXPlayerButton, () => UILoginBindHXFind.OpenUI2(null));
         _cityLoginBindHXPlayerButton.Node.SetActive(
             ActivityManager.Instance.GetFromATLoginBindHXPlayer(ActivityType.LoginBindHXPlayer) is { IsShow2: true });
+        Bind(_cityAccountButton, OpenPhoneNumber);
+        Bind(_cityRetrieveButton, () => UIPopupAccountBind.OpenUI());
+        foreach (var entry in (CityCenterButton[])[_cityAccountButton, _cityRetrieveButton])
+            entry.Node.SetActive(SelfPlayerInfo.BindSwitchType != BINDSWITCHTYPE.Null);
     }
 
     /// <summary>The button opens something and closes the menu.</summary>
@@ -40,6 +45,18 @@ public partial class UIMainMenu
     }, setRedPoint: false);
 
     static void OpenSeason() => FunctionSkip.OpenUIByDropContex(new DropContex { uiName = nameof(UIHallSeason) });
+
+    /// <summary>A number can't be changed again at once.</summary>
+    static void OpenPhoneNumber()
+    {
+        var rest = SelfPlayerInfo.BindPhoneNumberTime + (CfgDataMgr.Instance.CommonCfgInfo?.BindPhoneNumberCoolingTime ?? 0)
+            - Util.GetSvrUtcTime();
+        if (rest <= 0)
+            UIPopupPhoneNumBind.OpenUI();
+        else
+            UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
+                Localization.GetText("PhoneBind_Tip_ChangePhoneCool", Util.GetTimeRemain(rest)), Localization.GetText("Common_Ok"), null);
+    }
 
     static void OpenHelp()
     {

@@ -40,6 +40,8 @@ public partial class SelfPlayerInfo
 
     public static void ReqReportBirthday(long utcBirthday)
     {
+        if (utcBirthday == 0)
+            utcBirthday = 1; // the first second of 1970 would count as unknown
         Hall.Ask(new CSReqReportPlayerBirth { Birthday = utcBirthday }, quiet: true);
         _utcBirthday = utcBirthday;
     }

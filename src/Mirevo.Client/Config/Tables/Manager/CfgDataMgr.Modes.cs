@@ -51,7 +51,10 @@ public partial class CfgDataMgr
             week %= count;
         if (week == 0)
             week = count;
-        return _meleeDatas.Datas.FirstOrDefault(row => row.Week == week);
+        for (var i = 0; i < count; i++) // asked for each second; the list would make something new to go through it
+            if (_meleeDatas.Datas[i].Week == week)
+                return _meleeDatas.Datas[i];
+        return null;
     }
 
     public string GetMeleeName(uint rule) => Localization.GetText($"MeleeTaskRule_{rule}_Title");

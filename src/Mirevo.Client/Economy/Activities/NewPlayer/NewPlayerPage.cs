@@ -60,7 +60,7 @@ public abstract class NewPlayerPage : EventPage<CNewPlayer>
         var isAhead = activity.CheckTaskStateByWeek(_curDay) == 2 && !activity.CheckTaskCanGetAward(_curDay);
         var opens = isAhead ? Localization.GetText("Activity_NoviceDay_Opens",
             Utility.GetCountDownDayStrMall(activity.GetTaskDateTimeStamp(_curDay) - Util.GetSvrUtcTime())) : "";
-        tasks.ForEach(task => task.Opens = opens);
+        tasks.ForEach(task => task.Opens = task.IsGot ? "" : opens);
         DailyTaskItemList.Template = DailyTaskItem.Node;
         DailyTaskItemList.ItemsParams = tasks;
         DailyTaskItemList.RefreshItems();

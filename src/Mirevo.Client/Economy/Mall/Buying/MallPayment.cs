@@ -14,7 +14,8 @@ sealed class MallPayment(MallConsume? offer, int count)
     int Owned => BagDataMgr.Instance.GetGoodsCount(Currency.ID, Currency.InstanceId);
 
     /// <summary>Whether the player has the price, or can get what is missing of it.</summary>
-    public bool IsWithinReach => Owned >= Price || PayManager.PayOpened || PriceInDonuts is { } other && other.Owned >= other.Price;
+    public bool IsWithinReach =>
+        Owned >= Price || PriceInDonuts is { } inDonuts && (PayManager.PayOpened || inDonuts.Owned >= inDonuts.Price);
 
     public void Start()
     {
@@ -74,14 +75,11 @@ sealed class MallPayment(MallConsume? offer, int count)
     {
         if (Owned >= Price)
             Buy();
-        else if (!IsWithinReach)
-            Tell("HallStoreNoCandy");
-        else if (PriceInDonuts is { } inDonuts)
+        else if (IsWithinReach && PriceInDonuts is { } inDonuts)
             UIPopupCandyTips.OpenUI(0, inDonuts.Price, inDonuts.Start, Title, Localization.GetText("Mall_CandyShort", Price - Owned),
                 showDes: CandyTipType.CandyTipDonuts);
         else
-            UIPopupCandyTips.OpenUI(Price, 0, () => UIPopupFastCharge.OpenUI(Offer, count, BuyAfterTopUp), Title,
-                Comment(Price, Localization.GetText("ItemType_MONEY", true), 0, ""));
+            Tell("HallStoreNoCandy");
     }
 
     void PayInDonuts()
@@ -98,10 +96,8 @@ sealed class MallPayment(MallConsume? offer, int count)
 
     void BuyAfterTopUp()
     {
-        if (Owned >= Price)
+        if (Owned >= Price) // else the donuts are still on their way, and the payment says so itself
             Buy();
-        else if (Currency.Type != ITEMTYPE.Diamond) // missing donuts are still on their way, and the payment says so itself
-            Tell("HallStoreNoCandy");
     }
 
     void Buy() => BagDataMgr.Instance.OnBuyMallGoods(Offer, count);

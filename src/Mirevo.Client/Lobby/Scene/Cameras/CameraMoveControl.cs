@@ -23,7 +23,12 @@ public class CameraMoveControl : Component
 
     protected override void HookStart() => ResetCameraInfo();
 
-    protected override void HookDisable() => (Node.Position, Node.Rotation, _distance) = (_startPlace, _startRotation, _startDistance);
+    /// <summary>A camera may be switched off again before it has started.</summary>
+    protected override void HookDisable()
+    {
+        if (_startDistance > 0)
+            (Node.Position, Node.Rotation, _distance) = (_startPlace, _startRotation, _startDistance);
+    }
 
     protected override void HookUpdate()
     {
@@ -46,6 +51,8 @@ public class CameraMoveControl : Component
     void Zoom()
     {
         var amount = Input.Wheel.Y;
+        if (amount != 0 && InputInfo.IsOverControl(Input.Pointer))
+            amount = 0; // the wheel moves the list under the pointer
         if (Input.Touches.Count > 1)
         {
             Follow(_second, 1);

@@ -40,7 +40,7 @@ public class InputInfo
     public float GetDistanceChange(InputInfo other) =>
         Vector2.Distance(startMousePosition, other.startMousePosition) - Vector2.Distance(lastMousePosition, other.lastMousePosition);
 
-    static bool IsOverControl(Vector2 place)
+    public static bool IsOverControl(Vector2 place)
     {
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(place, hits);

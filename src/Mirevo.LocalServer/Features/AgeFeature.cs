@@ -1,0 +1,35 @@
+namespace Mirevo.LocalServer.Features;
+
+/// <summary>What some countries ask of their players: how old they are, and how to reach them.</summary>
+sealed class AgeFeature(ServerOptions options) : Feature
+{
+    /// <summary>Matches a day, up to an age.</summary>
+    static readonly PlayLimit[] limits =
+        [new() { Age = 7, Count = 0 }, new() { Age = 15, Count = 5 }, new() { Age = 17, Count = 10 }];
+
+    public override void Register(Router router)
+    {
+        router.On<CSReqReportPlayerBirth, CSRspReportPlayerBirth>((account, request, _) =>
+        {
+            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock))
+                return RESULT.Fail;
+            account.Save.Base.Birthday = request.Birthday;
+            return RESULT.Success;
+        });
+        router.On<CSReqReportInfoInput, CSRspReportInfoInput>((account, _, _) =>
+        {
+            account.Save.HasGivenContact = true;
+            return RESULT.Success;
+        });
+    }
+
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        account.Save.Extra.CompleteInfoInput = account.Save.HasGivenContact || !options.HasAgeRules;
+        if (options.HasAgeRules)
+            login.ChannelFunction = new()
+            {
+                ForbiddenLogo = true, AgeJudge = true, InformationInput = true, GameRestrict = true, PlayLimits = { limits },
+            };
+    }
+}

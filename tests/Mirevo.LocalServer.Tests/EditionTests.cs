@@ -1,0 +1,134 @@
+using Msg;
+
+namespace Mirevo.LocalServer.Tests;
+
+/// <summary>What only some editions ask of their players.</summary>
+public sealed class EditionTests : IDisposable
+{
+    const string Number = "13812345678";
+
+    readonly ServerFixture server;
+    readonly List<string> codes = [];
+
+    public EditionTests() => server = new(withConfig: true, change: options => options.With("ages,phone") with
+    {
+        SendCode = (number, code) => codes.Add(code),
+    });
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void AnotherLoginLeadsToThePlayerUnlessSomebodyElseHasIt()
+    {
+        string id;
+        server.Connect("ben", out _).Dispose();
+        using (var anna = server.Connect("anna", out var login))
+        {
+            id = login.Id;
+            Assert.Equal(RESULT.BindAccountUsed, Link(anna, "ben"));
+            Assert.Equal(RESULT.AuthenticFail, Link(anna, "anna-elsewhere", token: "wrong"));
+            Assert.Equal(RESULT.Success, Link(anna, "anna-elsewhere"));
+            Assert.Equal(RESULT.Success, Link(anna, "anna-elsewhere")); // the answer may have been lost
+        }
+        server.Restart();
+        using var again = server.Connect("anna-elsewhere", out var later);
+        Assert.Equal(id, later.Id);
+        Assert.Equal([CHANELTYPE.Facebook], PlayedMatches.WaitFor(again, CSMsgID.NtfBindAccounts).BindAccounts.Channels);
+        using var ben = server.Connect("ben", out _);
+        Assert.Equal(RESULT.BindAccountUsed, Link(ben, "anna-elsewhere"));
+
+        RESULT Link(BareClient client, string login, string? token = null) => client.Ask(CSMsgID.ReqBindAccount, new()
+        {
+            BindAccount = new()
+            {
+                ChannelType = CHANELTYPE.Facebook,
+                AuthSDKCode = { ["openid"] = login, ["local_token"] = token ?? server.Host.RunToken },
+            },
+        }).ErrCode;
+    }
+
+    [Fact]
+    public void ANumberBelongsToOnePlayerAndEarnsOneAward()
+    {
+        using (var anna = server.Connect("anna", out _))
+        {
+            Assert.Equal(BINDSWITCHTYPE.Tips,
+                PlayedMatches.WaitFor(anna, CSMsgID.NtfBindPhoneNumberSwitch).BindPhoneNumberSwitch.BindSwitchType);
+            Assert.Equal([RESULT.PhoneNumberIllegal, RESULT.Success, RESULT.VerificationCodeSendCooling],
+                [SendCode(anna, "call me now"), SendCode(anna, Number), SendCode(anna, Number)]);
+            Assert.Equal([RESULT.VerificationCodeNotMatch, RESULT.Success, RESULT.VerificationCodeNotMatch],
+                [Keep(anna, "no"), Keep(anna, codes[^1]), Keep(anna, codes[^1])]);
+            Assert.Equal(RESULT.BindPhoneCooling, SendCode(anna, "13812345679"));
+        }
+        server.Clock.Advance(86400);
+        using (var ben = server.Connect("ben", out _))
+            Assert.Equal(RESULT.PhoneNumberHadBinded, SendCode(ben, Number));
+        using var again = server.Connect("anna", out _);
+        Assert.Equal(Number, PlayedMatches.WaitFor(again, CSMsgID.NtfPhoneNumber).PhoneNumber.Tel);
+        Assert.Equal([RESULT.Success, RESULT.Success], [SendCode(again, "13812345679"), Keep(again, codes[^1], "13812345679")]);
+        server.Connect("anna", out _).Dispose();
+        server.Change("anna", save => Assert.Single(save.Mails, mail => mail.Title == "Mail_Phone" && mail.Awards.Count > 0));
+    }
+
+    [Fact]
+    public void WhoeverHasTheNumberGoesOnWithItsPlayer()
+    {
+        string old;
+        using (var anna = server.Connect("anna", out var login))
+        {
+            old = login.Id;
+            SendCode(anna, Number);
+            Keep(anna, codes[^1]);
+        }
+        server.Clock.Advance(61);
+        using (var ben = server.Connect("ben", out _))
+        {
+            SendCode(ben, Number, VERIFICATIONCODETYPE.GetOldPlayer);
+            Assert.Equal(RESULT.VerificationCodeNotMatch, Keep(ben, codes[^1])); // it is for something else
+            Assert.Equal(old, Find(ben, codes[^1]).GetOldPlayer.Id);
+            Assert.Equal(RESULT.OldPlayerNotFound, GoOn(ben, "somebody", codes[^1]));
+            Assert.Equal(RESULT.Success, GoOn(ben, old, codes[^1]));
+        }
+        using (server.Connect("ben", out var later))
+            Assert.Equal(old, later.Id);
+
+        server.Clock.Advance(61);
+        using var cleo = server.Connect("cleo", out _);
+        SendCode(cleo, Number, VERIFICATIONCODETYPE.GetOldPlayer);
+        for (var tries = 0; tries < 5; tries++)
+            Assert.Equal(RESULT.VerificationCodeNotMatch, Find(cleo, "guess").ErrCode);
+        Assert.Equal(RESULT.VerificationCodeNotMatch, Find(cleo, codes[^1]).ErrCode); // nobody tries all of them
+
+        static CSRspBody Find(BareClient client, string code) =>
+            client.Ask(CSMsgID.ReqGetOldPlayer, new() { GetOldPlayer = new() { Tel = Number, Code = code } });
+
+        static RESULT GoOn(BareClient client, string id, string code) =>
+            client.Ask(CSMsgID.ReqBindOldPlayer, new() { BindOldPlayer = new() { Id = id, Tel = Number, Code = code } }).ErrCode;
+    }
+
+    [Fact]
+    public void AgeAndContactAreAskedForOnce()
+    {
+        const long birthday = 631152000;
+        using (var client = server.Connect("anna", out var login))
+        {
+            Assert.True(login.ChannelFunction is { AgeJudge: true, GameRestrict: true, PlayLimits.Count: > 0 });
+            Assert.Equal((0, false), (login.Base.Birthday, login.Extra.CompleteInfoInput));
+            Assert.Equal(RESULT.Fail, Say(login.ServerTime + 1));
+            Assert.Equal(RESULT.Success, Say(birthday));
+            client.Ask(CSMsgID.ReqReportInfoInput, new() { ReportInfoInput = new() });
+
+            RESULT Say(long born) =>
+                client.Ask(CSMsgID.ReqReportPlayerBirth, new() { ReportPlayerBirth = new() { Birthday = born } }).ErrCode;
+        }
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
+    }
+
+    static RESULT SendCode(BareClient client, string number, VERIFICATIONCODETYPE use = VERIFICATIONCODETYPE.BindPhone) =>
+        client.Ask(CSMsgID.ReqSendVerificationCodeWithCheckRedis,
+            new() { SendVerificationCodeWithCheckRedis = new() { Tel = number, Type = use } }).ErrCode;
+
+    static RESULT Keep(BareClient client, string code, string number = Number) =>
+        client.Ask(CSMsgID.ReqBindPhoneNumber, new() { BindPhoneNumber = new() { Tel = number, Code = code } }).ErrCode;
+}
