@@ -60,4 +60,27 @@ public sealed class MapTests
         game.Until(() => !maps.IsCollect(Moonwell));
         Assert.Null(maps.IsScored(7));
     }
+
+    /// <summary>And hasn't heard of it before.</summary>
+    [Fact]
+    public void AGuestReadsWhatTheCaptainsMapCosts()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
+        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        WorkshopMgr.Instance.InitByLogin(new CSRspLogin());
+        HallMainState.Enter();
+        game.Settle();
+        TeamManager.Instance.JoinTeam(new CSRspJoinTeam
+        {
+            TeamId = 7, Mode = PVPMODE.Custom, Captain = "pim", Setting = new TeamOPSetting { Name = "Room" },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId, Slot = 1 } },
+        });
+        game.Settle();
+        game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
+            Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = 3 } } } });
+        game.RunUntil(() => UIPopupWorkshopConsumeTips.HasInstance);
+        Assert.True(((UICreateWorkshopRoom)UICreateRoom.Instance).ConsumeObj.Node.ActiveSelf);
+    }
 }

@@ -31,7 +31,13 @@ public class UICreateWorkshopRoom : UICreateRoom
         _workshopMatchData = data;
         WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(data.MapId, true);
         SetWorkshopConsume();
-        UIPopupWorkshopConsumeTips.OpenUI(data.MapId, data.SubModeInfoId);
+        WorkshopMgr.Instance.FindVariant(new() { MapId = data.MapId, SubMapId = data.SubModeInfoId }, _ =>
+        {
+            if (IsDestroyed || _workshopMatchData != data)
+                return;
+            SetWorkshopConsume(); // a guest may never have seen the captain's map before
+            UIPopupWorkshopConsumeTips.OpenUI(data.MapId, data.SubModeInfoId);
+        });
         AskForStake();
     }
 

@@ -92,6 +92,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         _received.Clear();
         _sent.Pauses.Clear();
         _messenger.Pauses.Clear();
+        if (IsInTournamentRoom)
+            ShowPopupTips("Tournament_ComeBack", false, true); // nobody is led back there
         ClearTeam(isClearLastTeam: false);
         if (LastTeamId != 0 && LastJoinType != JOINTEAMTYPE.Tournament)
             ReqJoinTeam(new JoinTeamData { TeamId = LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = isFriend });
