@@ -65,8 +65,11 @@ public sealed partial class Mesh : EngineObject
     /// <summary>Around all positions.</summary>
     public Bounds Bounds { get => bounds ??= FindBounds(); set => bounds = value; }
 
-    /// <summary>One for each bone, in the bone's own space.</summary>
-    internal BoneHull[] Hulls => hulls ??= BoneHull.Find(positions, bones, bindPoses);
+    /// <summary>
+    /// One for each bone, in the bone's own space. They hold the finest form, which can have parts that the others leave out.
+    /// </summary>
+    internal BoneHull[] Hulls => hulls ??= Forms is [.., var finest] && finest != this ? finest.Hulls
+        : BoneHull.Find(positions, bones, bindPoses);
 
     /// <summary>False once it was drawn after <see cref="DropCopy"/>.</summary>
     public bool IsReadable => keepsCopy || isChanged;
