@@ -18,8 +18,9 @@ public class LeavingTests
         SharedSpriteMaterial.Clear(); // other tests leave theirs
         var before = Left();
         Play();
-        var first = Left();
+        var (first, nodes) = (Left(), Nodes());
         Play();
+        Assert.Equal(nodes, Nodes());
         Assert.Equal(first, Left());
         Assert.Equal((before.Pools, before.Materials, 0), (first.Pools, first.Materials, SwigMemoryCounter.Instance.Count));
 
@@ -58,11 +59,17 @@ public class LeavingTests
         }
     }
 
-    static (int Pools, int Materials, int Nodes) Left() =>
-        (SceneObjectPoolMgr.PoolDict.Count, SharedSpriteMaterial.Count, Scenes.Roots.Sum(Count));
+    static (int Pools, int Materials) Left() => (SceneObjectPoolMgr.PoolDict.Count, SharedSpriteMaterial.Count);
+
+    /// <summary>All that are there, by name.</summary>
+    static string Nodes() => string.Join('\n', Scenes.Roots.SelectMany(static root => PathsBelow(root, "")).Order(StringComparer.Ordinal));
 
     static IEnumerable<Animator> FindAnimators(Node node) =>
         (node.Get<Animator>() is { } own ? [own] : Enumerable.Empty<Animator>()).Concat(node.Children.SelectMany(FindAnimators));
 
-    static int Count(Node node) => 1 + node.Children.Sum(Count);
+    static IEnumerable<string> PathsBelow(Node node, string above)
+    {
+        var path = $"{above}/{node.Name}";
+        return node.Children.SelectMany(child => PathsBelow(child, path)).Prepend(path);
+    }
 }
