@@ -158,6 +158,8 @@ public class MallTests
         player.Click("UIChargeItem/btnCost");
         player.Click("Pay");
         player.Click("UIPopupAward/btnOk");
+        player.WaitFor("Wooden box"); // the gift for the first payment
+        player.Click("UIPopupAward/btnOk");
         player.Until(() => player.Read("UIToolBar/textDonutsCount") == "220", "the counter to show twice 60 donuts more");
         player.Picture("paid_" + edition);
         player.Close();
