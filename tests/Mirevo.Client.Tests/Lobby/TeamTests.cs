@@ -255,7 +255,8 @@ public sealed class TeamTests : IDisposable
         lobby.Run(1);
         Assert.Equal(["pim", own, "rusk"], Team.MemberIds);
         Assert.Equal((0, true), (WorkshopMgr.Instance.CurMapId, HallMainState.IsInstanceActive));
-        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = PVPMODE.Custom, Setting = new(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = own } } });
+        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode
+            { Mode = PVPMODE.Custom, Setting = new(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = own } } });
         Assert.Equal([own], Team.MemberIds);
     }
 

@@ -111,7 +111,8 @@ public sealed class TeamChanceTests : IDisposable
         {
             0 => ("makes a team", () => benTeam = Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = Pick(modes) } }).TeamGame.TeamId),
             1 => ("makes a room",
-                () => benTeam = Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = Rules() } }).TeamGame.TeamId),
+                () => benTeam = Ask(CSMsgID.ReqTeamGame,
+                    new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = Rules() } }).TeamGame.TeamId),
             2 => ("leaves", () => Ask(CSMsgID.ReqLeaveTeam, new())),
             3 or 4 => ("is ready or not", () => Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = chance.Next(3) > 0 } })),
             5 => ("chooses a mode", () => Ask(CSMsgID.ReqSwitchModeInTeam, new() { SwitchModeInTeam = new() { NewMode = Pick(modes) } })),
@@ -187,10 +188,17 @@ public sealed class TeamChanceTests : IDisposable
 
     void Compare()
     {
-        Rest();
-        var (client, server) = (ClientView(), ServerView());
-        if (client != server)
-            Assert.Fail($"Client: {client}\nServer: {server}\n{string.Join('\n', steps.TakeLast(ToldSteps))}");
+        const int MostLooks = 5;
+        var (client, server) = ("", "");
+        for (var look = 0; look < MostLooks; look++)
+        {
+            Rest();
+            (client, server) = (ClientView(), ServerView());
+            if (client == server)
+                return;
+            game.After(.5f); // after a login the client asks for its team a little later
+        }
+        Assert.Fail($"Client: {client}\nServer: {server}\n{string.Join('\n', steps.TakeLast(ToldSteps))}");
     }
 
     static string ClientView()
@@ -212,7 +220,8 @@ public sealed class TeamChanceTests : IDisposable
         if (!Team.HasTeam)
             Hall.Ask(new CSReqTeamReady(), () => view = "a team", refused: reason => view = reason == RESULT.TeamDismissed ? "no team" : $"{reason}");
         else
-            Hall.Ask(new CSReqInviteJoinTeam(), (CSRspInviteJoinTeam own) => Look(own.TeamId), refused: _ => Look(Team.TeamId)); // it is full
+            Hall.Ask(new CSReqInviteJoinTeam(), (CSRspInviteJoinTeam own) => Look(own.TeamId),
+                refused: _ => Look(Team.TeamId)); // it is full
         game.Until(() => view != "");
         return view;
 

@@ -108,7 +108,8 @@ sealed class TeamJoining(TeamManager team)
     void OnRefused(TeamManager.JoinTeamData data, CSRspBody answer)
     {
         var result = answer.ErrCode;
-        team.LastTeamId = 0;
+        if (!team.HasTeam) // else the player has made one meanwhile, and wants to come back to it
+            team.LastTeamId = 0;
         if (result == RESULT.FrequentPvp)
         {
             UIPopupTips.ShowLocalized("Team_40");
