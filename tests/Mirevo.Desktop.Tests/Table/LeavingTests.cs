@@ -37,6 +37,8 @@ public class LeavingTests
             BattleState2.Instance.ProcessLeaveBattle();
             Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);
             Run(3);
+            // Files take real time.
+            Until(static () => Scenes.Roots.All(static root => root.Name != "___ABRoutineRoot" || !root.Children.Any()));
             Assert.NotSame(moves, RoleAnimInfo.Get(graph));
         }
 
