@@ -87,7 +87,11 @@ public class UIMarquee : UIMenu<UIMarquee>
 
     public bool IsFade() => _isFade;
 
-    protected override void OnInitialize() => When(ChatMgr.Instance.MarqueesEndedDlg, Close);
+    protected override void OnInitialize()
+    {
+        When(ChatMgr.Instance.MarqueesEndedDlg, Close);
+        When(Localization.DataChgDlg, () => Init(_data)); // begins again, in the new language
+    }
 
     /// <summary>Tells the queue that it doesn't have to wait any longer.</summary>
     protected override void OnUninitialize() => ChatMgr.Instance.IsMarqueeShowing = false;
