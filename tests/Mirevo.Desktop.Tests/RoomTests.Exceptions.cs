@@ -6,9 +6,7 @@ public partial class RoomTests
     const string Exceptions = """
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.cs: BattleEndState2
-        App/Login/LoginState.Notices.cs: NoticeManager
         App/Login/LoginState.cs: ConfigManagerProcessor
-        App/Login/Popups/UIPopupLoginNotice.cs: CommunityButtons NoticeManager
         App/Platform/Launch/CommonPlatformManager.Notices.cs: TeamManager
         App/Platform/Launch/CommonPlatformManager.cs: ActivityManager TeamManager UIHallLevelUp
         App/Player/Records/PlayerInfo.Filling.cs: GoodsDataChessPlayer

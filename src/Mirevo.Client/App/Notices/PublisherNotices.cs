@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Reads what the publisher's platform announces.</summary>
 static class PublisherNotices

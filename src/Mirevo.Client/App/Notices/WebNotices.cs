@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>What the web service for notices is asked, and what it answers.</summary>
 static class WebNotices

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Creates a button for each community page of this edition.</summary>
 static class CommunityButtons

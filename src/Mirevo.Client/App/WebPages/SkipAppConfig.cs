@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Buttons that lead to community pages outside the game, by channel and language.</summary>
 [AutoCreateSingleton]

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Kinds of notices that the web has.</summary>
 public enum NOTICESCREENINGSHOWTYPE

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Where a picture is shown.</summary>
 public enum TEXTURE_SHOWTYPE

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>A picture of the publisher's platform.</summary>
 public class NoticeTextureInfo

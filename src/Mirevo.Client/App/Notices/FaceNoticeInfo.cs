@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>How often a notice of the web pops up.</summary>
 public class FaceNoticeInfo

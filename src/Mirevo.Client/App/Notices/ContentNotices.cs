@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Mirevo.Client.Social;
+namespace Mirevo.Client.App;
 
 /// <summary>Reads the file with notices that lies on the content network. It is shown before the login.</summary>
 static class ContentNotices
