@@ -7,8 +7,6 @@ public partial class RoomTests
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.cs: BattleEndState2
         App/Login/LoginState.cs: ConfigManagerProcessor
-        App/Platform/Launch/CommonPlatformManager.Notices.cs: TeamManager
-        App/Platform/Launch/CommonPlatformManager.cs: ActivityManager TeamManager UIHallLevelUp
         App/Player/Records/PlayerInfo.Filling.cs: GoodsDataChessPlayer
         App/Player/Records/PlayerInfo.Items.cs: ABHelper BagDataMgr GoodsData GoodsDataChessPlayer
         App/Player/Records/PlayerInfo.Pass.cs: BattlePassportMgr
