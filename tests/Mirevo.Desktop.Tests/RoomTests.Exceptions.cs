@@ -35,6 +35,5 @@ public partial class RoomTests
         Social/Chat/MarqueeQueue.cs: HallMainState
         Social/Chat/UIMarquee.cs: GuideManager
         Social/Voice/VoiceManager.cs: BattleLogicHelper
-        UI/Dialogs/UIPopupRules.cs: UIUrlItem
         """;
 }

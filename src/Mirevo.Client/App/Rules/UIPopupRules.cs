@@ -1,4 +1,4 @@
-namespace Mirevo.Client.UI;
+namespace Mirevo.Client.App;
 
 /// <summary>
 /// Shows a title and several paragraphs, such as the rules behind question marks. Links are removed from the text and listed

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.UI;
+namespace Mirevo.Client.App;
 
 /// <summary>One line of <see cref="UIPopupRules"/>.</summary>
 public class RuleContentItem : UILink

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.UI;
+namespace Mirevo.Client.App;
 
 /// <summary>Opens a window with rules when the button on the same node is pressed.</summary>
 public class UITipsButton : Component
