@@ -7,9 +7,6 @@ public partial class RoomTests
         App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
         App/Connections/BattleConnector.cs: BattleEndState2
         App/Login/LoginState.cs: ConfigManagerProcessor
-        App/Player/Records/PlayerInfo.Filling.cs: GoodsDataChessPlayer
-        App/Player/Records/PlayerInfo.Items.cs: ABHelper BagDataMgr GoodsData GoodsDataChessPlayer
-        App/Player/Records/PlayerInfo.Pass.cs: BattlePassportMgr
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
         Battle/Finish/UIBattlePlayerFinish.cs: PvpCombatSettlement PvpStatusManager
