@@ -18,7 +18,6 @@ public partial class RoomTests
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr
         Config/Tables/ResHolder.cs: SelfPlayerInfo ServerDataConfigMgr
-        Economy/Activities/SignIn/CSignIn.Almanac.cs: ModeMgr
         Economy/Awards/AwardFullScreenShowPanel.cs: CRoleObjectAward CityRoleCamera
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
         Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
