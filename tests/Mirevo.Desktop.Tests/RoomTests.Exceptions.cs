@@ -9,11 +9,6 @@ public partial class RoomTests
         App/Login/LoginState.cs: ConfigManagerProcessor
         App/States/OnlineState.cs: BattleState2 HallState
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
-        Battle/Finish/UIBattlePlayerFinish.cs: PvpCombatSettlement PvpStatusManager
-        Battle/Hud/Info/UIBattleInfoPanel.Views.cs: PvpStatusManager
-        Battle/Hud/Info/UIBattleWorkshopGameRuleTips.cs: MapRuleView
-        Battle/Loading/UIBattleLoading.cs: MapCover WorkshopMapDetailData WorkshopMgr
-        Battle/PictureBook/LineUps/Choosers/UIPicRecommendShare.cs: UIChat UIHallSocialPanel
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
         Config/Tables/Manager/CfgDataMgr.cs: ServerDataConfigMgr

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>Which awards belong to a result.</summary>
 public enum EnumCampShowType

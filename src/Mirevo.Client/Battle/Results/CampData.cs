@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>How a match ended for one player.</summary>
 public class CampData
@@ -72,7 +72,7 @@ public class CampData
     {
         var isPair = camp.PlayerStat.Count == 2 || match.Mode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank;
         var shownMode = match.Mode != PVPMODE.Custom ? match.Mode
-            : match.CustomSubMode < CustomInfoData.FirstMeleeRule ? (PVPMODE)match.CustomSubMode : PVPMODE.Melee;
+            : match.CustomSubMode < BattleCreateInfo.FirstMeleeRule ? (PVPMODE)match.CustomSubMode : PVPMODE.Melee;
         var row = new CampData
         {
             Camp = camp.Camp, Rank = camp.Rank, WinType = camp.WinType, CampCount = camp.PlayerStat.Count, PlayerStat = player,

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Lobby;
 
 /// <summary>In matches on a player's map: a button, and the map's rules behind it until something else is pressed.</summary>
 public class UIBattleWorkshopGameRuleTips : UILink

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.UI;
 
 /// <summary>Pictures of maps: at whole addresses or on the content network.</summary>
 static class MapCover

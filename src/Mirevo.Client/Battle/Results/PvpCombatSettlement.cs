@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>How a match ended, for all who took part. Comes from the server after a match, or from a file of the history.</summary>
 public class PvpCombatSettlement

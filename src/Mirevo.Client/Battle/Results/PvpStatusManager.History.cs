@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>Past matches. Each is a file on the content network, loaded when somebody looks at the list.</summary>
 public partial class PvpStatusManager

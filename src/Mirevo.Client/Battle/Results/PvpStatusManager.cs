@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>Hears how the player's matches end, and keeps the last result until it was shown.</summary>
 [AutoCreateSingleton]
@@ -9,6 +9,12 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
 
     /// <summary>Raised when results of the history or awards of the last match have arrived.</summary>
     public readonly Signal OnPvpDataDlg = new();
+
+    /// <summary>The player has played a match to its end, and gets what it was worth.</summary>
+    public readonly Signal<CSNtfPvpStatus> Played = new();
+
+    /// <summary>There is a result to show.</summary>
+    public readonly Signal Ended = new();
 
     CSNtfPvpEnd? _pvpEndDatas;
     CSRspBattleCampResult? _battleCampResult;
@@ -95,8 +101,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
                 Localization.GetText("Common_Ok"), null);
             return;
         }
-        if (status is { Mode: PVPMODE.Custom, CustomSubMode: >= CustomInfoData.FirstMeleeRule })
-            status.MeleeRule = status.CustomSubMode / CustomInfoData.FirstMeleeRule;
+        if (status is { Mode: PVPMODE.Custom, CustomSubMode: >= BattleCreateInfo.FirstMeleeRule })
+            status.MeleeRule = status.CustomSubMode / BattleCreateInfo.FirstMeleeRule;
         if (status.Status == Running)
         {
             var match = new BattleLoginParam { BattleId = status.PvpId, SvrAddr = status.PvpTCPSvrAddr };
@@ -112,8 +118,8 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
         if (status.Observer)
             SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: true);
         else
-            MatchGains.Apply(status);
+            Played.Invoke(status);
         BuildResult();
-        UIHallCombatSettlement.ShowUI(SelfPlayerInfo.PlayerInfo, pvpCombatSettlement);
+        Ended.Invoke();
     }
 }

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>Leads the player back into a match that was interrupted.</summary>
 public partial class PvpStatusManager

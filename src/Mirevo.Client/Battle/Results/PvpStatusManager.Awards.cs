@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Battle;
 
 /// <summary>What the last match was worth to everybody who took part. The lobby server knows it only after a question.</summary>
 public partial class PvpStatusManager
