@@ -4,10 +4,7 @@ public partial class RoomTests
 {
     /// <summary>What is left from before there were rooms. This list only gets shorter.</summary>
     const string Exceptions = """
-        App/Connections/BattleConnector.Login.cs: BattleCreateInfo BattleEndState2 BattleState2 HallState SpectatorMgr
-        App/Connections/BattleConnector.cs: BattleEndState2
         App/Login/LoginState.cs: ConfigManagerProcessor
-        App/States/OnlineState.cs: BattleState2 HallState
         App/Update/ServerDataConfigMgr.Update.cs: ConfigManagerProcessor
         Config/Global/GlobalConfig.Channels.cs: UIAtlasManager
         Config/Tables/Manager/CfgDataMgr.RecommendData.cs: BattleChessCardResManager ChessCardData ChessCardRes IdentityData IdentityHelper RecommendBaseItem
@@ -17,14 +14,10 @@ public partial class RoomTests
         Economy/Awards/ConditionTexts.cs: EquipmentRes IdentityHelper IdentityRes
         Economy/Awards/GoodsShow.Effects.cs: Point UIBattleHelper
         Economy/Awards/GoodsShow.cs: CRoleObjectEquip CityRoleCamera
-        Economy/Awards/OpenBox/UIPopupCommonOpenBox.cs: HallState
         Economy/Bag/Goods/GoodsDataChessPieces.cs: SkinHelper
         Economy/Collection/ChessCardResManager.New.cs: ChessCardRes
         Economy/Collection/ChessCardResManager.cs: BattleChessCardResManager BattleLogicHelper ChessCardRes ChessProperty CommonHelper
         Economy/Mall/BoardPage.cs: CityRoleCamera CitySceneManager UIBattleAreaSwitch UIHead
         Render/Actors/ActorEffectBinder.cs: FXRoleShowConfig
-        Social/Chat/MarqueeQueue.cs: HallMainState
-        Social/Chat/UIMarquee.cs: GuideManager
-        Social/Voice/VoiceManager.cs: BattleLogicHelper
         """;
 }
