@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>An avatar with its outfit.</summary>
 public class CRoleObjectEquip : CRoleObjectIDrop

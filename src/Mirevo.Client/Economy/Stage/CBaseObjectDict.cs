@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>Finds the figure that a model belongs to.</summary>
 public static class CBaseObjectDict

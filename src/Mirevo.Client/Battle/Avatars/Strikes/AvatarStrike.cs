@@ -1,8 +1,10 @@
 using System.Collections;
+using PlayerAttackInfo = Mirevo.Client.Render.FXRoleShowConfig.PlayerAttackInfo;
 
 namespace Mirevo.Client.Battle;
 
-public partial class FXRoleShowConfig
+/// <summary>The blow of an avatar against a loser, as the figure's <see cref="FXRoleShowConfig"/> describes it.</summary>
+public class AvatarStrike : Component
 {
     /// <summary>Seconds.</summary>
     const float EffectTime = 3, LongestLoading = 1;
@@ -20,11 +22,12 @@ public partial class FXRoleShowConfig
     {
         if (self.Model == null || target.Model == null || !self.Area.Visible)
             return 0;
-        Clear();
+        var show = Get<FXRoleShowConfig>()!;
+        show.Clear();
         StopAttack();
         (_striker, _struck) = (self, target);
-        _playRoutine = StartRoutine(Attack(self, target, comboBreak, loseHp));
-        return target.GetAnimLenth(AttackInfo.HitAnim) + (int)((AttackInfo.TriggerTime + AttackInfo.FlyMoveTime) * 1000);
+        _playRoutine = StartRoutine(Attack(show.AttackInfo, self, target, comboBreak, loseHp));
+        return target.GetAnimLenth(show.AttackInfo.HitAnim) + (int)((show.AttackInfo.TriggerTime + show.AttackInfo.FlyMoveTime) * 1000);
     }
 
     /// <summary>Ends a blow wherever it is. Both may move again.</summary>
@@ -37,29 +40,32 @@ public partial class FXRoleShowConfig
         (_playRoutine, _striker, _struck) = (null, null, null);
     }
 
-    IEnumerator Attack(BattleChessPlayerPerformer self, BattleChessPlayerPerformer target, bool comboBreak, int loseHp)
+    protected override void HookDisable() => StopAttack();
+
+    IEnumerator Attack(PlayerAttackInfo info, BattleChessPlayerPerformer self, BattleChessPlayerPerformer target, bool comboBreak,
+        int loseHp)
     {
         var look = StrikeLook.Of(self.Player);
         self.BeginResult(target);
         target.BeginResult(self);
-        self.SafePlayAnim(AttackInfo.ShowAnim);
+        self.SafePlayAnim(info.ShowAnim);
         target.SafePlayAnim("idle");
-        var end = Time.Now + self.GetAnimLenth(AttackInfo.ShowAnim) / 1000f;
-        yield return Wait.Seconds(AttackInfo.TriggerTime);
+        var end = Time.Now + self.GetAnimLenth(info.ShowAnim) / 1000f;
+        yield return Wait.Seconds(info.TriggerTime);
 
-        var hand = TryGetNode(self.ModelBinder, AttackInfo.SFNodeName)!;
-        if (AttackInfo.IsBindSF)
+        var hand = NodeOf(self, info.SFNodeName);
+        if (info.IsBindSF)
             self.Area.ShowEffect(look.Launch, EffectTime, hand, 1);
         else
             self.Area.ShowEffect(look.Launch, EffectTime, null, 1, hand.Position - self.Area.ArtRoot.Position);
         if (look.Shot != "" && target.Model != null)
-            yield return Throw(look.Shot, self, TryGetNode(target.ModelBinder, AttackInfo.AttachTargetPos)!);
+            yield return Throw(info, look.Shot, self, NodeOf(target, info.AttachTargetPos));
 
         if (target.Model != null)
         {
-            target.BeHit(look, TryGetNode(target.ModelBinder, AttackInfo.AttachTargetPos)!, comboBreak, loseHp, self.CheckCanPlayerSound());
-            target.SafePlayAnim(AttackInfo.HitAnim);
-            yield return Wait.Seconds(target.GetAnimLenth(AttackInfo.HitAnim) / 1000f);
+            target.BeHit(look, NodeOf(target, info.AttachTargetPos), comboBreak, loseHp, self.CheckCanPlayerSound());
+            target.SafePlayAnim(info.HitAnim);
+            yield return Wait.Seconds(target.GetAnimLenth(info.HitAnim) / 1000f);
             target.EndResult();
         }
         if (end > Time.Now)
@@ -68,7 +74,7 @@ public partial class FXRoleShowConfig
     }
 
     /// <summary>Nothing is thrown if it takes too long to load.</summary>
-    IEnumerator Throw(string shot, BattleChessPlayerPerformer self, Node target)
+    IEnumerator Throw(PlayerAttackInfo info, string shot, BattleChessPlayerPerformer self, Node target)
     {
         var pool = PoolResProcessor.GetPoolSceneObject(shot);
         for (var latest = Time.Now + LongestLoading; !pool.CheckComplete(); )
@@ -77,7 +83,7 @@ public partial class FXRoleShowConfig
                 yield break;
             yield return null;
         }
-        var (root, source, first) = (self.Area.ArtRoot, TryGetNode(self.ModelBinder, AttackInfo.AttachSrcPos)!, pool.AllocateNode());
+        var (root, source, first) = (self.Area.ArtRoot, NodeOf(self, info.AttachSrcPos), pool.AllocateNode());
         if (_volley.Add(first, root) is { } flight)
         {
             for (var i = 1; i < flight.fireCount; i++)
@@ -87,9 +93,11 @@ public partial class FXRoleShowConfig
         else if (first.node is { } bullet)
         {
             bullet.Position = source.Position;
-            TraceDestroyObject.StartTrace(bullet, target, AttackInfo.FlyMoveTime);
-            yield return Wait.Seconds(AttackInfo.FlyMoveTime);
+            TraceDestroyObject.StartTrace(bullet, target, info.FlyMoveTime);
+            yield return Wait.Seconds(info.FlyMoveTime);
         }
         _volley.Release();
     }
+
+    static Node NodeOf(BattleChessPlayerPerformer avatar, string name) => FXRoleShowConfig.TryGetNode(avatar.ModelBinder, name)!;
 }

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>How far a camera's picture is shifted on screens narrower or wider than the lobby was designed for.</summary>
 [Authored]

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.UI;
 
 /// <summary>Covers the screen while the camera goes to another board.</summary>
 [ResourceConfig("UI/Templates/Battle/Common/UIBattleAreaSwitch"), AutoCreateSingleton, Until(Stay.Battle)]

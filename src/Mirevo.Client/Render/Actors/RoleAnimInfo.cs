@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 /// <summary>The movements that figures with the same graph have.</summary>
 public class RoleAnimInfo

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 public partial class FXRoleShowConfig
 {

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>
 /// The cameras of the lobby's 3D world. Every window that shows 3D objects has a child with its name: a camera, or a plate on which

@@ -1,8 +1,8 @@
 using System.Collections;
 
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
-/// <summary>The effects that belong to an avatar's figure: lasting ones, those of its movements, and its blow against a loser.</summary>
+/// <summary>The effects that belong to an avatar's figure: lasting ones, those of its movements, and how it strikes a loser.</summary>
 public partial class FXRoleShowConfig : Component
 {
     public PlayerAttackInfo AttackInfo = new();
@@ -68,11 +68,7 @@ public partial class FXRoleShowConfig : Component
         _disableNodes.Clear();
     }
 
-    protected override void HookDisable()
-    {
-        StopAttack();
-        Clear();
-    }
+    protected override void HookDisable() => Clear();
 
     IEnumerator ShowEffect(ActorModelBinder binder, PlayerAnimInfo info, int movement)
     {

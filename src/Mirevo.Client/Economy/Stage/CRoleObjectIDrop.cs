@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>A figure that reacts to presses.</summary>
 public class CRoleObjectIDrop : CBaseObject

@@ -1,8 +1,9 @@
 using System.Text.RegularExpressions;
 
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Economy;
 
-public partial class Battle2PlayerData
+/// <summary>The skins that a player's pieces wear in a match, and the models and effects that belong to them.</summary>
+public partial class PieceSkins
 {
     const int MostStars = 3;
 
@@ -65,6 +66,18 @@ public partial class Battle2PlayerData
     {
         var end = path.LastIndexOf("_fx", StringComparison.Ordinal);
         return end >= 0 && _skinReplaceEffectMap.TryGetValue(path[..end], out var skinned) ? path.Replace(path[..end], skinned) : path;
+    }
+
+    /// <summary>The model of a piece with a skin.</summary>
+    /// <param name="skinId">0 for none.</param>
+    /// <param name="isHigh">The one for close-ups.</param>
+    public static string GetChessSkinPathByConfigIndex(int chessId, uint skinId, bool isHigh)
+    {
+        var figures = BattleChessInfoConfigManager.instance!;
+        var skins = new PieceSkins();
+        skins.InitChessSkin([skinId]);
+        var path = skins.GetChessSkinPath(figures.modelConfigArray[figures.FindIndexById(chessId)].Mesh);
+        return GlobalConfig.Instance.ProcessRoleTemplatesPath(isHigh ? path + "_preview" : path);
     }
 
     /// <summary>A hero in its own look; companions and other looks have no skins.</summary>

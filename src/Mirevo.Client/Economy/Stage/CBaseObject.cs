@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>A figure outside battles: in the lobby, on a podium or in a window. Owns its model.</summary>
 public class CBaseObject : IDisposable

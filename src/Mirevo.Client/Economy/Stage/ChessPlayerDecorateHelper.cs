@@ -1,6 +1,6 @@
 using DecorateNodeType = Mirevo.Client.Render.ActorModelBinder.DecorateNodeType;
 
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Economy;
 
 /// <summary>
 /// Dresses the figures of the players. The last two digits in the name of each part tell where it belongs. Main thread only, one figure

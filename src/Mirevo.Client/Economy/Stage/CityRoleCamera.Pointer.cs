@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>Pressing figures, holding them, and turning them by dragging sideways.</summary>
 public partial class CityRoleCamera

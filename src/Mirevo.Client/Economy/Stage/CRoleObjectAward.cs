@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>A figure that the player has just received. Hides everything else while shown.</summary>
 public class CRoleObjectAward : CRoleObjectEquip

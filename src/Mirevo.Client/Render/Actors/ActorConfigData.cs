@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 /// <summary>What belongs to a figure besides its looks: sizes, its place in shop and books, its voice, whom it greets.</summary>
 [Authored]

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 /// <summary>A movement of a figure.</summary>
 public class RoleAnimStateInfo

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 /// <summary>A figure of a piece or a player: what belongs to it, its attachment points and its movements.</summary>
 public class RoleEntityPerformer : EntityPerformer

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>The figure of a player. Players with the same model share its cool-downs for moves and voice lines.</summary>
 public class CRoleObject : CRoleObjectEquip

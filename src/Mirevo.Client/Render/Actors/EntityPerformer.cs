@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Battle;
+namespace Mirevo.Client.Render;
 
 /// <summary>Shows something of a battle.</summary>
 public abstract class EntityPerformer : Component
