@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>A cell with a flag, or with the plate of a province.</summary>
 public class UICountryLogItem : UILink

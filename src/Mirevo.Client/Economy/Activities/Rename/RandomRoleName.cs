@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Economy;
 
 /// <summary>Suggests random names, in the player's language.</summary>
 public static class RandomRoleName

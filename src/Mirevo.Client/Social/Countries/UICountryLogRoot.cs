@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>A row of countries or provinces.</summary>
 public class UICountryLogRoot : UILink, IScrollViewFillItem

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>Lets the player choose a country, grouped by continent.</summary>
 public abstract class CountryPicker<T> : UIMenu<T> where T : CountryPicker<T>

@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>A continent in a list to choose from.</summary>
 public class UIContinentLogItem : UILink

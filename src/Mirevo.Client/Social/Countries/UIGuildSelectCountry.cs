@@ -1,4 +1,4 @@
-namespace Mirevo.Client.Lobby;
+namespace Mirevo.Client.Social;
 
 /// <summary>The country of a new guild.</summary>
 [ResourceConfig("UI/Templates/Hall/Guild/UIGuildSelectCountry")]
