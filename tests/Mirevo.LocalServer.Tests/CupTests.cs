@@ -92,6 +92,27 @@ public sealed class CupTests
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
     }
 
+    /// <summary>The client stands in the lobby then, whatever it was ready for before.</summary>
+    [Fact]
+    public void WhoLogsInAgainEntersTheRoomAgain()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var before = server.Connect("anna", out var login);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(before, kind: 5);
+        SignUp(before, cup);
+        SignUp(ben, cup);
+        Meet(before, cup);
+        using var anna = server.Connect("anna", out _);
+        Assert.DoesNotContain(login.Id, Meet(ben, cup).JoinTeam.Ids);
+        Pass(server, ben, seconds: 20);
+        Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
+        Meet(anna, cup);
+        Pass(server, ben, seconds: 10);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+    }
+
     /// <summary>Out as the fourth, the player meets those who are still in the match, and the best of the other groups.</summary>
     [Fact]
     public void TheNextRoundNeedntWaitForTheEndOfTheMatch()

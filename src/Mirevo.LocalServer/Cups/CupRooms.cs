@@ -30,7 +30,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 return RESULT.TournamentPvpRunning; // others still play for who goes on
             draw.Begin(entry);
         }
-        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id));
+        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id)
+            && teams.Find(pair.Key.Id) != null); // it ends with its last guest, who may be back at once
         if (team == null)
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys]);
         if (team.Find(account.Id) == null)
@@ -54,6 +55,13 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             GroupIndex = entry.GroupIdx,
         };
         return RESULT.Success;
+    }
+
+    /// <summary>After a new login the player stands in the lobby. Who is back enters again, and the others wait.</summary>
+    public void Leave(Account account)
+    {
+        if (teams.Of(account) is { } team && rooms.ContainsKey(team))
+            teams.Leave(account);
     }
 
     public bool IsOpen(Account account, ulong cup) =>

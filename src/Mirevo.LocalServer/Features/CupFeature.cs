@@ -42,7 +42,11 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         });
     }
 
-    public override void AfterLogin(Account account) => DayBegan(account);
+    public override void AfterLogin(Account account)
+    {
+        rooms.Leave(account);
+        DayBegan(account);
+    }
 
     public override void DayBegan(Account account)
     {
