@@ -87,8 +87,9 @@ public sealed class CupTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
         var told = anna.TakeEarly();
         Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
-        var now = told.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
-        Assert.Equal((true, 8u), (now.Out, now.RankInfo.Values.Single()));
+        var now = told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut)
+            .Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
+        Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
     }
 
@@ -166,9 +167,9 @@ public sealed class CupTests
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        var now = Until(anna, cup, now => now.Out);
         Assert.Equal(-1, PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime);
         Assert.Equal(cup.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfTournamentOut).TournamentOut.Id);
-        var now = Until(anna, cup, now => now.Out);
         List<CSDTRecommendPvpInfo> next = [];
         SpinWait.SpinUntil(
             () => (next =
