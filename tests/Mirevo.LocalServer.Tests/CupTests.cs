@@ -93,6 +93,29 @@ public sealed class CupTests
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
     }
 
+    /// <summary>The others don't wait for somebody who isn't there, and nothing is lost by that.</summary>
+    [Fact]
+    public void WhoWasAwayPlaysTheRoundLater()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        Meet(anna, cup);
+        ben.Dispose();
+        Pass(server, anna, seconds: 20);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        using var back = server.Connect("ben", out _);
+        Assert.False(Until(back, cup, static _ => true).Out);
+        var room = Meet(back, cup);
+        Assert.Equal((RESULT.Success, 8), (room.ErrCode, room.JoinTeam.RoomInfo.MaxPlayerCount));
+        Assert.DoesNotContain(login.Id, room.JoinTeam.RoomInfo.PlayerDatas.Select(static player => player.Id));
+        Pass(server, back, seconds: 10);
+        PlayedMatches.WaitFor(back, CSMsgID.NtfPvp);
+    }
+
     /// <summary>The client stands in the lobby then, whatever it was ready for before.</summary>
     [Fact]
     public void WhoLogsInAgainEntersTheRoomAgain()
