@@ -25,10 +25,8 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
             var places = PlacesFor(price.Key);
             var shares = price.Select(hero => (hero.Name, Share: ShareOf(hero, places))).OrderByDescending(hero => hero.Share).ToArray();
             var apart = shares[0].Share - shares[^1].Share;
-            var holds = apart <= MostApart;
-            isFine &= holds;
             Console.WriteLine($"  {price.Key}  {string.Join(", ", shares.Select(hero => $"{hero.Name} {hero.Share:0.0}"))}");
-            Console.WriteLine($"     {apart:0.0} apart{(holds ? "" : $"  Not fulfilled: {MostApart} at most")}");
+            isFine &= Goal.Check(apart <= MostApart, $"{apart:0.0} points apart at price {price.Key}, {MostApart} at most");
         }
         return isFine;
     }

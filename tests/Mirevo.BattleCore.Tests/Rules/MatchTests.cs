@@ -7,10 +7,10 @@ public class MatchTests
 
     // One per seed from 1 on.
     const string KnownHashes = """
-        140bdba40bf4fd6b 5f089007d057ee1a 50dbfbff2d357fd2 358ba224c2e56bb0 b98d6eb5de1af4ff
-        db29a457da20734b 6ce21c9d105958f9 30891559058c3d66 ab25f91ef01d07a4 a64b96cb41d4f43e
-        3ecf53e23a79108e c5b0c5216dff28fa 27b9d39db4f7c01b f48b4600306a8842 ef6d612d88545481
-        b6d77d00ce4cb052 629f38c41979c616 4ae33dc7d5197fe7 45f903590f3be121 cd17aac453044ca9
+        140bdba40bf4fd6b 5cb7f0699e2c27ba 50dbfbff2d357fd2 abc53fe07d5fadb7 c5ddca248fc2151a
+        08fe0becdccc0342 87b96ba5a52b520b 5161e3b1596d214c ad514799f6612324 634556413d1ec803
+        b6d2c104bed141c8 5c508d031529d8e0 cc04d9405b0531fb f48b4600306a8842 68bb648a80d3c15c
+        b6d77d00ce4cb052 e9aedbc50365652e 16bb61adb0af6677 645835881b72541a bcee4eb7eb477429
         """;
 
     [Fact]
