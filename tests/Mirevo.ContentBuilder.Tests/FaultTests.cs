@@ -29,6 +29,7 @@ public sealed class FaultTests
     [InlineData("sounds/song.tune", "tune song order A\nsection A I V\npart lead flute\nlead A : 1 2 3 4 5", 4, "MC501")]
     [InlineData("sounds/song.tune", "tune song order A\nsection A I\npart lead flute\nphrase a : 1 @a\nlead A : @a", 5, "MC501")]
     [InlineData("sounds/song.tune", "phrase a : 1\nphrase a : 2", 2, "MC501")]
+    [InlineData("sounds/song.tune", "tune song order A\nsection A I I\npart lead flute\nlead A : 1 2 3 4 | .", 1, "MC501")]
     [InlineData("videos/a.vid", "video a 2\nlayer nobody 0 0 10 10", 2, "MC601")]
     [InlineData("videos/a.vid", "video a 2\nlayer ui_row 0 0 10 10\nsay 1 No_Such 1", 3, "MC601")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<img sprite=\"ui_nothing\"/>\n</panel>", 2, "UI172")]

@@ -40,7 +40,10 @@ sealed class ArchetypeStep
     /// <summary>Only types without data come or go, so a chunk of the one can serve the other as it is.</summary>
     public bool KeepsChunks { get; }
 
-    /// <summary>Chunks have as many rows in either form. Few rows that grow by much would hold a lot of memory, so they are copied.</summary>
+    /// <summary>
+    /// A chunk of the one can take the other's form and keep its rows. Where they grow by much they are copied: a few of them would hold
+    /// a lot of memory.
+    /// </summary>
     public bool TakesChunks { get; }
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
