@@ -29,7 +29,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     {
         var entry = account.Save.Cups[cup];
         var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
-        foreach (var number in groups.Where(group => group.Value.Players.Values.First() == entry.Round).Select(group => group.Key).ToList())
+        foreach (var (number, _) in groups.Where(group => group.Value.Players.Values.First() == entry.Round).ToList())
             groups.Remove(number);
         return RESULT.Success;
     });

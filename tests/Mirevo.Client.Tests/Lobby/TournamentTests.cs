@@ -158,7 +158,7 @@ public class TournamentTests
     public void WhoCantSignUpIsToldWhy(int later, int end, uint entries, bool isIn, string reason)
     {
         using var lobby = new LobbyGame();
-        SelfPlayerInfo.CfgCountryCode = "US";
+        CfgDataMgr.CfgCountryCode = "US";
         CfgDataMgr.InitTournamentData();
         var cup = new TournamentPackInfo
         {
