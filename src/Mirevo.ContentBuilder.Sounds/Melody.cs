@@ -27,7 +27,7 @@ sealed class Melody
 
     /// <summary>The shortest time between a head and its return, also across the end of the loop, and where it returns.</summary>
     public (double Seconds, Figure Head, string Place) SoonestReturn()
-        => heads.Select(ReturnOf).DefaultIfEmpty((double.PositiveInfinity, default, "")).MinBy(found => found.Seconds);
+        => heads.Count == 0 ? (double.PositiveInfinity, default, "") : heads.Select(ReturnOf).MinBy(found => found.Seconds);
 
     /// <summary>How much of this melody is heard in another one, too.</summary>
     public double ShareIn(Melody other)

@@ -11,7 +11,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
-    /// <summary>A group's match begins without one of its players.</summary>
+    /// <summary>A group's match begins without one of its players, who could have come.</summary>
     public event Action<Account, MatchKind, int>? Missed;
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
@@ -91,7 +91,12 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         foreach (var account in team.People)
             account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
-            Missed?.Invoke(absent, room.Kind, room.Seats.Count);
+            if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
+                continue; // was faster, and plays with others
+            else if (absent.Lobby == null)
+                draw.Release(absent, room.Kind.Cup);
+            else
+                Missed?.Invoke(absent, room.Kind, room.Seats.Count);
     }
 
     (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)

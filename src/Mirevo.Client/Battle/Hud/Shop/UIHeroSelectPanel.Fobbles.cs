@@ -12,7 +12,7 @@ public partial class UIHeroSelectPanel
     public Image Image_FobblesMoney;
 
     static int RefreshCost =>
-        FobblesHelper.FobblesModeEnable ? FobblesHelper.GoldReFreshCost : BattleLogicHelper.GameData.refresh_shop_cost;
+        FobblesHelper.FobblesModeEnable ? FobblesHelper.GoldReFreshCost : MatchRules.Game.refresh_shop_cost;
 
     void InitFobbles() => BtnFresh_Fobbles.Btn.OnClick.Add(OnClickFreshFobbles);
 
