@@ -11,6 +11,9 @@ public class UIHallBannerItem : Component
 
     readonly List<Texture> _gifTextures = [];
     [Authored] UINetRawImage _rawImage;
+
+    /// <summary>For pictures of the game itself. Others bring their words with them.</summary>
+    [Authored] Text _caption;
     Action<CSDTBanner>? _onClick;
     Routine? _gifCor;
     int _playIndex;
@@ -22,6 +25,7 @@ public class UIHallBannerItem : Component
         if (banner == null)
             return;
         (this.banner, _onClick) = (banner, OnClick);
+        _caption.Content = Localization.GetTextSimple(Path.GetFileNameWithoutExtension(banner.PicUrl));
         StopGif();
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         _rawImage.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
