@@ -63,7 +63,7 @@ public partial class UIBattleInfoPanel
         if (Player is not { } player || !UIBattleHelper.CheckMayAct())
             return;
         AudioManager.PlayEffect("Sound/UI/battlebtn");
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         var reason = player.playerCPPCore.current_level >= game.max_leavl ? BattleError.HighestLevel
             : player.playerCPPCore.current_gold < game.buy_exp_cost ? BattleError.NoGold
             : null;
