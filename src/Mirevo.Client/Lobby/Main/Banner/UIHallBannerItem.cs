@@ -31,7 +31,7 @@ public class UIHallBannerItem : Component
         Show(false);
         var isForeign = banner.PicUrl.StartsWith("http:", StringComparison.Ordinal)
             || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal);
-        _caption.Content = isForeign ? "" : Localization.GetTextSimple($"City_Banner_{banner.SkipName}"); // foreign ones have words of their own
+        _caption.Content = isForeign ? "" : Localization.GetTextSimple($"City_Banner_{banner.SkipName}");
         if (banner.PicUrl == "")
             _rawImage.CallBack = null; // the season's picture behind it stays visible
         else if (isForeign)
