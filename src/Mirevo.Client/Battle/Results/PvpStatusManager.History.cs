@@ -68,7 +68,7 @@ public partial class PvpStatusManager
     void Add(PlayerInfo player, PvpHistoryData? match)
     {
         var list = HistoryOf(player.UserId);
-        if (match == null && _incomplete.Add(player.UserId))
+        if (match?.CampResult == null && _incomplete.Add(player.UserId))
             OnPvpDataDlg.Invoke();
         if (match?.CampResult == null || list.Exists(known => known.MainPlayCampData!.PvpId == match.PvpId))
             return;

@@ -47,11 +47,12 @@ public class UIHallPlayerCombatSettlement : UIAttach
         if (_player == null)
             return;
         var mayLook = MayLook;
+        var isIncomplete = PvpStatusManager.Instance.IsIncomplete(_player);
         var matches = mayLook ? PvpStatusManager.Instance.GetHistoryPvpDataByPlayer(_player) : [];
         (Matches.Template, Matches.ItemsParams) = (Row, matches);
         Matches.RefreshItems();
-        goNothing.SetActive(matches.Count == 0);
-        textNothingDes.Content = Localization.GetText(!mayLook ? "MainPlayer_14"
-            : PvpStatusManager.Instance.IsIncomplete(_player) ? "MainPlayer_NotLoaded" : "MainPlayer_17");
+        // While they are loaded nothing is said yet.
+        goNothing.SetActive(matches.Count == 0 && (!mayLook || isIncomplete || _player.historyPvp.Count == 0));
+        textNothingDes.Content = Localization.GetText(!mayLook ? "MainPlayer_14" : isIncomplete ? "MainPlayer_NotLoaded" : "MainPlayer_17");
     }
 }
